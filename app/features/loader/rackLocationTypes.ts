@@ -1,0 +1,139 @@
+/** How finely inventory is asked for. */
+export const EInventoryGranularity = { ALL: 'ALL', BATCH: 'BATCH', SKU: 'SKU' } as const;
+export type EInventoryGranularity = (typeof EInventoryGranularity)[keyof typeof EInventoryGranularity];
+
+/** The step that a location scan serves. */
+export const RackMgmtPageType = {
+  RACK_MANAGEMENT_ADD_LOCATION: 'RACK_MANAGEMENT_ADD_LOCATION',
+  RACK_MANAGEMENT_SCAN_REMOVE_LOCATION: 'RACK_MANAGEMENT_SCAN_REMOVE_LOCATION',
+  RACK_MANAGEMENT_SCAN_MOVE_INVENTORY: 'RACK_MANAGEMENT_SCAN_MOVE_INVENTORY',
+  SCAN_CONFIRM_LOCATION_AND_ADD: 'SCAN_CONFIRM_LOCATION_AND_ADD',
+  SCAN_CONFIRM_LOCATION_AND_MOVE: 'SCAN_CONFIRM_LOCATION_AND_MOVE',
+  ERROR_MODAL: 'ERROR_MODAL',
+  ERROR_SNACKBAR: 'ERROR_SNACKBAR',
+  UNKNOWN: 'UNKNOWN',
+} as const;
+export type RackMgmtPageType = (typeof RackMgmtPageType)[keyof typeof RackMgmtPageType];
+
+export interface RackLocation {
+  aisle?: string;
+  rack?: string;
+  bin?: string;
+}
+
+/** The location behind a QR label. */
+export interface StoreLocation extends RackLocation {
+  storeId: string;
+  locationId?: string;
+  qrCode?: string;
+  rank?: number;
+  primaryFcOperationType?: string;
+}
+
+/** A SKU that is mapped to the looked-up location. */
+export interface MappedSku {
+  skuId: string;
+  storeId: string;
+  location?: { locationId: string; capacity?: number };
+}
+
+export interface RackQrLookupResponse {
+  /** Absent when the label names no known location. */
+  storeLocation?: StoreLocation;
+  locations?: MappedSku[];
+}
+
+export interface LocationBatch {
+  expiry: string;
+  units: number;
+  version: number;
+}
+
+export interface LocationActionConstruct {
+  allowed: boolean;
+  ctaEnabled: boolean;
+  /** Why the action is not allowed. */
+  reason?: string;
+}
+
+/** One location of a SKU. Inventory numbers that the store hides read "XX". */
+export interface SkuLocationMapping {
+  locationId: string;
+  rank: number;
+  capacity: number;
+  physicalInventory: number | string;
+  /** A number as text, "FULL" or "FREE". */
+  availableSpace: string;
+  overUsed?: boolean;
+  overUsedToolTipMessage?: string;
+  locationMappingExists?: boolean;
+  batches?: LocationBatch[];
+  moveInventoryConstruct?: LocationActionConstruct;
+  removeLocationConstruct?: LocationActionConstruct & { movementBeforeRemovalRequired?: boolean };
+}
+
+export interface SkuMetadata {
+  spinId?: string;
+  skuId?: string;
+  itemCode?: string;
+  spType?: string;
+  barcodes?: string[];
+  shelfLife?: number | string;
+  inwardingCutoff?: number | string;
+  temperatureSensitive?: boolean | string;
+  cxCutoff?: number | string;
+  itemType?: string;
+}
+
+export interface SkuLocationInventory {
+  locationDetails?: {
+    shouldMaskData?: boolean;
+    maskingReason?: string;
+    totalPhysicalInventory?: number | string;
+    locationMappings?: SkuLocationMapping[];
+  };
+  skuMetadata?: SkuMetadata;
+}
+
+/** A SKU paired with one scanned location. */
+export interface SkuLocationDetails {
+  skuId: string;
+  storeId: string;
+  location: {
+    aisle: string;
+    rack: string;
+    bin: string;
+    qrCode: string;
+    rank: number;
+    locationId: string;
+    capacity?: number;
+    primaryFcOperationType: string;
+  };
+}
+
+/** The body that maps a SKU to a location. */
+export interface AddRackMappingRequest {
+  skuId: string;
+  locationId: string;
+  locationRank: number;
+  qrCode: string;
+  capacity: number;
+  location: { aisle: string; rack: string; bin: string };
+  storeId: number;
+  /** Seconds since the Unix epoch. */
+  updatedAt: number;
+}
+
+/** The last completed step of location management; the meaning of `meta1` and `meta2` depends on it. */
+export interface RackNextAction {
+  type:
+    | 'RACK_MANAGEMENT_LOCATION_ADDED'
+    | 'RACK_MANAGEMENT_LOCATION_REMOVED'
+    | 'RACK_MANAGEMENT_INVENTORY_MOVED'
+    | 'NEXT_ACTION_RACK_MANAGEMENT_REMOVE_LOCATION'
+    | null;
+  /** The location added, removed, to remove or moved from. */
+  meta1?: string;
+  /** The location moved to. */
+  meta2?: string;
+}
