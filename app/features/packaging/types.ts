@@ -1,0 +1,143 @@
+import type { ReviewState } from '@/core/texts/reviewVocabulary';
+
+export const PackagingContainerType = {
+  /** the compostable single-use bag */
+  NORMAL_CONTAINER: 'NORMAL_CONTAINER',
+  /** tracked as an asset of the pod; with the sub type ICE_BOX an ice bag */
+  REUSABLE_CONTAINER: 'REUSABLE_CONTAINER',
+  GIFT_BAG: 'GIFT_BAG',
+  QR_STICKER: 'QR_STICKER',
+} as const;
+export type PackagingContainerType = (typeof PackagingContainerType)[keyof typeof PackagingContainerType];
+
+export const PackagingSubContainerType = { NORMAL: 'NORMAL', ICE_BOX: 'ICE_BOX' } as const;
+export type PackagingSubContainerType =
+  (typeof PackagingSubContainerType)[keyof typeof PackagingSubContainerType];
+
+/** The mode of the packaging screen. */
+export const PackagingUIType = {
+  DEFAULT: 'DEFAULT',
+  COMPOSTABLE: 'COMPOSTABLE',
+  REUSABLE_V_1_2: 'REUSABLE_V_1_2',
+} as const;
+export type PackagingUIType = (typeof PackagingUIType)[keyof typeof PackagingUIType];
+
+/** The app itself stores only INIT and CONFIRMED; REMOVED asks for a scanned bag to be deleted. */
+export const IPackagingItemState = {
+  CONFIRMED: 'CONFIRMED',
+  REPLACED: 'REPLACED',
+  REMOVED: 'REMOVED',
+  INIT: 'INIT',
+  REPORTED: 'REPORTED',
+} as const;
+export type IPackagingItemState = (typeof IPackagingItemState)[keyof typeof IPackagingItemState];
+
+/** What an entry of the update-items request is about. */
+export const EItemType = { SELLABLE_ITEM: 'SELLABLE_ITEM', PACKAGING_ITEM: 'PACKAGING_ITEM' } as const;
+export type EItemType = (typeof EItemType)[keyof typeof EItemType];
+
+export const ERROR_POPUP_TYPE = {
+  ATLEAST_ONE_BAG_REQUIRED: 'ATLEAST_ONE_BAG_REQUIRED',
+  WRONG_SCAN: 'WRONG_SCAN',
+} as const;
+export type ERROR_POPUP_TYPE = (typeof ERROR_POPUP_TYPE)[keyof typeof ERROR_POPUP_TYPE];
+
+export const ESELECTEDT_BAGS = { ALL: 'ALL', PROCESSED: 'PROCESSED', UNPROCESSED: 'UNPROCESSED' } as const;
+export type ESELECTEDT_BAGS = (typeof ESELECTEDT_BAGS)[keyof typeof ESELECTEDT_BAGS];
+
+/** The printed QR code of one bag. */
+export interface BagLpn {
+  lpn?: string;
+  locationId?: string;
+}
+
+/**
+ * One packaging unit of an order. Scanning never changes a recommended record: it appends a processed copy,
+ * and undoing the scan deletes that copy.
+ */
+export interface PackagingBag {
+  skuId?: string;
+  spinId?: string;
+  packagingContainerType?: PackagingContainerType;
+  packagingContainerSubType?: PackagingSubContainerType;
+  /** material and size, such as "Bag-M" */
+  packagingMaterialType?: string;
+  /** A code that begins with one of these, in any letter case, belongs to a bag of this kind. */
+  itemQrPrefixes?: string[];
+  quantity?: number;
+  images?: string[];
+  locationId?: string;
+  qrCode?: string;
+
+  // set by the app when the lists are prepared and as bags are scanned
+  /** identifies the record within its list */
+  id?: number;
+  state?: IPackagingItemState;
+  itemProcessed?: boolean;
+  /** the scanned code, as received */
+  lpnDetailsList?: BagLpn[];
+
+  // the manager's decision on a request to leave the bag out
+  reviewState?: ReviewState;
+  reason?: string;
+
+  /** how many the store holds; only on lists made for analytics */
+  availableQuantity?: number;
+}
+
+/** A bag kind that was packed for an order, with the codes of its bags. */
+export interface PickedPackaging {
+  skuId: string;
+  lpnDetailsList?: BagLpn[];
+}
+
+export interface PackagingLists {
+  packagingRecommendations?: PackagingBag[];
+  packagingInventory?: PackagingBag[];
+}
+
+/** The packaging of one order, kept with its progress. */
+export interface OrderPackagingDetails extends PackagingLists {
+  /** Once true it stays true. */
+  smartPackagingEnabled?: boolean;
+  packagingUIType?: PackagingUIType;
+  isNoBillEnabled?: boolean;
+  totalUnits?: number;
+  /** Orders whose picker declared reusable bags unavailable. */
+  skipReusablePackaging?: Record<string, boolean>;
+}
+
+export interface PackagingScanMatch {
+  isDuplicateQrScanned: boolean;
+  matchedItem?: PackagingBag;
+  isItemFromInventory: boolean;
+}
+
+/** One entry of the request that records an order's bags. */
+export interface PackagingUpdateItem {
+  itemType: typeof EItemType.PACKAGING_ITEM;
+  itemId?: string;
+  isRemoved: false;
+  pickedQty?: number;
+  isAltAvl: false;
+  altItemDetail: null;
+  objectExpiryDate: '';
+  locationId?: string;
+  qrCode?: string;
+  lpnDetailsList?: BagLpn[];
+  packagingContainerType?: PackagingContainerType;
+  packagingContainerSubType?: PackagingSubContainerType;
+  spinId?: string;
+}
+
+export interface ReportBagUnavailableRequest {
+  id: string;
+  issueType: 'REMOVE_PACKAGING_BAG';
+  skuId: string;
+}
+
+export interface PackagingSkuReview {
+  skuId: string;
+  reviewState: ReviewState;
+  reason?: string;
+}
