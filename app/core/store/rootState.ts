@@ -1,0 +1,43 @@
+import type remoteConfig from '@/core/config/remoteConfigSlice';
+import type { AuthState } from '@/core/session/authTypes';
+import type catalog from '@/features/catalogue/catalogSlice';
+import type cycleCount from '@/features/cycle-count/cycleCountSlice';
+import type handover from '@/features/handover/handoverReducer';
+import type inwarding from '@/features/inwarding/inwardingSlice';
+import type jobs from '@/features/loader/jobsReducer';
+import type loader from '@/features/loader/loaderReducer';
+import type rackManagement from '@/features/loader/rackManagementReducer';
+import type handoverSlot from '@/features/order-completion/handoverSlotSlice';
+import type salesReturn from '@/features/order-history/salesReturnSlice';
+import type packaging from '@/features/packaging/packagingSlice';
+import type picking from '@/features/picking-home/pickingSlice';
+import type replenishment from '@/features/replenishment/replenishmentSlice';
+import type rtv from '@/features/return-to-vendor/rtvSlice';
+import type itemReviews from '@/features/reviews/itemReviewsReducer';
+import type flexHandler from '@/navigation/alerts/flexHandlerSlice';
+import type stressHandler from '@/navigation/alerts/stressHandlerSlice';
+import type mavloSdk from '@/navigation/training/mavloSdkSlice';
+import type common from './commonSlice';
+
+export interface RootState {
+  Auth: AuthState;
+  Loader: ReturnType<typeof loader>;
+  ItemReviewsFlow: ReturnType<typeof itemReviews>;
+  RackManagementFlow: ReturnType<typeof rackManagement>;
+  Jobs: ReturnType<typeof jobs>;
+  HandoverFlow: ReturnType<typeof handover>;
+  Common: ReturnType<typeof common>;
+  FirebaseRemoteConfig: ReturnType<typeof remoteConfig>;
+  Packaging: ReturnType<typeof packaging>;
+  HandoverSlot: ReturnType<typeof handoverSlot>;
+  CycleCount: ReturnType<typeof cycleCount>;
+  FlexHandler: ReturnType<typeof flexHandler>;
+  StressHandler: ReturnType<typeof stressHandler>;
+  Inwarding: ReturnType<typeof inwarding>;
+  Picking: ReturnType<typeof picking>;
+  MavloSDK: ReturnType<typeof mavloSdk>;
+  RTV: ReturnType<typeof rtv>;
+  Replenishment: ReturnType<typeof replenishment>;
+  SalesReturn: ReturnType<typeof salesReturn>;
+  Catalog: ReturnType<typeof catalog>;
+}
