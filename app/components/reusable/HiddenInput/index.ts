@@ -1,0 +1,1 @@
+export { HiddenInput, HiddenInputWithoutDebounce } from './HiddenInput';

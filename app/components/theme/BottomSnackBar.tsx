@@ -1,0 +1,88 @@
+import { useEffect, useId, useRef, useSyncExternalStore } from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
+import { Colors } from './colors';
+import { Fonts } from './fonts';
+
+const DEFAULT_DURATION_IN_MS = 10000;
+const ENTRY_IN_MS = 200;
+
+interface Toast {
+  text: string;
+  backgroundColor: string;
+}
+
+interface ToastState {
+  toast: Toast | undefined;
+  /** Modal windows cover the app's own host, so they bring one along; the last one mounted draws. */
+  hosts: readonly string[];
+}
+
+let state: ToastState = { toast: undefined, hosts: [] };
+let hiding: ReturnType<typeof setTimeout> | undefined;
+const listeners = new Set<() => void>();
+
+function change(part: Partial<ToastState>) {
+  state = { ...state, ...part };
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** Shows a short message at the bottom of whatever screen is open. A new message replaces the one shown. */
+export function BottomSnackBar(text?: string, duration?: number, backgroundColor?: string) {
+  if (!text) return;
+  clearTimeout(hiding);
+  change({ toast: { text, backgroundColor: backgroundColor || Colors.DarkBlue } });
+  hiding = setTimeout(() => change({ toast: undefined }), duration || DEFAULT_DURATION_IN_MS);
+}
+
+export function BottomSnackBarHost() {
+  const id = useId();
+  const { toast, hosts } = useSyncExternalStore(subscribe, () => state);
+  useEffect(() => {
+    change({ hosts: [...state.hosts, id] });
+    return () => change({ hosts: state.hosts.filter((host) => host !== id) });
+  }, [id]);
+  return toast && hosts.at(-1) === id ? <Bar {...toast} /> : null;
+}
+
+function Bar({ text, backgroundColor }: Toast) {
+  const entry = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(entry, { toValue: 1, duration: ENTRY_IN_MS, useNativeDriver: true }).start();
+  }, [entry]);
+  const translateY = entry.interpolate({ inputRange: [0, 1], outputRange: [48, 0] });
+  return (
+    <Animated.View
+      accessibilityLiveRegion="assertive"
+      accessibilityRole="alert"
+      style={[styles.bar, { backgroundColor, opacity: entry, transform: [{ translateY }] }]}
+    >
+      <Text numberOfLines={5} style={styles.text}>
+        {text}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    borderRadius: 8,
+    bottom: 8,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
+    left: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+    // A worker presses the buttons that the message covers.
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 8,
+    zIndex: 100,
+  },
+  text: { color: Colors.WHITE, fontFamily: Fonts.Medium, fontSize: Fonts.Size.Normal, lineHeight: 20 },
+});
