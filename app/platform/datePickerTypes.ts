@@ -1,0 +1,12 @@
+export interface DatePickerEvent {
+  type: 'set' | 'dismissed';
+}
+
+export interface DatePickerProps {
+  date: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  testID?: string;
+  /** The dialog's answer; without a date when it was dismissed */
+  onChange: (event: DatePickerEvent, date?: Date) => void;
+}

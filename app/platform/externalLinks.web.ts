@@ -1,0 +1,4 @@
+import { recordSent } from './handheld.web';
+
+/** Opens the app's page in the store, where a newer version can be installed. */
+export const openStoreListing = async () => recordSent('device', 'openStoreListing');

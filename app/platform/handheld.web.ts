@@ -1,0 +1,169 @@
+import type { DeviceNotification } from './localNotifications';
+import type { PushMessageRecord } from './pushMessages';
+
+/**
+ * The device's parts that a browser lacks. The page around the app, and the browser tests, drive and watch
+ * them through `window.handheld`; the browser twins beside this file register with `device`.
+ */
+export interface SentRecord {
+  to: string;
+  name: string;
+  data: unknown;
+}
+
+type PrintResult = 'Success' | 'Failure' | 'Silence';
+type NextPhoto = { sizeKb?: number; error?: string };
+type AppStateName = 'active' | 'background';
+
+const RECORDS_KEPT = 500;
+const records: SentRecord[] = [];
+const notifications: DeviceNotification[] = [];
+const prints: { kind: string; payload: unknown }[] = [];
+
+const listeners = new Set<() => void>();
+const backHandlers: (() => boolean)[] = [];
+
+export const device = {
+  offline: false,
+  appState: 'active' as AppStateName,
+  cameraPermission: true,
+  isCameraMissing: false,
+  nextPhoto: undefined as NextPhoto | undefined,
+  nextPrint: 'Success' as PrintResult,
+  backHandlers,
+  /** The navigation's own way back, asked when no handler takes the press. */
+  defaultBack: undefined as (() => boolean) | undefined,
+  onAppState: new Set<(state: AppStateName) => void>(),
+  onCode: new Set<(code: string) => void>(),
+  onPush: { foreground: new Set<PushHandler>(), background: undefined as PushHandler | undefined },
+  onNotificationTap: undefined as ((notification: DeviceNotification) => void) | undefined,
+  notifications,
+  prints,
+  /** Tells the page around the app that something shown there has changed. */
+  changed: () => {
+    for (const listener of listeners) listener();
+  },
+};
+
+type PushHandler = (message: PushMessageRecord) => unknown;
+
+/** Keeps what the app hands to a native module or an outside service, for the page and the tests to see. */
+export function recordSent(to: string, name: string, data?: unknown) {
+  records.push({ to, name, data });
+  if (records.length > RECORDS_KEPT) records.splice(0, records.length - RECORDS_KEPT);
+  device.changed();
+}
+
+const isTextField = (target: EventTarget | null) =>
+  target instanceof HTMLTextAreaElement ||
+  (target instanceof HTMLInputElement && !['button', 'checkbox', 'radio', 'range'].includes(target.type));
+
+function setAppState(state: AppStateName) {
+  if (device.appState === state) return;
+  device.appState = state;
+  for (const listener of [...device.onAppState]) listener(state);
+  device.changed();
+}
+
+function pressBack(): boolean {
+  const openModal = document.querySelector('[aria-modal="true"][role="dialog"]');
+  if (openModal) {
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+    return true;
+  }
+  for (const handler of [...backHandlers].reverse()) if (handler()) return true;
+  return device.defaultBack?.() ?? false;
+}
+
+const handheld = {
+  /** Types a scan into the focused field in one change, as the scanner does. False when nothing takes scans. */
+  scan: (text: string) =>
+    isTextField(document.activeElement) && document.execCommand('insertText', false, text),
+  back: pressBack,
+  background: () => setAppState('background'),
+  foreground: () => setAppState('active'),
+  offline(flag: boolean) {
+    device.offline = flag;
+    device.changed();
+  },
+  async push(message: PushMessageRecord) {
+    const delivered = { sentTime: Date.now(), ...message };
+    if (device.appState !== 'active') return device.onPush.background?.(delivered);
+    for (const handler of device.onPush.foreground) await handler(delivered);
+  },
+  /** Taps the last notification, or the last one with this tag. */
+  tapNotification(tag?: string) {
+    const tapped = notifications.findLast((notification) => tag === undefined || notification.tag === tag);
+    if (!tapped) return false;
+    notifications.splice(notifications.indexOf(tapped), 1);
+    setAppState('active');
+    device.onNotificationTap?.(tapped);
+    device.changed();
+    return true;
+  },
+  camera: {
+    /** Holds a code before the open camera. False when no camera is open. */
+    show(code: string) {
+      for (const listener of [...device.onCode]) listener(code);
+      return device.onCode.size > 0;
+    },
+    next(photo: NextPhoto) {
+      device.nextPhoto = photo;
+    },
+    permission(flag: boolean) {
+      device.cameraPermission = flag;
+      device.changed();
+    },
+    missing(flag: boolean) {
+      device.isCameraMissing = flag;
+      device.changed();
+    },
+  },
+  printer: {
+    next(result: PrintResult) {
+      device.nextPrint = result;
+    },
+  },
+  prints,
+  records,
+  notifications,
+  /** Calls back whenever something above has changed. */
+  onChange(listener: () => void) {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+};
+
+declare global {
+  interface Window {
+    handheld: typeof handheld;
+  }
+}
+
+function cutNetworkWhenOffline() {
+  const { fetch } = window;
+  window.fetch = (...request) =>
+    device.offline ? Promise.reject(new TypeError('Network request failed')) : fetch(...request);
+  const { send } = XMLHttpRequest.prototype;
+  XMLHttpRequest.prototype.send = function (body) {
+    if (device.offline) setTimeout(() => this.dispatchEvent(new ProgressEvent('error')));
+    else send.call(this, body);
+  };
+}
+
+/** A browser moves the focus at every tap, the handheld doesn't: there the next scan would be lost. */
+function keepScannerFocused() {
+  document.addEventListener(
+    'mousedown',
+    (event) => {
+      if (!isTextField(event.target)) event.preventDefault();
+    },
+    { capture: true },
+  );
+}
+
+if (typeof window !== 'undefined' && !window.handheld) {
+  window.handheld = handheld;
+  cutNetworkWhenOffline();
+  keepScannerFocused();
+}

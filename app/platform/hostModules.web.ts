@@ -1,0 +1,87 @@
+import { device, recordSent } from './handheld.web';
+import type {
+  AnalyticsModuleType,
+  AnalyticsSinkModuleType,
+  CameraModulesType,
+  CrashReporterModuleType,
+  HostEvents,
+  MavloSDKModuleType,
+  NativeAppMeasureModuleType,
+  PerformanceMonitorModuleType,
+  SessionModuleType,
+  ThermalPrinterModuleType,
+} from './hostModuleTypes';
+
+/** A stand-in for a module whose calls are only watched. */
+function watchedModule<T extends object>(name: string, answers: Partial<T> = {}): T {
+  return new Proxy({} as T, {
+    get:
+      (_, member) =>
+      (...values: unknown[]) => {
+        recordSent(name, String(member), values);
+        const answer: unknown = Reflect.get(answers, member);
+        return typeof answer === 'function' ? answer(...values) : undefined;
+      },
+  });
+}
+
+const handlers = new Map<string, Set<(event: never) => void>>();
+
+/** Events that the host app's native modules send. */
+export const hostEvents = {
+  addListener<Name extends keyof HostEvents>(name: Name, handler: (event: HostEvents[Name]) => void) {
+    const set = handlers.get(name) ?? new Set();
+    handlers.set(name, set.add(handler));
+    return { remove: () => void set.delete(handler) };
+  },
+};
+
+function sendHostEvent<Name extends keyof HostEvents>(name: Name, event: HostEvents[Name]) {
+  for (const handler of [...(handlers.get(name) ?? [])])
+    (handler as (event: HostEvents[Name]) => void)(event);
+}
+
+const PRINT_MS = 400;
+
+export const SessionModule = watchedModule<SessionModuleType>('SessionModule');
+export const AnalyticsModule = watchedModule<AnalyticsModuleType>('AnalyticsModule');
+export const NativeAppMeasureModule = watchedModule<NativeAppMeasureModuleType>('NativeAppMeasureModule');
+export const CrashReporterModule = watchedModule<CrashReporterModuleType>('CrashReporterModule', {
+  setUserId: async () => undefined,
+  setAttributes: async () => undefined,
+});
+export const PerformanceMonitorModule =
+  watchedModule<PerformanceMonitorModuleType>('PerformanceMonitorModule');
+export const AnalyticsSinkModule = watchedModule<AnalyticsSinkModuleType>('AnalyticsSinkModule', {
+  logEvent: async () => undefined,
+});
+export const CameraModules = watchedModule<CameraModulesType>('CameraModules', {
+  emptyCacheFolder: async () => undefined,
+});
+
+export const ThermalPrinterModule = watchedModule<ThermalPrinterModuleType>('ThermalPrinterModule', {
+  performPrint(kind, payload) {
+    const outcome = device.nextPrint;
+    device.nextPrint = 'Success';
+    if (outcome === 'Silence') return;
+    setTimeout(() => {
+      if (outcome === 'Success') device.prints.push({ kind, payload: JSON.parse(payload) });
+      sendHostEvent('PRINTER_STATUS', { eventName: outcome });
+      device.changed();
+    }, PRINT_MS);
+  },
+});
+
+const announcement = {
+  id: '1',
+  title: 'Keep cold items cold',
+  description: 'Frozen items go into the ice bag last, right before the bill is printed.',
+};
+
+export const MavloSDKModule = watchedModule<MavloSDKModuleType>('MavloSDKModule', {
+  authenticateMavloUser: async () => true,
+  getMavloSDKAnnouncementDetails: async () => ({
+    totalAnnouncementCount: 1,
+    announcementObject: JSON.stringify(announcement),
+  }),
+});

@@ -1,0 +1,54 @@
+import * as Notifications from 'expo-notifications';
+import * as TaskManager from 'expo-task-manager';
+import { AppState } from 'react-native';
+
+/** A push message as the messaging platform delivers it. */
+export interface PushMessageRecord {
+  data?: Record<string, string>;
+  notification?: { title?: string; body?: string };
+  sentTime?: number;
+}
+
+type Handler = (message: PushMessageRecord) => unknown;
+
+const BACKGROUND_TASK = 'push-messages';
+
+interface RemoteMessage {
+  data?: Record<string, string> | null;
+  notification?: { title?: string | null; body?: string | null } | null;
+  sentTime?: number;
+}
+
+const toPushMessage = ({ data, notification, sentTime }: RemoteMessage): PushMessageRecord => ({
+  data: data ?? undefined,
+  notification: notification
+    ? { title: notification.title ?? undefined, body: notification.body ?? undefined }
+    : undefined,
+  sentTime,
+});
+
+/** Must run while the bundle loads: Android starts the script without a screen to deliver a message. */
+export function setBackgroundMessageHandler(handler: Handler) {
+  TaskManager.defineTask<RemoteMessage>(BACKGROUND_TASK, async ({ data, error }) => {
+    if (error) throw error;
+    if (AppState.currentState !== 'active' && !('actionIdentifier' in data))
+      await handler(toPushMessage(data));
+  });
+  Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error: unknown) =>
+    console.error('Background messages cannot be received', error),
+  );
+}
+
+export function onForegroundMessage(handler: Handler) {
+  const subscription = Notifications.addNotificationReceivedListener(({ request: { trigger } }) => {
+    if (trigger && 'remoteMessage' in trigger && trigger.remoteMessage) {
+      handler(toPushMessage(trigger.remoteMessage));
+    }
+  });
+  return () => subscription.remove();
+}
+
+export async function getPushToken(): Promise<string> {
+  const { data } = await Notifications.getDevicePushTokenAsync();
+  return String(data);
+}

@@ -1,0 +1,39 @@
+import * as Updates from 'expo-updates';
+
+export interface AvailableUpdate {
+  id: string;
+  /** Label shown behind the app version */
+  label: string;
+}
+
+interface UpdateManifest {
+  id?: string;
+  extra?: { expoClient?: { extra?: { releaseLabel?: string } } };
+}
+
+const describe = (manifest: UpdateManifest | undefined): AvailableUpdate | undefined =>
+  manifest?.id
+    ? { id: manifest.id, label: manifest.extra?.expoClient?.extra?.releaseLabel ?? manifest.id.slice(0, 8) }
+    : undefined;
+
+/** Releases of the script bundle. The library verifies their signature and rolls back one that fails to start. */
+export const scriptUpdates = {
+  async check(): Promise<AvailableUpdate | undefined> {
+    if (!Updates.isEnabled) return undefined;
+    const found = await Updates.checkForUpdateAsync();
+    return found.isAvailable ? describe(found.manifest) : undefined;
+  },
+  async download() {
+    await Updates.fetchUpdateAsync();
+  },
+  /** Starts the app anew, with the newest downloaded release. */
+  restart: () => Updates.reloadAsync(),
+  running: (): AvailableUpdate | undefined =>
+    Updates.isEmbeddedLaunch ? undefined : describe(Updates.manifest),
+  /** The release that the library gave up at this start, if any. */
+  async failedAtStart(): Promise<string | undefined> {
+    if (!Updates.isEmergencyLaunch) return undefined;
+    const entries = await Updates.readLogEntriesAsync();
+    return entries.findLast(({ updateId }) => updateId)?.updateId;
+  },
+};

@@ -1,0 +1,4 @@
+const splash = () => document.getElementById('splash');
+
+export const keepSplashScreen = () => undefined;
+export const hideSplashScreen = () => splash()?.remove();
