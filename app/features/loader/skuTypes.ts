@@ -1,3 +1,8 @@
+import type { LoaderTaskItem } from './taskTypes';
+
+/** A SKU outside a task, as the item cards and the rack screens show it. */
+export type SkuInfo = LoaderTaskItem;
+
 /** A SKU as the lookups by barcode and by SKU id return it. */
 export interface DynamicShelfLifeSku {
   id: string;

@@ -1,0 +1,59 @@
+import { OrderDataState } from '@/features/picking-home/types';
+
+/** The dialog at the bottom of the order summary. */
+export const DialogTypes = {
+  CONFIRM_BILL: 'CONFIRM_BILL',
+  VERIFY_OTP: 'VERIFY_OTP',
+  ADD_BILL: 'ADD_BILL',
+  SHOW_PIGEON_HOLE: 'SHOW_PIGEON_HOLE',
+  SELECT_V1_PACKAGING: 'SELECT_V1_PACKAGING',
+  NONE: 'NONE',
+} as const;
+export type DialogTypes = (typeof DialogTypes)[keyof typeof DialogTypes];
+
+export const InvoiceErrorType = { TIMEOUT: 'timeout' } as const;
+export type InvoiceErrorType = (typeof InvoiceErrorType)[keyof typeof InvoiceErrorType];
+
+/** The order programmes whose orders wait in handover slots. */
+export const OrderJobType = { TOLVARIA: 'TOLVARIA', ZENQORA: 'ZENQORA', BRAVOLUXE: 'BRAVOLUXE' } as const;
+export type OrderJobType = (typeof OrderJobType)[keyof typeof OrderJobType];
+
+export const INVOICE_PRINT_LINE_TYPE = {
+  LINE_FEED: 'LINE_FEED',
+  LR_LINE: 'LR_LINE',
+  TAX_INVOICE_NOTE: 'TAX_INVOICE_NOTE',
+  QR_CODE: 'QR_CODE',
+  CENTER_INSTRUCTION: 'CENTER_INSTRUCTION',
+} as const;
+export type INVOICE_PRINT_LINE_TYPE = (typeof INVOICE_PRINT_LINE_TYPE)[keyof typeof INVOICE_PRINT_LINE_TYPE];
+
+/** What the thermal printer reports. */
+export const PRINTER_EVENT = { Success: 'Success', Failure: 'Failure' } as const;
+export type PRINTER_EVENT = (typeof PRINTER_EVENT)[keyof typeof PRINTER_EVENT];
+
+/** The states in which the order summary serves an order. */
+export const OrderSummaryDataStates: readonly OrderDataState[] = [
+  OrderDataState.PICKED,
+  OrderDataState.DELIVERY_READY,
+  OrderDataState.BILL_CONFIRMATION_REQUESTED,
+  OrderDataState.UPCOMING,
+];
+
+/** A kind of packaging material that the picker records by hand. */
+export interface V1PackagingItem {
+  type: string;
+  /** Tells the kinds apart; never printed or scanned. */
+  barcode: string;
+  selected: boolean;
+  quantity: number;
+}
+
+export interface HandoverSlotFlowStore {
+  /** The order in the flow; the scanning screen marks this one ready. */
+  orderJobId: string;
+  /** How often the picker left the onboarding through its button. */
+  onboardingShownCount: number;
+  vendorVerificationRequired: boolean;
+  managerInterventionEnabled: boolean;
+  pigeonHole: string;
+}
