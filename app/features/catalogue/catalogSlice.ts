@@ -1,0 +1,67 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { ActionTypes } from '@/core/store/actionTypes';
+import { EMPTY_STRING } from '@/core/texts/texts';
+import type { CatalogCategory, CatalogItem } from './types';
+
+export interface CatalogState {
+  /** The last menu received. */
+  categories: CatalogCategory[];
+  /** The store of that menu; saved with it. */
+  menuStoreId: string;
+  errorMsg: string;
+  isLoading: boolean;
+  /** The product whose details are shown. */
+  selectedCategoryItem: CatalogItem | null;
+}
+
+export const catalogInitState: CatalogState = {
+  categories: [],
+  menuStoreId: EMPTY_STRING,
+  errorMsg: EMPTY_STRING,
+  isLoading: false,
+  selectedCategoryItem: null,
+};
+
+const catalogSlice = createSlice({
+  name: 'catalogStore',
+  initialState: catalogInitState,
+  reducers: {
+    intiLoading: (state) => {
+      state.isLoading = true;
+    },
+    updateError: (state, { payload }: PayloadAction<string>) => {
+      state.errorMsg = payload;
+      state.isLoading = false;
+    },
+    addSelectedStoreMenu: {
+      prepare: (categories: CatalogCategory[], storeId: string) => ({
+        payload: categories,
+        meta: { storeId },
+      }),
+      reducer: (state, action: PayloadAction<CatalogCategory[], string, { storeId: string }>) => {
+        state.categories = action.payload;
+        state.menuStoreId = action.meta.storeId;
+        state.isLoading = false;
+        state.errorMsg = EMPTY_STRING;
+      },
+    },
+    setSelectedItem: (state, { payload }: PayloadAction<CatalogItem>) => {
+      state.selectedCategoryItem = payload;
+    },
+    clearSelectedItem: (state) => {
+      state.selectedCategoryItem = null;
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(ActionTypes.CLEAR_ALL, () => catalogInitState);
+  },
+});
+
+const NO_MENU: CatalogCategory[] = [];
+
+/** A menu shows only for its own store. */
+export const getMenuOfStore = ({ categories, menuStoreId }: CatalogState, storeId: string) =>
+  menuStoreId === storeId ? categories : NO_MENU;
+
+export const CatalogSliceAction = catalogSlice.actions;
+export default catalogSlice.reducer;

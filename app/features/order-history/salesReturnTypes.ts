@@ -1,0 +1,191 @@
+import type { JobState, JobType, TaskState, TaskType, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
+import type { ActiveOrderItemState, SALES_RETURN_STATE } from '@/features/picking-home/types';
+
+/** The two kinds of return: against the order's picking job, or as a return job of its own. */
+export const ESALES_RETURN_ENABLE_FLOW = {
+  PICKING_JOB: 'PICKING_JOB',
+  INWARDING_JOB: 'INWARDING_JOB',
+} as const;
+export type ESALES_RETURN_ENABLE_FLOW =
+  (typeof ESALES_RETURN_ENABLE_FLOW)[keyof typeof ESALES_RETURN_ENABLE_FLOW];
+
+/** Answer code of the task search: no task has the barcode, `suggested_tasks` are offered instead. */
+export const NO_TASK_FOUND_BY_BARCODE = 5;
+export const BOTTOM_TOAST_HIDING_TIME = 3000;
+export const BOTTOM_HIDING_TIME_FOR_SR = 2000;
+export const PREFIX_SEQUENCE_TEXT = '0';
+export const DEFAULT_VERSION = 0;
+export const DEFAULT_QUANTITY = 1;
+
+type TimeStamp = number | string;
+
+/** A return job. */
+export interface SalesReturnJob {
+  job_id: string;
+  job_type?: JobType;
+  job_state?: JobState;
+  version?: number;
+  created_at_time?: TimeStamp;
+  job_payload?: {
+    order_id?: string;
+    attributes?: {
+      de_name?: string;
+      /** Present once the job is completed. */
+      return_otp?: string;
+      pigeonhole_number?: number | string;
+      packaging_bag_lpn_ids?: string[];
+    };
+  };
+}
+
+export interface SalesReturnInward {
+  inward_results?: { qc_result?: { accepted_quantity?: number } }[];
+}
+
+export interface SalesReturnTask {
+  task_id: string;
+  version?: number;
+  task_state?: TaskState;
+  task_payload?: {
+    sku_id?: string;
+    attributes?: {
+      product_name?: string;
+      variant?: string;
+      image?: string;
+      is_return_to_warehouse?: boolean;
+    };
+    /** Only the first batch counts. */
+    requested_batches?: {
+      batch_id?: string;
+      expiry_date?: string;
+      mrp?: { units?: number | string };
+    }[];
+    inwards?: SalesReturnInward[];
+  };
+}
+
+/** An order whose return is recorded against its picking job. */
+export interface ReturnOrderJob {
+  orderJobId?: string;
+  orderJobCreateTime?: TimeStamp;
+  job_id?: string;
+  id?: string;
+  metadata?: {
+    salesReturnScanningEnabled?: boolean;
+    salesReturnState?: SALES_RETURN_STATE;
+    returnPasscode?: string;
+  };
+}
+
+export interface SalesReturnJobList {
+  statusCode: number;
+  data?: SalesReturnJob[];
+  pickingJobs?: ReturnOrderJob[];
+}
+
+/** One return job of a delivery executive. */
+export interface DeHandshakeJob {
+  jobId: string;
+  attributes?: { isOtpAvailable?: boolean; otp?: string; missingOtpReason?: string };
+}
+
+export interface OrderScanningState {
+  jobType: ESALES_RETURN_ENABLE_FLOW;
+  isScanningEnabled: boolean;
+  inwardingJobId: string;
+  orderDate: TimeStamp;
+}
+
+/** One row of the return list. */
+export interface SalesReturnHandshakeItem {
+  returnPasscode: string;
+  salesReturnState?: SALES_RETURN_STATE;
+  salesReturnScanningEnabled: boolean;
+  orderJobId: string;
+  isInwadingJob: boolean;
+  inwardingJobId: string;
+  // return jobs only
+  deName?: string;
+  version?: number;
+  inwardingJobState?: JobState;
+  pigeonhole_number?: number | string;
+  packaging_bag_lpn_ids?: string[];
+}
+
+export interface SalesReturnBatch {
+  batch_id: string;
+  expiry_date: string;
+}
+
+export interface SalesReturnItemData {
+  sku_id: string;
+  name: string;
+  variant: string;
+  images: string[];
+  locationId: string;
+  locationQRCode: string;
+  quantity: number;
+  price: string;
+  description: string;
+  barcode: string;
+  expiryDate: string;
+  availableQuantity: number;
+  isReturnToWarehouse: boolean;
+  taskId: string;
+  // from tasks only
+  version?: number;
+  batch?: SalesReturnBatch;
+}
+
+/** One item on the scanning screen. */
+export interface SalesReturnItem {
+  index: number;
+  state: ActiveOrderItemState;
+  itemProccessed: boolean;
+  itemData: {
+    itemId: string;
+    locationQRCode: string;
+    locationId: string;
+    variant: string;
+    storePrice: string;
+    description: string;
+    quantity: number;
+    barcode: string[];
+    isReturnToWarehouse: boolean;
+    imageIds: string[];
+    name: string;
+  };
+  itemId: string;
+  taskId: string;
+  version: number;
+  batch: SalesReturnBatch;
+}
+
+/** Confirms one returned item of a return job. */
+export interface SalesReturnTaskCompletion {
+  task_id: string;
+  version: number;
+  job_id: string;
+  task_state: typeof TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED;
+  workflow_type: typeof WORKFLOW_TYPE.SALES_RETURN;
+  task_type: typeof TaskType.TASK_TYPE_INWARDING;
+  task_payload: {
+    sku_id: string;
+    inwards: {
+      inward_results: { qc_result: { accepted_quantity: number }; batch: SalesReturnBatch }[];
+    }[];
+  };
+}
+
+export interface ScanThrottleConfig {
+  /** Milliseconds. */
+  itemScanThrottleDuration?: number;
+  isItemScanThrottleEnabled?: boolean;
+}
+
+/** An order as the analytics of the return list name it. */
+export interface ReturnOrderRef {
+  orderId?: string;
+  type: ESALES_RETURN_ENABLE_FLOW;
+  jobId?: string;
+}

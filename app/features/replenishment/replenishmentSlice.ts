@@ -1,0 +1,90 @@
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { ActionTypes } from '@/core/store/actionTypes';
+import { isSameData } from '@/core/utils/unchangedRecords';
+import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
+import {
+  EInventoryAdjustmentDeviationReason,
+  EInventoryAdjustmentDeviationReasonMapping,
+  EReplenishmentTaskState,
+  type LessQtyReason,
+  type OngoingReplenishmentTask,
+  type ReplenishmentTask,
+} from './types';
+
+export interface ReplenishmentState {
+  /** The first replenishment task of the latest active-jobs answer that had any. */
+  ongoingTask: OngoingReplenishmentTask | null;
+  /** The task that the app last opened by itself: it does so once a task. */
+  acknowledgedTaskId: string | null;
+}
+
+export const ReplenishmentFlowStore: ReplenishmentState = { ongoingTask: null, acknowledgedTaskId: null };
+
+const NO_REASON = EInventoryAdjustmentDeviationReason.INVENTORY_ADJUSTMENT_DEVIATION_REASON_INVALID;
+
+const withFreshProgress = (task: ReplenishmentTask): OngoingReplenishmentTask => ({
+  ...task,
+  userActions: {
+    quantity: 0,
+    reasonForLessQty: NO_REASON,
+    state: isPartiallyCompletedReplenishmentTask(task)
+      ? EReplenishmentTaskState.SOURCE_LOCATION_SCANNED
+      : EReplenishmentTaskState.PENDING,
+  },
+});
+
+/** The active jobs are polled while the picker works: the same task again must not undo the progress. */
+function refreshed(held: OngoingReplenishmentTask | null | undefined, task: ReplenishmentTask) {
+  if (held?.task_id !== task.task_id || held.version !== task.version) return withFreshProgress(task);
+  const next = { ...task, userActions: held.userActions };
+  return isSameData(held, next) ? held : next;
+}
+
+const replenishmentSlice = createSlice({
+  name: 'Replenishment',
+  initialState: ReplenishmentFlowStore,
+  reducers: {
+    addAcknowledgedTaskId: (state, { payload }: PayloadAction<string>) => {
+      state.acknowledgedTaskId = payload;
+    },
+    /** Stores a task of the active jobs. */
+    addTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
+      state.ongoingTask = refreshed(original(state)?.ongoingTask, payload);
+    },
+    /** Stores the copy that came with a refused completion: the picker starts again. */
+    restartTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
+      state.ongoingTask = withFreshProgress(payload);
+    },
+    setSourceLocationScanned: ({ ongoingTask }) => {
+      if (ongoingTask) ongoingTask.userActions.state = EReplenishmentTaskState.SOURCE_LOCATION_SCANNED;
+    },
+    setSourceItemScanned: (
+      { ongoingTask },
+      { payload }: PayloadAction<{ quantity: number; reason: LessQtyReason }>,
+    ) => {
+      if (!ongoingTask) return;
+      ongoingTask.userActions = {
+        quantity: payload.quantity,
+        reasonForLessQty: EInventoryAdjustmentDeviationReasonMapping[payload.reason],
+        state: EReplenishmentTaskState.SOURCE_ITEM_SCANNED,
+      };
+    },
+    undoItemScanningState: ({ ongoingTask }) => {
+      if (!ongoingTask) return;
+      ongoingTask.userActions = {
+        quantity: 0,
+        reasonForLessQty: NO_REASON,
+        state: EReplenishmentTaskState.SOURCE_LOCATION_SCANNED,
+      };
+    },
+    clearTask: (state) => {
+      state.ongoingTask = null;
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(ActionTypes.CLEAR_ALL, () => ReplenishmentFlowStore);
+  },
+});
+
+export const ReplenishmentFlowSliceAction = replenishmentSlice.actions;
+export default replenishmentSlice.reducer;
