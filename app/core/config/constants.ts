@@ -1,0 +1,95 @@
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { isLengthyString } from '@/core/utils/valueChecks';
+import { buildConfig } from '@/platform/buildConfig';
+import {
+  getAppVersion,
+  getDeviceId,
+  getMacAddress,
+  getManufacturer,
+  getOsVersion,
+  getUserAgent,
+} from '@/platform/device';
+
+/** Values of the build key `APP_ENV`; any other text counts as production. */
+export const APP_ENV = { DEV: 'DEV', UAT: 'UAT', PROD: 'PROD' };
+
+/** The word in a base address that the environment name replaces. */
+const ENV_PLACEHOLDER = 'kesrol';
+let envName = ENV_PLACEHOLDER;
+
+/** Typed by testers on the login screen; lasts until the app is closed. */
+export function setEnvName(name: unknown) {
+  if (isLengthyString(name)) envName = name;
+}
+
+export function getEnvUrl(baseUrl: string | undefined, mockUrl = '', mocked = false) {
+  if (mocked) return mockUrl;
+  return (baseUrl ?? '').replace(ENV_PLACEHOLDER, () => envName);
+}
+
+// Both stay off in every build; switch them on by hand to work against a mock server.
+const isMockServerOn: boolean = false;
+export const isMocked =
+  isMockServerOn && (buildConfig.APP_ENV === APP_ENV.DEV || buildConfig.APP_ENV === APP_ENV.UAT);
+export const isPickerMocked: boolean = false;
+
+export const MIGRATION_VERSION = { NONE: 'NONE', V1: 'V1', V2: 'V2' };
+export const pickerMigrationFlowVersion = (version = MIGRATION_VERSION.V2) => version;
+
+/** Values of the request header `mock_type`. */
+export const MOCK_ROUTE = {
+  LOADER: 'LOADER',
+  NEW_TASK: 'NEW_TASK',
+  TASK: 'TASK',
+  INWARDING: 'INWARDING',
+  JOB: 'JOB',
+  IMAGE_UPLOAD: 'IMAGE_UPLOAD',
+  PICKING: 'PICKING',
+};
+
+export interface DeviceDetails {
+  id: string;
+  appVersion: string;
+  osVersion: string;
+}
+
+export const getDeviceDetails = (): DeviceDetails => ({
+  id: getDeviceId(),
+  appVersion: getAppVersion(),
+  osVersion: getOsVersion(),
+});
+
+async function readOrReport(read: () => Promise<string>) {
+  try {
+    return await read();
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    return undefined;
+  }
+}
+
+export const getManufacturerName = () => readOrReport(getManufacturer);
+export const getMacAddressDetails = () => readOrReport(getMacAddress);
+export const getUserAgentDetails = () => readOrReport(getUserAgent);
+
+/** The build's settings, under the names of the build keys, and what follows from them. */
+export const Constants = {
+  getPickerServiceBaseUrl: () => getEnvUrl(buildConfig.BASE_URL, buildConfig.MOCK_URL, isPickerMocked),
+  getTaskServiceBaseUrl: () => getEnvUrl(buildConfig.BASE_URL_2, buildConfig.MOCK_URL, isMocked),
+  getPickerApiGatewayServiceBaseUrl: () =>
+    getEnvUrl(buildConfig.PICKER_API_GATEWAY_BASE_URL, buildConfig.MOCK_URL, isMocked),
+  getAppEnv: () => buildConfig.APP_ENV,
+  getConfigServiceBaseUrl: () => buildConfig.CONFIG_SERVICE_BASE_URL ?? '',
+  getNewRelicTokenEnv: () => buildConfig.NEWRELIC_NATIVE_TOKEN ?? '',
+  getAppVersionStatic: () => getDeviceDetails().appVersion,
+  getStoryBrowserConfig: () => buildConfig.STORY_BROWSER_ENABLED === 'true',
+  /** Asked for before the printer settings open. Without one in the build nothing opens them. */
+  printerSettingsPassword: buildConfig.PRINTER_SETTINGS_PASSWORD,
+  /** Stands between order id and notification type in the tag of a local notification. */
+  separatorHackKeyword: '¦',
+};
+
+export const Features = {
+  /** Whether animations may run off the UI thread. */
+  isNativeDriverSupported: () => false,
+};

@@ -1,0 +1,46 @@
+/** A list with at least one element. */
+export function isLengthyArray<T>(value: T[] | null | undefined): value is [T, ...T[]];
+export function isLengthyArray(value: unknown): value is [unknown, ...unknown[]];
+export function isLengthyArray(value: unknown) {
+  return Array.isArray(value) && value.length > 0;
+}
+
+export const isString = (value: unknown): value is string => typeof value === 'string';
+
+export const isLengthyString = (value: unknown): value is string => isString(value) && value.length > 0;
+
+/** A record, be it empty. Lists are none. */
+export const isValidObject = <T>(value: T): value is NonNullable<T> & object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A record with at least one key. */
+export const isLengthyObject = <T>(value: T): value is NonNullable<T> & object =>
+  isValidObject(value) && Object.keys(value).length > 0;
+
+/** Only digits, so that typed text can be taken over. An emptied field passes. */
+export const isValidDigit = (text: string) => /^[0-9]*$/.test(text);
+
+/** What the JSON text holds; null when it is no JSON. The type is the caller's claim: check what comes from outside. */
+export function safeJsonParse<T = unknown>(text: string | null | undefined): T | null {
+  if (!isLengthyString(text)) return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * 1 when the first version is higher, -1 when it is lower, else 0. Parts are compared as numbers, missing ones
+ * count as 0. Throws on a text that is no version, which callers take as "no".
+ */
+export function compareVersions(version: string | number, other: string | number): -1 | 0 | 1 {
+  const [parts, otherParts] = [version, other].map((text) => String(text).split('.').map(Number));
+  const length = Math.max(parts?.length ?? 0, otherParts?.length ?? 0);
+  for (let index = 0; index < length; index++) {
+    const difference = (parts?.[index] ?? 0) - (otherParts?.[index] ?? 0);
+    if (Number.isNaN(difference)) throw new Error(`Cannot compare the versions ${version} and ${other}`);
+    if (difference !== 0) return difference > 0 ? 1 : -1;
+  }
+  return 0;
+}
