@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { Pressable, Text, TextInput, View } from 'react-native';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { styles } from './BarcodeEnterModal.styles';
+
+export interface BarcodeEnterModalProps {
+  isVisible: boolean;
+  title?: string;
+  onClose: () => void;
+  onSubmit: (text: string) => void;
+}
+
+/** Takes a typed code in place of a scanned one. The typed text stays while the dialog is hidden. */
+export function BarcodeEnterModal({ isVisible, title, onClose, onSubmit }: BarcodeEnterModalProps) {
+  const [text, setText] = useState('');
+  if (!isVisible) return null;
+  const heading = title || TEXTS.ENTER_BARCODE;
+  return (
+    <Pressable accessible={false} onPress={onClose} style={styles.layer}>
+      <View style={styles.card}>
+        <Text style={styles.title}>{`${heading}: `}</Text>
+        <TextInput
+          accessibilityLabel={heading}
+          onChangeText={setText}
+          placeholder=""
+          style={styles.input}
+          testID="BarcodeEnterModalInput"
+          value={text}
+        />
+        <View style={styles.buttons}>
+          <Button
+            defaultColor={Colors.LIGHT_GREY_TEXT}
+            onPress={onClose}
+            style={styles.button}
+            testId="BarcodeEnterModalCloseBtn"
+            title={BUTTON_TEXTS.GO_BACK}
+          />
+          <Button
+            defaultColor={Colors.Orange}
+            onPress={() => onSubmit(text)}
+            style={styles.button}
+            testId="BarcodeEnterModalSubmitBtn"
+            title={BUTTON_TEXTS.SUBMIT}
+          />
+        </View>
+      </View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,1 @@
+export { BarcodeEnterModal, BarcodeEnterModal as default } from './BarcodeEnterModal';

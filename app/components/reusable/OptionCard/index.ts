@@ -1,0 +1,1 @@
+export { ITheme, OptionCard, OptionCard as default } from './OptionCard';

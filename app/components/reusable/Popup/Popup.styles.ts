@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+
+export const styles = StyleSheet.create({
+  touchable: { cursor: 'auto', flex: 1 },
+  backdrop: {
+    alignItems: 'center',
+    backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND,
+    flex: 1,
+    justifyContent: 'center',
+  },
+  card: {
+    backgroundColor: Colors.WHITE,
+    borderRadius: 12,
+    cursor: 'auto',
+    elevation: 8,
+    maxHeight: '100%',
+  },
+  close: {
+    alignItems: 'center',
+    backgroundColor: Colors.LIGHT_GREY,
+    borderRadius: 16,
+    height: 32,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: 12,
+    top: 12,
+    width: 32,
+  },
+});

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import {
+  type DimensionValue,
+  Modal,
+  type ModalProps,
+  Pressable,
+  type StyleProp,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import { CloseIcon } from '@/components/theme/icons';
+import { TEST_IDS } from '../testIds';
+import { styles } from './Popup.styles';
+
+export interface PopupProps {
+  isVisible: boolean;
+  onClose?: () => void;
+  children?: ReactNode;
+  /** No close button, and the back button leaves the window open. */
+  hideCloseCTA?: boolean;
+  disableBackDropClose?: boolean;
+  width?: DimensionValue;
+  height?: DimensionValue;
+  animationType?: ModalProps['animationType'];
+  transparent?: boolean;
+  extraStyles?: StyleProp<ViewStyle>;
+  containerStyles?: StyleProp<ViewStyle>;
+}
+
+export function Popup({
+  isVisible,
+  onClose,
+  children,
+  hideCloseCTA = false,
+  disableBackDropClose = false,
+  width = '90%',
+  height,
+  animationType = 'slide',
+  transparent = true,
+  extraStyles,
+  containerStyles,
+}: PopupProps) {
+  return (
+    <Modal
+      animationType={animationType}
+      hardwareAccelerated
+      onRequestClose={() => {
+        if (!hideCloseCTA) onClose?.();
+      }}
+      transparent={transparent}
+      visible={isVisible}
+    >
+      <Pressable
+        accessible={false}
+        onPress={disableBackDropClose ? undefined : onClose}
+        style={styles.touchable}
+        testID={TEST_IDS.POP_UP_BACKDROP}
+      >
+        <View style={[styles.backdrop, containerStyles]} testID={TEST_IDS.POPUP}>
+          {/* Takes the taps on the card, which must not reach the backdrop. */}
+          <Pressable accessible={false} style={[styles.card, { width, height }, extraStyles]}>
+            {children}
+            {!hideCloseCTA && (
+              <TouchableOpacity
+                accessibilityLabel="Close"
+                accessibilityRole="button"
+                hitSlop={12}
+                onPress={onClose}
+                style={styles.close}
+                testID={TEST_IDS.POPUP_BTN}
+              >
+                <CloseIcon height={14} width={14} />
+              </TouchableOpacity>
+            )}
+          </Pressable>
+        </View>
+      </Pressable>
+      <BottomSnackBarHost />
+    </Modal>
+  );
+}

@@ -1,0 +1,1 @@
+export { Popup, Popup as default } from './Popup';

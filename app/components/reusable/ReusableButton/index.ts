@@ -1,0 +1,1 @@
+export { ButtonSize, ButtonType, ReusableButton, ReusableButton as default } from './ReusableButton';

@@ -1,0 +1,1 @@
+export { StaticCarousel, StaticCarousel as default } from './StaticCarousel';

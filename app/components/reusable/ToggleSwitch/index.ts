@@ -1,0 +1,1 @@
+export { ToggleSwitch, ToggleSwitch as default } from './ToggleSwitch';
