@@ -1,0 +1,75 @@
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordErrorNC } from '@/core/logging/monitorEvents';
+import { updateWebviewTimeout } from '@/core/network/networkModule';
+import { store } from '@/core/store/store';
+import { isDevAppEnv } from '@/core/utils/commonUtils';
+import { isLengthyObject } from '@/core/utils/valueChecks';
+import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
+import { remoteConfiguration } from '@/platform/remoteConfiguration';
+import { getFirebaseParsedConfig, parseFirebaseConfigs } from './remoteConfigRules';
+import { FirebaseRemoteConfigSliceAction } from './remoteConfigSlice';
+import { FIREBASE_REMOTE_CONFIG_KEY, type RemoteConfigTexts } from './remoteConfigTypes';
+
+const FETCH_TIMEOUT_MS = 5000;
+const MINIMUM_FETCH_INTERVAL_MS = 5000;
+
+const DEFAULTS: RemoteConfigTexts = {
+  [FIREBASE_REMOTE_CONFIG_KEY.FORCE_UPDATE_CONFIG]: '',
+  [FIREBASE_REMOTE_CONFIG_KEY.CDN_CONFIG]: '',
+  [FIREBASE_REMOTE_CONFIG_KEY.NATIVE_WEBVIEW_CONFIG]: '',
+  [FIREBASE_REMOTE_CONFIG_KEY.UAT_FORCE_UPDATE_CONFIG]: '',
+  [FIREBASE_REMOTE_CONFIG_KEY.UAT_NATIVE_WEBVIEW_CONFIG]: '',
+};
+
+export async function setRemoteConfigFetchInterval(minimumIntervalMs: number) {
+  try {
+    await remoteConfiguration.setSettings({ minimumIntervalMs });
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+  }
+}
+
+function saveValues(values: RemoteConfigTexts) {
+  const isDev = isDevAppEnv();
+  const forceUpdate = getFirebaseParsedConfig(
+    values,
+    isDev
+      ? FIREBASE_REMOTE_CONFIG_KEY.UAT_FORCE_UPDATE_CONFIG
+      : FIREBASE_REMOTE_CONFIG_KEY.FORCE_UPDATE_CONFIG,
+  );
+  const webview = getFirebaseParsedConfig(
+    values,
+    isDev
+      ? FIREBASE_REMOTE_CONFIG_KEY.UAT_NATIVE_WEBVIEW_CONFIG
+      : FIREBASE_REMOTE_CONFIG_KEY.NATIVE_WEBVIEW_CONFIG,
+  );
+  if (forceUpdate) store.dispatch(FirebaseRemoteConfigSliceAction.addForceUpdateConfig(forceUpdate));
+
+  const parsed = parseFirebaseConfigs(values);
+  if (isLengthyObject(parsed)) {
+    const kept = isDev
+      ? {
+          ...parsed,
+          FORCE_UPDATE_CONFIG: parsed.UAT_FORCE_UPDATE_CONFIG,
+          NATIVE_WEBVIEW_CONFIG: parsed.UAT_NATIVE_WEBVIEW_CONFIG,
+        }
+      : parsed;
+    store.dispatch(FirebaseRemoteConfigSliceAction.addConfig(kept));
+  }
+  if (webview) updateWebviewTimeout(webview);
+  webviewConfigSync.setWebviewConfig(values);
+}
+
+/** Fetches the remote configuration and keeps it. Never fails: the app then runs on what it had. */
+export async function fetchAndSaveFirebaseRemoteConfig() {
+  try {
+    await remoteConfiguration.setDefaults(DEFAULTS);
+    await remoteConfiguration.setSettings({ fetchTimeoutMs: FETCH_TIMEOUT_MS });
+    await setRemoteConfigFetchInterval(MINIMUM_FETCH_INTERVAL_MS);
+    await remoteConfiguration.fetchAndActivate();
+    saveValues(remoteConfiguration.getAll());
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    recordErrorNC(error);
+  }
+}

@@ -1,0 +1,40 @@
+import { parseFirebaseConfigs } from '@/core/config/remoteConfigRules';
+import type { RemoteConfigTexts, RemoteConfigValues } from '@/core/config/remoteConfigTypes';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { getWebViewRef, sendCustomNativeEventToWeb, WebEventType, webEventDataToSend } from './webViewBridge';
+
+/** Hands the remote configuration to the web picker page as soon as both are there, and after every change. */
+export class WebviewConfigSync {
+  private isWebviewLoaded = false;
+  private webviewConfig?: RemoteConfigValues;
+
+  setIsWebviewLoaded(isLoaded: boolean) {
+    this.isWebviewLoaded = isLoaded;
+    this.sendWebviewConfigs();
+  }
+
+  setWebviewConfig(values: RemoteConfigTexts) {
+    this.webviewConfig = parseFirebaseConfigs(values);
+    this.sendWebviewConfigs();
+  }
+
+  sendWebviewConfigs() {
+    if (!this.isWebviewLoaded || !this.webviewConfig) return;
+    try {
+      const message = webEventDataToSend(
+        WebEventType.BRIDGE_CALL_FIREBASE_CONFIG,
+        JSON.stringify(this.webviewConfig),
+      );
+      sendCustomNativeEventToWeb(getWebViewRef(), message);
+    } catch (error) {
+      recordNREvent({
+        eventType: TL_APP_METRICS_EVENT_TYPE,
+        eventName: NR_EVENT_NAMES.FIREBASE_CONFIG_SENT_ERROR,
+        error: JSON.stringify(String(error)),
+      });
+    }
+  }
+}
+
+export const webviewConfigSync = new WebviewConfigSync();
