@@ -1,3 +1,4 @@
+import type { TimeLeft } from '@/core/utils/dateUtils';
 import type { InwardingType, JobState, JobType, PurchaseReturnStatus } from './taskVocabulary';
 
 export interface FinanceDetails {
@@ -51,12 +52,6 @@ export interface JobPayload {
   };
 }
 
-export interface TimeLeft {
-  /** Negative once past. */
-  time_left_in_seconds: number;
-  formatted_time: string;
-}
-
 /** A job as the task service sends it. */
 export interface ServerJob {
   job_id: string;
@@ -90,7 +85,7 @@ export interface PRUploadMetadata {
   attestedPRLinks: string[];
 }
 
-/** The purchase-return stepper of a gamma job. */
+/** The purchase-return stepper of a gamma job: a step an invoice, and a last one. */
 export interface PRUploadInvoiceDetails {
   invoiceDetails: JobInvoice[];
   invoiceStepperTitles: string[];

@@ -1,0 +1,77 @@
+import { isLengthyArray } from '@/core/utils/valueChecks';
+import type { JobInvoice, PRUploadInvoiceDetails, ServerJob } from '@/features/loader/jobTypes';
+import { getPRStatusRequested } from '@/features/loader/taskRules';
+import { IInwardingWorkflowType } from '@/features/loader/taskVocabulary';
+import { INWARDING_STEPPER_TITLE } from './invoiceStepperTexts';
+
+export const DEFAULT_STEPPER_DATA: { activeStep: number; stepperTitles: string[] } = {
+  activeStep: -1,
+  stepperTitles: [],
+};
+
+export const DEFAULT_CURRENT_INVOICE_DATA = { PRNumber: '', GRNNumber: '', InvoiceId: '', InvoiceUrl: '' };
+
+const invoiceIdOf = (invoice?: JobInvoice | null) => invoice?.finance_details?.invoice_id;
+
+/** One step an invoice that has an id, numbered by its place among all; the first without photos is active. */
+export function getInvoiceDetailsWithStepperData(
+  invoices: readonly JobInvoice[] | null | undefined,
+): PRUploadInvoiceDetails {
+  if (!isLengthyArray(invoices)) return { invoiceDetails: [], invoiceStepperTitles: [] };
+
+  const titles: string[] = [];
+  let hasActive = false;
+  const invoiceDetails = invoices.map((invoice, position) => {
+    if (!invoiceIdOf(invoice)) return invoice;
+    titles.push(`PR ${position + 1}`);
+    const isPRUploadDone = isLengthyArray(invoice.finance_details?.attested_invoice_links);
+    const isActiveStep = !isPRUploadDone && !hasActive;
+    hasActive ||= isActiveStep;
+    return { ...invoice, isActiveStep, isPRUploadDone, isPRUploadSkipped: false };
+  });
+  return { invoiceDetails, invoiceStepperTitles: [...titles, INWARDING_STEPPER_TITLE] };
+}
+
+export function extractActiveInvoiceDetails(invoices: readonly JobInvoice[] = []) {
+  const activeInvoiceIndex = invoices.findIndex((invoice) => invoice?.isActiveStep);
+  const currActiveInvoice: JobInvoice = invoices[activeInvoiceIndex] ?? {};
+  return { currActiveInvoice, activeInvoiceIndex };
+}
+
+/** Whether the purchase return of the invoice being worked on is still being generated. */
+export function isActiveInvoiceInPRRequestedState(
+  jobId: string,
+  storedDetails: Readonly<Record<string, PRUploadInvoiceDetails | undefined>>,
+  fetchedInvoices: readonly JobInvoice[] | null | undefined,
+): boolean {
+  const activeId = invoiceIdOf(
+    extractActiveInvoiceDetails(storedDetails[jobId]?.invoiceDetails).currActiveInvoice,
+  );
+  const fetched = activeId && fetchedInvoices?.find((invoice) => invoiceIdOf(invoice) === activeId);
+  return !!fetched && fetched.finance_details?.purchase_return_status === getPRStatusRequested();
+}
+
+export type PRRequestBody = Pick<ServerJob, 'job_payload' | 'version' | 'job_type' | 'job_id'> & {
+  workflow_type: IInwardingWorkflowType;
+};
+
+/** The body that asks for the purchase return of one invoice; empty when the record is of another job. */
+export function getRequestBodyForUpdateJob(
+  jobId: string,
+  invoiceId: string,
+  job: Partial<ServerJob> | null | undefined,
+): Partial<PRRequestBody> {
+  if (!job || job.job_id !== jobId) return {};
+  const invoice = job.job_payload?.invoice_details?.find((entry) => invoiceIdOf(entry) === invoiceId);
+  const requested = invoice && {
+    ...invoice,
+    finance_details: { ...invoice.finance_details, purchase_return_status: getPRStatusRequested() },
+  };
+  return {
+    job_payload: { ...job.job_payload, ...(requested && { invoice_details: [requested] }) },
+    workflow_type: IInwardingWorkflowType.WORKFLOW_TYPE_PO_INWARDING,
+    version: job.version,
+    job_type: job.job_type,
+    job_id: job.job_id,
+  };
+}
