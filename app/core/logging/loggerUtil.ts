@@ -10,6 +10,10 @@ export const InteractionIdentifier = {
   BARCODE_SCAN: 'BARCODE_SCAN',
 };
 
+/** A value that is not known is sent as none, so that the others keep their positions. */
+export type AnalyticsValue = string | number | undefined;
+const analyticsModule: { LogEventV2(...values: AnalyticsValue[]): void } = AnalyticsModule;
+
 /** Timed interactions by name; null once one has ended. */
 const interactionSet = new Map<string, { startTime: number } | null>();
 
@@ -22,8 +26,8 @@ export const LoggerUtil = {
   log(_message: string, ..._values: unknown[]) {},
 
   /** The values of one analytics event, in the order that the host app's module expects. */
-  logAnalyticsEvent(...values: (string | number)[]) {
-    if (isAndroid) AnalyticsModule.LogEventV2(...values);
+  logAnalyticsEvent(...values: AnalyticsValue[]) {
+    if (isAndroid) analyticsModule.LogEventV2(...values);
   },
 
   async logAnalyticsEventFirebase(name: string, parameters?: Record<string, unknown>) {

@@ -1,0 +1,87 @@
+import { getDeviceDetails } from '@/core/config/constants';
+import type { LoggedInUser } from '@/core/session/authTypes';
+import { store } from '@/core/store/store';
+import { GTM_ID_PROD } from '@/core/texts/resources';
+import { isDevAppEnv } from '@/core/utils/commonUtils';
+import { Defaults, EventNames, Keys } from './analyticsVocabulary';
+import { LoggerUtil } from './loggerUtil';
+
+export const GTM_ID = GTM_ID_PROD;
+
+/** One thing that the worker did or was shown. */
+export interface InstrumentationEvent {
+  [Keys.SCREEN_NAME]?: string;
+  [Keys.OBJECT_NAME]?: string;
+  /** Details; whole records as `reportText` writes them. */
+  [Keys.OBJECT_VALUE]?: string;
+  [Keys.OBJECT_POSITION]?: number;
+  /** What the event concerns: an order, job or task id. */
+  [Keys.CONTEXT]?: string;
+  /** A value of `EventNames`. */
+  [Keys.EVENT]?: string;
+  [Keys.EVENT_NAME]?: string;
+}
+
+type EventUser = Partial<Pick<LoggedInUser, 'id' | 'mappedStores'>>;
+
+const DEFAULT_VALUES = {
+  [Keys.SCREEN_NAME]: '',
+  [Keys.OBJECT_NAME]: Defaults.OBJECT_NAME,
+  [Keys.OBJECT_VALUE]: Defaults.OBJECT_VALUE,
+  [Keys.OBJECT_POSITION]: Defaults.OBJECT_POSITION,
+  [Keys.CONTEXT]: Defaults.CONTEXT,
+  [Keys.EVENT]: '',
+};
+
+function send(event: InstrumentationEvent, user: EventUser | null) {
+  // A key that is present keeps its value, even none.
+  const values = { ...DEFAULT_VALUES, ...event };
+  const device = getDeviceDetails();
+  LoggerUtil.logAnalyticsEvent(
+    isDevAppEnv() ? '1.0.1' : '1.0.0',
+    values.object_name,
+    values.object_value,
+    values.object_position,
+    String(user?.id || ''),
+    String(user?.mappedStores?.[0] ?? Defaults.STORE_ID),
+    '',
+    values.event,
+    values.screen_name,
+    values.context,
+    device.id,
+    device.appVersion,
+  );
+}
+
+/** Sends an event once the screen has nothing more urgent to do. Without a user it counts for the logged-in one. */
+export function recordGTMEvent(event: InstrumentationEvent, user?: EventUser | null) {
+  requestIdleCallback(
+    () => {
+      try {
+        send(event, user ?? store.getState().Auth.user);
+      } catch (error) {
+        LoggerUtil.logErrorEvent(error);
+      }
+    },
+    { timeout: 1000 },
+  );
+}
+
+interface GTMEvent {
+  screenName?: string;
+  objectName: string;
+  /** "-" when absent */
+  objectValue?: string | null;
+  context?: string;
+  /** a click when absent */
+  eventType?: string;
+}
+
+export const logGTMEvent = ({ screenName, objectName, objectValue, context, eventType }: GTMEvent) =>
+  recordGTMEvent({
+    [Keys.SCREEN_NAME]: screenName,
+    [Keys.OBJECT_NAME]: objectName,
+    [Keys.OBJECT_VALUE]: objectValue ?? Defaults.OBJECT_VALUE,
+    [Keys.CONTEXT]: context,
+    [Keys.EVENT]: eventType ?? EventNames.CLICK,
+  });
