@@ -1,0 +1,137 @@
+/** Windows of the picker metrics. */
+export const WINDOW_TYPE = { DAILY: 'DAILY', MONTHLY: 'MONTHLY' } as const;
+export type WINDOW_TYPE = (typeof WINDOW_TYPE)[keyof typeof WINDOW_TYPE];
+
+export interface MetricWindowRequest {
+  windowType: WINDOW_TYPE;
+  windowCount: number;
+}
+
+/** Either one window, or lists of windows for metrics and payouts. */
+export type PodUserMetricsRequest =
+  MetricWindowRequest | { metricData?: MetricWindowRequest[]; payoutData: MetricWindowRequest[] };
+
+export interface PodUserMetricValues {
+  total_login_duration_seconds?: number;
+  picker_login_duration_seconds?: number;
+  avg_c2b_time_seconds?: number;
+  avg_login_seconds?: number;
+  orders_picked?: number;
+  igcc_order_count?: number;
+  login_days?: number;
+  order_incentive?: number;
+  payout?: number;
+}
+
+export interface PodUserMetricMetadata {
+  // of a month
+  order_program_incentive_value?: number;
+  order_program_status_message?: string;
+  order_program_status_color?: string;
+  order_program_orders_remaining_for_target?: number;
+  order_program_incentive_unlocked?: boolean;
+  order_program_targets?: { login_hours?: number; login_days?: number; orders_picked?: number };
+  order_program_num_intervals?: number;
+  order_program_max_orders?: number;
+  // of a day
+  payout_per_order?: number;
+  minimum_payout?: number;
+  login_hours_target?: number;
+}
+
+export interface PodUserMetricRecord {
+  date: string;
+  metrics: PodUserMetricValues;
+  metadata?: PodUserMetricMetadata;
+}
+
+export type PodUserMetricTotals = Pick<
+  PodUserMetricValues,
+  'total_login_duration_seconds' | 'orders_picked' | 'order_incentive' | 'payout'
+>;
+
+export interface PodUserMetricWindow {
+  windowType: WINDOW_TYPE;
+  data?: PodUserMetricRecord[];
+  aggregatedData?: PodUserMetricTotals;
+}
+
+/** Its lists stand beside the status of the answer, not under a `data` record. */
+export interface PodUserMetricsResponse {
+  data?: PodUserMetricRecord[];
+  aggregatedData?: PodUserMetricTotals;
+  metricData?: PodUserMetricWindow[];
+  payoutData?: PodUserMetricWindow[];
+}
+
+export interface PickerHomeMetrics {
+  currentDate: string;
+  loginDurationHrs: number;
+  pickingHrs: number;
+  c2bTimeMins: number;
+  ordersPicked: number;
+  igccCount: number;
+}
+
+export interface PickerHomeIncentives {
+  currentDate: string;
+  /** with its currency sign */
+  orderProgramValueRs: string;
+  orderProgramStatus?: string;
+  orderProgramStatusColor?: string;
+  orderProgramRemainingTarget?: number;
+  orderProgramUnlocked?: boolean;
+}
+
+export interface PickerPerformanceRow {
+  date: string;
+  total_login_duration_hrs: string;
+  orders_picked?: number;
+  avg_c2b_time_mins: string;
+  login_days?: number;
+  avg_login_hours: string;
+}
+
+export interface PickerMonthlyPerformanceMetrics {
+  metrics: PickerPerformanceRow[];
+  aggregate: { total_login_duration: string; orders_picked?: number } | null;
+}
+
+export interface PickerIncentiveRow {
+  date: string;
+  total_login_duration_hrs_unformatted: number;
+  total_login_duration_hrs_target?: number;
+  total_login_duration_hrs: string;
+  total_login_days?: number;
+  total_login_days_target?: number;
+  status_message?: string;
+  status_color?: string;
+  orders_picked?: number;
+  order_incentive: string;
+  order_program_target?: number;
+  order_program_target_value: string;
+  order_program_num_intervals?: number;
+  order_program_max_orders?: number;
+}
+
+export interface PickerMonthlyIncentiveMetrics {
+  metrics: PickerIncentiveRow[];
+  aggregate: { total_login_duration: string; orders_picked?: number; order_incentive: string } | null;
+}
+
+export interface PickerPayoutRow {
+  date: string;
+  total_login_duration_hrs: string;
+  orders_picked?: number;
+  payout?: number;
+  payout_per_order?: number;
+  minimum_payout?: number;
+  /** The picker is paid the minimum. */
+  is_payout_lesser: boolean;
+  login_hours_target?: number;
+}
+
+export interface PickerMonthlyIncentivePayoutMetrics {
+  metrics: PickerPayoutRow[];
+  aggregate: { total_login_duration: string; orders_picked?: number; payout: string } | null;
+}
