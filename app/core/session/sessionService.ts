@@ -1,0 +1,180 @@
+import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { reset } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { logInternetConnectivity } from '@/core/network/connectivity';
+import { LOGIN, LOGOUT_USER, ServiceURL } from '@/core/network/endpoints';
+import { markLogout, NetworkModule } from '@/core/network/networkModule';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
+import { ActionTypes } from '@/core/store/actionTypes';
+import type { AppThunk } from '@/core/store/store';
+import { APP_NAME } from '@/core/texts/resources';
+import { dispatchAndLog, updateApp } from '@/core/utils/commonUtils';
+import { clearWebViewRef, clearWebviewData, deferWebviewCleanup } from '@/core/webview/webViewBridge';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { getDeviceId, isAndroid, osName } from '@/platform/device';
+import { SessionModule } from '@/platform/hostModules';
+import { clearImageDiskCache, clearImageMemoryCache } from '@/platform/Image';
+import type { AuthAction } from './authReducer';
+import { type AuthStoreRecord, SORT_ROLES_PARAM, UserRole } from './authTypes';
+import { StorageUtil } from './storageUtil';
+
+const LOGOUT_FAILED = 'Oops! something went wrong';
+
+/** Sends the login call. `gtid` is the token that the OTP request returned. Rejects without an answer. */
+export function loginUser(phone: string, otp: string, gtid: string, role?: UserRole) {
+  const values = { phone, otp, source: APP_NAME, ...(role && { role }) };
+  const query = Object.entries(values).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
+  return NetworkModule.fetch({
+    host: ServiceURL.ZUNO_PICKER_FRONT,
+    url: `${LOGIN}?${query.join('&')}`,
+    method: HTTPMethod.POST,
+    headers: { platform: osName, 'x-device-id': getDeviceId(), 'x-gtid': gtid },
+  });
+}
+
+const fillAuth = ({ data, tid, sid, storeInfo }: AuthStoreRecord, storeId: string): AuthAction => ({
+  type: ActionTypes.UPDATE_AUTH_STORE,
+  payload: { user: data, tid, sid, storeInfo, storeId, userRole: data.role ?? UserRole.OTHER },
+});
+
+/** Logs in with a record that was read from the device. */
+export const rehydrateAuthStore =
+  (record: AuthStoreRecord, storeId: string): AppThunk =>
+  (dispatch) =>
+    dispatchAndLog(dispatch, fillAuth(record, storeId));
+
+/** Saves a fresh login on the device, then logs in with it, also when the device refuses to save it. */
+export const updateAndSaveStoreInAsyncStorage =
+  (record: AuthStoreRecord, storeId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await StorageUtil.saveAuthStore(record).catch(LoggerUtil.logErrorEvent);
+    dispatchAndLog(dispatch, fillAuth(record, storeId));
+    const resetOrder: AuthAction = {
+      type: ActionTypes.AUTH_ROLES_SORT_PARAM,
+      payload: SORT_ROLES_PARAM.DEFAULT,
+    };
+    dispatchAndLog(dispatch, resetOrder);
+    dispatch(PickingFlowSliceAction.addUpdatedUserInfo(record.data));
+  };
+
+/** What the host app's session module learns about the worker. */
+export interface SessionUserInfo {
+  userId: string;
+  name: string;
+  role: string;
+  storeId: string;
+  city: string;
+  tid: string;
+  deviceId: string;
+  appVersion: string;
+}
+
+export function setupUser(user: SessionUserInfo) {
+  if (!isAndroid) return;
+  SessionModule.SetupUser(
+    user.userId,
+    user.name || 'DEFAULT_NAME',
+    user.role || 'DEFAULT_ROLE',
+    user.storeId,
+    user.city || 'DEFAULT_CITY',
+    user.tid,
+    user.deviceId || 'DEFAULT_DEVICE_ID',
+    user.appVersion,
+  );
+}
+
+export function nativeLogout() {
+  if (isAndroid) SessionModule.Logout();
+}
+
+/** A step of the cleanup that fails is reported; it must not keep the worker logged in. */
+async function attempt<Result>(step: () => Result | Promise<Result>): Promise<Result | undefined> {
+  try {
+    return await step();
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    return undefined;
+  }
+}
+
+async function clearImageCaches() {
+  await clearImageMemoryCache();
+  await clearImageDiskCache();
+}
+
+let runningCleanup: Promise<void> | undefined;
+
+/**
+ * Cleans up after a session. The outside services forget the worker at once; the action that it returns empties
+ * the device store, then the state. Logouts that meet share one cleanup.
+ */
+export function clearAll(): AppThunk<Promise<void>> {
+  if (runningCleanup) {
+    const shared = runningCleanup;
+    return () => shared;
+  }
+  markLogout();
+  attempt(() => LoggerUtil.setUser(null));
+  attempt(nativeLogout);
+  const isPageClean = clearWebviewData();
+  attempt(clearImageCaches);
+  clearWebViewRef();
+
+  return (dispatch) => {
+    runningCleanup = (async () => {
+      await attempt(StorageUtil.clearAll);
+      dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_ALL });
+      if (!isPageClean) await attempt(deferWebviewCleanup);
+      runningCleanup = undefined;
+    })();
+    return runningCleanup;
+  };
+}
+
+/** Sends the logout call; resolves with nothing when no answer came. */
+export async function userLogoutRequest(tid: string): Promise<ApiResponse | undefined> {
+  try {
+    return await NetworkModule.fetch({
+      host: ServiceURL.ZUNO_PICKER_FRONT,
+      url: LOGOUT_USER,
+      method: HTTPMethod.POST,
+      headers: { 'x-tid': String(tid), 'x-device-id': getDeviceId(), platform: osName },
+    });
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    logInternetConnectivity();
+    return undefined;
+  }
+}
+
+/** The logout that the worker asks for. Without the server's consent the worker stays logged in. */
+export const userLogout =
+  (onLoggedOut: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { user } = getState().Auth;
+    const response = await userLogoutRequest(user?.tid ?? '');
+    // A revoked login may have ended the session meanwhile.
+    if (getState().Auth.user !== user) return;
+    NetworkModule.handleAPIResponse({
+      response,
+      dispatch,
+      errorMessage: LOGOUT_FAILED,
+      showErrMsgFromResponse: true,
+      callbackFn: () => {
+        dispatch(clearAll());
+        fetchAndSaveFirebaseRemoteConfig();
+        onLoggedOut();
+      },
+    });
+  };
+
+/** The logout after HTTP 401. */
+export const onAuthRevoked = (): AppThunk => (dispatch) => {
+  dispatch(clearAll());
+  fetchAndSaveFirebaseRemoteConfig();
+  reset(ScreenNames.LOGIN_PART_ONE);
+};
+
+/** HTTP 403: the back end no longer serves this version of the app. */
+export const onAppObsolate = (): AppThunk => (dispatch) => dispatch(updateApp());

@@ -1,0 +1,82 @@
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { StorageKeys } from '@/core/store/actionTypes';
+import { REMOTE_CONFIG_RECORD, savedRecordKey, withSavingPaused } from '@/core/store/savedRecords';
+import { isLengthyString, isValidObject } from '@/core/utils/valueChecks';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { protectedStore } from '@/platform/protectedStore';
+import type { AuthStoreRecord } from './authTypes';
+
+export const STORAGE_KEY = {
+  NOTIIFCATION_RECD: 'NOTIFICATION_RECD',
+  FORCE_UPDATE_STORAGE: 'FORCE_UPDATE_STORAGE',
+} as const;
+
+const LOGIN_READ_ATTEMPTS = 3;
+
+/** The saved login's text. Earlier versions kept it in the plain store; it moves to the protected one. */
+async function readLogin(): Promise<string | null> {
+  const saved = await protectedStore.getItem(StorageKeys.AUTH_STORE);
+  if (saved) return saved;
+  const plain = await keyValueStore.getItem(StorageKeys.AUTH_STORE);
+  if (!plain) return null;
+  await protectedStore.setItem(StorageKeys.AUTH_STORE, plain);
+  await keyValueStore.removeItem(StorageKeys.AUTH_STORE);
+  return plain;
+}
+
+/** The JSON value that a text holds; any other text as it is. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+const isLogin = (value: unknown): value is AuthStoreRecord =>
+  isValidObject(value) && 'data' in value && isValidObject(value.data);
+
+/** The device's key-value store, and the protected one for the login. */
+export const StorageUtil = {
+  saveAuthStore: (record: AuthStoreRecord) =>
+    protectedStore.setItem(StorageKeys.AUTH_STORE, JSON.stringify(record)),
+
+  /** The saved login; null when there is none, undefined when the device refuses to read it. */
+  async getAuthStore(): Promise<AuthStoreRecord | null | undefined> {
+    for (let attempt = 1; attempt <= LOGIN_READ_ATTEMPTS; attempt++) {
+      try {
+        const saved = parse((await readLogin()) ?? '');
+        return isLogin(saved) ? saved : null;
+      } catch (error) {
+        LoggerUtil.logErrorEvent(error);
+      }
+    }
+    return undefined;
+  },
+
+  /** Removes everything, the login first. Only the record that outlives logouts is written again. */
+  async clearAll() {
+    await protectedStore.removeItem(StorageKeys.AUTH_STORE);
+    await withSavingPaused(async () => {
+      const key = savedRecordKey(REMOTE_CONFIG_RECORD);
+      const surviving = await keyValueStore.getItem(key);
+      await keyValueStore.clear();
+      if (surviving) await keyValueStore.setItem(key, surviving);
+    });
+  },
+
+  /** The value under a key: parsed when it is JSON, null when there is none, undefined when the read failed. */
+  async getItemFromAsyncStorage(key: string): Promise<unknown> {
+    try {
+      const text = await keyValueStore.getItem(key);
+      return isLengthyString(text) ? parse(text) : text;
+    } catch (error) {
+      LoggerUtil.logErrorEvent(error);
+      return undefined;
+    }
+  },
+
+  setItemInAsyncStorage: (key: string, value: string) => keyValueStore.setItem(key, value),
+
+  removeItemInAsyncStorage: (key: string) => keyValueStore.removeItem(key),
+};

@@ -1,0 +1,135 @@
+import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { persistReducer, type WebStorage } from 'redux-persist';
+import remoteConfig from '@/core/config/remoteConfigSlice';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import auth from '@/core/session/authReducer';
+import catalog from '@/features/catalogue/catalogSlice';
+import cycleCount from '@/features/cycle-count/cycleCountSlice';
+import handover from '@/features/handover/handoverReducer';
+import inwarding from '@/features/inwarding/inwardingSlice';
+import jobs from '@/features/loader/jobsReducer';
+import loader from '@/features/loader/loaderReducer';
+import rackManagement from '@/features/loader/rackManagementReducer';
+import handoverSlot from '@/features/order-completion/handoverSlotSlice';
+import salesReturn from '@/features/order-history/salesReturnSlice';
+import packaging from '@/features/packaging/packagingSlice';
+import picking from '@/features/picking-home/pickingSlice';
+import replenishment from '@/features/replenishment/replenishmentSlice';
+import rtv from '@/features/return-to-vendor/rtvSlice';
+import itemReviews from '@/features/reviews/itemReviewsReducer';
+import flexHandler from '@/navigation/alerts/flexHandlerSlice';
+import stressHandler from '@/navigation/alerts/stressHandlerSlice';
+import mavloSdk from '@/navigation/training/mavloSdkSlice';
+import { keyValueStore } from '@/platform/keyValueStore';
+import common from './commonSlice';
+import type { RootState } from './rootState';
+import { REMOTE_CONFIG_RECORD } from './savedRecords';
+
+const storage: WebStorage = {
+  getItem: (key) =>
+    keyValueStore.getItem(key).catch((error) => {
+      LoggerUtil.logErrorEvent(error);
+      throw error;
+    }),
+  setItem: keyValueStore.setItem,
+  removeItem: keyValueStore.removeItem,
+};
+
+type PartReducer<State> = (state: State | undefined, action: never) => State;
+
+/** The older reducers name only the actions that they answer; they return the state unchanged for all others. */
+const part = <State>(reducer: PartReducer<State>) => reducer as Reducer<State, UnknownAction>;
+
+/** A state part of which some fields are saved on the device, in a record of its own. */
+const saved = <State>(key: string, reducer: PartReducer<State>, fields: (keyof State & string)[]) =>
+  persistReducer<State, UnknownAction>(
+    {
+      key,
+      storage,
+      whitelist: fields,
+      // However slow the device reads, a record must not be given up and then overwritten.
+      timeout: 0,
+      writeFailHandler: LoggerUtil.logErrorEvent,
+    },
+    part(reducer),
+  ) as Reducer<State, UnknownAction>;
+
+const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction> } = {
+  Auth: part(auth),
+  Loader: saved('root', loader, [
+    'tasks',
+    'ongoingTask',
+    'scannedItems',
+    'placedItems',
+    'skippedItems',
+    'safetyStockItems',
+    'impressionsCount',
+    'inwardingTasks',
+    'ongoingInwardingTask',
+    'completedInwardingTasks',
+    'totalInwardingTaskUnits',
+    'totalInwardingCompletedTaskUnits',
+    'isInwardingDetailsEditable',
+    'qcEditThresholdvalue',
+    'allOngoingTasks',
+    'acceptedInwardingTasks',
+    'unassignTaskPopupGoToHomeCTADelay',
+    'persistedStoreId',
+    'disableReportItemInPutaway',
+    'enabledForPutawayLocationOverride',
+    'putAwayDefaultCapacity',
+  ]),
+  ItemReviewsFlow: saved('item_reviews_flow', itemReviews, [
+    'items',
+    'ongoingItem',
+    'itemsCount',
+    'imageUploadIssueCount',
+  ]),
+  RackManagementFlow: saved('rack_management_flow', rackManagement, ['scannedSku', 'scannedSkuLocations']),
+  Jobs: saved('jobs', jobs, ['jobIds', 'jobHashMap']),
+  HandoverFlow: saved('handover', handover, ['orders', 'isAssetScanningRequired']),
+  Common: saved('common', common, ['globalComponents', 'appConfig']),
+  FirebaseRemoteConfig: saved(REMOTE_CONFIG_RECORD, remoteConfig, [
+    'currentAckThreshold',
+    'webviewConfig',
+    'firebaseConfig',
+    'handoverSlotNativeMigration',
+    'postPickingFlowNativeMigration',
+    'minAllowedMigrationAppVersion',
+  ]),
+  Packaging: part(packaging),
+  HandoverSlot: saved('handover_slot', handoverSlot, ['pigeonHole', 'onboardingShownCount']),
+  CycleCount: part(cycleCount),
+  FlexHandler: saved('flex_handler', flexHandler, [
+    'lastNotificationTime',
+    'mfrOrderCount',
+    'severity',
+    'deCount',
+  ]),
+  StressHandler: saved('stress_handler', stressHandler, [
+    'lastNotificationTime',
+    'severity',
+    'activePickers',
+    'stress',
+    'storeServiceable',
+  ]),
+  Inwarding: saved('inwarding', inwarding, []),
+  Picking: saved('picking', picking, [
+    'updatedUserInfo',
+    'acknowledgedOrderJobId',
+    'loginHoursImpressionShown',
+    'orderProgramUnlockedImpressionShown',
+    'isStoreOpen',
+    'storeStatus',
+    'gigV3Enabled',
+    'ongoingJobs',
+    'ongoingPickingJobs',
+  ]),
+  MavloSDK: part(mavloSdk),
+  RTV: part(rtv),
+  Replenishment: saved('replenishment', replenishment, ['acknowledgedTaskId']),
+  SalesReturn: saved('sales_return', salesReturn, ['savedJob']),
+  Catalog: saved('catalog', catalog, ['categories']),
+};
+
+export default combineReducers(parts);
