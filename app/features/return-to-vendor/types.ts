@@ -56,7 +56,7 @@ export interface RTVJob {
       state_label_text?: string;
       state_label_text_color?: string;
       job_card_color?: string;
-      job_card_icon?: string;
+      job_card_icon?: 'warning' | 'error' | 'none';
     };
   };
 }
