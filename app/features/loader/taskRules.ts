@@ -1,4 +1,5 @@
 import type { JobMeta } from './jobTypes';
+import { getQcAggregate, getTaskItems, withTaskItems } from './taskRecords';
 import type {
   InventoryQcMeta,
   LoaderTask,
@@ -11,16 +12,9 @@ import { JobType, LoaderTaskNames, PurchaseReturnStatus, TaskState, TaskType } f
 
 const NO_LOCATION: TaskLocation = { location_id: '', location_qr_code: '' };
 
-const itemsOf = (task: LoaderTask | null | undefined) => task?.task_info?.sku_info ?? [];
-
-const withItems = (task: LoaderTask, items: LoaderTaskItem[]): LoaderTask => ({
-  ...task,
-  task_info: { ...task.task_info, sku_info: items },
-});
-
 /** A put-away needs at least one item, and a bin for each. */
 const isUsable = (task: LoaderTask) =>
-  itemsOf(task).length > 0 && itemsOf(task).every((item) => item.primary_location);
+  getTaskItems(task).length > 0 && getTaskItems(task).every((item) => item.primary_location);
 
 function withLists(item: LoaderTaskItem): LoaderTaskItem {
   if (item.alternate_location && item.images && item.barcode) return item;
@@ -37,8 +31,8 @@ export function validateTaskEntity(tasks: readonly LoaderTask[], ongoingTaskId?:
   return tasks
     .filter((task) => !(ongoingTaskId && task.task_id === ongoingTaskId) && isUsable(task))
     .map((task) => {
-      const items = itemsOf(task).map(withLists);
-      return items.every((item, i) => item === itemsOf(task)[i]) ? task : withItems(task, items);
+      const items = getTaskItems(task).map(withLists);
+      return items.every((item, i) => item === getTaskItems(task)[i]) ? task : withTaskItems(task, items);
     });
 }
 
@@ -51,9 +45,9 @@ const unprocessed = (location: TaskLocation): TaskLocation => ({ ...location, is
 /** The task as a fresh put-away begins with it, or null when it can't be put away. */
 export function validateSingleTaskEntity(task: LoaderTask | null | undefined): LoaderTask | null {
   if (!task || !isUsable(task)) return null;
-  return withItems(
+  return withTaskItems(
     task,
-    itemsOf(task).map((item) => ({
+    getTaskItems(task).map((item) => ({
       ...withLists(item),
       images: withoutEmptyImages(item.images),
       primary_location: item.primary_location && unprocessed(item.primary_location),
@@ -86,7 +80,7 @@ export function findAlternateLocationWithAvailableCapacity(
   task: LoaderTask | null | undefined,
   locationIdsInUse: readonly string[],
 ): TaskLocation | null {
-  const item = itemsOf(task).find((entry) => entry.sku_id === skuId && entry.expiry_date === expiryDate);
+  const item = getTaskItems(task).find((entry) => entry.sku_id === skuId && entry.expiry_date === expiryDate);
   const free = (item?.alternate_location ?? []).filter(
     (bin) => !bin.is_processed && bin.capacity !== undefined && !locationIdsInUse.includes(bin.location_id),
   );
@@ -109,7 +103,7 @@ export function computeAndUpdateOngoingTask(
   damaged: Entry,
 ): LoaderTask | null {
   if (!task) return null;
-  if (itemsOf(task).length === 0) return task;
+  if (getTaskItems(task).length === 0) return task;
 
   const updateBin = (item: LoaderTaskItem, bin: TaskLocation): TaskLocation => {
     const concerns = (entry: Entry): entry is ScannedPutAwayItem =>
@@ -137,9 +131,9 @@ export function computeAndUpdateOngoingTask(
     return next;
   };
 
-  return withItems(
+  return withTaskItems(
     task,
-    itemsOf(task).map((item) => {
+    getTaskItems(task).map((item) => {
       const primary = item.primary_location && updateBin(item, item.primary_location);
       const alternates = item.alternate_location?.map((bin) => updateBin(item, bin));
       const isUnchanged =
@@ -211,7 +205,7 @@ const aggregateOf = (taskMetaQc: TaskMetaQc | undefined): Partial<InventoryQcMet
   taskMetaQc?.inventory_qc_meta_aggregate ?? {};
 
 export function calculateTotalUnitsForLocationInwarding(tasks: readonly LoaderTask[]): string {
-  const units = sum(tasks.map((task) => aggregateOf(task.task_info?.task_meta_qc).total_quantity));
+  const units = sum(tasks.map((task) => getQcAggregate(task).total_quantity));
   return `${tasks.length} Items / ${units} Units`;
 }
 
