@@ -1,5 +1,6 @@
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { isValidDigit } from '@/core/utils/valueChecks';
 import { getTrimReplenishmentTaskId } from './replenishmentRules';
 import {
   type BasicSkuDetails,
@@ -142,10 +143,11 @@ export class ReplenishmentTaskAdapter {
   }
 
   validateUserInputQty(text: string) {
-    return Number(text) > 0 && Number(text) <= this.getQuantity;
+    return isValidDigit(text) && Number(text) > 0 && Number(text) <= this.getQuantity;
   }
 
+  /** "05" is 5: no reason for a shortfall is asked for then. */
   isEqualQty(text: string) {
-    return text === String(this.getQuantity);
+    return this.validateUserInputQty(text) && Number(text) === this.getQuantity;
   }
 }
