@@ -85,6 +85,8 @@ export const Constants = {
   getStoryBrowserConfig: () => buildConfig.STORY_BROWSER_ENABLED === 'true',
   /** Asked for before the printer settings open. Without one in the build nothing opens them. */
   printerSettingsPassword: buildConfig.PRINTER_SETTINGS_PASSWORD,
+  /** Identifies this app's photo uploads to the picker gateway: a fixed UUID. */
+  mediaUploadId: buildConfig.MEDIA_UPLOAD_ID ?? '',
   /** Stands between order id and notification type in the tag of a local notification. */
   separatorHackKeyword: '¦',
 };

@@ -1,4 +1,7 @@
-const SECRET_KEY = /(^|[-_])(g?tid|sid)$|(otp|passcode|password|token)$/i;
+const SECRET_KEY = /(^|[-_])(g?tid|sid)$|(otp|passcode|password|token|cookie|authorization)$/i;
+
+/** Whether a field or header of this name holds a session token, a one-time code or a password. */
+export const isSecretKey = (name: string) => SECRET_KEY.test(name);
 
 /**
  * A record as JSON text for analytics and monitoring. Session tokens, one-time codes and passwords are left out,
@@ -8,7 +11,7 @@ export function reportText(value: unknown): string {
   try {
     return (
       JSON.stringify(value, (key, entry) =>
-        SECRET_KEY.test(key) && typeof entry !== 'boolean' ? undefined : entry,
+        isSecretKey(key) && typeof entry !== 'boolean' ? undefined : entry,
       ) ?? ''
     );
   } catch {

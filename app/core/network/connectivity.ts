@@ -1,0 +1,23 @@
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { SENTRY_EVENTS } from '@/core/texts/texts';
+import { fetchNetworkState } from '@/platform/networkState';
+
+/** Leaves the state of the network in the error monitor, beside the failure that it may explain. */
+export function logInternetConnectivity() {
+  fetchNetworkState()
+    .then(({ type, isConnected, isInternetReachable, details }) => {
+      LoggerUtil.logEventBreadcrumbs({ data: { type, isConnected, isInternetReachable, details } });
+      LoggerUtil.logErrorMessage(isConnected ? SENTRY_EVENTS.INTERNET_DETAILS : SENTRY_EVENTS.NO_INTERNET);
+    })
+    // The failure that led here is reported; this is only a remark on it.
+    .catch(() => undefined);
+}
+
+export async function getNetInfoDetails() {
+  try {
+    return await fetchNetworkState();
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    return undefined;
+  }
+}

@@ -1,0 +1,79 @@
+export const HTTPMethod = {
+  GET: 'GET',
+  PUT: 'PUT',
+  POST: 'POST',
+  DELETE: 'DELETE',
+  PATCH: 'PATCH',
+} as const;
+export type HTTPMethod = (typeof HTTPMethod)[keyof typeof HTTPMethod];
+
+export const HTTPStatusCode = {
+  SUCCESS: 200,
+  ONE_HUNDRED_ONE: 101,
+  NOT_FOUND: 404,
+  BAD_REQUEST: 400,
+};
+
+/** The outcome that an answer's body names. */
+export const STATUS_CODE = {
+  OK_CODE: 0,
+  FAILURE_CODE: 1,
+  /** The inwarding job has no task yet; the body's data lets the app create it. */
+  CREATE_INWARDING_TASK: 5,
+  /** The item is on hold, or the record's version is stale. */
+  FAILED_PRECONDITION_CODE: 9,
+  /** The same number, as the loader's job screens read it. */
+  TASK_NOTASSIGNED_CODE: 9,
+  /** The task changed on the server; the body's data holds its current state. */
+  UPDATE_TASK_CODE: 10,
+};
+
+export const HEADERS = {
+  CONTENT_TYPE: 'Content-Type',
+  X_AMZ_META_TID: 'x-amz-meta-tid',
+  MEDIA_UPLOAD_ID: 'media-upload-id',
+} as const;
+
+export const CONTENT_TYPE_VAL = {
+  APPL_JSON: 'application/json',
+  IMAGE_JPEG: 'image/jpeg',
+};
+
+/** A JSON filter for one barcode, encoded for a query; `encodeJsonValue` prepares the barcode. */
+export const GET_FILTERED_BY_TAGS_REGEX = '%7B%22barcodes%22%3A%22{0}%22%7D';
+
+export type HeaderMap = Record<string, string>;
+
+export interface ApiRequest {
+  /** The path with its query, or a whole address when `host` is empty. */
+  url: string;
+  /** A `ServiceURL`. */
+  host: string;
+  method: HTTPMethod;
+  headers?: HeaderMap;
+  /** Sent as JSON text; as it is for a picture, and for the form data of `clientFetch`. */
+  body?: unknown;
+  /** `fetch` only */
+  disableTimeout?: boolean;
+  /** `clientFetch` only, in milliseconds */
+  timeout?: number;
+}
+
+/** The envelope of every answer. `Extra` names fields that an endpoint puts beside `data`. */
+export type ApiResponseBody<Data = unknown, Extra = unknown> = {
+  /** Only 0 is a success. */
+  statusCode?: number;
+  data?: Data;
+  message?: string;
+  statusMessage?: string;
+  msg?: string;
+} & Extra;
+
+export interface ApiResponse<Data = unknown, Extra = unknown> {
+  /** The parsed body; an empty record when it was no JSON. */
+  data: ApiResponseBody<Data, Extra>;
+  status: number;
+  url: string;
+  /** Counts the logouts before the request was sent, so that a late answer is known for one. */
+  logoutsBefore?: number;
+}

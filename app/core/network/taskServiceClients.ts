@@ -1,0 +1,72 @@
+import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
+import axiosRetry, { isIdempotentRequestError } from 'axios-retry';
+import { Constants } from '@/core/config/constants';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { API_TIMEOUT } from '@/core/store/actionTypes';
+import { withoutQuery } from './address';
+import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
+import { countLogouts, reportFailedAnswer, withoutSecrets } from './transport';
+
+/** Turns a failure into a normal result: the failed answer, or nothing when none came. */
+export function setClientInterceptors(client: AxiosInstance) {
+  client.interceptors.response.use(undefined, (error: unknown) => {
+    if (!axios.isAxiosError(error)) throw error;
+    const { response, config } = error;
+    const report = reportFailedAnswer({
+      status: response?.status ?? null,
+      data: response?.data ?? null,
+      headers: response ? withoutSecrets(Object.entries(response.headers)) : null,
+      requestUrl: config?.url ? withoutQuery(config.url) : null,
+    });
+    LoggerUtil.logEventBreadcrumbs(report);
+    return response;
+  });
+}
+
+interface Options {
+  headers?: HeaderMap;
+}
+
+/** Sends to the task service. No operation rejects; without an answer they resolve with nothing. */
+function createClient(client: AxiosInstance) {
+  const request =
+    (method: HTTPMethod) =>
+    async <Data = unknown, Extra = unknown>(
+      url: string,
+      data?: unknown,
+      { headers }: Options = {},
+    ): Promise<ApiResponse<Data, Extra> | undefined> => {
+      const logoutsBefore = countLogouts();
+      const answer: AxiosResponse | undefined = await client.request({ method, url, data, headers });
+      return answer && { data: answer.data, status: answer.status, url, logoutsBefore };
+    };
+  const get = request(HTTPMethod.GET);
+  return {
+    get: <Data = unknown, Extra = unknown>(url: string, options?: Options) =>
+      get<Data, Extra>(url, undefined, options),
+    post: request(HTTPMethod.POST),
+    put: request(HTTPMethod.PUT),
+    patch: request(HTTPMethod.PATCH),
+    delete: request(HTTPMethod.DELETE),
+  };
+}
+
+const createInstance = () =>
+  axios.create({ baseURL: Constants.getTaskServiceBaseUrl(), timeout: API_TIMEOUT });
+
+const plainInstance = createInstance();
+const retryingInstance = createInstance();
+// Before the interceptors, so that only the failure with which it gives up is reported.
+axiosRetry(retryingInstance, {
+  retries: 3,
+  retryCondition: isIdempotentRequestError,
+  shouldResetTimeout: true,
+});
+setClientInterceptors(plainInstance);
+setClientInterceptors(retryingInstance);
+
+const plainClient = createClient(plainInstance);
+const retryingClient = createClient(retryingInstance);
+
+/** The task service's client, or the one that repeats failed GET, PUT and DELETE requests up to three times. */
+export const clientWrapper = (isRetrying = false) => (isRetrying ? retryingClient : plainClient);

@@ -1,0 +1,120 @@
+import axios from 'axios';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { isSecretKey } from '@/core/logging/reportText';
+import { API_TIMEOUT } from '@/core/store/actionTypes';
+import { SENTRY_EVENTS } from '@/core/texts/texts';
+import { withoutQuery } from './address';
+import { type ApiRequest, type ApiResponse, CONTENT_TYPE_VAL, HEADERS } from './networkTypes';
+import { getRequestBody } from './requestHeaders';
+
+let logouts = 0;
+
+/** How many logouts there were. An answer carries the number at its request, which tells whose login it is about. */
+export const countLogouts = () => logouts;
+
+/** Told by the session when a login ends: an HTTP 401 to what was sent before no longer logs anybody out. */
+export function markLogout() {
+  logouts += 1;
+}
+
+/** Headers that may be reported. */
+export const withoutSecrets = (headers: Iterable<[string, unknown]>) =>
+  Object.fromEntries([...headers].filter(([name]) => !isSecretKey(name)));
+
+/** Counts a refused request in analytics; gives back what was sent. */
+export function reportFailedAnswer(data: Record<string, unknown>) {
+  const report = { data, timestamp: Math.round(Date.now() / 1000) };
+  LoggerUtil.logAnalyticsEventFirebase(SENTRY_EVENTS.API_RESPONSE_ERROR, report).catch(
+    LoggerUtil.logErrorEvent,
+  );
+  return report;
+}
+
+/** JSON of whatever form; an empty record for what is none. */
+function parseBody(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return {};
+  }
+}
+
+/** Resolves with every answer, whatever its status. Rejects when none comes, after a time-out with an "AbortError". */
+export async function send<Data, Extra>(
+  { host, url, method, headers = {}, body, disableTimeout }: ApiRequest,
+  logoutsBefore = logouts,
+): Promise<ApiResponse<Data, Extra>> {
+  const abort = new AbortController();
+  const timer = disableTimeout ? undefined : setTimeout(() => abort.abort(), API_TIMEOUT);
+  const sentHeaders =
+    body === undefined ? headers : { [HEADERS.CONTENT_TYPE]: CONTENT_TYPE_VAL.APPL_JSON, ...headers };
+  try {
+    const answer = await fetch(host + url, {
+      method,
+      headers: sentHeaders,
+      body: body === undefined ? undefined : getRequestBody(sentHeaders, body),
+      signal: abort.signal,
+    });
+    const { status } = answer;
+    if (status !== 0 && status !== 200) {
+      reportFailedAnswer({ status, headers: withoutSecrets(answer.headers), requestUrl: withoutQuery(url) });
+    }
+    return { data: parseBody(await answer.text()), status, url, logoutsBefore };
+  } catch (error) {
+    if (!abort.signal.aborted) throw error;
+    throw Object.assign(new Error(`No answer within ${API_TIMEOUT} ms`), { name: 'AbortError' });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+const IDEMPOTENT_METHODS = ['get', 'put', 'delete', 'options', 'trace', 'head'];
+
+/** Sends again what got no answer, at once, unless a second arrival could do harm. */
+export async function sendWithRetry<Data, Extra>(
+  request: ApiRequest,
+  attempts = 3,
+): Promise<ApiResponse<Data, Extra>> {
+  const logoutsBefore = logouts;
+  const isRepeatable = IDEMPOTENT_METHODS.includes(request.method.toLowerCase());
+  for (let left = attempts; ; left--) {
+    try {
+      return await send<Data, Extra>(request, logoutsBefore);
+    } catch (error) {
+      if (!isRepeatable || left <= 1) throw error;
+    }
+  }
+}
+
+/** Sends form data. Resolves with a 2xx answer and rejects with a record of the same form otherwise. */
+export async function sendForm<Data, Extra>({
+  host,
+  url,
+  method,
+  headers,
+  body,
+  timeout = API_TIMEOUT,
+}: ApiRequest): Promise<ApiResponse<Data, Extra>> {
+  const logoutsBefore = logouts;
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeout);
+  try {
+    const { data, status } = await axios.request({
+      url: host + url,
+      method,
+      headers,
+      data: body,
+      signal: abort.signal,
+    });
+    return { data, status, url, logoutsBefore };
+  } catch (error) {
+    if (!axios.isAxiosError(error)) throw error;
+    const failure = abort.signal.aborted
+      ? { status: 408, url, data: { message: 'Request Timeout' } }
+      : { status: error.response?.status ?? 500, url, data: { error: error.response?.data ?? '-' } };
+    reportFailedAnswer({ ...failure, url: withoutQuery(url) });
+    throw { ...failure, logoutsBefore };
+  } finally {
+    clearTimeout(timer);
+  }
+}
