@@ -1,6 +1,11 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { StorageKeys } from '@/core/store/actionTypes';
-import { REMOTE_CONFIG_RECORD, savedRecordKey, withSavingPaused } from '@/core/store/savedRecords';
+import {
+  REMOTE_CONFIG_RECORD,
+  ROLLED_BACK_RELEASE_KEY,
+  savedRecordKey,
+  withSavingPaused,
+} from '@/core/store/savedRecords';
 import { isLengthyString, isValidObject } from '@/core/utils/valueChecks';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { protectedStore } from '@/platform/protectedStore';
@@ -36,6 +41,19 @@ function parse(text: string): unknown {
 const isLogin = (value: unknown): value is AuthStoreRecord =>
   isValidObject(value) && 'data' in value && isValidObject(value.data);
 
+const SURVIVING_KEYS = [savedRecordKey(REMOTE_CONFIG_RECORD), ROLLED_BACK_RELEASE_KEY];
+
+async function emptyPlainStore() {
+  const surviving = await Promise.all(SURVIVING_KEYS.map((key) => keyValueStore.getItem(key)));
+  await keyValueStore.clear();
+  await Promise.all(
+    SURVIVING_KEYS.map((key, index) => {
+      const text = surviving[index];
+      return text ? keyValueStore.setItem(key, text) : undefined;
+    }),
+  );
+}
+
 /** The device's key-value store, and the protected one for the login. */
 export const StorageUtil = {
   saveAuthStore: (record: AuthStoreRecord) =>
@@ -54,15 +72,14 @@ export const StorageUtil = {
     return undefined;
   },
 
-  /** Removes everything, the login first. Only the record that outlives logouts is written again. */
+  /** Removes everything of the worker's. What concerns the app itself is written again. */
   async clearAll() {
-    await protectedStore.removeItem(StorageKeys.AUTH_STORE);
-    await withSavingPaused(async () => {
-      const key = savedRecordKey(REMOTE_CONFIG_RECORD);
-      const surviving = await keyValueStore.getItem(key);
-      await keyValueStore.clear();
-      if (surviving) await keyValueStore.setItem(key, surviving);
-    });
+    const [login, others] = await Promise.allSettled([
+      protectedStore.removeItem(StorageKeys.AUTH_STORE),
+      withSavingPaused(emptyPlainStore),
+    ]);
+    if (login.status === 'rejected') throw login.reason;
+    if (others.status === 'rejected') throw others.reason;
   },
 
   /** The value under a key: parsed when it is JSON, null when there is none, undefined when the read failed. */

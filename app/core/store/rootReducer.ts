@@ -129,7 +129,7 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
   RTV: part(rtv),
   Replenishment: saved('replenishment', replenishment, ['acknowledgedTaskId']),
   SalesReturn: saved('sales_return', salesReturn, ['savedJob']),
-  Catalog: saved('catalog', catalog, ['categories']),
+  Catalog: saved('catalog', catalog, ['categories', 'menuStoreId']),
 };
 
 export default combineReducers(parts);

@@ -1,0 +1,103 @@
+import { Constants } from '@/core/config/constants';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { navigateScreen, navigateWithRetry, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import { type RouteName, ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
+import { store } from '@/core/store/store';
+import { isRoleManager } from '@/core/utils/commonUtils';
+import { OrderStateDesc } from '@/features/picking-home/types';
+import { createChannel, onNotificationTap, showNotification } from '@/platform/localNotifications';
+import { gethasNavigationInitialised } from './navigationReady';
+import { LRUCache } from './notificationFilter';
+import { INotificationTypes, type NotificationTag, splitNotificationTag } from './notificationTypes';
+
+const CHANNEL_ID = 'taskCommunication';
+
+/** Posts a notification, unless it announces a new order for the second time. */
+export function localTaskNotification(
+  notificationId: number,
+  title: string,
+  message: string,
+  tag: NotificationTag,
+  isTriggeredByApp = 'true',
+  largeIconUrl?: string,
+) {
+  if (LRUCache.supressNotification(tag, false)) return;
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: 'NOTIFICATION_SHOWED',
+    title,
+    message,
+    tag,
+    notificationId,
+    isTriggeredByApp,
+  });
+  showNotification({
+    id: notificationId,
+    channelId: CHANNEL_ID,
+    title,
+    message,
+    tag,
+    sound: 'tring_ringtone.mp3',
+    vibrationMs: 300,
+    largeIconUrl,
+  }).catch(LoggerUtil.logErrorEvent);
+}
+
+const getUser = () => store.getState().Auth.user;
+
+const REVIEW_QUEUES: Record<string, RouteName> = {
+  [INotificationTypes.REVIEW_ITEM_FLOW_TRIGGER]: ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR,
+  [INotificationTypes.IMAGE_UPLOAD_ISSUE_REVIEW_FLOW_TRIGGER]: ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR,
+  [INotificationTypes.REVIEW_PACKAGING_ITEM_FLOW_TRIGGER]: ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR,
+};
+
+function openCafeOrder(orderId: string) {
+  const address = `${Constants.getPickerServiceBaseUrl()}${WEB_ROUTES.ORDER}`;
+  const url = `${address}?orderId=${encodeURIComponent(orderId)}&cafeOrder="true"`;
+  // The tap may have started the app, which then still restores the login.
+  navigateWithRetry(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url }, () => getUser() !== null);
+}
+
+/** Opens the screen that a tapped notification is about, if the worker may see it. */
+export function openNotification(tag: NotificationTag | undefined) {
+  const { orderId, type } = splitNotificationTag(tag);
+  if (type === INotificationTypes.CAFE_ORDER) {
+    openCafeOrder(orderId);
+    return;
+  }
+  const user = getUser();
+  if (!gethasNavigationInitialised() || !user) return;
+  const queue = REVIEW_QUEUES[type];
+  if (queue) {
+    if (isRoleManager(user)) navigateScreen(ScreenNames.LOADER_START_PAGE, { screen: queue });
+  } else if (type === INotificationTypes.SALES_RETURN_CANCEL_ORDER) {
+    nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.SALES_RETURN_HOME_SCREEN);
+  } else if (type === INotificationTypes.EXTREMELY_DELAYED_ORDER) {
+    const jobGroup = { jobStateDesc: OrderStateDesc.DELAY_STATE_DESC };
+    navigateScreen(ScreenNames.ORDER_LISTING_SCREEN, { jobGroup });
+  }
+}
+
+/** Creates the app's notification channel and answers taps on its notifications. */
+export function configureNativePushNotificationSetup() {
+  createChannel({
+    id: CHANNEL_ID,
+    name: 'Alerts',
+    description: 'Manage Your Notification Here',
+    sound: 'tring_ringtone',
+  }).catch(LoggerUtil.logErrorEvent);
+  onNotificationTap(({ tag }) => {
+    try {
+      openNotification(tag);
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      LoggerUtil.logErrorEvent({ title: 'PUSH_NOTIFICATION_ERROR', message });
+      recordNREvent({
+        eventType: TL_APP_METRICS_EVENT_TYPE,
+        eventName: 'NOTIFICATION_ERROR',
+        errorMessage: JSON.stringify(message),
+      });
+    }
+  });
+}

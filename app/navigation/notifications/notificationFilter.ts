@@ -1,0 +1,38 @@
+import { INotificationTypes, type NotificationTag, splitNotificationTag } from './notificationTypes';
+
+const CAPACITY = 100;
+
+/** Entries from least to most recently used, which is the order in which a Map keeps its keys. */
+const entries = new Map<string, string>();
+
+function put(key: string, value: string) {
+  const [leastRecentlyUsed] = entries.keys();
+  if (!entries.delete(key) && entries.size >= CAPACITY && leastRecentlyUsed !== undefined) {
+    entries.delete(leastRecentlyUsed);
+  }
+  entries.set(key, value);
+}
+
+function get(key: string): string | -1 {
+  const value = entries.get(key);
+  if (value === undefined) return -1;
+  put(key, value);
+  return value;
+}
+
+/** Remembers the last orders that were announced, so that none is announced twice. */
+export const LRUCache = {
+  get,
+  put,
+  getValues: () => [...entries.values()],
+  clear: () => entries.clear(),
+
+  /** Whether to hold a notification back. Unless forced, only new orders are filtered. */
+  supressNotification(tag: NotificationTag, isForced: boolean): boolean {
+    const { orderId, type } = splitNotificationTag(tag);
+    if (!isForced && type !== INotificationTypes.NEW_ORDER_RECEIVED) return false;
+    if (get(orderId) !== -1) return true;
+    put(orderId, `orderId: ${orderId}`);
+    return false;
+  },
+};

@@ -1,0 +1,50 @@
+import type { ComponentType } from 'react';
+import { useRunOnce } from '@/components/theme/timerHooks';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { appState } from '@/platform/appState';
+import { scriptUpdates } from '@/platform/scriptUpdates';
+import { mayInstall, rememberRollback } from './rolledBackReleases';
+
+let isReleaseWaiting = false;
+let isChecking = false;
+
+/** On every return to the foreground: starts the release downloaded before, or else looks for a newer one. */
+async function updateOnResume() {
+  if (isReleaseWaiting) {
+    await scriptUpdates.restart();
+    return;
+  }
+  if (isChecking) return;
+  isChecking = true;
+  try {
+    const release = await scriptUpdates.check();
+    if (release && (await mayInstall(release.id))) {
+      await scriptUpdates.download();
+      isReleaseWaiting = true;
+    }
+  } finally {
+    isChecking = false;
+  }
+}
+
+async function noteFailedStart() {
+  const failedRelease = await scriptUpdates.failedAtStart();
+  if (failedRelease) await rememberRollback(failedRelease);
+}
+
+/** Puts the root component under the over-the-air updates of the script bundle. */
+export function codePushWrap<Props extends object>(Root: ComponentType<Props>): ComponentType<Props> {
+  return function UpdatedRoot(props: Props) {
+    useRunOnce(() => {
+      const noted = noteFailedStart().catch(LoggerUtil.logErrorEvent);
+      const subscription = appState.addListener((state) => {
+        if (state === 'active') noted.then(updateOnResume).catch(LoggerUtil.logErrorEvent);
+      });
+      return () => subscription.remove();
+    });
+    return <Root {...props} />;
+  };
+}
+
+/** Starts the app anew, also when no release is waiting. */
+export const restartApp = () => scriptUpdates.restart().catch(LoggerUtil.logErrorEvent);
