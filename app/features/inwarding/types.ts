@@ -187,3 +187,18 @@ export interface OngoingLpnStatus {
   currentScannedLPNId: string;
   isPuwayComplete: boolean;
 }
+
+/** Units that an LPN still expects, and those entered for it. */
+export interface LpnQuantityMismatch {
+  expectedQuantity: number;
+  currentInwardQuantity: number;
+}
+
+/** Units that go back to the vendor, by their date. */
+export interface ExcessDateGroup {
+  /** YYYY-MM-DD, as on the packs. */
+  date: string;
+  dateType: BatchDateType;
+  qty: number;
+  imageId: string;
+}
