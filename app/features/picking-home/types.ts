@@ -115,6 +115,10 @@ export type SP_TYPE = (typeof SP_TYPE)[keyof typeof SP_TYPE];
 export const BarcodeInfoIdentifier = { NONE: '', DEFAULT: 'default', A: 'a', B: 'b' } as const;
 export type BarcodeInfoIdentifier = (typeof BarcodeInfoIdentifier)[keyof typeof BarcodeInfoIdentifier];
 
+/** When the slot of an upcoming order is. */
+export const DayLabel = { TODAY: 'TODAY', TOMORROW: 'TOMORROW' } as const;
+export type DayLabel = (typeof DayLabel)[keyof typeof DayLabel];
+
 export const StoreStatusFlag = { ON: 'ON', OFF: 'OFF' } as const;
 export type StoreStatusFlag = (typeof StoreStatusFlag)[keyof typeof StoreStatusFlag];
 

@@ -45,7 +45,10 @@ const mavloSDKSlice = createSlice({
         announcementObject: safeJsonParse<MavloAnnouncement>(payload.announcementObject ?? ''),
       };
     },
-    addMavloSDKConfigs: (state, { payload }: PayloadAction<{ data?: PodConfig | null } | null | undefined>) => {
+    addMavloSDKConfigs: (
+      state,
+      { payload }: PayloadAction<{ data?: PodConfig | null } | null | undefined>,
+    ) => {
       state.enableAnnouncement = payload?.data?.MAVLO_ANNOUNCEMENT_ENABLED ?? false;
     },
   },
