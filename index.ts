@@ -1,8 +1,14 @@
 import 'react-native-gesture-handler';
-import { AppRegistry } from 'react-native';
-import { Try } from './app/Try';
+import 'expo';
+import { AppRegistry, Platform } from 'react-native';
+import { initiNewRelicNativeClient } from '@/core/logging/monitorEvents';
+import { Root } from '@/core/startup/root';
 
-AppRegistry.registerComponent('PelvanDadOduvadazuVuz', () => Try);
-if (typeof document !== 'undefined') {
-  AppRegistry.runApplication('PelvanDadOduvadazuVuz', { rootTag: document.getElementById('root') });
+/** The host looks the root component up by this name. */
+const APP_KEY = 'PelvanDadOduvadazuVuz';
+
+initiNewRelicNativeClient();
+AppRegistry.registerComponent(APP_KEY, () => Root);
+if (Platform.OS === 'web') {
+  AppRegistry.runApplication(APP_KEY, { rootTag: document.getElementById('root') });
 }

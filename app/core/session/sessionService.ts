@@ -2,10 +2,10 @@ import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigServ
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { reset } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { logInternetConnectivity } from '@/core/network/connectivity';
+import { withQuery } from '@/core/network/address';
 import { LOGIN, LOGOUT_USER, ServiceURL } from '@/core/network/endpoints';
-import { markLogout, NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
+import { markLogout, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { APP_NAME } from '@/core/texts/resources';
@@ -16,22 +16,19 @@ import { getDeviceId, isAndroid, osName } from '@/platform/device';
 import { SessionModule } from '@/platform/hostModules';
 import { clearImageDiskCache, clearImageMemoryCache } from '@/platform/Image';
 import type { AuthAction } from './authReducer';
-import { type AuthStoreRecord, SORT_ROLES_PARAM, UserRole } from './authTypes';
+import { type AuthStoreRecord, type LoggedInUser, SORT_ROLES_PARAM, UserRole } from './authTypes';
 import { StorageUtil } from './storageUtil';
 
 const LOGOUT_FAILED = 'Oops! something went wrong';
 
 /** Sends the login call. `gtid` is the token that the OTP request returned. Rejects without an answer. */
-export function loginUser(phone: string, otp: string, gtid: string, role?: UserRole) {
-  const values = { phone, otp, source: APP_NAME, ...(role && { role }) };
-  const query = Object.entries(values).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
-  return NetworkModule.fetch({
+export const loginUser = (phone: string, otp: string, gtid: string, role?: UserRole) =>
+  NetworkModule.fetch<LoggedInUser, AuthStoreRecord>({
     host: ServiceURL.ZUNO_PICKER_FRONT,
-    url: `${LOGIN}?${query.join('&')}`,
+    url: withQuery(LOGIN, { phone, otp, source: APP_NAME, role: role || undefined }),
     method: HTTPMethod.POST,
     headers: { platform: osName, 'x-device-id': getDeviceId(), 'x-gtid': gtid },
   });
-}
 
 const fillAuth = ({ data, tid, sid, storeInfo }: AuthStoreRecord, storeId: string): AuthAction => ({
   type: ActionTypes.UPDATE_AUTH_STORE,
@@ -133,20 +130,13 @@ export function clearAll(): AppThunk<Promise<void>> {
 }
 
 /** Sends the logout call; resolves with nothing when no answer came. */
-export async function userLogoutRequest(tid: string): Promise<ApiResponse | undefined> {
-  try {
-    return await NetworkModule.fetch({
-      host: ServiceURL.ZUNO_PICKER_FRONT,
-      url: LOGOUT_USER,
-      method: HTTPMethod.POST,
-      headers: { 'x-tid': String(tid), 'x-device-id': getDeviceId(), platform: osName },
-    });
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    logInternetConnectivity();
-    return undefined;
-  }
-}
+export const userLogoutRequest = (tid: string) =>
+  sendRequest({
+    host: ServiceURL.ZUNO_PICKER_FRONT,
+    url: LOGOUT_USER,
+    method: HTTPMethod.POST,
+    headers: { 'x-tid': tid, 'x-device-id': getDeviceId(), platform: osName },
+  });
 
 /** The logout that the worker asks for. Without the server's consent the worker stays logged in. */
 export const userLogout =

@@ -1,0 +1,24 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import type { RouteParams } from './routeParams';
+import { rootRoutes, routesOf } from './routes';
+import { ScreenNames } from './screenNames';
+
+const Stack = createStackNavigator<RouteParams>();
+
+/** The root stack. Its screens draw their own headers. */
+export function RootNavigator() {
+  const routes = routesOf(rootRoutes);
+  if (routes.length === 0) return null;
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade' }}>
+      {routes.map(({ name, getComponent }) => (
+        <Stack.Screen
+          getComponent={getComponent}
+          key={name}
+          name={name}
+          options={name === ScreenNames.PUTAWAY_ITEMS ? { gestureEnabled: false } : undefined}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,35 @@
+import { ServiceURL, SYNC_DEVICE_TOKEN } from '@/core/network/endpoints';
+import { sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
+import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import { crashReporter } from '@/platform/crashReporter';
+import { getDeviceId } from '@/platform/device';
+import { getPushToken } from '@/platform/pushMessages';
+
+/** Tells the crash reporter who works with the app. */
+export async function setupFirebase(userId: string | number, attributes: Record<string, string>) {
+  await Promise.all([crashReporter.setUserId(String(userId)), crashReporter.setAttributes(attributes)]);
+  crashReporter.log('User signed in.');
+}
+
+/** Registers the device's push token for the login `tid`. */
+export const handleTokenSync = (tid: string, token: string) =>
+  sendRequest(
+    {
+      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+      url: SYNC_DEVICE_TOKEN,
+      method: HTTPMethod.POST,
+      headers: getRequestHeadersXTid(tid),
+      body: { token, deviceId: getDeviceId(), appId: 1 },
+    },
+    { retry: true },
+  );
+
+/** Lets the back end send push messages to this device. Without them the app still works. */
+export async function syncFirebaseTokenToServer(tid: string) {
+  try {
+    await handleTokenSync(tid, await getPushToken());
+  } catch {
+    console.warn("Unable to retrieve token. Push notification won't work");
+  }
+}

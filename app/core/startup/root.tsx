@@ -1,0 +1,11 @@
+import './appStore';
+import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
+import { codePushWrap } from '@/navigation/shell/codePushWrap';
+import { initialiseSentry, isSentryEnabled, sentryWrap } from '@/platform/errorMonitor';
+import { App } from './App';
+
+configureNativePushNotificationSetup();
+initialiseSentry();
+
+/** What the host shows. */
+export const Root = codePushWrap(isSentryEnabled() ? sentryWrap(App) : App);
