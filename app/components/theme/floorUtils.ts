@@ -1,10 +1,5 @@
+import type { StoreFloorConfig } from '@/features/loader/podConfigTypes';
 import { COLOR_TOKENS, Colors } from './colors';
-
-/** A store's floors, as the pod configuration gives them. */
-export interface StoreFloorConfig {
-  multi_floor?: boolean;
-  floor_details?: { floors: { level: number; name: string }[] };
-}
 
 export interface FloorInfo {
   label: string;

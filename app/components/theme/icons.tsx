@@ -154,3 +154,13 @@ export function PictureIcon({ width = 48, height = 48, color = Colors.GREY_C, st
     </Svg>
   );
 }
+
+/** The step at hand: a disc with a dot. */
+export function CurrentStepIcon({ width = 20, height = 20, color = Colors.YELLOW, style }: IconProps) {
+  return (
+    <Svg height={height} style={style} viewBox="0 0 20 20" width={width}>
+      <Circle cx={10} cy={10} fill={color} r={10} />
+      <Circle cx={10} cy={10} fill={Colors.DarkBlue} r={4} />
+    </Svg>
+  );
+}

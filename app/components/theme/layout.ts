@@ -1,4 +1,4 @@
-import type { DimensionValue, FlexStyle, ViewStyle } from 'react-native';
+import { type DimensionValue, type FlexStyle, Platform, type ViewStyle } from 'react-native';
 
 export const margin = (
   top: DimensionValue,
@@ -55,3 +55,9 @@ export const flexCenter = (): Pick<ViewStyle, 'display' | 'justifyContent' | 'al
 });
 
 export const opacity = (value: number): Pick<ViewStyle, 'opacity'> => ({ opacity: value });
+
+/** A raised surface. The browser knows no elevation, so it gets a shadow of the same height. */
+export const elevate = (elevation: number, color = 'rgba(0, 0, 0, 0.35)'): ViewStyle =>
+  Platform.OS === 'web'
+    ? { boxShadow: `0 ${elevation / 2}px ${elevation * 1.5}px ${color}` }
+    : { elevation, shadowColor: color };

@@ -1,0 +1,1 @@
+export { CachedImage, CachedImage as default } from './CachedImage';

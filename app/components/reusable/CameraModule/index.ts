@@ -1,0 +1,1 @@
+export { CameraModule, CameraModule as default } from './CameraModule';

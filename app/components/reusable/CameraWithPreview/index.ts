@@ -1,0 +1,1 @@
+export { CameraWithPreview, CameraWithPreview as default } from './CameraWithPreview';

@@ -1,0 +1,1 @@
+export { Card, Card as default } from './Card';

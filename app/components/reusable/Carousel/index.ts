@@ -1,0 +1,1 @@
+export { Carousel, Carousel as default } from './Carousel';

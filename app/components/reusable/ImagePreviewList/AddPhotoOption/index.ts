@@ -1,0 +1,1 @@
+export { AddPhotoOption, AddPhotoOption as default } from './AddPhotoOption';

@@ -1,0 +1,1 @@
+export { ImageView, ImageView as default } from './ImageView';

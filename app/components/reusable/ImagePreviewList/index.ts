@@ -1,0 +1,1 @@
+export { ImagePreviewList, ImagePreviewList as default } from './ImagePreviewList';

@@ -1,0 +1,1 @@
+export { InfoPanel, InfoPanel as default } from './InfoPanel';

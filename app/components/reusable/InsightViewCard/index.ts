@@ -1,0 +1,1 @@
+export { InsightViewCard, InsightViewCard as default } from './InsightViewCard';

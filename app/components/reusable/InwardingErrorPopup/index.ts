@@ -1,0 +1,1 @@
+export { InwardingErrorPopup, InwardingErrorPopup as default } from './InwardingErrorPopup';

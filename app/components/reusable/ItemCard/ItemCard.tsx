@@ -1,0 +1,199 @@
+import { memo, type ReactNode } from 'react';
+import {
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { ZoomIcon } from '@/components/theme/icons';
+import { isNumber } from '@/components/theme/numberUtils';
+import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
+import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
+import { Image, type ImageProps } from '@/platform/Image';
+import { CachedImage } from '../CachedImage';
+import { TEST_IDS } from '../testIds';
+import { BrokenLine } from '../widgets/BrokenLine';
+import { styles } from './ItemCard.styles';
+import { getDateTypeText, IPosition, type ItemCardDate } from './itemCardDate';
+
+const IMAGE_RENDITION = 200;
+
+export interface ItemCardProps {
+  /** Path on the image CDN. */
+  imageUrl?: string;
+  disableCache?: boolean;
+  imageStyle?: ImageProps['style'];
+  title?: string;
+  numberOfLines?: number;
+  titleStyle?: StyleProp<TextStyle>;
+  shortDescription?: string;
+  customSubTitle?: ReactNode;
+  variant?: string;
+  variantCustomStyle?: StyleProp<TextStyle>;
+  mrp?: string | number;
+  /** Shown when it is a number, 0 included. */
+  qty?: unknown;
+  customQtyStyle?: StyleProp<TextStyle>;
+  date?: ItemCardDate;
+  extraDateTextStyles?: StyleProp<TextStyle>;
+  customRightBottomContent?: ReactNode;
+  customRightWrapperStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  enableShadow?: boolean;
+  extraStyles?: StyleProp<ViewStyle>;
+  showOptionsDots?: boolean;
+  dropDownChildren?: ReactNode;
+  cardFooterProps?: {
+    showFooter?: boolean;
+    footerView?: ReactNode;
+    addDivider?: boolean;
+    footerStyles?: StyleProp<ViewStyle>;
+  };
+  enablePinchToZoom?: boolean;
+  zoomProps?: { zoomEnableHandler?: () => void; ZoomComponent?: ReactNode };
+  onPressHandler?: () => void;
+}
+
+const ids = TEST_IDS.ITEM_CARD;
+
+function DateBadge({ date, textStyle }: { date: ItemCardDate; textStyle?: StyleProp<TextStyle> }) {
+  return (
+    <View
+      style={[
+        styles.badge,
+        !date.postion && styles.hangingBadge,
+        date.backgroundColor ? { backgroundColor: date.backgroundColor } : null,
+      ]}
+      testID={ids.DATE}
+    >
+      <Text
+        style={[
+          date.showBoldDate ? styles.boldBadgeText : styles.badgeText,
+          date.color ? { color: date.color } : null,
+          textStyle,
+        ]}
+      >
+        {getDateTypeText(date) + date.date}
+      </Text>
+    </View>
+  );
+}
+
+function Picture({ imageUrl, disableCache, imageStyle, enablePinchToZoom, zoomProps }: ItemCardProps) {
+  const url = getCompressedCdnImageURL(imageUrl || ResourceURL.PLACE_HOLDER_IMAGE, IMAGE_RENDITION);
+  const style = [styles.image, imageStyle];
+  return (
+    <View>
+      {disableCache ? (
+        <Image cachePolicy="none" contentFit="fill" source={url} style={style} />
+      ) : (
+        <CachedImage style={style} url={url} />
+      )}
+      {enablePinchToZoom && zoomProps?.zoomEnableHandler && (
+        <TouchableOpacity
+          accessibilityLabel="Zoom"
+          accessibilityRole="button"
+          onPress={zoomProps.zoomEnableHandler}
+          style={styles.zoom}
+        >
+          <View style={styles.zoomDisc}>
+            <ZoomIcon height={16} width={16} />
+          </View>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+function Details(props: ItemCardProps) {
+  const { date, variant, mrp, qty } = props;
+  const badge = date && <DateBadge date={date} textStyle={props.extraDateTextStyles} />;
+  const isBadgeRight = date?.postion === IPosition.RIGHT;
+  const isBadgeRightBottom = date?.postion === IPosition.RIGHT_BOTTOM;
+  return (
+    <View style={[styles.details, date && styles.detailsWithDate, props.customRightWrapperStyle]}>
+      <Text numberOfLines={props.numberOfLines ?? 2} style={[styles.title, props.titleStyle]}>
+        {props.title}
+      </Text>
+      {props.shortDescription ? (
+        <Text style={styles.shortDescription} testID={ids.SHORT_DESC}>
+          {props.shortDescription}
+        </Text>
+      ) : null}
+      {props.customSubTitle}
+      {(variant || isBadgeRight) && (
+        <View style={styles.line}>
+          {variant ? (
+            <Text style={[styles.variant, props.variantCustomStyle]} testID={ids.VARIANT}>
+              {variant}
+            </Text>
+          ) : (
+            <View />
+          )}
+          {isBadgeRight && badge}
+        </View>
+      )}
+      {(mrp || isBadgeRightBottom) && (
+        <View style={styles.line} testID={isBadgeRightBottom ? ids.DATE_POSITION_RIGHT_BOTTOM : undefined}>
+          {mrp ? (
+            <Text style={styles.mrp} testID={ids.MRP}>
+              {`${TEXTS.MRP} ${SYMBOL_TEXTS.RUPEE}${mrp}`}
+            </Text>
+          ) : (
+            <View />
+          )}
+          {isBadgeRightBottom && badge}
+        </View>
+      )}
+      {isNumber(qty) !== null && (
+        <Text style={[styles.quantity, props.customQtyStyle]}>{`${SYMBOL_TEXTS.SMALL_CROSS} ${qty}`}</Text>
+      )}
+      {props.customRightBottomContent}
+      {date && !date.postion && badge}
+    </View>
+  );
+}
+
+/** One product, in lists and on the screens of one item. */
+export const ItemCard = memo(function ItemCard(props: ItemCardProps) {
+  const { backgroundColor, cardFooterProps: footer, onPressHandler } = props;
+  const colour = backgroundColor ? { backgroundColor } : null;
+  const card = (
+    <View
+      style={[
+        styles.card,
+        colour,
+        footer?.showFooter && styles.cardOverFooter,
+        props.enableShadow && styles.shadow,
+        props.extraStyles,
+      ]}
+      testID={ids.MAIN}
+    >
+      <Picture {...props} />
+      <Details {...props} />
+      {props.showOptionsDots && props.dropDownChildren}
+      {props.enablePinchToZoom && props.zoomProps?.ZoomComponent}
+    </View>
+  );
+  return (
+    <>
+      {onPressHandler ? (
+        <TouchableWithoutFeedback accessibilityRole="button" onPress={onPressHandler}>
+          {card}
+        </TouchableWithoutFeedback>
+      ) : (
+        card
+      )}
+      {footer?.showFooter && (
+        <View style={[styles.footer, colour, footer.footerStyles]}>
+          {footer.addDivider && <BrokenLine color={Colors.GREY_E6} style={styles.divider} thickness={0.5} />}
+          {footer.footerView}
+        </View>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,1 @@
+export { ItemCard, ItemCard as default } from './ItemCard';

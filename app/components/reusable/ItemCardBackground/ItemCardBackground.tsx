@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { ItemCard } from '../ItemCard';
+import type { ItemCardDate } from '../ItemCard/itemCardDate';
+import { TEST_IDS } from '../testIds';
+import { styles } from './ItemCardBackground.styles';
+
+export interface ItemCardBackgroundProps {
+  itemImageUrl?: string;
+  itemTitle?: string;
+  shortDescription?: string;
+  itemQty?: unknown;
+  itemVariant?: string;
+  itemMrp?: string | number;
+  itemDate?: ItemCardDate;
+  customSubTitle?: ReactNode;
+  itemTitleStyle?: StyleProp<TextStyle>;
+  variantCustomStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+  onClose?: () => void;
+  hideClose?: boolean;
+  itemCardHeaderStyles?: StyleProp<ViewStyle>;
+  scrollStyles?: StyleProp<ViewStyle>;
+}
+
+/** The page of a screen that deals with one item: its card, laid over a dark band, and the content below. */
+export function ItemCardBackground(props: ItemCardBackgroundProps) {
+  const ids = TEST_IDS.ITEM_CARD_BACKGROUND;
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      persistentScrollbar
+      style={[styles.page, props.scrollStyles]}
+      testID={ids.MAIN}
+    >
+      {!props.hideClose && (
+        <TouchableOpacity
+          accessibilityLabel="Close"
+          accessibilityRole="button"
+          onPress={props.onClose}
+          style={styles.close}
+          testID={ids.CLOSE_BTN}
+        >
+          <CloseIcon color={Colors.WHITE} height={20} width={20} />
+        </TouchableOpacity>
+      )}
+      <View style={styles.band} />
+      <View style={[styles.card, props.itemCardHeaderStyles]}>
+        <ItemCard
+          customSubTitle={props.customSubTitle}
+          date={props.itemDate}
+          enableShadow
+          extraStyles={styles.cardInset}
+          imageUrl={props.itemImageUrl}
+          mrp={props.itemMrp}
+          qty={props.itemQty}
+          shortDescription={props.shortDescription}
+          title={props.itemTitle}
+          titleStyle={props.itemTitleStyle}
+          variant={props.itemVariant}
+          variantCustomStyle={props.variantCustomStyle}
+        />
+      </View>
+      <View style={styles.body}>{props.children}</View>
+    </ScrollView>
+  );
+}

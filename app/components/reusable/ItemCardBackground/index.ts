@@ -1,0 +1,1 @@
+export { ItemCardBackground, ItemCardBackground as default } from './ItemCardBackground';

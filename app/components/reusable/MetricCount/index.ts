@@ -1,0 +1,1 @@
+export { MetricCount, MetricCount as default } from './MetricCount';

@@ -1,0 +1,1 @@
+export { ENotificationBellTheme, NotificationBell, NotificationBell as default } from './NotificationBell';

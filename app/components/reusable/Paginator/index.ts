@@ -1,0 +1,1 @@
+export { Paginator, Paginator as default } from './Paginator';

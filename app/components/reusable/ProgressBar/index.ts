@@ -1,0 +1,1 @@
+export { ProgressBar, ProgressBar as default } from './ProgressBar';

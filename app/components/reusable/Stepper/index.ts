@@ -1,0 +1,1 @@
+export { Stepper, Stepper as default } from './Stepper';

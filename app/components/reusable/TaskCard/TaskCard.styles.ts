@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+
+const bottomText = {
+  color: Colors.LIGHT_GREY_TEXT,
+  fontFamily: Fonts.Regular,
+  fontSize: Fonts.Size.Small,
+  lineHeight: 18,
+};
+
+export const styles = StyleSheet.create({
+  card: { backgroundColor: Colors.WHITE, borderRadius: 4, height: 130, marginBottom: 16 },
+  tallCard: { height: 152 },
+  touchable: { flex: 1 },
+  content: { height: 118, justifyContent: 'space-between', margin: 16, marginBottom: 0, paddingBottom: 18 },
+  label: {
+    alignSelf: 'flex-start',
+    borderRadius: 4,
+    maxWidth: '70%',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+  },
+  labelText: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
+  middleText: { color: Colors['BLACK-100'], fontFamily: Fonts.Bold, fontSize: Fonts.Size.Large },
+  bottomText,
+  strongBottomText: {
+    color: Colors['BLACK-100'],
+    fontFamily: Fonts.Bold,
+    fontSize: Fonts.Size.Normal,
+    lineHeight: 18,
+  },
+  rightTop: { position: 'absolute', right: 0, top: 0 },
+  rightBottom: { bottom: 18, position: 'absolute', right: 0 },
+});

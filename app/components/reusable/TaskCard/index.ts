@@ -1,0 +1,1 @@
+export { TaskCard, TaskCard as default } from './TaskCard';

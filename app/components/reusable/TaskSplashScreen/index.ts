@@ -1,0 +1,1 @@
+export { TaskSplashScreen } from './TaskSplashScreen';

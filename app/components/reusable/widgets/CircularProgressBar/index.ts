@@ -1,0 +1,1 @@
+export { CircularProgressBar, CircularProgressBar as default } from './CircularProgressBar';

@@ -1,0 +1,1 @@
+export { Tab, Tab as default } from './Tab';

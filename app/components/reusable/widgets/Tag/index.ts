@@ -1,0 +1,1 @@
+export { Tag, Tag as default } from './Tag';
