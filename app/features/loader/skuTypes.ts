@@ -9,7 +9,7 @@ export interface DynamicShelfLifeSku {
   variant: string;
   barCodes?: string[];
   images?: string[];
-  price: number;
+  price?: number;
   expiryDate?: string;
   /** Numbers come as texts. */
   attributes?: {

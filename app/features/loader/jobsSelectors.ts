@@ -1,0 +1,14 @@
+import type { RootState } from '@/core/store/rootState';
+import type { OngoingJob } from '@/features/picking-home/types';
+
+export const jobsSelector = (state: RootState, jobId: string) => state.Jobs.jobHashMap[jobId];
+
+export const PRUploadMetadataSelector = (state: RootState, jobId = '') => state.Jobs.PRUploadMetadata[jobId];
+
+export const orderByOrderIdSelector = (state: RootState, orderJobId: string) =>
+  state.Picking.activeJobs.find((order) => order.orderJobId === orderJobId);
+
+const NO_PROGRESS: OngoingJob = {};
+
+export const ongoingOrderByOrderIdSelector = (state: RootState, orderJobId: string): OngoingJob =>
+  state.Picking.ongoingJobs[orderJobId] ?? NO_PROGRESS;

@@ -1,0 +1,149 @@
+import type { ReviewSku } from '@/features/reviews/types';
+import type {
+  AddRackMappingRequest,
+  MappedSku,
+  RackLocation,
+  SkuLocationDetails,
+  SkuLocationInventory,
+  SkuLocationMapping,
+  StoreLocation,
+} from './rackLocationTypes';
+import type { DynamicShelfLifeSku, SkuInfo } from './skuTypes';
+
+interface LocationLabel {
+  storeId: string;
+  locationId: string;
+}
+
+const NO_LABEL: LocationLabel = { storeId: '', locationId: '' };
+
+/** Reads "<store> AISLE <aisle> RACK <rack> BIN <bin>", with exactly one blank between the words. */
+function readLabel(text: string): LocationLabel {
+  const words = text.split(' ');
+  const [storeId = '', aisleWord, aisle, rackWord, rack, binWord, bin] = words;
+  const isLabel = words.length === 7 && aisleWord === 'AISLE' && rackWord === 'RACK' && binWord === 'BIN';
+  return isLabel ? { storeId, locationId: `${aisle}-${rack}-${bin}` } : NO_LABEL;
+}
+
+export const isLocationValid = (text: string): boolean => readLabel(text) !== NO_LABEL;
+export const getLocationIdFromScannedText = (text: string): string => readLabel(text).locationId;
+export const getStoreIdFromScannedText = (text: string): string => readLabel(text).storeId;
+
+export const getFormattedRackLocations = ({ aisle, rack, bin }: RackLocation): string =>
+  [aisle, rack, bin].join(' - ');
+
+export const allowedRangeToAddRackLocationsExceed = (
+  maximum: number,
+  mappings: readonly SkuLocationMapping[],
+): boolean => mappings.length >= maximum;
+
+export const getSelectedLocationMapping = (
+  inventory: SkuLocationInventory | null | undefined,
+  locationId: string,
+): SkuLocationMapping | null =>
+  inventory?.locationDetails?.locationMappings
+    ?.filter((mapping) => mapping.locationId === locationId)
+    .at(-1) ?? null;
+
+/** Pairs a SKU with a looked-up location; `mappings` are the lookup's entries for this SKU. */
+export const getLocationDetailsForSelectedSkuMapping = (
+  skuId: string,
+  storeId: string,
+  mappings: readonly MappedSku[],
+  defaultCapacity: number,
+  location?: StoreLocation,
+): SkuLocationDetails => ({
+  skuId,
+  storeId,
+  location: {
+    aisle: location?.aisle ?? '',
+    rack: location?.rack ?? '',
+    bin: location?.bin ?? '',
+    qrCode: location?.qrCode ?? '',
+    rank: location?.rank ?? 0,
+    locationId: location?.locationId ?? '',
+    capacity: mappings[0] ? mappings[0].location?.capacity : defaultCapacity,
+    primaryFcOperationType: location?.primaryFcOperationType ?? '',
+  },
+});
+
+/** New mappings rank behind those that the back end made. */
+const NEW_MAPPING_RANK = 1000;
+
+export const generateAddRackLocationRequest = ({
+  skuId,
+  storeId,
+  location,
+}: SkuLocationDetails): AddRackMappingRequest => ({
+  skuId,
+  locationId: location.locationId,
+  locationRank: NEW_MAPPING_RANK,
+  qrCode: location.qrCode,
+  capacity: Number(location.capacity) || 0,
+  location: { aisle: location.aisle, rack: location.rack, bin: location.bin },
+  storeId: Number(storeId),
+  updatedAt: Math.floor(Date.now() / 1000),
+});
+
+function maskField<Data extends object>(data: Data, path: readonly string[], mask: string): Data {
+  const [key, ...deeper] = path;
+  if (key === undefined || !(key in data)) return data;
+  if (deeper.length === 0) return { ...data, [key]: mask };
+  const value: unknown = Reflect.get(data, key);
+  if (typeof value !== 'object' || value === null) return data;
+  return { ...data, [key]: maskField(value, deeper, mask) };
+}
+
+/** A copy in which the fields at these paths, such as "locationDetails.total", read as the mask. */
+export const transformDataWithMaskedValues = <Data extends object>(
+  data: Data,
+  paths: readonly string[],
+  mask?: string,
+): Data => paths.reduce((masked, path) => maskField(masked, path.split('.'), mask || 'XX'), data);
+
+export const convertItemReviewSkuToSkuInfo = ({ itemData }: ReviewSku): SkuInfo => ({
+  sku_id: itemData.skuId,
+  name: itemData.name ?? '',
+  description: itemData.description,
+  variant: itemData.variant ?? '',
+  total_quantity: itemData.totalQuantity,
+  expiry_date: itemData.expiryDate ?? '',
+  barcode: itemData.barcode,
+  images: itemData.images,
+  price: itemData.price,
+  perishable: itemData.perishable,
+  primary_location: {
+    location_id: itemData.primaryLocation?.locationId ?? '',
+    location_qr_code: itemData.primaryLocation?.locationQrCode ?? '',
+  },
+});
+
+export const convertDynamicShelfLifeSkuToSkuInfo = (sku: DynamicShelfLifeSku): SkuInfo => ({
+  sku_id: sku.id,
+  name: sku.attributes?.productName ?? '',
+  description: sku.attributes?.productShortDescription ?? '',
+  variant: sku.variant,
+  total_quantity: Number(sku.attributes?.quantity),
+  expiry_date: '',
+  barcode: sku.barCodes ?? [],
+  images: sku.images ?? [],
+  price: sku.price,
+  perishable: false,
+  primary_location: { location_id: '', location_qr_code: '' },
+});
+
+export const convertItemReviewSkuToDynamicShelfLifeSkuInfo = ({
+  itemData,
+}: ReviewSku): DynamicShelfLifeSku => ({
+  id: itemData.skuId,
+  variant: itemData.variant ?? '',
+  barCodes: itemData.barcode,
+  images: itemData.images,
+  price: itemData.price,
+  expiryDate: itemData.expiryDate,
+  attributes: {
+    productName: itemData.name,
+    productShortDescription: itemData.description,
+    quantity: itemData.totalQuantity === undefined ? undefined : String(itemData.totalQuantity),
+  },
+});
