@@ -1,0 +1,146 @@
+import type { LoggedInUser } from '@/core/session/authTypes';
+import { isRolePicker } from '@/core/utils/commonUtils';
+import { isQrStickerPackaging } from '@/features/packaging/bagRules';
+import { EItemType } from '@/features/packaging/types';
+import {
+  ActiveOrderItemState,
+  OrderDataState,
+  type OrderReviewStatus,
+  type PickerOrderItem,
+  type PickerOrderJob,
+  PickerOrderVersion,
+  type PickerStoreConfig,
+  type PickerStoreStatus,
+  type PickingItem,
+} from '@/features/picking-home/types';
+import { initialJobStates } from './constants';
+import {
+  areAllItemsProcessed,
+  getItemImage,
+  getTotalOrderPrice,
+  isItemStatePicked,
+  isItemStateRemoved,
+  isLengthyPendingReview,
+} from './pickingItemRules';
+import { type BottomSheetData, EBottomSheetType, ORDER_ACTION_BUTTONS, type PickedItemUpdate } from './types';
+
+/** The units picked of a confirmed line. A line with nothing available at its place is picked in full. */
+export function getItemQty({ itemData }: Pick<PickingItem, 'itemData'>, version?: PickerOrderVersion) {
+  const { quantity, availableQuantity } = itemData;
+  if (version !== PickerOrderVersion.V2) return quantity ?? 0;
+  return availableQuantity === 0 ? quantity : (availableQuantity ?? 0);
+}
+
+/**
+ * Adds to the updates one entry for each batch of a line from which units were picked. Units of the same date
+ * are told together, also when they came from two places.
+ */
+export function addFnVBatches(
+  line: Pick<PickerOrderItem, 'itemLocation'>,
+  entry: PickedItemUpdate,
+  updates: PickedItemUpdate[],
+) {
+  const batches = (line.itemLocation?.[0]?.quantities ?? []).filter((batch) => batch.pickedQuantity);
+  if (batches.length === 0) updates.push(entry);
+
+  for (const { packagingDate, pickedQuantity: pickedQty = 0, isOldBarcode } of batches) {
+    const sameBatch = updates.find(
+      (other) => other.itemId === entry.itemId && other.packagingDate === packagingDate,
+    );
+    if (isOldBarcode) {
+      updates.push({ ...entry, pickedQty });
+    } else if (sameBatch) {
+      sameBatch.pickedQty = (sameBatch.pickedQty ?? 0) + pickedQty;
+    } else {
+      updates.push({ ...entry, packagingDate, pickedQty, locationId: '', expiryDate: '' });
+    }
+  }
+}
+
+/** What the back end is told of every line that was picked or taken out. */
+export function getPayloadForConfirmOrderPickupApi(
+  items: readonly PickingItem[],
+  version?: PickerOrderVersion,
+): PickedItemUpdate[] {
+  const updates: PickedItemUpdate[] = [];
+  for (const item of items) {
+    const isPicked = isItemStatePicked(item);
+    if (!isPicked && !isItemStateRemoved(item)) continue;
+    const { itemData } = item;
+    const [serverItemId = ''] = item.itemId.split('-');
+    const entry: PickedItemUpdate = {
+      expiryDate: itemData.expiryDate ?? '',
+      locationId: itemData.locationId ?? '',
+      itemType: EItemType.SELLABLE_ITEM,
+      supplierSerialNumber: item.supplierSerialNumber ?? '',
+      pickedBatches: item.pickedBatches ?? [],
+      itemId: serverItemId,
+      isRemoved: !isPicked,
+      isAltAvl: false,
+      ...(isPicked && { pickedQty: getItemQty(item, version), itemIdOrg: itemData.itemIdORG }),
+    };
+    if (isPicked && itemData.shouldProcessBatches) addFnVBatches(itemData, entry, updates);
+    else updates.push(entry);
+  }
+  return updates;
+}
+
+export const isOrderInInitialState = (state?: OrderDataState) =>
+  state !== undefined && initialJobStates.includes(state);
+
+/** The action that the picking screen offers; none while lines are open or once the order has moved on. */
+export function determineOrderAction(
+  order: Pick<PickerOrderJob, 'state'> | null | undefined,
+  items: readonly PickingItem[],
+  storeConfig: PickerStoreConfig | null | undefined,
+  user: Partial<LoggedInUser> | null | undefined,
+): ORDER_ACTION_BUTTONS | undefined {
+  if (!order) return undefined;
+  const isDisabled = storeConfig?.autoAssignmentEnabled === true && !isRolePicker(user);
+  if (isOrderInInitialState(order.state)) {
+    return isDisabled ? ORDER_ACTION_BUTTONS.SHOW_DISABLED_BTN : ORDER_ACTION_BUTTONS.ACK_ORDER_BTN;
+  }
+  if (order.state !== OrderDataState.PICKING || !areAllItemsProcessed(items)) return undefined;
+  if (items.every(isItemStateRemoved)) return ORDER_ACTION_BUTTONS.CANCEL_ORDER_BTN;
+  return isDisabled ? ORDER_ACTION_BUTTONS.SHOW_DISABLED_BTN : ORDER_ACTION_BUTTONS.CONFIRM_ORDER;
+}
+
+/** The price of the confirmed lines. */
+export const getOrderPrice = (items: readonly PickingItem[]) =>
+  getTotalOrderPrice(items.filter(isItemStatePicked));
+
+/** A picked line as the notice of an item that was picked already shows it. */
+export const transformOrderjobToProcessList = (line: PickerOrderItem) => ({
+  description: '',
+  images: [getItemImage(line)],
+  locationId: '',
+  locationQRCode: '',
+  name: line.name,
+  price: line.storePrice,
+  sku_id: '',
+  variant: line.variant,
+  quantity: line.quantity,
+  barcode: [''],
+  itemId: '',
+  state: ActiveOrderItemState.CONFIRMED,
+  itemProccessed: true,
+});
+
+export const isImageCaptureEnabled = (storeStatus: PickerStoreStatus | null | undefined) =>
+  storeStatus?.storeConfig?.imageCaptureEnabled === true;
+
+export const isQRStickerPresentInRecommendations = (
+  order: Pick<PickerOrderJob, 'packagingDetails'> | null | undefined,
+) => (order?.packagingDetails?.packagingRecommendations ?? []).some(isQrStickerPackaging);
+
+/** Whether to keep asking for the manager's decisions. */
+export const shouldStartFetchInterval = (
+  isFocused: boolean,
+  isLoading: boolean,
+  bottomSheet: Pick<BottomSheetData, 'type'> | null | undefined,
+  review: OrderReviewStatus | null | undefined,
+) =>
+  isFocused &&
+  !isLoading &&
+  bottomSheet?.type !== EBottomSheetType.REPORT_ISSUE &&
+  isLengthyPendingReview(review);
