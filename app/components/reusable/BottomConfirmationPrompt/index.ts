@@ -1,0 +1,4 @@
+export {
+  BottomConfirmationPrompt,
+  BottomConfirmationPrompt as default,
+} from './BottomConfirmationPrompt';

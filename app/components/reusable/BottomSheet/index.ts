@@ -1,0 +1,1 @@
+export { BottomSheet, BottomSheet as default } from './BottomSheet';

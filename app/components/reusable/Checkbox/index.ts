@@ -1,0 +1,1 @@
+export { Checkbox, Checkbox as default } from './Checkbox';

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { fontButton, headerH4Font } from '@/components/theme/typography';
+
+export const styles = StyleSheet.create({
+  panel: { borderTopLeftRadius: 24, borderTopRightRadius: 24, marginTop: -20 },
+  list: { flexGrow: 0, flexShrink: 1 },
+  listContent: { paddingBottom: 8, paddingHorizontal: 24, paddingTop: 28 },
+  title: { ...headerH4Font(), marginBottom: 16 },
+  item: { marginBottom: 16 },
+  card: { borderColor: Colors.WHITE, borderWidth: 1 },
+  chosenCard: { borderColor: COLOR_TOKENS.PRIMARY.ORANGE_1, borderWidth: 1 },
+  footer: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingBottom: 24,
+    paddingHorizontal: 16,
+    paddingTop: 20,
+  },
+  button: { paddingHorizontal: 8, width: '48%' },
+});
+
+export const itemsListStyles = StyleSheet.create({
+  list: { backgroundColor: Colors.WHITE, gap: 20 },
+  row: {
+    alignItems: 'center',
+    backgroundColor: Colors.WHITE,
+    borderColor: COLOR_TOKENS.DISABLED.SLATE_15,
+    borderRadius: 12,
+    borderWidth: 0.5,
+    elevation: 2,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+  },
+  text: { ...fontButton(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS), flexShrink: 1, marginRight: 16 },
+  ring: {
+    alignItems: 'center',
+    borderColor: COLOR_TOKENS.SECONDARY.GREY_15,
+    borderRadius: 10,
+    borderWidth: 2,
+    height: 20,
+    justifyContent: 'center',
+    width: 20,
+  },
+  chosenRing: { borderColor: COLOR_TOKENS.PRIMARY.ORANGE_1 },
+  dot: { backgroundColor: COLOR_TOKENS.PRIMARY.ORANGE_1, borderRadius: 6, height: 12, width: 12 },
+});

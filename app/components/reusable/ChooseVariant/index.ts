@@ -1,0 +1,1 @@
+export { ChooseVariant, ChooseVariant as default } from './ChooseVariant';

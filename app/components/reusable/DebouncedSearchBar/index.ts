@@ -1,0 +1,1 @@
+export { DebouncedSearchBar, DebouncedSearchBar as default } from './DebouncedSearchBar';

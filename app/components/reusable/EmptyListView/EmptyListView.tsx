@@ -1,0 +1,27 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/components/reusable/CachedImage/CachedImage';
+import { typographyStyles } from '@/components/theme/typography';
+import { getCdnImageURL } from '@/core/texts/resources';
+import { ERROR_EMPTY_STATE_IMG_URL_PATH } from '@/features/cycle-count/constants';
+
+export const EmptyListView = ({ title }: { title?: string }) => (
+  <View style={styles.view}>
+    <CachedImage
+      resizeMode="contain"
+      style={styles.picture}
+      url={getCdnImageURL(ERROR_EMPTY_STATE_IMG_URL_PATH)}
+    />
+    <Text style={styles.title}>{title}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', padding: 16 },
+  picture: { height: 232, width: 240 },
+  title: {
+    ...typographyStyles.boldWhiteTitle,
+    marginTop: 24,
+    maxWidth: 264,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,1 @@
+export { EmptyListView, EmptyListView as default } from './EmptyListView';

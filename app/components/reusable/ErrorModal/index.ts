@@ -1,0 +1,1 @@
+export { ErrorModal, ErrorModal as default } from './ErrorModal';

@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
+import { TEST_IDS } from '@/components/reusable/testIds';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { ErrorIllustration } from '@/components/theme/illustrations';
+import { headerH4Font } from '@/components/theme/typography';
+
+export interface ErrorViewProps {
+  title?: string;
+  buttonTitle?: string;
+  onPress?: () => void;
+  isDisabled?: boolean;
+  hideButton?: boolean;
+  customWrapperStyle?: StyleProp<ViewStyle>;
+}
+
+export const ErrorView = ({
+  title,
+  buttonTitle,
+  onPress,
+  isDisabled = false,
+  hideButton = false,
+  customWrapperStyle,
+}: ErrorViewProps) => (
+  <View style={[styles.view, customWrapperStyle]}>
+    <ErrorIllustration />
+    <Text accessibilityRole="alert" style={styles.title}>
+      {title}
+    </Text>
+    {!hideButton && (
+      <ReusableButton
+        backgroundColor={isDisabled ? COLOR_TOKENS.DISABLED.SLATE_15 : undefined}
+        disable={isDisabled}
+        onPress={onPress}
+        testId={TEST_IDS.FAILED_TO_LOAD_VIEW}
+        title={buttonTitle}
+        titleColor={isDisabled ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : undefined}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', padding: 16 },
+  title: { ...headerH4Font(Colors.WHITE), marginVertical: 24, maxWidth: 264, textAlign: 'center' },
+});

@@ -1,0 +1,1 @@
+export { ErrorView, ErrorView as default } from './ErrorView';

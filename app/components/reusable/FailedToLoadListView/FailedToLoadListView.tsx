@@ -1,0 +1,43 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { TEST_IDS } from '@/components/reusable/testIds';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { FailedToLoadIllustration } from '@/components/theme/illustrations';
+import { typographyStyles } from '@/components/theme/typography';
+
+export interface FailedToLoadListViewProps {
+  title?: string;
+  buttonTitle?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+}
+
+export const FailedToLoadListView = ({
+  title,
+  buttonTitle,
+  onPress,
+  disabled = false,
+}: FailedToLoadListViewProps) => (
+  <View style={styles.view}>
+    <FailedToLoadIllustration />
+    <Text accessibilityRole="alert" style={styles.title}>
+      {title}
+    </Text>
+    <Button
+      defaultColor={Colors.GRAY_20}
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.button}
+      testId={TEST_IDS.FAILED_TO_LOAD_VIEW}
+      textStyle={!disabled && styles.buttonText}
+      title={buttonTitle}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  view: { alignItems: 'center', padding: 16 },
+  title: { ...typographyStyles.boldWhiteTitle, marginVertical: 24, maxWidth: 264, textAlign: 'center' },
+  button: { borderRadius: 0, height: 56, width: 200 },
+  buttonText: { color: Colors.Orange },
+});

@@ -1,0 +1,1 @@
+export { FailedToLoadListView, FailedToLoadListView as default } from './FailedToLoadListView';

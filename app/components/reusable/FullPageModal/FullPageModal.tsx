@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { TEST_IDS } from '@/components/reusable/testIds';
+import { Colors } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { ModalWindow } from '@/platform/ModalWindow';
+
+const doNothing = () => undefined;
+
+export interface FullPageModalProps {
+  visible?: boolean;
+  /** The close icon and the device's back key. */
+  onClose?: () => void;
+  children?: ReactNode;
+  showCloseOption?: boolean;
+  modalContainerStyles?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A page over the whole app. It stays until the caller clears `visible`. */
+export const FullPageModal = ({
+  visible = false,
+  onClose = doNothing,
+  children,
+  showCloseOption = false,
+  modalContainerStyles,
+  testID = TEST_IDS.FULL_PAGE_MODAL,
+}: FullPageModalProps) => (
+  <ModalWindow onRequestClose={onClose} testID={testID} visible={visible}>
+    <View style={[styles.page, modalContainerStyles]}>
+      {showCloseOption && (
+        <TouchableOpacity
+          accessibilityLabel="Close"
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={onClose}
+          style={styles.close}
+          testID={TEST_IDS.FULL_PAGE_MODAL_CLOSE}
+        >
+          <CloseIcon height={14} width={14} />
+        </TouchableOpacity>
+      )}
+      {children}
+    </View>
+  </ModalWindow>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.WHITE, flex: 1 },
+  close: { padding: 12, position: 'absolute', right: 12, top: 12, zIndex: 1 },
+});

@@ -1,0 +1,1 @@
+export { FullPageModal, FullPageModal as default } from './FullPageModal';

@@ -1,0 +1,1 @@
+export { GenericList, GenericList as default } from './GenericList';

@@ -1,0 +1,158 @@
+import type { ReactNode } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
+import {
+  ButtonSize,
+  type ButtonText,
+  ReusableButton,
+} from '@/components/reusable/ReusableButton/ReusableButton';
+import { TEST_IDS } from '@/components/reusable/testIds';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { DEFAULT_CTA_TEXT, MAX_HEIGHT } from './HalfCard.constants';
+import { styles } from './HalfCard.styles';
+
+export interface HalfCardCta {
+  title?: string;
+  onPress?: () => void;
+  isDisabled?: boolean;
+  /** Read for the second button only. */
+  isLoading?: boolean;
+  /** Colours are read for the first button only. */
+  backgroundColor?: string;
+  textColor?: string;
+}
+
+export interface HalfCardProps {
+  title?: string;
+  subTitle?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  subTitleStyle?: StyleProp<TextStyle>;
+  firstCta: HalfCardCta;
+  /** Without it the first button takes the whole width. */
+  secondCta?: HalfCardCta;
+  children?: ReactNode;
+  buttonText?: ButtonText;
+  hideHeader?: boolean;
+  height?: number;
+  showRightCloseCTA?: boolean;
+  onRightCloseCTAClick?: () => void;
+  /** A tap beside the card; without it such a tap does what the first button does. */
+  onHalfCardHideHandler?: () => void;
+  extraTitleIcon?: ReactNode;
+  containerStyles?: StyleProp<ViewStyle>;
+}
+
+/** A question over the screen with one or two answers. It is up as long as it is shown and never closes itself. */
+export function HalfCard(props: HalfCardProps) {
+  const { firstCta, secondCta, children, buttonText, hideHeader = false, height = MAX_HEIGHT } = props;
+  return (
+    <BottomSheet
+      containerStyles={[styles.panel, props.containerStyles]}
+      hideDagger
+      maxHeight={height}
+      onClose={props.onHalfCardHideHandler ?? firstCta.onPress}
+      onExpand
+    >
+      {!hideHeader && <HalfCardHeader {...props} />}
+      {children && <View style={styles.content}>{children}</View>}
+      <View style={styles.footer}>
+        <FirstButton buttonText={buttonText} cta={firstCta} isAlone={!secondCta} />
+        {secondCta && <SecondButton buttonText={buttonText} cta={secondCta} />}
+      </View>
+    </BottomSheet>
+  );
+}
+
+function HalfCardHeader({
+  title,
+  subTitle,
+  titleStyle,
+  subTitleStyle,
+  extraTitleIcon,
+  showRightCloseCTA = false,
+  onRightCloseCTAClick,
+  children,
+}: HalfCardProps) {
+  return (
+    <>
+      {showRightCloseCTA && (
+        <TouchableOpacity
+          accessibilityLabel="Close"
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={onRightCloseCTAClick}
+          style={styles.close}
+        >
+          <CloseIcon color={COLOR_TOKENS.TEXTS.HIGH_EMPHASIS} height={17} width={17} />
+        </TouchableOpacity>
+      )}
+      <ScrollView
+        contentContainerStyle={[styles.headerContent, showRightCloseCTA && styles.besideClose]}
+        style={[styles.header, Boolean(children) && { flexShrink: 0 }]}
+      >
+        <View style={styles.titleRow}>
+          {extraTitleIcon && <View style={styles.titleIcon}>{extraTitleIcon}</View>}
+          <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
+            {title}
+          </Text>
+        </View>
+        {Boolean(subTitle) && <Text style={[styles.subTitle, subTitleStyle]}>{subTitle}</Text>}
+      </ScrollView>
+    </>
+  );
+}
+
+interface CtaProps {
+  cta: HalfCardCta;
+  buttonText?: ButtonText;
+}
+
+const { ORANGE_1, ORANGE_2, ORANGE_4 } = COLOR_TOKENS.PRIMARY;
+const GREYED = COLOR_TOKENS.DISABLED.SLATE_15;
+const GREYED_TITLE = COLOR_TOKENS.TEXTS.LOW_EMPHASIS;
+
+function FirstButton({ cta, buttonText, isAlone }: CtaProps & { isAlone: boolean }) {
+  const { title, onPress, isDisabled = false, backgroundColor, textColor } = cta;
+  return (
+    <ReusableButton
+      backgroundColor={isDisabled ? GREYED : backgroundColor || ORANGE_2}
+      borderColor={isDisabled ? GREYED : ORANGE_4}
+      buttonSize={ButtonSize.SMALL}
+      buttonText={buttonText}
+      customStyles={isAlone ? styles.whole : styles.half}
+      disable={isDisabled}
+      onPress={onPress}
+      testId={TEST_IDS.HALF_CARD.FIRST_BUTTON}
+      title={title || DEFAULT_CTA_TEXT.GO_BACK}
+      titleColor={isDisabled ? GREYED_TITLE : textColor || ORANGE_1}
+    />
+  );
+}
+
+function SecondButton({ cta, buttonText }: CtaProps) {
+  const { title, onPress, isLoading = false } = cta;
+  const isDisabled = isLoading || cta.isDisabled === true;
+  return (
+    <ReusableButton
+      backgroundColor={isDisabled ? GREYED : ORANGE_1}
+      buttonSize={ButtonSize.SMALL}
+      buttonText={buttonText}
+      customStyles={styles.half}
+      disable={isDisabled}
+      isLoading={isLoading}
+      onPress={onPress}
+      testId={TEST_IDS.HALF_CARD.SECOND_BUTTON}
+      title={title || DEFAULT_CTA_TEXT.YES_CONTINUE}
+      titleColor={isDisabled ? GREYED_TITLE : Colors.WHITE}
+    />
+  );
+}

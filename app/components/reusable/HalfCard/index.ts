@@ -1,0 +1,1 @@
+export { HalfCard, HalfCard as GenericHalfCard, HalfCard as default } from './HalfCard';

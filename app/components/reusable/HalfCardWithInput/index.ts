@@ -1,0 +1,1 @@
+export { HalfCardWithInput, HalfCardWithInput as default } from './HalfCardWithInput';

@@ -1,0 +1,150 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type KeyboardTypeOptions,
+  Text,
+  TextInput,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+} from 'react-native';
+import { TEST_IDS } from '@/components/reusable/testIds';
+import { COLOR_TOKENS } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { styles } from './InputField.styles';
+import { type CustomInputDescription, InputFieldDescription } from './InputFieldDescription';
+import { MOVE_IN_MS, useMove } from './useMove';
+
+export type { CustomInputDescription };
+
+const FOCUS_DELAY_IN_MS = 50;
+const TEST_ID = TEST_IDS.INPUT_FIELD;
+const { SLATE_15, SLATE_ALPHA_30, SLATE_ALPHA_60 } = COLOR_TOKENS.DISABLED;
+const { ORANGE_1 } = COLOR_TOKENS.PRIMARY;
+
+export interface InputFieldProps {
+  /** The caller keeps the text. */
+  value?: string;
+  label?: string;
+  onChange?: (text: string) => void;
+  onClear?: () => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** Focuses the field when it turns true. */
+  showFocus?: boolean;
+  disabled?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  textInputMaxLength?: number;
+  isSecureText?: boolean;
+  hideLabelOnFocus?: boolean;
+  inputDescription?: string;
+  customInputDescription?: CustomInputDescription;
+  forceShowInputDescription?: boolean;
+  inputColor?: string;
+  blurInputColor?: string;
+  labelActiveColor?: string;
+  labelColor?: string;
+  customClearIcon?: ReactNode;
+  testId?: string;
+}
+
+/** A text field whose label moves onto its border as soon as there is something to read below it. */
+export function InputField(props: InputFieldProps) {
+  const { value, label, disabled = false, hideLabelOnFocus = false, customClearIcon } = props;
+  const { field, isFocused, onFocus, onBlur } = useFocus(props);
+  const isRaised = isFocused || Boolean(value);
+  const labelPosition = useMove(isRaised, hideLabelOnFocus ? 0 : MOVE_IN_MS);
+  const colors = fieldColors(props, isFocused);
+
+  return (
+    <View style={styles.main} testID={TEST_ID.MAIN}>
+      <View style={[styles.field, { borderColor: colors.border }]}>
+        <TextInput
+          accessibilityLabel={label}
+          editable={!disabled}
+          keyboardType={props.keyboardType}
+          maxLength={props.textInputMaxLength}
+          onBlur={onBlur}
+          onChangeText={props.onChange}
+          onFocus={onFocus}
+          ref={field}
+          secureTextEntry={props.isSecureText}
+          style={[styles.input, { color: colors.text }]}
+          testID={props.testId || TEST_ID.INPUT}
+          underlineColorAndroid="transparent"
+          value={value}
+        />
+        {isFocused && Boolean(value) && !disabled && (
+          <TouchableOpacity
+            accessibilityLabel="Clear"
+            accessibilityRole="button"
+            onPress={props.onClear}
+            style={customClearIcon ? styles.customClear : styles.clear}
+            testID={TEST_ID.CLEAR}
+          >
+            {customClearIcon ?? (
+              <View style={styles.clearDisc}>
+                <CloseIcon height={8} width={8} />
+              </View>
+            )}
+          </TouchableOpacity>
+        )}
+        {Boolean(label) && (
+          <Animated.View style={[styles.labelPlace, labelMotion(labelPosition, hideLabelOnFocus)]}>
+            <TouchableWithoutFeedback
+              accessible={false}
+              disabled={disabled}
+              onPress={() => field.current?.focus()}
+              testID={TEST_ID.FOCUS}
+            >
+              <View>
+                <Text numberOfLines={1} style={[styles.label, { color: colors.label }]}>
+                  {label}
+                </Text>
+              </View>
+            </TouchableWithoutFeedback>
+          </Animated.View>
+        )}
+      </View>
+      <InputFieldDescription {...props} isFocused={isFocused} isRaised={isRaised} />
+    </View>
+  );
+}
+
+const labelMotion = (position: Animated.Value, isHiddenAbove: boolean) => ({
+  transform: [
+    { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [20, -12] }) },
+    { scale: position.interpolate({ inputRange: [0, 1], outputRange: [1, isHiddenAbove ? 0 : 0.75] }) },
+  ],
+});
+
+function fieldColors(props: InputFieldProps, isFocused: boolean) {
+  if (props.disabled) return { border: SLATE_15, text: SLATE_ALPHA_30, label: SLATE_ALPHA_30 };
+  const text = COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS;
+  return isFocused
+    ? { border: props.inputColor || ORANGE_1, text, label: props.labelActiveColor || ORANGE_1 }
+    : { border: props.blurInputColor || SLATE_15, text, label: props.labelColor || SLATE_ALPHA_60 };
+}
+
+function useFocus({ showFocus = false, onFocus, onBlur }: InputFieldProps) {
+  const field = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+  useEffect(() => {
+    if (!showFocus) return;
+    setFocused(true);
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_IN_MS);
+    return () => clearTimeout(timer);
+  }, [showFocus]);
+  return {
+    field,
+    isFocused,
+    onFocus() {
+      setFocused(true);
+      onFocus?.();
+    },
+    onBlur() {
+      setFocused(false);
+      onBlur?.();
+    },
+  };
+}

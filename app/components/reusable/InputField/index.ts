@@ -1,0 +1,1 @@
+export { InputField, InputField as default } from './InputField';

@@ -1,0 +1,113 @@
+import { useEffect, useRef } from 'react';
+import {
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { typographyStyles } from '@/components/theme/typography';
+import { validateText } from '@/core/utils/stringUtils';
+
+const FOCUS_DELAY_IN_MS = 200;
+
+export interface InputTextProps {
+  val?: string;
+  setVal: (text: string) => void;
+  /** Shown before the text, such as the rupee sign. */
+  symbol?: string;
+  placeholderHint?: string;
+  errorVal?: string;
+  /** Whether the field can be edited: only false makes it read-only. */
+  isDisabled?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  autoFocus?: boolean;
+  /** Focuses the field shortly after this turns true. */
+  enableDelayAutoFocus?: boolean;
+  showSoftInputOnFocus?: boolean;
+  setFocussed?: () => void;
+  styles?: StyleProp<ViewStyle>;
+  inputStyles?: StyleProp<TextStyle>;
+}
+
+export function InputText({
+  val,
+  setVal,
+  symbol,
+  placeholderHint,
+  errorVal,
+  isDisabled: isEditable = true,
+  keyboardType,
+  autoFocus,
+  enableDelayAutoFocus = false,
+  showSoftInputOnFocus,
+  setFocussed,
+  styles: boxStyle,
+  inputStyles,
+}: InputTextProps) {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!enableDelayAutoFocus) return;
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_IN_MS);
+    return () => clearTimeout(timer);
+  }, [enableDelayAutoFocus]);
+
+  const error = validateText(errorVal);
+  return (
+    <View>
+      <View style={[styles.box, !isEditable && styles.readOnly, error !== '' && styles.wrong, boxStyle]}>
+        <Text style={styles.symbol}>{symbol}</Text>
+        <TextInput
+          accessibilityLabel={placeholderHint}
+          autoFocus={autoFocus}
+          editable={isEditable}
+          keyboardType={keyboardType}
+          onChangeText={(text) => setVal(validateText(text))}
+          onFocus={setFocussed}
+          placeholder={placeholderHint}
+          placeholderTextColor={Colors.INPUT_PLACEHOLDER_TEXT_COLOR}
+          ref={field}
+          showSoftInputOnFocus={showSoftInputOnFocus}
+          style={[styles.input, inputStyles]}
+          testID="InputTextComponentInputField"
+          underlineColorAndroid="transparent"
+          value={validateText(val)}
+        />
+      </View>
+      {error !== '' && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    backgroundColor: Colors.WHITE,
+    borderColor: Colors.LIGHT_GREY_TEXT,
+    borderRadius: 4,
+    borderWidth: 1,
+    flexDirection: 'row',
+    minHeight: 48,
+  },
+  readOnly: { backgroundColor: Colors.GRAY_20 },
+  wrong: { borderColor: Colors.RED },
+  symbol: { ...typographyStyles.largeTextMedium, color: Colors.DARK_GREY_TITLE, paddingHorizontal: 5 },
+  input: {
+    ...typographyStyles.largeTextMedium,
+    alignSelf: 'stretch',
+    color: Colors.INPUT_TEXT_COLOR,
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: 2,
+    paddingVertical: 0,
+  },
+  error: { ...typographyStyles.smallTextRegular, color: Colors.RED, marginTop: 4 },
+});

@@ -1,0 +1,1 @@
+export { InputText, InputText as default } from './InputText';

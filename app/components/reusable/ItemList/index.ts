@@ -1,0 +1,1 @@
+export { ItemsList, ItemsList as default } from './ItemsList';

@@ -1,0 +1,1 @@
+export { Loader, Loader as default } from './Loader';

@@ -1,0 +1,1 @@
+export { LocationList, LocationList as default, type LocationListEntry } from './LocationList';

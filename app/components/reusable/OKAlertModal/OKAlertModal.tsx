@@ -1,0 +1,168 @@
+import type { ReactNode } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TEST_IDS } from '@/components/reusable/testIds';
+import { Button } from '@/components/theme/Button';
+import { CloseIcon } from '@/components/theme/icons';
+import { AlertMark, ErrorMark, WarningMark, WarningMarkRound } from '@/components/theme/illustrations';
+import { Divider } from '@/features/loader/components/Divider';
+import { Image, type ImageProps } from '@/platform/Image';
+import { ModalWindow } from '@/platform/ModalWindow';
+import { styles } from './OKAlertModal.styles';
+
+export const ErrorType = { WARNING: 0, WARNING_NEW: 1, ERROR: 2, OTHERS: 3 } as const;
+export type ErrorType = (typeof ErrorType)[keyof typeof ErrorType];
+
+const ICON_SIZE = { width: 128, height: 64 };
+
+export interface OKAlertModalProps {
+  isVisible?: boolean;
+  type?: ErrorType;
+  /** The icon of a type other than the named ones. */
+  otherIcon?: ImageProps['source'];
+  iconSize?: { width?: number; height?: number };
+  hideIcon?: boolean;
+  titlePart1?: string;
+  /** Shown in orange. */
+  titlePart2?: string;
+  titlePart3?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  noOfLines?: number;
+  description?: string;
+  descriptionTxtStyle?: StyleProp<TextStyle>;
+  descriptionKeyVal?: readonly KeyValueRow[];
+  /** Goes to a row and to both of its texts. */
+  descriptionItemStyle?: StyleProp<TextStyle>;
+  content?: ReactNode;
+  ctaTxt?: string;
+  onCTAClick?: () => void;
+  isCloseBtnVisible?: boolean;
+  /** The close icon and the device's back key. */
+  onDismiss?: () => void;
+  largeCard?: boolean;
+  containerStyles?: StyleProp<ViewStyle>;
+  cardStyle?: StyleProp<ViewStyle>;
+  bodyStyles?: StyleProp<ViewStyle>;
+  customButtonStyle?: StyleProp<ViewStyle>;
+  customButtonContainerStyle?: StyleProp<ViewStyle>;
+  buttonTextStyle?: StyleProp<TextStyle>;
+}
+
+export interface KeyValueRow {
+  key: string;
+  value: string;
+}
+
+/** A message that the worker must confirm. It stays until the caller clears `isVisible`. */
+export function OKAlertModal(props: OKAlertModalProps) {
+  const { isVisible = false, isCloseBtnVisible = false, largeCard = false, onDismiss } = props;
+  return (
+    <ModalWindow
+      onRequestClose={() => onDismiss?.()}
+      testID={TEST_IDS.MODAL_VIEW}
+      transparent
+      visible={isVisible}
+    >
+      <View style={[styles.dimmed, props.containerStyles]} testID={TEST_IDS.OK_ALERT_MODAL.MAIN}>
+        <View style={[styles.card, largeCard && styles.largeCard, props.cardStyle]}>
+          {isCloseBtnVisible && (
+            <TouchableOpacity
+              accessibilityLabel="Close"
+              accessibilityRole="button"
+              hitSlop={8}
+              onPress={onDismiss}
+              style={styles.close}
+              testID={TEST_IDS.MODAL_CLOSE}
+            >
+              <CloseIcon height={16} width={16} />
+            </TouchableOpacity>
+          )}
+          <View style={[styles.body, props.bodyStyles]}>
+            <ScrollView contentContainerStyle={styles.messageContent} style={styles.message}>
+              {!props.hideIcon && <AlertIcon {...props} />}
+              <Title {...props} />
+              {Boolean(props.description) && (
+                <Text style={[styles.description, props.descriptionTxtStyle]}>{props.description}</Text>
+              )}
+              <KeyValueRows {...props} />
+              {props.content}
+            </ScrollView>
+            <View style={[styles.buttonContainer, props.customButtonContainerStyle]}>
+              <Button
+                onPress={props.onCTAClick}
+                style={[styles.button, largeCard && styles.largeButton, props.customButtonStyle]}
+                testId={TEST_IDS.OK_ALERT_MODAL.BUTTON}
+                textStyle={[largeCard && styles.largeButtonText, props.buttonTextStyle]}
+                title={props.ctaTxt}
+              />
+            </View>
+          </View>
+        </View>
+      </View>
+    </ModalWindow>
+  );
+}
+
+function AlertIcon({ type, otherIcon, iconSize }: OKAlertModalProps) {
+  const size = {
+    width: iconSize?.width || ICON_SIZE.width,
+    height: iconSize?.height || ICON_SIZE.height,
+  };
+  if (type === ErrorType.ERROR) return <ErrorMark {...size} />;
+  if (type === ErrorType.WARNING) return <WarningMark {...size} />;
+  if (type === ErrorType.WARNING_NEW) return <WarningMarkRound {...size} />;
+  if (otherIcon) return <Image contentFit="contain" source={otherIcon} style={size} />;
+  return <AlertMark {...size} />;
+}
+
+function Title({
+  titlePart1 = '',
+  titlePart2 = '',
+  titlePart3 = '',
+  titleStyle,
+  noOfLines = 3,
+}: OKAlertModalProps) {
+  if (!titlePart1 && !titlePart3) return null;
+  return (
+    <Text accessibilityRole="header" numberOfLines={noOfLines} style={[styles.title, titleStyle]}>
+      {titlePart1}
+      {titlePart2 !== '' && <Text style={styles.titleHighlight}>{titlePart2}</Text>}
+      {titlePart3}
+    </Text>
+  );
+}
+
+function KeyValueRows({ descriptionKeyVal = [], descriptionItemStyle, largeCard }: OKAlertModalProps) {
+  if (descriptionKeyVal.length === 0) return null;
+  return (
+    <View style={styles.rows}>
+      {descriptionKeyVal.map(({ key, value }, index) => (
+        <View key={`${key}-${index}`}>
+          {index > 0 && !largeCard && <Divider style={styles.broken} />}
+          <View style={[largeCard ? styles.largeRow : styles.row, descriptionItemStyle]}>
+            <Text numberOfLines={2} style={[styles.rowText, styles.rowKey, descriptionItemStyle]}>
+              {largeCard ? `${key} : ` : key}
+            </Text>
+            <Text
+              numberOfLines={2}
+              style={[
+                styles.rowText,
+                largeCard ? styles.largeRowValue : styles.rowValue,
+                descriptionItemStyle,
+              ]}
+            >
+              {value}
+            </Text>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,1 @@
+export { ErrorType, OKAlertModal, OKAlertModal as default } from './OKAlertModal';

@@ -1,0 +1,1 @@
+export { PinchableImage as default, PinchableImage as PinchToZoom, PinchableImage } from './PinchableImage';

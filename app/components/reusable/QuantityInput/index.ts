@@ -1,0 +1,1 @@
+export { QuantityInput, QuantityInput as default } from './QuantityInput';

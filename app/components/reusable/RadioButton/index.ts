@@ -1,0 +1,1 @@
+export { RadioButton, RadioButton as default } from './RadioButton';

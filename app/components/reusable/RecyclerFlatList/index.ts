@@ -1,0 +1,1 @@
+export { RecyclerFlatList, RecyclerFlatList as default } from './RecyclerFlatList';

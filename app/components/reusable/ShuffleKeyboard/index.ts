@@ -1,0 +1,1 @@
+export { SHUFFLE_KEYBOARD_HEIGHT, ShuffleKeyboard, ShuffleKeyboard as default } from './ShuffleKeyboard';

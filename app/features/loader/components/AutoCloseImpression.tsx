@@ -1,0 +1,118 @@
+import { type ComponentProps, useEffect, useState } from 'react';
+import {
+  Animated,
+  type StyleProp,
+  type TextStyle,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { Features } from '@/core/config/constants';
+import { styles } from './AutoCloseImpression.styles';
+import { ImpressionContent, type ImpressionContentProps, ViewType } from './ImpressionContent';
+import { useBackKeyBlocked } from './useBackKeyBlocked';
+
+export { ViewType };
+
+const FADE_IN_MS = 100;
+const SHOWN_IN_MS = 3000;
+
+interface ImpressionButton {
+  showButton?: boolean;
+  text?: string;
+  bgColor?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  disable?: boolean;
+  loading?: boolean;
+}
+
+export interface AutoCloseImpressionProps extends ImpressionContentProps {
+  /** Called when the notice has been read; the caller removes it. */
+  onClose?: () => void;
+  /** The backdrop ends opaque. */
+  noOpacityBG?: boolean;
+  /** With `noOpacityBG` the backdrop's six colours on its way in. */
+  bgColorRange?: readonly string[];
+  onClickOnImpression?: () => void;
+  button?: ImpressionButton;
+}
+
+/** A notice over its whole screen that is over after three seconds. Meanwhile the back key does nothing. */
+export function AutoCloseImpression({
+  onClose,
+  noOpacityBG = false,
+  bgColorRange = Colors.BACKDROP_SHADOW_ARRAY_NO_OPACITY,
+  onClickOnImpression,
+  button,
+  ...content
+}: AutoCloseImpressionProps) {
+  useBackKeyBlocked();
+  const fade = useFadeAndClose(onClose);
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.notice}>
+      {content.viewType === ViewType.ITEM_PLACED_CONFIRMATION ? (
+        <View style={styles.page}>
+          <ImpressionContent {...content} />
+        </View>
+      ) : (
+        <TouchableWithoutFeedback onPress={onClickOnImpression}>
+          <AnimatedBackdrop
+            colors={noOpacityBG ? bgColorRange : Colors.BACKDROP_SHADOW_ARRAY_HIGH}
+            progress={fade}
+          >
+            <ImpressionContent {...content} />
+          </AnimatedBackdrop>
+        </TouchableWithoutFeedback>
+      )}
+      {button?.showButton && (
+        <View style={styles.buttonBar}>
+          <Button
+            defaultColor={button.bgColor || Colors.Orange}
+            disabled={button.disable}
+            isLoading={button.loading}
+            onPress={button.onPress}
+            style={[styles.button, button.style]}
+            textStyle={button.textStyle}
+            title={button.text}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface BackdropProps extends ComponentProps<typeof Animated.View> {
+  colors: readonly string[];
+  progress: Animated.Value;
+}
+
+/** Takes the press handlers of the touchable around it. */
+function AnimatedBackdrop({ colors, progress, ...view }: BackdropProps) {
+  const backgroundColor = progress.interpolate({
+    inputRange: [0, 0.2, 0.4, 0.6, 0.8, 1],
+    outputRange: [...colors],
+  });
+  return <Animated.View {...view} style={[styles.backdrop, { backgroundColor }]} />;
+}
+
+function useFadeAndClose(onClose?: () => void) {
+  const [fade] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const animation = Animated.timing(fade, {
+      toValue: 1,
+      duration: FADE_IN_MS,
+      useNativeDriver: Features.isNativeDriverSupported(),
+    });
+    animation.start();
+    const timer = setTimeout(() => onClose?.(), SHOWN_IN_MS);
+    return () => {
+      animation.stop();
+      clearTimeout(timer);
+    };
+  }, [onClose, fade]);
+  return fade;
+}

@@ -1,0 +1,151 @@
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  ScrollView,
+  Text,
+  TouchableWithoutFeedback,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { Features } from '@/core/config/constants';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
+import { I18n } from '../cardTexts';
+import { isFreebieItem } from '../qcRules';
+import { getFormattedSkuId } from '../taskRules';
+import type { LoaderTaskItem } from '../taskTypes';
+import { styles } from './ChooseVariant.styles';
+import { ItemDetailsCard } from './ItemDetailsCard';
+
+const SLIDE_IN_MS = 300;
+const SLIDE_OUT_IN_MS = 200;
+const LARGEST_SHARE_OF_SCREEN = 0.45;
+
+/** One of several SKUs or tasks that share a barcode; a task's id stands in `sku_id`, its SKU in `copyFromSkuId`. */
+export type VariantCandidate = LoaderTaskItem & { copyFromSkuId?: string };
+
+export interface ChooseVariantProps {
+  items: readonly VariantCandidate[];
+  /** Key of the card texts. */
+  title: string;
+  /** A key too, unless `i18disabled`. */
+  backDropTitle?: string;
+  i18disabled?: boolean;
+  /** Comes once the sheet has slid out. */
+  onClose: () => void;
+  onSubmit: (skuId: string) => void;
+  onItemSelectionHover?: (skuId: string) => void;
+  isItemQC?: boolean;
+  /** In item QC the count of the candidate at the same position. */
+  totalQtyArrMapping?: readonly number[];
+  hideQty?: boolean;
+}
+
+/** Lies over its whole screen until the caller removes it. */
+export function ChooseVariant({
+  items,
+  title,
+  backDropTitle,
+  i18disabled = false,
+  onClose,
+  onSubmit,
+  onItemSelectionHover,
+  isItemQC = false,
+  totalQtyArrMapping,
+  hideQty = false,
+}: ChooseVariantProps) {
+  const [selectedId, setSelectedId] = useState(items[0]?.sku_id ?? '');
+  const { translateY, slideOut } = useSlide();
+  const { height } = useWindowDimensions();
+
+  const goBack = () => {
+    slideOut();
+    setTimeout(onClose, SLIDE_OUT_IN_MS);
+  };
+  const select = (skuId = '') => {
+    setSelectedId(skuId);
+    onItemSelectionHover?.(skuId);
+  };
+
+  return (
+    <View style={styles.layer}>
+      <TouchableWithoutFeedback accessibilityLabel="Close" accessibilityRole="button" onPress={goBack}>
+        <View style={styles.backdrop}>
+          {Boolean(backDropTitle) && (
+            <Text style={styles.backdropTitle}>{i18disabled ? backDropTitle : I18n.t(backDropTitle)}</Text>
+          )}
+        </View>
+      </TouchableWithoutFeedback>
+      <Animated.View
+        style={[styles.sheet, { maxHeight: height * LARGEST_SHARE_OF_SCREEN, transform: [{ translateY }] }]}
+      >
+        <View style={styles.grabBar} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {I18n.t(title)}
+        </Text>
+        <ScrollView style={styles.list}>
+          {items.map((item, index) => (
+            <ItemDetailsCard
+              applyBorder
+              description={getFormattedSkuId(item.copyFromSkuId || item.sku_id)}
+              freebieTag={isFreebieItem(item)}
+              hideMRP={isItemQC}
+              id={item.sku_id}
+              imgUrl={item.images}
+              itemCount={isItemQC ? (totalQtyArrMapping?.[index] ?? 0) : item.total_quantity}
+              itemIndex={index}
+              key={index}
+              mfgDate={isItemQC ? undefined : item.expiry_date}
+              onItemSelect={select}
+              pricePerUnit={item.price}
+              showQuantity={!hideQty}
+              showSelected={selectedId}
+              style={styles.card}
+              title={item.name}
+              weight={item.variant}
+              wrapper={isItemQC && styles.compactTexts}
+            />
+          ))}
+        </ScrollView>
+      </Animated.View>
+      <View style={styles.buttons}>
+        <Button
+          defaultColor={Colors.GRAY_20}
+          onPress={goBack}
+          style={styles.button}
+          testId="goBackBtnChooseVariant"
+          textStyle={styles.goBackText}
+          title={BUTTON_TEXTS.GO_BACK}
+        />
+        <Button
+          defaultColor={Colors.BRAND_SUCCESS}
+          onPress={() => onSubmit(selectedId)}
+          style={styles.button}
+          testId="selectBtnChooseVariant"
+          title={BUTTON_TEXTS.SELECT}
+        />
+      </View>
+    </View>
+  );
+}
+
+function useSlide() {
+  const [isIn, setIn] = useState(true);
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const animation = Animated.timing(progress, {
+      toValue: isIn ? 1 : 0,
+      duration: isIn ? SLIDE_IN_MS : SLIDE_OUT_IN_MS,
+      useNativeDriver: Features.isNativeDriverSupported(),
+    });
+    animation.start();
+    return () => animation.stop();
+  }, [isIn, progress]);
+  const translateY = progress.interpolate({
+    inputRange: [0.01, 1],
+    outputRange: [500, 1],
+    extrapolate: 'clamp',
+  });
+  return { translateY, slideOut: () => setIn(false) };
+}

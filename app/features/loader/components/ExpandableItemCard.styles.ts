@@ -1,0 +1,88 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+import { typographyStyles } from '@/components/theme/typography';
+
+export const styles = StyleSheet.create({
+  column: { width: '100%' },
+
+  collapsed: {
+    backgroundColor: Colors.WHITE,
+    borderBottomLeftRadius: 4,
+    borderBottomRightRadius: 4,
+    borderBottomWidth: 0,
+    borderColor: Colors.GRAY_90,
+    flexDirection: 'row',
+    marginBottom: 16,
+    paddingVertical: 12,
+  },
+  bordered: { borderLeftWidth: 1, borderRightWidth: 1, borderTopWidth: 1 },
+  joined: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, marginBottom: 0, paddingHorizontal: 12 },
+  imageBox: { alignSelf: 'center', marginRight: 14 },
+  image: { backgroundColor: Colors.GREY_F5, borderRadius: 8, height: 80, padding: 5, width: 80 },
+  placeholder: { alignItems: 'center', justifyContent: 'center' },
+  texts: { flexShrink: 1, height: 100, justifyContent: 'space-between', width: '70%' },
+  compactTexts: { height: 80 },
+  title: {
+    color: Colors.DARK_GREY_TITLE,
+    fontFamily: Fonts.Bold,
+    fontSize: Fonts.Size.Large,
+    textTransform: 'capitalize',
+  },
+  description: {
+    color: Colors.LIGHT_GREY_TEXT,
+    fontFamily: Fonts.Regular,
+    fontSize: Fonts.Size.ExtraSmall,
+    lineHeight: 14,
+  },
+  weight: { ...typographyStyles.largeTextSemiBold, color: Colors.DARK_GREY_TITLE, marginRight: 120 },
+  expand: {
+    alignItems: 'center',
+    backgroundColor: Colors.WHITE,
+    bottom: 0,
+    flexDirection: 'row',
+    minHeight: 44,
+    paddingRight: 16,
+    position: 'absolute',
+    right: 0,
+  },
+  expandText: { ...typographyStyles.normalTextMedium, color: Colors.RM_ORANGE },
+  downArrow: { transform: [{ rotate: '-90deg' }] },
+
+  expanded: { backgroundColor: Colors.GRAY_20, paddingVertical: 10 },
+  panel: { paddingHorizontal: 12 },
+  heading: {
+    color: Colors.GRAY_80,
+    fontFamily: Fonts.Bold,
+    fontSize: Fonts.Size.Large,
+    marginBottom: 6,
+    marginTop: 3,
+  },
+  label: { color: Colors.GREY_6, fontSize: Fonts.Size.Large, fontWeight: '500' },
+  value: { color: Colors.DARK_GREY, fontWeight: '600' },
+  barcodes: { backgroundColor: Colors.WHITE, borderRadius: 4, marginVertical: 10, padding: 10 },
+  barcode: {
+    borderColor: Colors.SEPERAOR_BORDER,
+    borderRadius: 15,
+    borderWidth: 1,
+    color: Colors.GRAY_80,
+    fontFamily: Fonts.Regular,
+    marginRight: 5,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+  },
+  lastDivider: { marginVertical: 20 },
+  close: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    backgroundColor: Colors.WHITE,
+    borderColor: Colors.Orange,
+    borderRadius: 4,
+    borderWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    minHeight: 36,
+    width: 85,
+  },
+  closeText: { ...typographyStyles.normalTextMedium, color: Colors.Orange, paddingVertical: 5 },
+});

@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { SuccessMark } from '@/components/theme/illustrations';
+import { typographyStyles } from '@/components/theme/typography';
+import { TEXTS } from '@/core/texts/texts';
+import { I18n } from '../cardTexts';
+import { isFreebieItem } from '../qcRules';
+import { getFormattedSkuId } from '../taskRules';
+import type { LoaderTaskItem } from '../taskTypes';
+import { ItemDetailsCard, type ItemDetailsCardProps } from './ItemDetailsCard';
+
+export type PlacedItem = LoaderTaskItem & { copyFromSkuId?: string };
+
+/** What `ItemDetailsCard` takes can be given too; it goes over what the item says. */
+export interface ItemPlacedProps extends Omit<ItemDetailsCardProps, 'title'> {
+  item?: PlacedItem;
+  /** Key of the heading's text. */
+  title?: string;
+  /** Added to the heading. */
+  locationId?: string;
+  showPlacedIconOnTop?: boolean;
+  hideIcon?: boolean;
+  /** Shows how many of the units fit in the item's bin. */
+  showCapacity?: boolean;
+  hideExpiry?: boolean;
+  testId?: string;
+  containerStyles?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  itemCardContainerSpacingStyle?: StyleProp<ViewStyle>;
+  renderItemCardLabelUI?: (text: string) => ReactNode;
+}
+
+export function ItemPlaced({
+  item,
+  title,
+  locationId,
+  showPlacedIconOnTop = false,
+  hideIcon = false,
+  showCapacity = false,
+  hideExpiry = false,
+  testId,
+  containerStyles,
+  textStyle,
+  itemCardContainerSpacingStyle,
+  renderItemCardLabelUI,
+  ...cardProps
+}: ItemPlacedProps) {
+  return (
+    <View style={[styles.column, containerStyles]} testID={testId}>
+      {showPlacedIconOnTop && !hideIcon && <SuccessMark height={64} width={64} />}
+      {title && (
+        <Text accessibilityRole="header" style={[styles.heading, textStyle]}>
+          {locationId ? `${I18n.t(title)} ${locationId}` : I18n.t(title)}
+        </Text>
+      )}
+      {!showPlacedIconOnTop && !hideIcon && (
+        <View pointerEvents="none" style={styles.smallIcon}>
+          <SuccessMark height={40} width={40} />
+        </View>
+      )}
+      {item && (
+        <View style={styles.card}>
+          <ItemDetailsCard
+            customContainerCardLabelUI={renderItemCardLabelUI?.(TEXTS.ITEM_SCANNED)}
+            description={getFormattedSkuId(item.copyFromSkuId || item.sku_id)}
+            freebieTag={isFreebieItem(item)}
+            id={item.sku_id}
+            imgUrl={item.images}
+            itemCount={showCapacity ? placedOutOfTotal(item) : item.total_quantity}
+            mfgDate={hideExpiry ? undefined : item.expiry_date}
+            pricePerUnit={item.price}
+            style={[styles.cardSpacing, itemCardContainerSpacingStyle]}
+            title={item.name}
+            weight={item.variant}
+            wrapper={hideExpiry && cardProps.hideMRP && styles.compactTexts}
+            {...cardProps}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function placedOutOfTotal({ total_quantity: total = 0, primary_location }: PlacedItem) {
+  return `${Math.min(total, primary_location?.capacity ?? total)} (out of ${total})`;
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', paddingHorizontal: 10, width: '100%' },
+  heading: { ...typographyStyles.whiteTitleX, marginBottom: 24, marginTop: 12, textAlign: 'center' },
+  smallIcon: { position: 'absolute', right: 18, top: 55, zIndex: 3 },
+  card: { width: '100%' },
+  cardSpacing: { marginHorizontal: 20, paddingHorizontal: 12 },
+  compactTexts: { height: 80 },
+});

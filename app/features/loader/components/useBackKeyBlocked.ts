@@ -1,0 +1,23 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
+import { addBackHandler } from '@/platform/backHandler';
+
+/**
+ * Swallows the back key while the component is shown and its screen is focused. The newest handler is asked
+ * first, and the screen around may subscribe its own whenever it is drawn, after this component's effects have
+ * run. So this one subscribes again after every drawing, once those effects are through.
+ */
+export function useBackKeyBlocked() {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    let subscription: { remove(): void } | undefined;
+    let isOver = false;
+    queueMicrotask(() => {
+      if (!isOver) subscription = addBackHandler(() => !navigation || navigation.isFocused());
+    });
+    return () => {
+      isOver = true;
+      subscription?.remove();
+    };
+  });
+}
