@@ -1,0 +1,76 @@
+import { anyRecord, list, Malformed, number, oneOf, openRecord, optional, record, text } from './checks';
+import type { CodeGroup, Reply } from './domain';
+import { domains, isDomainName } from './domains';
+import { sessionOf } from './domains/people';
+import type { Request } from './http';
+import { mergePatch } from './mergePatch';
+import type { Pod } from './pod';
+import { openPage } from './webPicker/pages';
+
+export const CONTROLS = '/pod/';
+
+const METHODS = ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] as const;
+
+const scriptedAnswers = list(
+  openRecord({
+    method: optional(oneOf(...METHODS)),
+    path: text,
+    status: optional(number),
+    type: optional(text),
+    delayMs: optional(number),
+    times: optional(number),
+    drop: optional(oneOf('request', 'answer')),
+  }),
+);
+
+const done: Reply = { status: 204 };
+
+function patchState(pod: Pod, body: unknown): Reply {
+  const patch = anyRecord.read(body, 'the state');
+  const stranger = Object.keys(patch).find((name) => !isDomainName(name));
+  if (stranger) {
+    throw new Malformed(`The state has no ${stranger}, only ${Object.keys(domains).join(', ')}`);
+  }
+  Object.assign(pod.state, mergePatch(pod.state, patch, 'state'));
+  return { status: 200, body: pod.state };
+}
+
+/** Codes for the worker whose app spoke last. */
+function codesWorthScanning(pod: Pod): CodeGroup[] {
+  const token = pod.requests.findLast(({ headers }) => headers.tid ?? headers['x-tid'])?.headers;
+  const { worker } = sessionOf(pod, token?.tid ?? token?.['x-tid'] ?? '');
+  return Object.values(domains)
+    .flatMap((domain) => domain.codes?.(pod, worker) ?? [])
+    .filter(({ codes }) => codes.length > 0);
+}
+
+type Control = (pod: Pod, request: Request) => Reply | Promise<Reply>;
+
+const controls: Record<string, Control> = {
+  'POST reset': (pod) => {
+    pod.reset();
+    return done;
+  },
+  'GET state': (pod) => ({ status: 200, body: pod.state }),
+  'PATCH state': (pod, { body }) => patchState(pod, body),
+  'POST answers': (pod, { body }) => {
+    pod.answers = scriptedAnswers.read(body, 'the answers');
+    return done;
+  },
+  'GET requests': (pod) => ({ status: 200, body: pod.requests }),
+  'POST clock': (pod, { body }) => {
+    pod.advance(record({ advanceMs: number }).read(body, 'the body').advanceMs);
+    return { status: 200, body: { now: pod.now() } };
+  },
+  'GET codes': (pod) => ({ status: 200, body: codesWorthScanning(pod) }),
+  'GET undrawn': (pod) => ({ status: 200, body: [...pod.undrawnPictures] }),
+  'POST pages': openPage,
+};
+
+/** The calls that steer the pod itself, for the page around the app and for tests. */
+export function answerControl(pod: Pod, request: Request): Reply | Promise<Reply> {
+  const name = `${request.method} ${request.path.slice(CONTROLS.length)}`;
+  const control = controls[name];
+  if (control) return control(pod, request);
+  return { status: 404, body: { message: `The pod takes ${Object.keys(controls).join(', ')}` } };
+}

@@ -1,0 +1,141 @@
+/**
+ * The pod is made of domains, one module each in `domains/`: its opening state, the requests it answers and
+ * the codes worth scanning. To add one, write the module and name it in `domains.ts`.
+ *
+ *     export const bags: Domain<BagState> = {
+ *       opening: (now) => ({ returned: [] }),
+ *       routes: [
+ *         route('POST', `${TASKS}/api/v1/bags/{bagId}/return`, {
+ *           headers: taskHeaders,
+ *           body: record({ quantity: number }),
+ *           answer: ({ pod, params, body }) => {
+ *             if (!isBag(params.bagId)) return refusal('Wrong bag');
+ *             pod.state.bags.returned.push(params.bagId);
+ *             return success({ quantity: body.quantity });
+ *           },
+ *         }),
+ *       ],
+ *       codes: (pod) => [{ title: 'Bags', codes: [{ text: 'RB-0001', label: 'Reusable bag' }] }],
+ *     };
+ *
+ * State is plain JSON: it is read, patched and reset from outside. Read the time from `pod.now()`.
+ */
+import type { IncomingHttpHeaders } from 'node:http';
+import { type Check, record, type Shape, type Shaped } from './checks';
+import type { Worker } from './domains/people';
+import type { Pod } from './pod';
+import type { HeaderSet } from './protocol';
+
+export interface Code {
+  /** what the scanner reads */
+  text: string;
+  label: string;
+}
+
+export interface CodeGroup {
+  title: string;
+  codes: Code[];
+}
+
+export interface Domain<State> {
+  opening: (now: number) => State;
+  routes: Route[];
+  /** For the worker whose handheld asks, the most useful group first. */
+  codes?: (pod: Pod, worker: Worker | undefined) => CodeGroup[];
+}
+
+export interface Reply {
+  status: number;
+  /** JSON, unless it is bytes or a text with a `type` */
+  body?: unknown;
+  type?: string;
+}
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+export interface RoutedRequest {
+  pod: Pod;
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: IncomingHttpHeaders;
+  /** JSON already parsed; bytes of any other content */
+  body: unknown;
+  worker: Worker | undefined;
+}
+
+type ParamsOf<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
+  ? { [Key in Name]: string } & ParamsOf<Rest>
+  : unknown;
+
+export interface Call<Path extends string, Query extends Shape, Body>
+  extends Pick<RoutedRequest, 'pod' | 'headers'> {
+  params: ParamsOf<Path>;
+  query: Shaped<Query>;
+  body: Body;
+  /** Whose session the request names. */
+  worker: Worker;
+}
+
+export interface Route {
+  method: Method;
+  path: string;
+  headers: HeaderSet;
+  /** Requests that need a session are refused without one. */
+  session: 'needed' | 'none';
+  answer: (request: RoutedRequest) => Reply | Promise<Reply>;
+}
+
+interface RouteRules<Path extends string, Query extends Shape, Body> {
+  headers: HeaderSet;
+  /** Left out: the address has no query. */
+  query?: Query;
+  /** Left out: the request carries no body. */
+  body?: Check<Body>;
+  answer: (call: Call<Path, Query, Body>) => Reply | Promise<Reply>;
+}
+
+const nobody = (): never => {
+  throw new Error('This request runs without a session');
+};
+
+const makeRoute =
+  (session: Route['session']) =>
+  <Path extends string, Query extends Shape = Record<never, never>, Body = undefined>(
+    method: Method,
+    path: Path,
+    { headers, query, body, answer }: RouteRules<Path, Query, Body>,
+  ): Route => ({
+    method,
+    path,
+    headers,
+    session,
+    answer: ({ worker, ...request }) => {
+      const call = {
+        ...request,
+        query: record(query ?? {}).read(Object.fromEntries(request.query), 'the query'),
+        body: body?.read(request.body, 'the body'),
+        get worker() {
+          return worker ?? nobody();
+        },
+      };
+      // All of it was checked against the rules, so it is what the types say.
+      return answer(call as unknown as Call<Path, Query, Body>);
+    },
+  });
+
+/** A request of a logged-in worker. Parts of the path in braces are handed over as `params`. */
+export const route = makeRoute('needed');
+/** A request that needs no login. */
+export const openRoute = makeRoute('none');
+
+/** The envelope of a good answer. Some answers carry members beside `data`. */
+export const success = (data?: unknown, further: Record<string, unknown> = {}): Reply => ({
+  status: 200,
+  body: { statusCode: 0, statusMessage: 'Success', data, ...further },
+});
+
+/** A refusal that the app shows to the worker. */
+export const refusal = (message: string, statusCode = 1, status = 200, data?: unknown): Reply => ({
+  status,
+  body: { statusCode, message, statusMessage: message, data },
+});

@@ -1,0 +1,41 @@
+import type { Domain } from './domain';
+import { jobs } from './domains/jobs';
+import { orders } from './domains/orders';
+import { people } from './domains/people';
+import { photos } from './domains/photos';
+import { pickerMetrics } from './domains/pickerMetrics';
+import { podConfiguration } from './domains/podConfiguration';
+import { remoteConfiguration } from './domains/remoteConfiguration';
+import { reviews } from './domains/reviews';
+import { scriptUpdates } from './domains/scriptUpdates';
+import { storeStatus } from './domains/storeStatus';
+import { tasks } from './domains/tasks';
+import { webPicker } from './domains/webPicker';
+
+/** Every domain of the pod. Its name here is its key in the state. */
+export const domains = {
+  people,
+  orders,
+  jobs,
+  tasks,
+  reviews,
+  storeStatus,
+  podConfiguration,
+  remoteConfiguration,
+  scriptUpdates,
+  pickerMetrics,
+  photos,
+  webPicker,
+};
+
+export type DomainName = keyof typeof domains;
+export type PodState = {
+  [Name in DomainName]: (typeof domains)[Name] extends Domain<infer State> ? State : never;
+};
+
+export const isDomainName = (name: string): name is DomainName => name in domains;
+
+export function openingState(now: number): PodState {
+  const states = Object.entries(domains).map(([name, { opening }]) => [name, opening(now)]);
+  return Object.fromEntries(states);
+}

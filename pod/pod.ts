@@ -1,0 +1,88 @@
+import type { Method } from './domain';
+import { openingState, type PodState } from './domains';
+
+/** An answer laid ready for the app instead of, or before, the pod's own. */
+export interface ScriptedAnswer {
+  method?: Method;
+  /** As the endpoint is written, without gateway; `*` stands for anything. With a "?" the query counts too. */
+  path: string;
+  /** Left out: the pod's own answer, only later or lost. */
+  status?: number;
+  body?: unknown;
+  /** The content type of a body that is no JSON. */
+  type?: string;
+  delayMs?: number;
+  /** How many requests it answers; one when left out. */
+  times?: number;
+  /** "request": the request never arrives. "answer": it is carried out, but the answer is lost. */
+  drop?: 'request' | 'answer';
+}
+
+/** A request that the app sent, as the pod saw it. */
+export interface SeenRequest {
+  at: number;
+  method: string;
+  path: string;
+  query: string;
+  headers: Record<string, string>;
+  body: unknown;
+  status: number;
+  /** How it broke the protocol, if it did. */
+  note?: string;
+}
+
+const REMEMBERED_REQUESTS = 1000;
+
+/** The store's back end in memory: its state by domain, its clock, and what is scripted and seen. */
+export class Pod {
+  state: PodState;
+  answers: ScriptedAnswer[] = [];
+  requests: SeenRequest[] = [];
+  /** Paths that the image CDN was asked for and that nobody has drawn. */
+  undrawnPictures = new Set<string>();
+  private ahead = 0;
+
+  /** `address` is where the app finds the gateways; pictures and pages name it. */
+  constructor(readonly address: string) {
+    this.state = openingState(this.now());
+  }
+
+  now() {
+    return Date.now() + this.ahead;
+  }
+
+  advance(ms: number) {
+    this.ahead += ms;
+  }
+
+  reset() {
+    this.ahead = 0;
+    this.answers = [];
+    this.requests = [];
+    this.state = openingState(this.now());
+  }
+
+  remember(request: SeenRequest) {
+    this.requests.push(request);
+    if (this.requests.length > REMEMBERED_REQUESTS) this.requests.shift();
+  }
+
+  /** The first scripted answer that fits, counted as used. */
+  takeAnswer(method: string, path: string, query: string): ScriptedAnswer | undefined {
+    const answer = this.answers.find((candidate) => fits(candidate, method, path, query));
+    if (!answer) return undefined;
+    const left = (answer.times ?? 1) - 1;
+    this.answers = this.answers.flatMap((other) => {
+      if (other !== answer) return [other];
+      return left > 0 ? [{ ...answer, times: left }] : [];
+    });
+    return answer;
+  }
+}
+
+function fits(answer: ScriptedAnswer, method: string, path: string, query: string) {
+  if (answer.method && answer.method !== method) return false;
+  const asked = answer.path.includes('?') ? `${path}?${query}` : path;
+  const pattern = answer.path.split('*').map((part) => part.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
+  return new RegExp(`^(/[a-z]+)?${pattern.join('.*')}$`).test(asked);
+}

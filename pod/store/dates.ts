@@ -1,0 +1,9 @@
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+/** YYYY-MM-DD */
+export const isoDate = (time: number) => new Date(time).toISOString().slice(0, 10);
+
+/** DD-MM-YYYY */
+export const dayFirst = (time: number) => isoDate(time).split('-').reverse().join('-');

@@ -1,0 +1,107 @@
+import type { ServerJob } from '@/features/loader/jobTypes';
+import { DAY, HOUR, isoDate } from './dates';
+import { STORE } from './stores';
+
+export type Job = ServerJob & { workflow_type?: string };
+
+const job = (
+  job_id: string,
+  job_type: Job['job_type'],
+  created_at_time: number,
+  further: Partial<Job>,
+): Job => ({
+  job_id,
+  job_type,
+  job_state: 'JOB_STATE_CREATED',
+  store_id: STORE.id,
+  created_at_time,
+  version: 1,
+  contains_perishable_items: false,
+  reference_id: `REF-${job_id}`,
+  ...further,
+});
+
+/** Supplier stock on its way through the store: a job of every kind that loaders and managers meet. */
+export function openingJobs(now: number): Job[] {
+  const today = isoDate(now);
+  const invoice = (number: string, amount: number, order: string) => ({
+    invoice_id: number,
+    shipment_invoice_no: number,
+    purchase_order_no: order,
+    total_invoice_amount: amount,
+    invoice_date: today,
+    purchase_return_status: 'PURCHASE_RETURN_STATUS_INVALID' as const,
+  });
+  return [
+    job('J-5001', 'JOB_TYPE_INWARDING', now - HOUR, {
+      contains_perishable_items: true,
+      inwarding_type: 'INWARDING_TYPE_DSD',
+      job_payload: {
+        order_id: 'PO-77120',
+        attributes: {
+          perishable: true,
+          invoice_amount: 18450,
+          invoice_date: today,
+          supplier_name: 'Green Valley Dairy',
+          invoice_number: 'GVD-2291',
+        },
+      },
+    }),
+    job('J-5002', 'JOB_TYPE_INWARDING', now - 2 * HOUR, {
+      inwarding_type: 'INWARDING_TYPE_WAREHOUSE',
+      job_payload: {
+        order_id: 'PO-77121',
+        attributes: {
+          invoice_amount: 52300,
+          invoice_date: today,
+          supplier_name: 'Central Warehouse',
+          invoice_number: 'CW-10477',
+          lpn_scan_enabled: true,
+        },
+      },
+    }),
+    job('J-5003', 'JOB_TYPE_INWARDING', now - 3 * HOUR, {
+      inwarding_type: 'INWARDING_TYPE_WAREHOUSE',
+      job_payload: {
+        order_id: 'PO-77122',
+        manifest_no: 'M-4410',
+        order_group_identifier: 'OG-4410',
+        invoice_details: [
+          { finance_details: invoice('HG-301', 8200, 'PO-77122') },
+          { finance_details: invoice('HG-302', 6150, 'PO-77122') },
+        ],
+        attributes: {
+          invoice_amount: 14350,
+          invoice_date: today,
+          supplier_name: 'Harbour Goods',
+          is_gamma: true,
+          putaway_expiry_timestamp: now + 40 * 60_000,
+        },
+      },
+    }),
+    job('J-5004', 'JOB_TYPE_INVENTORY_QC', now - 4 * HOUR, {
+      supplier_name: 'Sunrise Bakery',
+      inwarding_type: 'INWARDING_TYPE_DSD',
+      job_meta: { finance_details: invoice('SB-918', 4320, 'PO-77098') },
+    }),
+    job('J-5005', 'JOB_TYPE_GRN', now - 5 * HOUR, {
+      supplier_name: 'Old Mill Grains',
+      job_meta: { finance_details: { ...invoice('OMG-55', 23900, 'PO-77071'), grn_no: 'GRN-3307' } },
+    }),
+    job('J-5006', 'JOB_TYPE_PUT_AWAY', now - 6 * HOUR, {
+      contains_perishable_items: true,
+      supplier_name: 'Green Valley Dairy',
+      job_meta: { finance_details: invoice('GVD-2288', 9975, 'PO-77065') },
+    }),
+    job('J-5007', 'JOB_TYPE_CYCLE_COUNT', now - 7 * HOUR, {}),
+    job('J-5008', 'JOB_TYPE_PICKING', now - DAY, {
+      workflow_type: 'WORKFLOW_TYPE_RETURN',
+      supplier_name: 'Harbour Goods',
+      job_payload: { order_id: 'RTV-2201' },
+    }),
+    job('J-5009', 'JOB_TYPE_INWARDING', now - DAY, {
+      workflow_type: 'WORKFLOW_TYPE_SALES_RETURN',
+      job_payload: { order_id: '411872' },
+    }),
+  ];
+}

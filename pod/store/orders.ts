@@ -1,0 +1,321 @@
+import type {
+  OrderDataState,
+  PickerOrderItem,
+  PickerOrderJob,
+  PickerOrderLocation,
+  PickerOrderMetadata,
+} from '@/features/picking-home/types';
+import { type BagName, recommended, stockedBags } from './bags';
+import { DAY, dayFirst, HOUR, isoDate, MINUTE } from './dates';
+import { binAt } from './locations';
+import { type Product, productNamed } from './products';
+import { STORE } from './stores';
+
+export const STATE_TITLES: Partial<Record<OrderDataState, string>> = {
+  NEW: 'New Orders',
+  UN_ASSIGNED: 'Unassigned Orders',
+  ASSIGNED: 'Assigned Orders',
+  ON_HOLD: 'Orders On Hold',
+  SCHEDULED: 'Scheduled Orders',
+  UPCOMING: 'Upcoming Orders',
+  PICKING: 'Confirmation in Progress',
+  PICKED: 'Billing in Progress',
+  BILL_CONFIRMATION_REQUESTED: 'Bill Confirmation',
+  DELIVERY_READY: 'Ready For Delivery',
+  CANCELLED: 'Cancelled Orders',
+};
+
+/** Fresh goods carry labels dated with their packing day. */
+export const packedOn = (now: number) => now - DAY;
+
+export const labelOf = (product: Product, now: number) =>
+  product.spType === 'FnV' ? `a_${product.barcode}_${dayFirst(packedOn(now))}` : product.barcode;
+
+export function orderItem(product: Product, quantity: number, now: number): PickerOrderItem {
+  const packed = packedOn(now);
+  const packagingDate = isoDate(packed);
+  const expiryDate = isoDate(packed + product.shelfLifeDays * DAY);
+  const isFresh = product.spType === 'FnV';
+  return {
+    itemId: product.skuId,
+    skuId: product.skuId,
+    name: product.name,
+    variant: product.variant,
+    description: '',
+    imageIds: [product.image],
+    barcode: [product.barcode],
+    quantity,
+    availableQuantity: quantity,
+    storePrice: product.price,
+    perishable: product.isCold,
+    spType: product.spType,
+    expiryDate,
+    packagingDate,
+    itemType: 'INDIVIDUAL',
+    itemLocation: [{ quantities: isFresh ? [{ packagingDate, expiryDate }] : [] }],
+    equipmentIdRequired: product.needsImei,
+    equipmentIdTypes: product.needsImei ? ['IMEI'] : [],
+    nudgeType: null,
+    ...(isFresh && {
+      allowedBarcodeFormatInfo: { default: {}, a: { minAllowedPackagingDate: dayFirst(now - 3 * DAY) } },
+    }),
+  };
+}
+
+export type Line = [productName: string, quantity: number];
+
+export interface OrderRules {
+  minutesAgo?: number;
+  metadata?: PickerOrderMetadata;
+  bags?: BagName[];
+  further?: Partial<PickerOrderJob>;
+}
+
+const groupByLocation = (lines: Line[], now: number): PickerOrderLocation[] =>
+  lines.map(([name, quantity]) => {
+    const product = productNamed(name);
+    const { locationId, qrCode, floorLevel, rank } = binAt(product.locationId);
+    return { locationId, qrCode, floorLevel, rank, items: [orderItem(product, quantity, now)] };
+  });
+
+export function makeOrder(
+  orderJobId: string,
+  state: OrderDataState,
+  lines: Line[],
+  now: number,
+  { minutesAgo = 5, metadata = {}, bags = ['medium'], further = {} }: OrderRules = {},
+): PickerOrderJob {
+  return {
+    orderJobId,
+    storeId: STORE.id,
+    state,
+    stateDesc: STATE_TITLES[state] ?? state,
+    orderJobCreateTime: now - minutesAgo * MINUTE,
+    orderJobStatus: state,
+    locationMappingVersion: 'v2',
+    storeDetails: { name: STORE.name },
+    metadata: {
+      jobType: 'TOLVARIA',
+      smartPackagingEnabled: true,
+      useCompostablePackaging: true,
+      remainingTimeToPickJobInSeconds: 180,
+      totalTimeToPickJobInSeconds: 180,
+      ...metadata,
+    },
+    orderData: groupByLocation(lines, now),
+    packagingDetails: { packagingRecommendations: recommended(...bags), packagingInventory: stockedBags() },
+    deHandshakes: [],
+    handshakeRequested: false,
+    ...further,
+  };
+}
+
+const acknowledgedBy = (name: string, at: number): Partial<PickerOrderJob> => ({
+  acknowledgment: { acknowledgeBy: `Picker ${name} (9000000001)`, acknowledgeAt: at },
+});
+
+/** A store in the middle of its day: an order in every state, of every kind that pickers meet. */
+export function openingOrders(now: number): PickerOrderJob[] {
+  const slot = (from: number) => ({
+    slotStartTime: Math.round((now + from) / 1000),
+    slotEndTime: Math.round((now + from + HOUR) / 1000),
+  });
+  return [
+    makeOrder(
+      '412001',
+      'NEW',
+      [
+        ['Full Cream Milk', 2],
+        ['Bananas', 1],
+        ['Wholewheat Bread', 1],
+      ],
+      now,
+      {
+        minutesAgo: 1,
+      },
+    ),
+    makeOrder(
+      '412002',
+      'NEW',
+      [
+        ['Smartphone', 1],
+        ['USB-C Cable', 2],
+      ],
+      now,
+      {
+        minutesAgo: 2,
+        metadata: { invoiceRequiresEquipmentIds: true, vendorVerificationRequired: true },
+      },
+    ),
+    makeOrder(
+      '412003',
+      'UN_ASSIGNED',
+      [
+        ['Basmati Rice', 4],
+        ['Spring Water', 12],
+        ['Cola', 6],
+      ],
+      now,
+      {
+        metadata: { bulkOrder: true },
+        bags: ['large', 'large'],
+      },
+    ),
+    makeOrder(
+      '412004',
+      'ASSIGNED',
+      [
+        ['Paracetamol', 2],
+        ['Honey', 1],
+      ],
+      now,
+      { minutesAgo: 6 },
+    ),
+    makeOrder(
+      '412005',
+      'PICKING',
+      [
+        ['Red Apples', 1],
+        ['Spinach', 2],
+        ['Farm Eggs', 1],
+        ['Dark Chocolate', 3],
+        ['Frozen Peas', 1],
+      ],
+      now,
+      { minutesAgo: 8, bags: ['medium', 'ice'], further: acknowledgedBy('Mira Solen', now - 6 * MINUTE) },
+    ),
+    makeOrder(
+      '412006',
+      'PICKING',
+      [
+        ['Masala Crisps', 4],
+        ['Lemon Soda', 4],
+      ],
+      now,
+      {
+        minutesAgo: 11,
+        metadata: { useReusablePackaging: true, useCompostablePackaging: false },
+        bags: ['reusable'],
+        further: acknowledgedBy('Ivo Lind', now - 9 * MINUTE),
+      },
+    ),
+    makeOrder(
+      '412007',
+      'ON_HOLD',
+      [
+        ['Vanilla Ice Cream', 1],
+        ['Mango Ice Bar', 6],
+      ],
+      now,
+      {
+        minutesAgo: 14,
+        bags: ['ice'],
+      },
+    ),
+    makeOrder(
+      '412008',
+      'PICKED',
+      [
+        ['Ground Coffee', 1],
+        ['Toned Milk', 2],
+        ['Butter Cookies', 1],
+      ],
+      now,
+      {
+        minutesAgo: 16,
+        further: acknowledgedBy('Mira Solen', now - 15 * MINUTE),
+      },
+    ),
+    makeOrder(
+      '412009',
+      'PICKED',
+      [
+        ['Shampoo', 1],
+        ['Toothpaste', 2],
+      ],
+      now,
+      {
+        minutesAgo: 58,
+        metadata: { extremelyDelayed: true, pickerDetails: { name: 'Ivo Lind' }, otpRequired: true },
+      },
+    ),
+    makeOrder(
+      '412010',
+      'BILL_CONFIRMATION_REQUESTED',
+      [
+        ['Sunflower Oil', 2],
+        ['Wheat Flour', 1],
+      ],
+      now,
+      {
+        minutesAgo: 24,
+        further: {
+          handshakeRequested: true,
+          deHandshakes: [
+            { handshakeStatus: 'REQUESTED', request: { requestId: 'HS-412010', billImages: [] } },
+          ],
+        },
+      },
+    ),
+    makeOrder(
+      '412011',
+      'DELIVERY_READY',
+      [
+        ['Oranges', 1],
+        ['Plain Curd', 2],
+      ],
+      now,
+      {
+        minutesAgo: 27,
+        further: { pigeonHole: { pigeonHoleNumber: '14' }, billNo: 'ML-88231' },
+      },
+    ),
+    makeOrder(
+      '412012',
+      'SCHEDULED',
+      [
+        ['Green Tea', 1],
+        ['Honey', 1],
+      ],
+      now,
+      { metadata: slot(2 * HOUR) },
+    ),
+    makeOrder(
+      '412013',
+      'UPCOMING',
+      [
+        ['Tomatoes', 2],
+        ['Coriander', 2],
+      ],
+      now,
+      { metadata: slot(DAY) },
+    ),
+    makeOrder(
+      '412014',
+      'CANCELLED',
+      [
+        ['Paneer', 2],
+        ['Cheese Slices', 1],
+      ],
+      now,
+      {
+        minutesAgo: 75,
+        metadata: { salesReturnState: 'SALES_RETURN_ELIGIBLE', showSalesReturnEligibleTag: true },
+      },
+    ),
+    makeOrder(
+      '412015',
+      'NEW',
+      [
+        ['Milk Buns', 2],
+        ['Ground Coffee', 1],
+      ],
+      now,
+      {
+        minutesAgo: 3,
+        metadata: { cafeOrder: true },
+        bags: ['small'],
+      },
+    ),
+  ];
+}

@@ -1,0 +1,40 @@
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { InventoryMovementBatch } from '@/features/replenishment/types';
+import { DAY, isoDate, MINUTE } from './dates';
+import { binAt } from './locations';
+import { productNamed } from './products';
+import { STORE } from './stores';
+
+const locationOf = (locationId: string) => ({ id: locationId, qr_code: binAt(locationId).qrCode });
+
+function movement(productName: string, quantity: number, from: string, now: number): InventoryMovementBatch {
+  const product = productNamed(productName);
+  return {
+    sku_id: product.skuId,
+    quantity,
+    expiry_date: isoDate(now + product.shelfLifeDays * DAY),
+    attributes: {
+      product_name: product.name,
+      variant: product.variant,
+      barcodes: [product.barcode],
+      image: product.image,
+    },
+    from_location: locationOf(from),
+    to_location: locationOf(product.locationId),
+  };
+}
+
+/** Stock to be moved from the storage aisle to where pickers take it. */
+export const openingTasks = (now: number): LoaderTask[] => [
+  {
+    task_id: 'T-REPL-700101',
+    job_id: 'J-REPL-7001',
+    task_type: 'TASK_TYPE_INVENTORY_MOVEMENT',
+    task_state: 'TASK_STATE_CREATED',
+    version: 1,
+    store_id: STORE.id,
+    created_at_time: now - 12 * MINUTE,
+    start_time: now - 12 * MINUTE,
+    task_payload: { requested_inventory_movement_batches: [movement('Spring Water', 12, 'S-01-01', now)] },
+  },
+];

@@ -1,0 +1,91 @@
+/** The web picker's own script: it shows who is signed in and speaks to the app through `Android`. */
+type Bridge = Record<string, (...values: unknown[]) => unknown>;
+
+declare global {
+  interface Window {
+    /** Given by the app; absent when the page is opened outside it. */
+    Android?: Bridge;
+  }
+}
+
+interface Order {
+  orderJobId: string;
+  orderData?: { items: ({ name?: string; quantity: number; storePrice?: number } | null)[] }[];
+  packagingDetails?: unknown;
+}
+
+const element = (id: string) => document.getElementById(id);
+const order: Order | null = JSON.parse(element('data')?.textContent ?? 'null');
+const items = order?.orderData?.flatMap((location) => location.items) ?? [];
+const units = items.reduce((total, item) => total + (item?.quantity ?? 0), 0);
+let takesBackKey = false;
+
+function note(text: string) {
+  const line = document.createElement('div');
+  line.textContent = text;
+  element('messages')?.append(line);
+}
+
+const bill = () => ({
+  orderID: order?.orderJobId,
+  orderItems: items.map((item) => ({
+    itemName: item?.name,
+    itemQty: item?.quantity,
+    itemPrice: item?.storePrice,
+  })),
+});
+
+/** What each call carries along. Calls that are not listed carry nothing. */
+const values: Record<string, () => unknown[]> = {
+  navigateToPackaging: () => [
+    order?.orderJobId,
+    units,
+    'COMPOSTABLE',
+    JSON.stringify(order?.packagingDetails ?? {}),
+  ],
+  navigateToOrderSummary: () => [order?.orderJobId, order?.packagingDetails],
+  navigateToHandoverSlot: () => [
+    order?.orderJobId,
+    true,
+    false,
+    false,
+    JSON.stringify(order?.packagingDetails),
+  ],
+  printPdfV3: () => [order?.orderJobId, JSON.stringify(bill()), 'Printing the bill', 30000],
+  toggleHardwareBackBtnListener: () => {
+    takesBackKey = !takesBackKey;
+    return [takesBackKey];
+  },
+};
+
+async function call(name: string) {
+  const method = window.Android?.[name];
+  if (!method) return note(`The app offers no ${name}`);
+  const answer = await method(...(values[name]?.() ?? []));
+  if (answer !== undefined) note(`${name}: ${JSON.stringify(answer)}`);
+}
+
+document.addEventListener('click', ({ target }) => {
+  const name = target instanceof HTMLElement ? target.dataset.call : undefined;
+  if (name) void call(name);
+});
+
+window.addEventListener('send_native_message', (event) => {
+  const { res_type, data } = (event as CustomEvent<{ res_type: string; data: string }>).detail;
+  note(`${res_type} ${data}`);
+});
+
+/** The app writes the worker into the page's storage once the page has loaded. */
+function showIdentity() {
+  const user: { name?: string; role?: string } | null = JSON.parse(
+    localStorage.getItem('plvn_user_info') ?? 'null',
+  );
+  const identity = element('identity');
+  if (!user?.name || !identity) return setTimeout(showIdentity, 200);
+  identity.textContent = `${user.name}, ${user.role?.toLowerCase()}`;
+}
+
+showIdentity();
+window.addEventListener('load', () => void call('setWebviewDashboardLoaded'));
+
+export {};

@@ -1,0 +1,84 @@
+import { randomUUID } from 'node:crypto';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { anyRecord, Malformed, optional, record, text } from '../checks';
+import type { Reply } from '../domain';
+import { answerRequest } from '../guard';
+import { type Request, readHead, send } from '../http';
+import type { Pod } from '../pod';
+import { FRONT } from '../protocol';
+
+/** How long a page that was asked for waits to be shown. */
+const TICKET_MS = 60_000;
+
+type PageHeaders = Record<string, string>;
+
+const tickets = new Map<string, { html: string; headers: PageHeaders }>();
+/** The headers of a session's first page. Pages that the worker goes on to from there carry only its cookie. */
+const headersOfSession = new Map<string, PageHeaders>();
+
+const pageRequest = record({ url: text, headers: anyRecord, startScript: optional(text) });
+
+const loadPage = (pod: Pod, address: URL, headers: PageHeaders) =>
+  answerRequest(pod, {
+    method: 'GET',
+    path: address.pathname,
+    query: address.searchParams,
+    headers,
+    body: undefined,
+  });
+
+/**
+ * A frame in a browser takes no request headers, so the app hands address and headers over here. It learns how
+ * the page answers and, when the page may be shown, gets an address that opens it once.
+ */
+export async function openPage(pod: Pod, { body }: Request): Promise<Reply> {
+  const { url, headers, startScript = '' } = pageRequest.read(body, 'the body');
+  if (!url.startsWith(`${pod.address}${FRONT}/`)) throw new Malformed(`${url} is no page of the web picker`);
+  const address = new URL(url);
+  const sent = Object.fromEntries(
+    Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]),
+  );
+  const { reply, note } = await loadPage(pod, address, sent);
+  pod.remember({
+    at: pod.now(),
+    method: 'GET',
+    path: address.pathname,
+    query: address.searchParams.toString(),
+    headers: sent,
+    body: undefined,
+    status: reply?.status ?? 0,
+    note,
+  });
+  if (reply?.status !== 200) return { status: 200, body: { status: reply?.status ?? 0 } };
+
+  const ticket = randomUUID();
+  const html = String(reply.body).replace('/*START*/', () =>
+    JSON.stringify(startScript).replaceAll('</', '<\\/'),
+  );
+  tickets.set(ticket, { html, headers: sent });
+  setTimeout(() => tickets.delete(ticket), TICKET_MS).unref();
+  address.searchParams.set('ticket', ticket);
+  return { status: 200, body: { status: 200, address: address.href } };
+}
+
+export const isPageLoad = ({ method, url, headers }: IncomingMessage) =>
+  method === 'GET' && url?.startsWith(`${FRONT}/`) === true && headers['sec-fetch-mode'] === 'navigate';
+
+/** A page as the frame asks for it: with its ticket, or with the cookie that the first page left. */
+export async function showPage(pod: Pod, message: IncomingMessage, response: ServerResponse) {
+  const { query, path } = readHead(message);
+  const ticket = query.get('ticket');
+  const opened = ticket === null ? undefined : tickets.get(ticket);
+  if (ticket !== null && opened) {
+    tickets.delete(ticket);
+    const tid = opened.headers['auth-tid'] ?? '';
+    headersOfSession.set(tid, opened.headers);
+    response.setHeader('set-cookie', `_tid=${encodeURIComponent(tid)}; Path=${FRONT}; HttpOnly`);
+    return send(response, { status: 200, type: 'text/html; charset=utf-8', body: opened.html });
+  }
+  const cookie = /_tid=([^;]+)/.exec(message.headers.cookie ?? '')?.[1] ?? '';
+  const headers = headersOfSession.get(decodeURIComponent(cookie)) ?? {};
+  query.delete('ticket');
+  const { reply } = await loadPage(pod, new URL(`${path}?${query}`, pod.address), headers);
+  send(response, reply ?? { status: 502 });
+}
