@@ -1,6 +1,7 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { EMPTY_STRING } from '@/core/texts/texts';
+import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import type { CatalogCategory, CatalogItem } from './types';
 
 export interface CatalogState {
@@ -39,7 +40,8 @@ const catalogSlice = createSlice({
         meta: { storeId },
       }),
       reducer: (state, action: PayloadAction<CatalogCategory[], string, { storeId: string }>) => {
-        state.categories = action.payload;
+        const held = original(state)?.categories ?? [];
+        state.categories = keepUnchangedRecords(held, action.payload, (category) => category.id);
         state.menuStoreId = action.meta.storeId;
         state.isLoading = false;
         state.errorMsg = EMPTY_STRING;

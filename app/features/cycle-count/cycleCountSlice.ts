@@ -1,5 +1,6 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { type CycleCountTask, EAuditTaskType } from './types';
 
 export interface CycleCountState {
@@ -28,7 +29,8 @@ export const cycleCountSlice = createSlice({
   initialState: cycleCountInitState,
   reducers: {
     updateTaskList: (state, { payload }: PayloadAction<CycleCountTask[]>) => {
-      state.taskList = payload;
+      const held = original(state)?.taskList ?? [];
+      state.taskList = keepUnchangedRecords(held, payload, (task) => task.task_id);
     },
     addCycleCountConfig: (state, { payload }: PayloadAction<CycleCountConfig>) => {
       state.isCycleCountEnabled = payload.isCycleCountEnabled;

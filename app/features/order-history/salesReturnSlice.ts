@@ -1,4 +1,5 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import type { ReturnOrderJob, SalesReturnJob } from './salesReturnTypes';
 
 export interface SalesReturnState {
@@ -43,12 +44,14 @@ const salesReturnSlice = createSlice({
       state.errorMsg = payload;
     },
     setHistoryData: (state, { payload }: PayloadAction<ReturnOrderJob[]>) => {
+      const held = original(state)?.historyData ?? [];
       endLoading(state, false);
-      state.historyData = payload;
+      state.historyData = keepUnchangedRecords(held, payload, (job) => job.orderJobId);
     },
     updateInwardingList: (state, { payload }: PayloadAction<SalesReturnJob[]>) => {
+      const held = original(state)?.salesReturnInwardingJobs ?? [];
       endLoading(state, false);
-      state.salesReturnInwardingJobs = payload;
+      state.salesReturnInwardingJobs = keepUnchangedRecords(held, payload, (job) => job.job_id);
     },
     updatedSavedJob: (state, { payload }: PayloadAction<SalesReturnJob | null | undefined>) => {
       if (payload?.job_id) state.savedJob = payload;

@@ -1,3 +1,4 @@
+import type { ApiResponseBody } from '@/core/network/networkTypes';
 import type { JobState, JobType, TaskState, TaskType, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
 import type { ActiveOrderItemState, SALES_RETURN_STATE } from '@/features/picking-home/types';
 
@@ -77,11 +78,7 @@ export interface ReturnOrderJob {
   };
 }
 
-export interface SalesReturnJobList {
-  statusCode: number;
-  data?: SalesReturnJob[];
-  pickingJobs?: ReturnOrderJob[];
-}
+export type SalesReturnJobList = ApiResponseBody<SalesReturnJob[], { pickingJobs?: ReturnOrderJob[] }>;
 
 /** One return job of a delivery executive. */
 export interface DeHandshakeJob {

@@ -1,3 +1,4 @@
+import type { ApiResponseBody } from '@/core/network/networkTypes';
 import type {
   BatchDateType,
   ITaskAssignBy,
@@ -103,24 +104,16 @@ export interface TaskLocationSummary {
   scanned_units?: number;
 }
 
-interface Envelope {
-  statusCode: number;
-  statusCodeDesc?: string;
-  msg?: string;
-  message?: string;
-  statusMessage?: string;
-  errorCode?: string | null;
-  requestId?: string;
-}
-
-export interface RTVTasksAnswer extends Envelope {
-  data?: RTVTask[];
-  task_summary?: {
-    total_items: number;
-    total_units: number;
-    location_summary?: Record<string, TaskLocationSummary>;
-  };
-}
+export type RTVTasksAnswer = ApiResponseBody<
+  RTVTask[],
+  {
+    task_summary?: {
+      total_items: number;
+      total_units: number;
+      location_summary?: Record<string, TaskLocationSummary>;
+    };
+  }
+>;
 
 export interface RTVLocationGroup {
   location_id: string;
@@ -128,7 +121,10 @@ export interface RTVLocationGroup {
   summary?: TaskLocationSummary;
 }
 
-export interface RTVJobTaskList extends Envelope {
+export interface RTVJobTaskList extends Omit<ApiResponseBody, 'data'> {
+  statusCodeDesc?: string;
+  errorCode?: string | null;
+  requestId?: string;
   data: { summary: { total_items: number; total_units: number }; locations: RTVLocationGroup[] };
 }
 
