@@ -1,0 +1,94 @@
+import { freeze } from '@reduxjs/toolkit';
+import { ActionTypes } from '@/core/store/actionTypes';
+import { ActionTypesV2 } from './jobActionTypes';
+import Jobs, { type JobsAction, type JobsState, jobsInitState } from './jobsReducer';
+import type { JobInvoice, ServerJob } from './jobTypes';
+
+const run = (state: JobsState, ...actions: JobsAction[]) => actions.reduce(Jobs, freeze(state, true));
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const job = (job_id: string, daysAgo: number, more: Partial<ServerJob> = {}): ServerJob => ({
+  job_id,
+  job_type: 'JOB_TYPE_INWARDING',
+  job_state: 'JOB_STATE_CREATED',
+  created_at_time: 1750000000000 - daysAgo * DAY,
+  version: 1,
+  ...more,
+});
+
+test('the job list follows the last answer and keeps the records that did not change', () => {
+  const answer = (version: number) => [
+    job('new', 0, { version }),
+    job('old', 2, { job_payload: { attributes: { putaway_expiry_timestamp: 1750000000000 } } }),
+    job('cold', 3, { contains_perishable_items: true }),
+  ];
+  const add = (jobs: ServerJob[]): JobsAction => ({ type: ActionTypes.ADD_JOBS, payload: { jobs } });
+  const first = run({ ...jobsInitState, jobsFetchProgressLoader: true }, add(answer(1)));
+  expect(first.jobIds).toEqual(['cold', 'new', 'old']);
+  expect(first.jobsFetchProgressLoader).toBe(false);
+  expect(first.jobHashMap.old?.pr_expiry_timer?.formatted_time).toBe('0');
+  expect(first.jobHashMap.new).not.toHaveProperty('pr_expiry_timer');
+  expect(first.jobHashMap.new?.job_meta).toEqual({ finance_details: {} });
+
+  const second = run(first, add(answer(2)));
+  expect(second.jobIds).toBe(first.jobIds);
+  expect(second.jobHashMap.cold).toBe(first.jobHashMap.cold);
+  expect(second.jobHashMap.new?.version).toBe(2);
+  expect(run(second, add([])).jobHashMap).toEqual({});
+});
+
+test('photos are kept only for jobs whose purchase return was attested', () => {
+  const attest = (jobId: string): JobsAction => ({
+    type: ActionTypesV2.SET_IS_PR_ATTESTED,
+    payload: { jobId, isPRAttested: true },
+  });
+  const addImage = (jobId: string): JobsAction => ({
+    type: ActionTypesV2.ADD_ATTESTED_PR_IMAGE,
+    payload: { jobId, attestedPRImage: 'photo' },
+  });
+  const state = run(
+    jobsInitState,
+    attest('A'),
+    addImage('A'),
+    addImage('B'),
+    attest('C'),
+    attest('A'),
+    attest(''),
+  );
+  expect(state.PRUploadMetadata).toEqual({
+    A: { isPRAttested: true, attestedPRImages: ['photo'], attestedPRLinks: [] },
+    C: { isPRAttested: true, attestedPRImages: [], attestedPRLinks: [] },
+  });
+  const cleared = run(state, {
+    type: ActionTypesV2.CLEAR_PR_UPLOAD_METADATA_BY_JOB_ID,
+    payload: { jobId: 'A' },
+  });
+  expect(Object.keys(cleared.PRUploadMetadata)).toEqual(['C']);
+});
+
+test('the stepper ends each invoice as uploaded or skipped', () => {
+  const invoiceDetails: JobInvoice[] = [{ isActiveStep: true }, { isPRUploadDone: true }, {}];
+  const move = (isPRUploadSkipped?: boolean): JobsAction => ({
+    type: ActionTypesV2.UPDATE_PR_UPLOAD_INVOICE_DETAILS,
+    payload: { jobId: 'J', isPRUploadSkipped },
+  });
+  const state = run(
+    jobsInitState,
+    {
+      type: ActionTypesV2.ADD_PR_UPLOAD_INVOICE_DETAILS,
+      payload: { jobId: 'J', invoiceDetails, jobDetails: job('J', 0) },
+    },
+    move(true),
+    move(),
+    move(),
+    move(),
+  );
+  expect(state.PRUploadInvoiceDetails.J?.invoiceDetails).toEqual([
+    { isActiveStep: false, isPRUploadSkipped: true },
+    { isActiveStep: false, isPRUploadDone: true },
+    { isActiveStep: false, isPRUploadDone: true },
+  ]);
+  expect(state.PRUploadSelectedJobDetails.job_id).toBe('J');
+  expect(run(state, { type: ActionTypes.CLEAR_ALL })).toEqual({ ...jobsInitState, PRUploadConfig: {} });
+});
