@@ -39,33 +39,44 @@ function parseBody(text: string) {
   }
 }
 
+/** Aborts the exchange after `API_TIMEOUT`, the reading of the body included. */
+function withTimer<Result>(exchange: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
+  const abort = new AbortController();
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => {
+      abort.abort();
+      reject(Object.assign(new Error(`No answer within ${API_TIMEOUT} ms`), { name: 'AbortError' }));
+    }, API_TIMEOUT);
+    exchange(abort.signal)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });
+}
+
 /** Resolves with every answer, whatever its status. Rejects when none comes, after a time-out with an "AbortError". */
-export async function send<Data, Extra>(
-  { host, url, method, headers = {}, body, disableTimeout }: ApiRequest,
+export function send<Data, Extra>(
+  { host, url, method, headers, body, disableTimeout }: ApiRequest,
   logoutsBefore = logouts,
 ): Promise<ApiResponse<Data, Extra>> {
-  const abort = new AbortController();
-  const timer = disableTimeout ? undefined : setTimeout(() => abort.abort(), API_TIMEOUT);
-  const sentHeaders =
-    body === undefined ? headers : { [HEADERS.CONTENT_TYPE]: CONTENT_TYPE_VAL.APPL_JSON, ...headers };
-  try {
+  const hasBody = body !== undefined && body !== null;
+  const sentHeaders = hasBody
+    ? { [HEADERS.CONTENT_TYPE]: CONTENT_TYPE_VAL.APPL_JSON, ...headers }
+    : { ...headers };
+
+  const exchange = async (signal?: AbortSignal) => {
     const answer = await fetch(host + url, {
       method,
       headers: sentHeaders,
-      body: body === undefined ? undefined : getRequestBody(sentHeaders, body),
-      signal: abort.signal,
+      body: hasBody ? getRequestBody(sentHeaders, body) : undefined,
+      signal,
     });
     const { status } = answer;
     if (status !== 0 && status !== 200) {
       reportFailedAnswer({ status, headers: withoutSecrets(answer.headers), requestUrl: withoutQuery(url) });
     }
     return { data: parseBody(await answer.text()), status, url, logoutsBefore };
-  } catch (error) {
-    if (!abort.signal.aborted) throw error;
-    throw Object.assign(new Error(`No answer within ${API_TIMEOUT} ms`), { name: 'AbortError' });
-  } finally {
-    clearTimeout(timer);
-  }
+  };
+  return disableTimeout ? exchange() : withTimer(exchange);
 }
 
 const IDEMPOTENT_METHODS = ['get', 'put', 'delete', 'options', 'trace', 'head'];

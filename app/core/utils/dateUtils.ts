@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import relativeTime from 'dayjs/plugin/relativeTime';
 import utc from 'dayjs/plugin/utc';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { MONTHS_NAMES } from '@/core/texts/texts';
@@ -12,22 +11,6 @@ dayjs.extend(advancedFormat);
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);
-dayjs.extend(relativeTime, {
-  // The library's own limits give "1 years ago" after 18 months.
-  thresholds: [
-    { l: 's', r: 44, d: 'second' },
-    { l: 'm', r: 89 },
-    { l: 'mm', r: 44, d: 'minute' },
-    { l: 'h', r: 89 },
-    { l: 'hh', r: 21, d: 'hour' },
-    { l: 'd', r: 35 },
-    { l: 'dd', r: 25, d: 'day' },
-    { l: 'M', r: 45 },
-    { l: 'MM', r: 10, d: 'month' },
-    { l: 'y', r: 547, d: 'day' },
-    { l: 'yy', d: 'year' },
-  ],
-});
 
 /** Epoch milliseconds, a date, or an ISO text; a text without a time means local midnight. */
 export type DateOrTime = number | Date | string;
@@ -180,10 +163,27 @@ export const getTimeDiff = (from: DateOrTime, to: DateOrTime) => dayjs(to).diff(
 export const getDateWithAppendedSeconds = (time: DateOrTime, seconds: number) =>
   dayjs(time).valueOf() + seconds * 1000;
 
-/** "5 minutes ago". */
+const DAY_IN_MS = 24 * 3600 * 1000;
+/** Each unit is used below its number of rounded units. */
+const SPANS = [
+  { ms: 1000, below: 45, one: 'a few seconds' },
+  { ms: 60 * 1000, below: 45, one: 'a minute', many: 'minutes' },
+  { ms: 3600 * 1000, below: 22, one: 'an hour', many: 'hours' },
+  { ms: DAY_IN_MS, below: 26, one: 'a day', many: 'days' },
+  { ms: 30.436875 * DAY_IN_MS, below: 11, one: 'a month', many: 'months' },
+  { ms: 365.2425 * DAY_IN_MS, below: Number.POSITIVE_INFINITY, one: 'a year', many: 'years' },
+];
+
+/** "5 minutes ago", "in a day". */
 export function formatEpochTimeAgo(epochMs: number | string) {
-  const time = dayjs(Number(epochMs));
-  if (time.isValid()) return time.fromNow();
+  const elapsed = Date.now() - Number(epochMs);
+  for (const { ms, below, one, many } of SPANS) {
+    const count = Math.round(Math.abs(elapsed) / ms);
+    if (count < below) {
+      const span = count > 1 && many ? `${count} ${many}` : one;
+      return elapsed >= 0 ? `${span} ago` : `in ${span}`;
+    }
+  }
   LoggerUtil.logErrorEvent(new Error(`No epoch time: ${epochMs}`));
   return '';
 }

@@ -1,0 +1,71 @@
+import type { ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import {
+  cloneDeepObject,
+  format,
+  getConfigData,
+  groupByLocationId,
+  isFeatureEnabled,
+  isNativeFlowEnabled,
+  roundOffTwoDecimal,
+  safeStringify,
+} from './commonUtils';
+import { compareVersions, safeJsonParse } from './valueChecks';
+
+jest.mock('@/platform/device', () => ({
+  getDeviceId: () => 'handheld',
+  getAppVersion: () => '8.2',
+  getOsVersion: () => '14',
+}));
+jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
+
+const ring: { self?: unknown } = {};
+ring.self = ring;
+
+const everywhere = { panIndiaEnabled: true, enabledStores: [] };
+
+it.each<[string, unknown, unknown]>([
+  ['placeholders', format('{0} of {1}', 3, 5), '3 of 5'],
+  ['braces', format('{-1}0{-2}{-3}{x}', 'a'), '{0}{x}'],
+  ['a value that looks like a pattern', format('[{0}]', '$&'), '[$&]'],
+  ['no JSON', safeStringify(ring), null],
+  ['no JSON, as text', safeStringify(ring, true), ''],
+  ['no copy', cloneDeepObject(ring), ring],
+  ['words', safeJsonParse('camera_closed'), null],
+  ['entry of the pod configuration', getConfigData('A', { data: { A: '{"b":1}' } }), { b: 1 }],
+  ['empty entry', getConfigData('A', { data: { A: '' } }), null],
+  [
+    'rounded from the exact value',
+    [1.005, 2.675, 1.239, undefined].map(roundOffTwoDecimal),
+    [1, 2.67, 1.24, 0],
+  ],
+
+  ['more parts', compareVersions('7.10', '7.3'), 1],
+  ['missing parts', compareVersions('8', '8.0'), 0],
+  ['a number', compareVersions('7.2.9', 7.3), -1],
+  ['store on the list', isFeatureEnabled('3141', false, ['3141']), true],
+  ['numeric store', isFeatureEnabled(3141, false, ['3141']), false],
+  ['flow on', isNativeFlowEnabled('1', everywhere, '8.2'), true],
+  ['app too old for the flow', isNativeFlowEnabled('1', everywhere, '8.3'), false],
+  [
+    'own minimum before the common one',
+    isNativeFlowEnabled('1', { ...everywhere, minAllowedMigrationAppVersion: '8.1' }, '9'),
+    true,
+  ],
+  ['unreadable minimum', isNativeFlowEnabled('1', everywhere, 'next'), false],
+  ['no entry', isNativeFlowEnabled('1', undefined), false],
+])('%s', (_name, actual, expected) => expect(actual).toEqual(expected));
+
+it('opens the locations of placed items, and of waiting ones only the first', () => {
+  const item = (sku_id: string, location_id: string) =>
+    ({ sku_id, primary_location: { location_id } }) as ScannedPutAwayItem;
+  const placed = groupByLocationId({}, [item('1', 'A'), item('2', 'B')], true);
+  const all = groupByLocationId(placed, [item('3', 'C'), item('4', 'D'), item('5', 'A')], false);
+  const open = Object.entries(all).map(([id, group]) => [id, group.isActiveLocation, group.items.length]);
+  expect(open).toEqual([
+    ['A', true, 2],
+    ['B', true, 1],
+    ['C', true, 1],
+    ['D', false, 1],
+  ]);
+  expect(placed.A?.items).toHaveLength(1);
+});
