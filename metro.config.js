@@ -1,8 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-
-// The browser's barcode detector is compiled code that the page loads as a file.
+// The browser's code detector is compiled to WebAssembly.
 config.resolver.assetExts.push('wasm');
 
 module.exports = config;

@@ -1,5 +1,5 @@
 import { anyRecord, list, Malformed, number, oneOf, openRecord, optional, record, text } from './checks';
-import type { CodeGroup, Reply } from './domain';
+import type { CodeGroup, Domain, Reply } from './domain';
 import { domains, isDomainName } from './domains';
 import { sessionOf } from './domains/people';
 import type { Request } from './http';
@@ -44,6 +44,17 @@ function codesWorthScanning(pod: Pod): CodeGroup[] {
     .filter(({ codes }) => codes.length > 0);
 }
 
+type Happening = NonNullable<Domain<unknown>['happenings']>[string];
+
+const happenings: Record<string, Happening> = Object.fromEntries(
+  Object.values(domains).flatMap((domain) => Object.entries(domain.happenings ?? {})),
+);
+
+function letHappen(pod: Pod, body: unknown): Reply {
+  const { name } = record({ name: oneOf(...Object.keys(happenings)) }).read(body, 'the body');
+  return { status: 200, body: { push: happenings[name]?.(pod) } };
+}
+
 type Control = (pod: Pod, request: Request) => Reply | Promise<Reply>;
 
 const controls: Record<string, Control> = {
@@ -57,12 +68,17 @@ const controls: Record<string, Control> = {
     pod.answers = scriptedAnswers.read(body, 'the answers');
     return done;
   },
-  'GET requests': (pod) => ({ status: 200, body: pod.requests }),
+  'GET requests': (pod, { query }) => ({
+    status: 200,
+    body: query.has('refused') ? pod.requests.filter(({ note }) => note) : pod.requests,
+  }),
   'POST clock': (pod, { body }) => {
     pod.advance(record({ advanceMs: number }).read(body, 'the body').advanceMs);
     return { status: 200, body: { now: pod.now() } };
   },
   'GET codes': (pod) => ({ status: 200, body: codesWorthScanning(pod) }),
+  'GET happenings': () => ({ status: 200, body: Object.keys(happenings) }),
+  'POST happenings': (pod, { body }) => letHappen(pod, body),
   'GET undrawn': (pod) => ({ status: 200, body: [...pod.undrawnPictures] }),
   'POST pages': openPage,
 };

@@ -21,6 +21,7 @@
  * State is plain JSON: it is read, patched and reset from outside. Read the time from `pod.now()`.
  */
 import type { IncomingHttpHeaders } from 'node:http';
+import type { PushMessageRecord } from '@/platform/pushMessages';
 import { type Check, record, type Shape, type Shaped } from './checks';
 import type { Worker } from './domains/people';
 import type { Pod } from './pod';
@@ -42,6 +43,8 @@ export interface Domain<State> {
   routes: Route[];
   /** For the worker whose handheld asks, the most useful group first. */
   codes?: (pod: Pod, worker: Worker | undefined) => CodeGroup[];
+  /** What can happen in the store without the app, by a short title. Gives the push message that it sends. */
+  happenings?: Record<string, (pod: Pod) => PushMessageRecord | undefined>;
 }
 
 export interface Reply {

@@ -1,4 +1,5 @@
 import type { Domain } from './domain';
+import { alerts } from './domains/alerts';
 import { jobs } from './domains/jobs';
 import { orders } from './domains/orders';
 import { people } from './domains/people';
@@ -19,6 +20,7 @@ export const domains = {
   jobs,
   tasks,
   reviews,
+  alerts,
   storeStatus,
   podConfiguration,
   remoteConfiguration,

@@ -1,9 +1,9 @@
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
 import { filledText, flag, number, oneOf, record } from '../checks';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders } from '../protocol';
-import { labelOf, openingOrders, STATE_TITLES } from '../store/orders';
+import { type Line, labelOf, makeOrder, openingOrders, STATE_TITLES } from '../store/orders';
 import { findBySku } from '../store/products';
 import type { Worker } from './people';
 
@@ -34,7 +34,7 @@ const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1, 404);
 
 /** The labels of the items that are to be picked, the orders under way first. */
 function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
-  if (worker && worker.role !== 'PICKER' && worker.role !== 'MANAGER') return [];
+  if (worker?.role !== 'PICKER' && worker?.role !== 'MANAGER') return [];
   const toPick = activeOrders(pod).filter(({ state }) => state === 'PICKING' || state === 'NEW');
   const underWay = toPick.sort((one, other) => other.state.localeCompare(one.state));
   return underWay.map((order) => ({
@@ -50,11 +50,65 @@ function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
   }));
 }
 
+const BASKETS: Line[][] = [
+  [
+    ['Bananas', 1],
+    ['Toned Milk', 2],
+  ],
+  [
+    ['Basmati Rice', 1],
+    ['Red Lentils', 2],
+    ['Tomatoes', 1],
+  ],
+  [
+    ['Cola', 2],
+    ['Salted Crisps', 3],
+    ['Vanilla Ice Cream', 1],
+  ],
+];
+
+function takeOrder(pod: Pod, metadata?: PickerOrderMetadata) {
+  const { byId } = pod.state.orders;
+  const id = String(Math.max(...Object.keys(byId).map(Number), 412000) + 1);
+  const basket = BASKETS[Number(id) % BASKETS.length] ?? [];
+  byId[id] = makeOrder(id, 'NEW', basket, pod.now(), { minutesAgo: 0, metadata });
+  return id;
+}
+
 export const orders: Domain<OrdersState> = {
   opening: (now) => ({
     byId: Object.fromEntries(openingOrders(now).map((order) => [order.orderJobId, order])),
   }),
   codes: itemCodes,
+
+  happenings: {
+    'New order': (pod) => {
+      const id = takeOrder(pod);
+      return {
+        notification: { title: 'New Order', body: `Order ${id} waits for a picker` },
+        data: { order_id: id },
+      };
+    },
+    'New cafe order': (pod) => {
+      const id = takeOrder(pod, { cafeOrder: true });
+      return {
+        notification: { title: 'Cafe Order', body: `Order ${id} came in at the cafe` },
+        data: { order_id: `${id}¦CAFE_ORDER` },
+      };
+    },
+    'Delayed order': (pod) => {
+      const order = activeOrders(pod).find(({ state }) => state === 'PICKED' || state === 'PICKING');
+      if (!order) return undefined;
+      order.metadata = { ...order.metadata, extremelyDelayed: true };
+      return {
+        notification: { title: 'Order delayed', body: `Order ${order.orderJobId} is far behind its time` },
+        data: {
+          type: 'EXTREMELY_DELAYED_ORDER',
+          order_id: `${order.orderJobId}¦EXTREMELY_DELAYED_ORDER`,
+        },
+      };
+    },
+  },
 
   routes: [
     route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/ack-order`, {

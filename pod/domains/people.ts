@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { AuthStoreRecord, LoggedInUser, UserRole } from '@/core/session/authTypes';
 import { filledText, matching, oneOf, optional, record, text } from '../checks';
-import { type Domain, openRoute, refusal, route, success } from '../domain';
+import { type Code, type Domain, openRoute, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import {
   FRONT,
@@ -121,8 +121,17 @@ export function openSession(pod: Pod, mobile: string, role: UserRole): AuthStore
 const header = (value: string | string[] | undefined) => (typeof value === 'string' ? value : '');
 const expired = () => refusal('Your login has expired', 1, 401);
 
+const signInCodes = (pod: Pod): Code[] => [
+  ...Object.entries(pod.state.people.people).map(([mobile, { name, roles }]) => ({
+    text: mobile,
+    label: `${name}, ${roles.join(' and ').toLowerCase()}`,
+  })),
+  { text: OTP, label: 'The one-time password of everybody' },
+];
+
 export const people: Domain<PeopleState> = {
   opening: () => ({ people: openingPeople(), ended: {}, sessionsFrom: 0, devices: {} }),
+  codes: (pod, worker) => (worker ? [] : [{ title: 'Sign in', codes: signInCodes(pod) }]),
 
   routes: [
     openRoute('POST', `${PICKER}/api/v2/zuno-picker/send-otp`, {

@@ -1,0 +1,133 @@
+import type {} from '@/platform/handheld.web';
+import type { Code, CodeGroup } from '../pod/domain';
+import { make, makeButton, part, showWhenChanged } from './elements';
+import { showPrint } from './paper';
+import { fetchCodes, fetchHappenings, fetchRefused, letHappen } from './podCalls';
+
+const REFRESH_MS = 1500;
+
+const app = part('app', HTMLIFrameElement);
+const code = part('code', HTMLInputElement);
+const scanned = part('scanned', HTMLElement);
+
+/** The device parts inside the app's window; there once the app runs. */
+const device = () => app.contentWindow?.handheld;
+
+let groups: CodeGroup[] = [];
+
+function scan(text: string) {
+  if (!text) return;
+  // The app's window must have the focus for its field to take the text; the scan box gets it back.
+  const focused = document.activeElement;
+  app.contentWindow?.focus();
+  const isTaken = device()?.camera.show(text) || device()?.scan(text) || false;
+  if (focused instanceof HTMLElement) focused.focus();
+  scanned.textContent = isTaken ? `Scanned ${text}` : 'The app is not waiting for a scan.';
+  scanned.classList.toggle('missed', !isTaken);
+  if (isTaken) code.value = '';
+  showCodes();
+}
+
+const matches = ({ text, label }: Code) =>
+  `${text} ${label}`.toLowerCase().includes(code.value.trim().toLowerCase());
+
+function showCodes() {
+  const found = groups
+    .map(({ title, codes }) => ({ title, codes: codes.filter(matches) }))
+    .filter(({ codes }) => codes.length > 0);
+  showWhenChanged(part('codes', HTMLElement), found, () =>
+    found.flatMap(({ title, codes }) => [
+      make('h2', title),
+      ...codes.map(({ text, label }) => makeButton(() => scan(text), label, make('small', text))),
+    ]),
+  );
+}
+
+function showDevice() {
+  const { notifications = [], prints = [] } = device() ?? {};
+  showWhenChanged(part('notifications', HTMLElement), notifications, () =>
+    notifications.toReversed().map(({ tag, title, message }) =>
+      make(
+        'li',
+        makeButton(() => device()?.tapNotification(tag), make('strong', title), message),
+      ),
+    ),
+  );
+  showWhenChanged(part('paper', HTMLElement), prints.length, () => prints.toReversed().map(showPrint));
+}
+
+async function showRefused() {
+  const refused = await fetchRefused();
+  const list = part('refused', HTMLElement);
+  list.hidden = refused.length === 0;
+  const latest = refused.slice(-5);
+  showWhenChanged(part('refused-requests', HTMLElement), latest, () =>
+    latest.map(({ method, path, note }) => make('li', `${method} ${path}: ${note}`)),
+  );
+}
+
+async function refresh() {
+  try {
+    groups = await fetchCodes();
+    showCodes();
+    await showRefused();
+  } catch {
+    scanned.textContent = 'The pod does not answer. Start it again to go on.';
+  }
+  setTimeout(refresh, REFRESH_MS);
+}
+
+part('scan', HTMLFormElement).addEventListener('submit', (event) => {
+  event.preventDefault();
+  scan(code.value.trim());
+});
+code.addEventListener('input', showCodes);
+
+part('back', HTMLElement).addEventListener('click', () => device()?.back());
+const home = part('home', HTMLElement);
+home.addEventListener('click', () => {
+  const isAsleep = home.getAttribute('aria-pressed') !== 'true';
+  home.setAttribute('aria-pressed', String(isAsleep));
+  part('asleep', HTMLElement).hidden = !isAsleep;
+  if (isAsleep) device()?.background();
+  else device()?.foreground();
+});
+
+const network = part('network', HTMLInputElement);
+network.addEventListener('change', () => device()?.offline(!network.checked));
+const camera = part('camera', HTMLInputElement);
+camera.addEventListener('change', () => device()?.camera.permission(camera.checked));
+const photo = part('photo', HTMLSelectElement);
+photo.addEventListener('change', () => device()?.camera.next(JSON.parse(photo.value)));
+const print = part('print', HTMLSelectElement);
+print.addEventListener('change', () => {
+  const result = (['Success', 'Failure', 'Silence'] as const).find((known) => known === print.value);
+  if (result) device()?.printer.next(result);
+});
+
+part('happen', HTMLFormElement).addEventListener('submit', async (event) => {
+  event.preventDefault();
+  const push = await letHappen(part('happening', HTMLSelectElement).value);
+  if (push) await device()?.push(push);
+});
+
+async function offerHappenings() {
+  const names = await fetchHappenings();
+  part('happening', HTMLSelectElement).append(...names.map((name) => make('option', name)));
+}
+
+/** The back key, wherever the focus is. */
+function listenForKeys(target: Window) {
+  target.addEventListener('keydown', (event) => {
+    if (event.altKey && event.key === 'Backspace') device()?.back();
+  });
+}
+
+app.addEventListener('load', () => {
+  if (app.contentWindow) listenForKeys(app.contentWindow);
+  device()?.onChange(showDevice);
+  showDevice();
+});
+listenForKeys(window);
+void offerHappenings();
+void refresh();
