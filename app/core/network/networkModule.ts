@@ -184,7 +184,8 @@ export async function sendRequest<Data = unknown, Extra = unknown>(
   }
 }
 
-let webviewLoadingTimeout = 12000;
+const WEBVIEW_LOADING_TIMEOUT = 12000;
+let webviewLoadingTimeout = WEBVIEW_LOADING_TIMEOUT;
 
 /** How long the hosted web picker page may take to load, in milliseconds. */
 export const getWebviewTimeout = () => webviewLoadingTimeout;
