@@ -1,3 +1,6 @@
+// The app's stores lie east of UTC, where a day given without a time is that day.
+process.env.TZ = 'Asia/Kolkata';
+
 module.exports = {
   preset: 'jest-expo/android',
   roots: ['<rootDir>/app', '<rootDir>/pod'],
