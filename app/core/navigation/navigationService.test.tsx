@@ -1,0 +1,126 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import { crashReporter } from '@/platform/crashReporter';
+import { NavContainer } from './NavContainer';
+import {
+  getCurrentRouteName,
+  getCurrentRouteParams,
+  goBack,
+  navigateScreen,
+  navigateWithRetry,
+  navigationRef,
+  nestedNavigateScreen,
+  nestedResetScreen,
+  popNavigation,
+  replaceCurrentScreen,
+  resetNavigation,
+  setNavigationParams,
+} from './navigationService';
+import { rootRoutes } from './routes';
+import { ScreenNames } from './screenNames';
+
+jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
+jest.mock('@/platform/hostModules', () => ({ NativeAppMeasureModule: { endSegment() {} } }));
+jest.mock('@/platform/performanceMonitor', () => ({ performanceMonitor: { recordRoute() {} } }));
+jest.mock('@/platform/crashReporter', () => ({ crashReporter: { log: jest.fn() } }));
+jest.useFakeTimers();
+
+const { WELCOME, PICKER_NAVIGATOR, PACKAGING_HOME_SCREEN, ORDER_SUMMARY_SCREEN, ORDER_HISTORY_SCREEN } =
+  ScreenNames;
+const { PIGEON_HOLE_SCANNING_SCREEN } = ScreenNames;
+const Stack = createStackNavigator();
+const Blank = () => null;
+const PickerStack = () => (
+  <Stack.Navigator>
+    <Stack.Screen component={Blank} name={PACKAGING_HOME_SCREEN} />
+    <Stack.Screen component={Blank} name={ORDER_SUMMARY_SCREEN} />
+    <Stack.Screen component={Blank} name={PIGEON_HOLE_SCANNING_SCREEN} />
+  </Stack.Navigator>
+);
+
+beforeAll(() => {
+  Object.assign(rootRoutes, {
+    [WELCOME]: () => Blank,
+    [PICKER_NAVIGATOR]: () => PickerStack,
+    [ORDER_HISTORY_SCREEN]: () => Blank,
+  });
+});
+
+type State = NavigationState | PartialState<NavigationState> | undefined;
+
+/** The open routes, innermost last. */
+const openRoutes = (state: State = navigationRef.getRootState()): string[] =>
+  state ? [...state.routes.map(({ name }) => name), ...nestedRoutes(state.routes.at(-1)?.state)] : [];
+const nestedRoutes = (state: State) => (state ? openRoutes(state) : []);
+
+test('a screen that is wanted before navigation exists opens at the next attempt', async () => {
+  navigateWithRetry(ORDER_HISTORY_SCREEN);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  navigateScreen(ORDER_HISTORY_SCREEN);
+  expect(getCurrentRouteName()).toBe('Screen name not found');
+  render(<NavContainer />);
+  expect(getCurrentRouteName()).toBe('WelcomePage');
+  await act(() => jest.advanceTimersByTimeAsync(1_900));
+  expect(getCurrentRouteName()).toBe('WelcomePage');
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(getCurrentRouteName()).toBe('OrderHistoryScreen');
+});
+
+test('it is given up after six attempts, 124 seconds after the first', async () => {
+  render(<NavContainer />);
+  const mayOpen = jest.fn(() => false);
+  navigateWithRetry(ORDER_HISTORY_SCREEN, undefined, mayOpen);
+  await act(() => jest.advanceTimersByTimeAsync(123_900));
+  expect(mayOpen).toHaveBeenCalledTimes(5);
+  await act(() => jest.advanceTimersByTimeAsync(1_000_000));
+  expect(mayOpen).toHaveBeenCalledTimes(6);
+});
+
+test('screens open, return, are replaced and reset, and each change is logged once by its name', async () => {
+  render(<NavContainer />);
+  const log = jest.mocked(crashReporter.log);
+  const orderId = 'order-1';
+  const steps: [step: () => void, open: string[]][] = [
+    [
+      () => nestedNavigateScreen(PICKER_NAVIGATOR, ORDER_SUMMARY_SCREEN, { orderId }),
+      [WELCOME, PICKER_NAVIGATOR, ORDER_SUMMARY_SCREEN],
+    ],
+    [
+      () => navigateScreen(PIGEON_HOLE_SCANNING_SCREEN, { orderId }),
+      [WELCOME, PICKER_NAVIGATOR, ORDER_SUMMARY_SCREEN, PIGEON_HOLE_SCANNING_SCREEN],
+    ],
+    [
+      () => navigateScreen(ORDER_SUMMARY_SCREEN, { orderId: 'order-2' }),
+      [WELCOME, PICKER_NAVIGATOR, ORDER_SUMMARY_SCREEN],
+    ],
+    [
+      () => replaceCurrentScreen(PACKAGING_HOME_SCREEN, { orderId }),
+      [WELCOME, PICKER_NAVIGATOR, PACKAGING_HOME_SCREEN],
+    ],
+    [() => navigateScreen(ORDER_HISTORY_SCREEN), [WELCOME, PICKER_NAVIGATOR, ORDER_HISTORY_SCREEN]],
+    [goBack, [WELCOME, PICKER_NAVIGATOR, PACKAGING_HOME_SCREEN]],
+    [
+      () => nestedResetScreen(PICKER_NAVIGATOR, ORDER_SUMMARY_SCREEN, { orderId }),
+      [PICKER_NAVIGATOR, ORDER_SUMMARY_SCREEN],
+    ],
+    [() => navigateScreen(ORDER_HISTORY_SCREEN), [PICKER_NAVIGATOR, ORDER_HISTORY_SCREEN]],
+    [() => popNavigation(1), [PICKER_NAVIGATOR, ORDER_SUMMARY_SCREEN]],
+    [() => resetNavigation(WELCOME), [WELCOME]],
+  ];
+  for (const [step, open] of steps) {
+    log.mockClear();
+    await act(async () => step());
+    expect(openRoutes()).toEqual(open);
+    expect(log.mock.calls).toEqual([[open.at(-1)]]);
+  }
+});
+
+test('parameters are merged, and cleared when undefined', async () => {
+  render(<NavContainer />);
+  await act(async () =>
+    nestedResetScreen(PICKER_NAVIGATOR, PIGEON_HOLE_SCANNING_SCREEN, { orderId: '1', pigeonHoleNumber: '7' }),
+  );
+  await act(async () => setNavigationParams({ pigeonHoleNumber: undefined }));
+  expect(getCurrentRouteParams()).toEqual({ orderId: '1' });
+});
