@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { addBuiltRoutes } from './builtRoutes';
 import type { RouteName } from './screenNames';
 
 /**
@@ -14,8 +15,7 @@ export const rootRoutes: RouteTable = {};
 /** The tables of the navigators inside the root stack. */
 const nestedRoutes: RouteTable[] = [];
 
-export const canOpenRoute = (name: RouteName) =>
-  [rootRoutes, ...nestedRoutes].some((table) => table[name] !== undefined);
+for (const table of [rootRoutes, ...nestedRoutes]) addBuiltRoutes(Object.keys(table));
 
 /** What a navigator registers. */
 export const routesOf = (table: RouteTable) =>
