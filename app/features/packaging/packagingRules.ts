@@ -157,6 +157,9 @@ export const getProcessedItems = (bags: Bags, excludeGiftBags = true): Packaging
     (bag) => bag.itemProcessed === true && !(excludeGiftBags && isPackagingItemGiftBag(bag)),
   );
 
+/** The bags to name when the order is marked ready for delivery. */
+export const getProcessedPackagingBags = (bags: Bags) => getProcessedItems(bags, false);
+
 export const areNoProcessedItemsPresent = (bags: Bags) => getProcessedItems(bags).length === 0;
 
 /** Whether the reusable bags still to be scanned are ice bags. */

@@ -1,0 +1,195 @@
+import { Constants, getDeviceDetails } from '@/core/config/constants';
+import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { canOpenRoute } from '@/core/navigation/builtRoutes';
+import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
+import { withQuery } from '@/core/network/address';
+import type { LoggedInUser } from '@/core/session/authTypes';
+import { type AppStore, store } from '@/core/store/store';
+import { isFeatureEnabled, isRolePicker } from '@/core/utils/commonUtils';
+import { compareVersions } from '@/core/utils/valueChecks';
+import { OrderSummaryDataStates } from '@/features/order-completion/types';
+import type { PackagingLists, PackagingUIType } from '@/features/packaging/types';
+import { pickedStates, pickingStates } from './constants';
+import { PickingFlowSliceAction } from './pickingSlice';
+import { PACKAGING_INSTRUMENTATION } from './texts';
+import type { OngoingPickingJob, PickerOrderJob } from './types';
+
+type Migration = FlowMigrationConfig | null | undefined;
+type Dispatcher = Pick<AppStore, 'dispatch'>;
+
+// Which flows run in the app's own screens
+
+function isSwitchedOn(storeId: string, config: Migration, minVersion?: string) {
+  if (minVersion && compareVersions(getDeviceDetails().appVersion, minVersion) === -1) return false;
+  return config ? isFeatureEnabled(storeId, config.panIndiaEnabled, config.enabledStores) : false;
+}
+
+/** For flows whose oldest app version the caller knows. */
+export function isNativePickingFlowEnabled(storeId: string, config: Migration, minVersion?: string) {
+  try {
+    return isSwitchedOn(storeId, config, minVersion);
+  } catch {
+    return false;
+  }
+}
+
+/** With the oldest app version that the switch itself names. */
+export function isNativeOrderPickingFlowEnabled(storeId: string, config: Migration) {
+  try {
+    return isSwitchedOn(storeId, config, config?.minAllowedMigrationAppVersion);
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    return false;
+  }
+}
+
+export const isNativeOrderSummaryFlowEnabled = isNativeOrderPickingFlowEnabled;
+
+// Opening an order
+
+/** Whether the picker learns about the packaging before picking; once an order. */
+export function shouldGoToPackagingRecommScreen(
+  { orderJobId, metadata }: Pick<PickerOrderJob, 'orderJobId' | 'metadata'>,
+  ongoingPickingJobs: Readonly<Record<string, OngoingPickingJob>>,
+  user: Pick<LoggedInUser, 'role'> | null,
+) {
+  const hasRecommendation = metadata?.softSuggestionBeforeItemPickupEnabled || metadata?.bulkOrder || false;
+  return isRolePicker(user) && hasRecommendation && !ongoingPickingJobs[orderJobId]?.pkgRecommAck;
+}
+
+function openInWebPicker(orderId: string) {
+  const address = `${Constants.getPickerServiceBaseUrl()}${WEB_ROUTES.ORDER}`;
+  navigateScreen(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url: withQuery(address, { orderId }) });
+}
+
+type SummaryParams = Partial<RouteParams[typeof ScreenNames.ORDER_SUMMARY_SCREEN]>;
+
+/** Opens the order summary, with the packaging that the web picker recorded if it hands any over. */
+export function handleOrderSummaryNavigation(
+  { dispatch }: Dispatcher,
+  orderId: string,
+  packaging?: (PackagingLists & { smartPackagingEnabled?: boolean }) | null,
+  params: SummaryParams = {},
+) {
+  try {
+    if (packaging) dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
+    nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.ORDER_SUMMARY_SCREEN, {
+      ...params,
+      orderId,
+    });
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName: NR_EVENT_NAMES.ORDER_SUMMARY_WEBVIEW_BRIDGE_FAILURE,
+    });
+  }
+}
+
+function openSummary(orderJobId: string) {
+  if (!canOpenRoute(ScreenNames.ORDER_SUMMARY_SCREEN)) openInWebPicker(orderJobId);
+  else handleOrderSummaryNavigation(store, orderJobId, null, { updatePackaging: true });
+}
+
+function openPicking(orderJobId: string, isRecommendationFirst: boolean) {
+  const screen = isRecommendationFirst
+    ? ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION
+    : ScreenNames.ORDER_ITEMS_PICKING;
+  if (canOpenRoute(screen)) nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, screen, { orderJobId });
+  else openInWebPicker(orderJobId);
+}
+
+interface OrderToOpen {
+  orderJobId: string;
+  activeJobs: readonly PickerOrderJob[];
+  ongoingPickingJobs: Readonly<Record<string, OngoingPickingJob>>;
+  user: Pick<LoggedInUser, 'role'> | null;
+  pickingOrderFlowNativeMigration?: FlowMigrationConfig;
+  postPickingFlowNativeMigration?: FlowMigrationConfig;
+}
+
+/** Opens the screen that continues an active order. */
+export function handleOrderNavigation({
+  orderJobId,
+  activeJobs,
+  ongoingPickingJobs,
+  user,
+  pickingOrderFlowNativeMigration,
+  postPickingFlowNativeMigration,
+}: OrderToOpen) {
+  const order = activeJobs.find((job) => job.orderJobId === orderJobId);
+  if (!order) return;
+  const { storeId, state } = order;
+  if (isNativeOrderPickingFlowEnabled(storeId, pickingOrderFlowNativeMigration)) {
+    if (pickingStates.includes(state)) {
+      openPicking(orderJobId, shouldGoToPackagingRecommScreen(order, ongoingPickingJobs, user));
+    } else if (pickedStates.includes(state)) {
+      openSummary(orderJobId);
+    }
+  } else if (
+    isNativeOrderSummaryFlowEnabled(storeId, postPickingFlowNativeMigration) &&
+    OrderSummaryDataStates.includes(state)
+  ) {
+    openSummary(orderJobId);
+  } else {
+    openInWebPicker(orderJobId);
+  }
+}
+
+// Orders that the web picker hands over
+
+type PackagingParams = Partial<RouteParams[typeof ScreenNames.PACKAGING_HOME_SCREEN]>;
+
+/** Opens the packaging of an order that was picked in the web picker. */
+export function handlePackagingNavigation(
+  onError: () => void,
+  appStore: Dispatcher | null | undefined,
+  orderId: string,
+  totalUnits: number,
+  packagingUIType: PackagingUIType,
+  smartPackagingEnabled: boolean,
+  packagingJson: string | null = null,
+  params: PackagingParams = {},
+) {
+  const fail = (eventName: string) => {
+    onError();
+    recordNREvent({
+      orderJobId: orderId,
+      totalUnits,
+      packagingUIType,
+      smartPackagingEnabled,
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName,
+    });
+  };
+  try {
+    const packaging: PackagingLists | null = packagingJson ? JSON.parse(packagingJson) : null;
+    if (!appStore) {
+      fail(PACKAGING_INSTRUMENTATION.PACKAGING_NAVIGATION_BRIDGE_ERROR);
+      return;
+    }
+    if (packaging) {
+      const { packagingRecommendations, packagingInventory } = packaging;
+      appStore.dispatch(
+        PickingFlowSliceAction.addPackagingData({
+          orderId,
+          packaging: { packagingRecommendations, packagingInventory },
+        }),
+      );
+    }
+    appStore.dispatch(
+      PickingFlowSliceAction.updateCurrentPackaging({ orderId, totalUnits, packagingUIType }),
+    );
+    nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_HOME_SCREEN, {
+      orderId,
+      ...params,
+    });
+  } catch {
+    fail(PACKAGING_INSTRUMENTATION.PACKAGING_NAVIGATION_BRIDGE_ERROR_CAPTURE);
+  }
+}
