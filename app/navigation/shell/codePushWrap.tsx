@@ -5,43 +5,42 @@ import { appState } from '@/platform/appState';
 import { scriptUpdates } from '@/platform/scriptUpdates';
 import { mayInstall, rememberRollback } from './rolledBackReleases';
 
-let isReleaseWaiting = false;
-let isChecking = false;
-
-/** On every return to the foreground: starts the release downloaded before, or else looks for a newer one. */
-async function updateOnResume() {
-  if (isReleaseWaiting) {
-    await scriptUpdates.restart();
-    return;
-  }
-  if (isChecking) return;
-  isChecking = true;
-  try {
-    const release = await scriptUpdates.check();
-    if (release && (await mayInstall(release.id))) {
-      await scriptUpdates.download();
-      isReleaseWaiting = true;
-    }
-  } finally {
-    isChecking = false;
-  }
-}
-
 async function noteFailedStart() {
   const failedRelease = await scriptUpdates.failedAtStart();
   if (failedRelease) await rememberRollback(failedRelease);
 }
 
+/** On every return to the foreground: starts the release downloaded before, or else looks for a newer one. */
+function updateOnResume() {
+  const noted = noteFailedStart().catch(LoggerUtil.logErrorEvent);
+  let isReleaseWaiting = false;
+  let isChecking = false;
+
+  async function update() {
+    await noted;
+    if (isReleaseWaiting) await scriptUpdates.restart();
+    if (isReleaseWaiting || isChecking) return;
+    isChecking = true;
+    try {
+      const release = await scriptUpdates.check();
+      if (!release || !(await mayInstall(release.id))) return;
+      await scriptUpdates.download();
+      isReleaseWaiting = true;
+    } finally {
+      isChecking = false;
+    }
+  }
+
+  const subscription = appState.addListener((state) => {
+    if (state === 'active') update().catch(LoggerUtil.logErrorEvent);
+  });
+  return () => subscription.remove();
+}
+
 /** Puts the root component under the over-the-air updates of the script bundle. */
 export function codePushWrap<Props extends object>(Root: ComponentType<Props>): ComponentType<Props> {
   return function UpdatedRoot(props: Props) {
-    useRunOnce(() => {
-      const noted = noteFailedStart().catch(LoggerUtil.logErrorEvent);
-      const subscription = appState.addListener((state) => {
-        if (state === 'active') noted.then(updateOnResume).catch(LoggerUtil.logErrorEvent);
-      });
-      return () => subscription.remove();
-    });
+    useRunOnce(updateOnResume);
     return <Root {...props} />;
   };
 }
