@@ -1,4 +1,5 @@
 import { createServer, type IncomingHttpHeaders, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { Malformed } from './checks';
 import type { Reply } from './domain';
 
@@ -58,13 +59,15 @@ export function send(response: ServerResponse, { status, body, type }: Reply) {
 
 export type Handler = (message: IncomingMessage, response: ServerResponse) => Promise<void>;
 
+export type Upgrade = (message: IncomingMessage, socket: Duplex, head: Buffer) => void;
+
 export interface Listening {
   port: number;
   close: () => Promise<void>;
 }
 
 /** Listens on this machine only. Port 0 takes a free one. */
-export function listen(handler: Handler, port: number): Promise<Listening> {
+export function listen(handler: Handler, port: number, upgrade?: Upgrade): Promise<Listening> {
   const server = createServer((message, response) => {
     handler(message, response).catch((error: unknown) => {
       if (response.headersSent) return response.destroy();
@@ -76,6 +79,7 @@ export function listen(handler: Handler, port: number): Promise<Listening> {
       });
     });
   });
+  if (upgrade) server.on('upgrade', upgrade);
   return new Promise((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', () => {

@@ -1,12 +1,12 @@
 import { appHandler } from './appOrigin';
+import type { AppSource } from './appSource';
 import { buildKeysFor } from './buildKeys';
 import { gatewayHandler } from './gateway';
 import { type Handler, listen } from './http';
 import { Pod } from './pod';
 
 export interface PodOptions {
-  /** The folder with the built app; a handler in its place serves the app itself. */
-  app: string | ((keys: Record<string, string>, pod: Pod) => Handler);
+  app: AppSource;
   /** 0 takes a free port. */
   appPort?: number;
   gatewayPort?: number;
@@ -34,10 +34,7 @@ export async function startPod({
   handler = gatewayHandler(pod);
 
   const allKeys = { ...buildKeysFor(pod.address), ...keys };
-  const appOrigin = await listen(
-    typeof app === 'string' ? appHandler({ pod, buildFolder: app, keys: allKeys }) : app(allKeys, pod),
-    appPort,
-  );
+  const appOrigin = await listen(appHandler(pod, app, allKeys), appPort, app.upgrade);
   return {
     pod,
     address: `http://127.0.0.1:${appOrigin.port}`,

@@ -1,16 +1,34 @@
 import { createServer } from 'node:net';
 
-const isFree = (port: number) =>
-  new Promise<boolean>((resolve) => {
-    const probe = createServer();
-    probe.once('error', () => resolve(false));
-    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)));
+/** The port if nobody has it; for 0 a free one. */
+const probe = (port: number) =>
+  new Promise<number | undefined>((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(undefined));
+    server.listen(port, '127.0.0.1', () => {
+      const address = server.address();
+      server.close(() => resolve(typeof address === 'object' ? address?.port : undefined));
+    });
   });
 
-/** A browser keeps the login by address, so the usual ports stay the same unless somebody else has them. */
-const usual = async (port: number) => ((await isFree(port)) ? port : 0);
+export async function freePort(): Promise<number> {
+  const port = await probe(0);
+  if (port === undefined) throw new Error('There is no free port.');
+  return port;
+}
 
-export const portsFrom = async ({ PORT, GATEWAY_PORT }: NodeJS.ProcessEnv) => ({
-  appPort: PORT ? Number(PORT) : await usual(8080),
-  gatewayPort: GATEWAY_PORT ? Number(GATEWAY_PORT) : await usual(8081),
+/** A browser keeps the login by address, so the usual ports stay the same unless somebody else has them. */
+const usual = async (port: number) => (await probe(port)) ?? 0;
+
+async function portFrom(setting: string, standard: number): Promise<number> {
+  const value = process.env[setting];
+  if (value === undefined) return usual(standard);
+  const port = Number(value);
+  if (Number.isInteger(port) && port >= 0 && port < 65536) return port;
+  throw new Error(`${setting} must be a port, 0 for a free one; it is "${value}".`);
+}
+
+export const chosenPorts = async () => ({
+  appPort: await portFrom('PORT', 8080),
+  gatewayPort: await portFrom('GATEWAY_PORT', 8081),
 });

@@ -1,8 +1,11 @@
+import { builtApp } from '../pod/appSource';
 import { startPod } from '../pod/startPod';
 import { buildApp } from './buildApp';
-import { portsFrom } from './ports';
+import { chosenPorts } from './ports';
 
-export async function main() {
-  const { address } = await startPod({ app: await buildApp(), ...(await portsFrom(process.env)) });
-  console.log(`The handheld is at ${address}`);
+/** The pod with the built app. */
+export async function main(keys: Record<string, string> = {}) {
+  const app = builtApp(await buildApp());
+  const { address } = await startPod({ app, keys, ...(await chosenPorts()) });
+  console.log(`Open ${address}`);
 }

@@ -1,0 +1,84 @@
+import { spawn } from 'node:child_process';
+import { type IncomingMessage, request } from 'node:http';
+import { connect } from 'node:net';
+import type { AppSource } from '../pod/appSource';
+import type { Handler, Upgrade } from '../pod/http';
+import { ROOT } from './files';
+import { freePort } from './ports';
+
+const HOST = '127.0.0.1';
+const STARTS_WITHIN_MS = 60_000;
+
+const answers = async (address: string) => {
+  try {
+    return (await fetch(`${address}/status`)).ok;
+  } catch {
+    return false;
+  }
+};
+
+/** The server takes only requests that come to its own address. */
+const toServer = ({ headers }: IncomingMessage, port: number) => ({
+  ...headers,
+  host: `${HOST}:${port}`,
+  ...(headers.origin && { origin: `http://${HOST}:${port}` }),
+});
+
+const forward =
+  (port: number): Handler =>
+  (message, response) =>
+    new Promise((resolve, reject) => {
+      const { method, url } = message;
+      const forwarded = request({ host: HOST, port, method, path: url, headers: toServer(message, port) });
+      forwarded.on('response', (answer) => {
+        response.writeHead(answer.statusCode ?? 502, answer.headers);
+        answer.pipe(response).on('finish', resolve);
+      });
+      forwarded.on('error', reject);
+      message.pipe(forwarded);
+    });
+
+const forwardUpgrade =
+  (port: number): Upgrade =>
+  (message, socket, head) => {
+    const server = connect(port, HOST, () => {
+      const headers = Object.entries(toServer(message, port)).map(([name, value]) => `${name}: ${value}`);
+      server.write(`GET ${message.url} HTTP/1.1\r\n${headers.join('\r\n')}\r\n\r\n`);
+      server.write(head);
+      server.pipe(socket).pipe(server);
+    });
+    server.on('error', () => socket.destroy());
+    socket.on('error', () => server.destroy());
+  };
+
+/** Builds the app at every change; an open page reloads itself. */
+export async function startDevServer(): Promise<AppSource> {
+  const port = await freePort();
+  const address = `http://${HOST}:${port}`;
+  const server = spawn(
+    process.execPath,
+    [require.resolve('expo/bin/cli'), 'start', '--offline', '--port', String(port)],
+    {
+      cwd: ROOT,
+      stdio: ['ignore', 'inherit', 'inherit'],
+      env: { ...process.env, EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
+    },
+  );
+  process.on('exit', () => server.kill());
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
+
+  const latest = Date.now() + STARTS_WITHIN_MS;
+  while (!(await answers(address))) {
+    if (server.exitCode !== null || Date.now() > latest)
+      throw new Error('The development server does not start.');
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+  return {
+    readPage: async () => {
+      const page = await fetch(address, { headers: { accept: 'text/html' } });
+      return { status: page.status, type: 'text/html; charset=utf-8', body: await page.text() };
+    },
+    serve: forward(port),
+    upgrade: forwardUpgrade(port),
+  };
+}
