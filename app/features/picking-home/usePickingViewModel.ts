@@ -1,0 +1,134 @@
+import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { type RootState, store } from '@/core/store/store';
+import { fetchActiveJobs } from './activeJobsService';
+import {
+  GET_CURRENT_DAY_PAYOUT_METRICS,
+  GET_CURRENT_DAY_PAYOUT_METRICS_V2,
+  GET_SIX_MONTHS_INCENTIVES,
+  GET_SIX_MONTHS_PAYOUT_METRICS,
+  transformPickerHomescreenIncentives,
+  transformPickerHomescreenMetrics,
+  transformPickerMonthlyIncentives,
+  transformPickerMonthlyIncentivesPayout,
+  transformPickerMonthlyMetrics,
+} from './metricsRules';
+import { GetPickerMetrics, GetPickerMonthlyIncentives, GetPickerMonthlyMetrics } from './metricsService';
+import { GetStoreStatus, UpdateStoreStatus } from './pickerService';
+import { PickingFlowSliceAction } from './pickingSlice';
+
+const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
+  storeId: Auth.storeId,
+  tid: Auth.tid,
+  user: Auth.user,
+  isActiveJobsLoading: Picking.isActiveJobsLoading,
+  activeJobs: Picking.activeJobs,
+  jobGroups: Picking.jobGroups,
+  userInfo: Picking.updatedUserInfo,
+  isStoreOpen: Picking.isStoreOpen,
+  pickerMetrics: Picking.pickerMetrics,
+  pickerIncentives: Picking.pickerIncentives,
+  pickerMonthlyPerformanceMetrics: Picking.pickerMonthlyPerformanceMetrics,
+  pickerMonthlyIncentiveMetrics: Picking.pickerMonthlyIncentiveMetrics,
+  pickerMonthlyIncentivePayoutMetrics: Picking.pickerMonthlyIncentivePayoutMetrics,
+  loginHoursImpressionShown: Picking.loginHoursImpressionShown,
+  orderProgramUnlockedImpressionShown: Picking.orderProgramUnlockedImpressionShown,
+  acknowledgedOrderJobId: Picking.acknowledgedOrderJobId,
+  authorizedToPerformStoreActions: Picking.authorizedToPerformStoreActions,
+  storeStatus: Picking.storeStatus,
+  gigV3Enabled: Picking.gigV3Enabled,
+  gigV4Enabled: Picking.gigV4Enabled,
+  ongoingPickingJobs: Picking.ongoingPickingJobs,
+  firebaseConfig: FirebaseRemoteConfig.firebaseConfig,
+});
+
+const { dispatch } = store;
+const storeDetailAnswers = createAnswerOrder();
+const metricAnswers = createAnswerOrder();
+
+function fetchStoreStatus() {
+  const { tid, storeId } = store.getState().Auth;
+  const isNewest = storeDetailAnswers.begin();
+  return GetStoreStatus(dispatch, tid, storeId, (details) => {
+    if (isNewest()) dispatch(PickingFlowSliceAction.addStoreDetails(details));
+  });
+}
+
+/** Closes the store if it is open, else opens it. */
+function updateStoreStatus() {
+  const { Auth, Picking } = store.getState();
+  const { isStoreOpen } = Picking;
+  return UpdateStoreStatus(dispatch, Auth.tid, Auth.storeId, isStoreOpen, () => {
+    storeDetailAnswers.outdate();
+    dispatch(PickingFlowSliceAction.addStoreStatus(!isStoreOpen));
+  });
+}
+
+function fetchPickerMetrics() {
+  const { gigV3Enabled } = store.getState().Picking;
+  const windows = gigV3Enabled ? GET_CURRENT_DAY_PAYOUT_METRICS_V2 : GET_CURRENT_DAY_PAYOUT_METRICS;
+  const isNewest = metricAnswers.begin();
+  return GetPickerMetrics(dispatch, windows, ({ data = [], metricData = [], payoutData = [] }) => {
+    if (!isNewest()) return;
+    const metrics = transformPickerHomescreenMetrics(data, metricData, gigV3Enabled);
+    if (metrics) dispatch(PickingFlowSliceAction.addPickerMetrics(metrics));
+    const incentives = transformPickerHomescreenIncentives(payoutData);
+    if (incentives) dispatch(PickingFlowSliceAction.addPickerIncentives(incentives));
+  });
+}
+
+function fetchPickerMonthlyMetrics() {
+  return GetPickerMonthlyMetrics(dispatch, GET_SIX_MONTHS_PAYOUT_METRICS, ({ data, aggregatedData }) => {
+    if (!data) return;
+    const transformedMetrics = transformPickerMonthlyMetrics(data, aggregatedData);
+    dispatch(PickingFlowSliceAction.addPickerMonthlyPerformanceMetrics(transformedMetrics));
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.GIG_PERFORMANCE,
+      objectName: ScreenNamesForInstrumentation.GIG_PERFORMANCE,
+      context: '',
+      eventType: EventNames.CLICK,
+      objectValue: reportText({ performanceData: data, transformedMetrics }),
+    });
+  });
+}
+
+function fetchPickerMonthlyIncentives() {
+  return GetPickerMonthlyIncentives(dispatch, GET_SIX_MONTHS_INCENTIVES, (incentivesData) => {
+    const transformedIncentives = transformPickerMonthlyIncentives(incentivesData);
+    const transformedPayout = transformPickerMonthlyIncentivesPayout(incentivesData);
+    dispatch(PickingFlowSliceAction.addPickerMonthlyIncentiveMetrics(transformedIncentives));
+    dispatch(PickingFlowSliceAction.addPickerMonthlyIncentivePayoutMetrics(transformedPayout));
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.GIG_INCENTIVE,
+      objectName: ScreenNamesForInstrumentation.GIG_INCENTIVE,
+      context: '',
+      eventType: EventNames.IMPRESSION,
+      objectValue: reportText({ incentivesData, transformedIncentives, transformedPayout }),
+    });
+  });
+}
+
+/** Each fetch gives the promise that settles when its request has ended. */
+const operations = {
+  fetchActiveJobs: (options?: Parameters<typeof fetchActiveJobs>[0]) => dispatch(fetchActiveJobs(options)),
+  fetchStoreStatus,
+  updateStoreStatus,
+  fetchPickerMetrics,
+  fetchPickerMonthlyMetrics,
+  fetchPickerMonthlyIncentives,
+  setLoginHoursImpressionShown: (isShown: boolean) =>
+    void dispatch(PickingFlowSliceAction.setLoginHoursImpressionShown(isShown)),
+  setOrderProgramUnlockedImpressionShown: (isShown: boolean) =>
+    void dispatch(PickingFlowSliceAction.setOrderProgramUnlockedImpressionShown(isShown)),
+  addAckOrderJobId: (orderJobId: string) =>
+    void dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId)),
+};
+
+/** What the picker home, the order listing and the performance screens read and do. The operations never change. */
+export function usePickingViewModel() {
+  const values = useSelectorWrapper(selectValues, shallowEqualWrapper());
+  return { ...values, ...operations };
+}
