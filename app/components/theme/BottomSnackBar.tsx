@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet, Text } from 'react-native';
+import { Features } from '@/core/config/constants';
 import { Colors } from './colors';
 import { Fonts } from './fonts';
 
@@ -54,7 +55,11 @@ export function BottomSnackBarHost() {
 function Bar({ text, backgroundColor }: Toast) {
   const entry = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    Animated.timing(entry, { toValue: 1, duration: ENTRY_IN_MS, useNativeDriver: true }).start();
+    Animated.timing(entry, {
+      toValue: 1,
+      duration: ENTRY_IN_MS,
+      useNativeDriver: Features.isNativeDriverSupported(),
+    }).start();
   }, [entry]);
   const translateY = entry.interpolate({ inputRange: [0, 1], outputRange: [48, 0] });
   return (

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { openAlert } from '@/stories/alert';
 import { storiesOf } from '@/stories/registry';
+import { StoryLink } from '@/stories/StoryLink';
 import { CameraWithPreview } from './CameraWithPreview';
 
 storiesOf('CameraWithPreview').add('Default', () => {
@@ -15,9 +16,7 @@ storiesOf('CameraWithPreview').add('Default', () => {
           showLoadingState={false}
         />
       ) : (
-        <Text accessibilityRole="button" onPress={() => setOpen(true)}>
-          Open Camera View
-        </Text>
+        <StoryLink onPress={() => setOpen(true)} text="Open Camera View" />
       )}
     </View>
   );

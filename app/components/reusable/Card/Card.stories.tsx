@@ -1,10 +1,11 @@
 import { Text, View } from 'react-native';
+import { elevate } from '@/components/theme/layout';
 import { storiesOf } from '@/stories/registry';
 import type { ArgStory, StoryDescriptor } from '@/stories/types';
 import { Card } from './Card';
 
 storiesOf('Card').add('Default', () => (
-  <Card style={{ shadowColor: 'black' }}>
+  <Card style={elevate(6, 'black')}>
     <View style={{ padding: 50 }}>
       <Text>Sample Card with shadow</Text>
     </View>

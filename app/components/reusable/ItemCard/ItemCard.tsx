@@ -87,7 +87,7 @@ function Picture({ imageUrl, disableCache, imageStyle, enablePinchToZoom, zoomPr
   const url = getCompressedCdnImageURL(imageUrl || ResourceURL.PLACE_HOLDER_IMAGE, IMAGE_RENDITION);
   const style = [styles.image, imageStyle];
   return (
-    <View>
+    <View style={styles.picture}>
       {disableCache ? (
         <Image cachePolicy="none" contentFit="fill" source={url} style={style} />
       ) : (

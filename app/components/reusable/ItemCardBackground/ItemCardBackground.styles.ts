@@ -1,18 +1,26 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 
+const BAND_HEIGHT = 130;
+const CARD_TOP = 66;
+const BODY_INSET = 60;
+
 export const styles = StyleSheet.create({
   page: { backgroundColor: Colors.DarkBlue, flex: 1 },
   content: { flexGrow: 1 },
   close: { left: 8, padding: 16, position: 'absolute', top: 4, zIndex: 3 },
-  band: { height: 130 },
-  card: { left: 24, position: 'absolute', right: 24, top: 66, zIndex: 2 },
-  cardInset: { paddingVertical: 4 },
-  body: {
+  // The white body starts below the dark band; its content below the card, however tall that is.
+  sheet: {
     backgroundColor: Colors.WHITE,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
-    flexGrow: 1,
-    paddingTop: 60,
+    bottom: 0,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: BAND_HEIGHT,
   },
+  card: { marginHorizontal: 24, marginTop: CARD_TOP, minHeight: BAND_HEIGHT + BODY_INSET - CARD_TOP },
+  cardInset: { paddingVertical: 4 },
+  body: { flexGrow: 1 },
 });

@@ -54,7 +54,7 @@ export function ItemCardBackground(props: ItemCardBackgroundProps) {
           <CloseIcon color={Colors.WHITE} height={20} width={20} />
         </TouchableOpacity>
       )}
-      <View style={styles.band} />
+      <View style={styles.sheet} />
       <View style={[styles.card, props.itemCardHeaderStyles]}>
         <ItemCard
           customSubTitle={props.customSubTitle}

@@ -11,6 +11,7 @@ storiesOf('JobCard').add('Default', () => (
     iconType={IconType.WARNING}
     jobId="12345"
     jobType="Full-Time"
+    jobTypeBackgroundColor="black"
     onPress={onPress}
     subTitle="Sub Title"
     title="Job Title"

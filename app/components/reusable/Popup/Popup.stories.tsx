@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { storiesOf } from '@/stories/registry';
+import { StoryLink } from '@/stories/StoryLink';
 import { Popup } from './Popup';
 
 function PopupStory({ hideCloseCTA, opener }: { hideCloseCTA?: boolean; opener: string }) {
@@ -12,9 +13,7 @@ function PopupStory({ hideCloseCTA, opener }: { hideCloseCTA?: boolean; opener: 
           <Text>Popup Content</Text>
         </View>
       </Popup>
-      <Text accessibilityRole="button" onPress={() => setVisible(true)}>
-        {opener}
-      </Text>
+      <StoryLink onPress={() => setVisible(true)} text={opener} />
     </View>
   );
 }

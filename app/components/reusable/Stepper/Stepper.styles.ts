@@ -18,7 +18,7 @@ export const styles = StyleSheet.create({
   row: { flexGrow: 1, gap: GAP, justifyContent: 'center', paddingHorizontal: GAP },
   step: { alignItems: 'center', minWidth: 72 },
   lineBefore: { ...line, left: -GAP / 2, right: '50%' },
-  lineAfter: { ...line, left: '50%', right: -GAP / 2 },
+  lineAfter: { ...line, left: '50%', right: -GAP / 2, transform: [{ scaleX: -1 }] },
   circle: {
     alignItems: 'center',
     backgroundColor: Colors.DarkBlue,

@@ -10,14 +10,20 @@ const bottomText = {
 };
 
 export const styles = StyleSheet.create({
-  card: { backgroundColor: Colors.WHITE, borderRadius: 4, height: 130, marginBottom: 16 },
+  card: {
+    backgroundColor: Colors.WHITE,
+    borderRadius: 4,
+    height: 130,
+    marginBottom: 16,
+    overflow: 'hidden',
+  },
   tallCard: { height: 152 },
   touchable: { flex: 1 },
-  content: { height: 118, justifyContent: 'space-between', margin: 16, marginBottom: 0, paddingBottom: 18 },
+  content: { flex: 1, justifyContent: 'space-between', margin: 16, marginBottom: 12 },
   label: {
     alignSelf: 'flex-start',
     borderRadius: 4,
-    maxWidth: '70%',
+    maxWidth: '54%',
     paddingHorizontal: 8,
     paddingVertical: 4,
   },
@@ -31,5 +37,5 @@ export const styles = StyleSheet.create({
     lineHeight: 18,
   },
   rightTop: { position: 'absolute', right: 0, top: 0 },
-  rightBottom: { bottom: 18, position: 'absolute', right: 0 },
+  rightBottom: { bottom: 0, position: 'absolute', right: 0 },
 });

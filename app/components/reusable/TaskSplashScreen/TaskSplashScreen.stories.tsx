@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { Colors } from '@/components/theme/colors';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { storiesOf } from '@/stories/registry';
 import { TaskSplashScreen } from './TaskSplashScreen';
@@ -30,7 +31,7 @@ storiesOf('TaskSplashScreen')
       <Content
         customContent={
           <View>
-            <Text>Hello</Text>
+            <Text style={{ color: Colors.WHITE }}>Hello</Text>
           </View>
         }
       />

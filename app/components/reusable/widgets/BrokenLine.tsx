@@ -13,6 +13,8 @@ export const BrokenLine = ({ color, thickness = 1, style }: BrokenLineProps) => 
     <Line
       stroke={color}
       strokeDasharray="5 4"
+      // Starts with half a stroke, so that two lines back to back join without a seam.
+      strokeDashoffset={2.5}
       strokeWidth={thickness}
       x1={0}
       x2="100%"
