@@ -6,13 +6,17 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { useFontsReady } from '@/components/theme/fonts';
+import { useRunOnce } from '@/components/theme/timerHooks';
 import { NavContainer } from '@/core/navigation/NavContainer';
+import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
 import { ErrorBoundary } from '@/navigation/shell/ErrorBoundary';
+import { onForegroundMessage } from '@/platform/pushMessages';
 import { persistor, store } from './appStore';
 
 /** The root view of the working app. */
 export function App() {
   const areFontsReady = useFontsReady();
+  useRunOnce(() => onForegroundMessage(onFirebaseMessage));
   return (
     <GestureHandlerRootView style={styles.fill}>
       <ErrorBoundary>

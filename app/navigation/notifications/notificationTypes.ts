@@ -1,4 +1,5 @@
 import { Constants } from '@/core/config/constants';
+import type { PushMessageRecord } from '@/platform/pushMessages';
 
 /** What a notification is about; the second part of its tag. */
 export const INotificationTypes = {
@@ -14,6 +15,12 @@ export const INotificationTypes = {
   NEW_REPLENISHMENT_TASK: 'NEW_REPLENISHMENT_TASK',
 } as const;
 export type INotificationTypes = (typeof INotificationTypes)[keyof typeof INotificationTypes];
+
+/**
+ * A push message. Its `data` may hold `type`, `order_id`, and as JSON texts `notification` (title and body) and
+ * `notificationData` (the figures of a stress alert).
+ */
+export type PushMessage = PushMessageRecord;
 
 /** Every local notification of the app carries this id; their tags tell them apart. */
 export const NOTIFICATION_ID = 1;
