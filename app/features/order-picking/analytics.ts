@@ -87,3 +87,38 @@ const NUDGE_EVENTS: Readonly<Record<ENudgeType, { screenName: string; objectName
 /** Screen and object of the events of a nudge; empty without one. */
 export const InitScreenNamesAObjectName = (nudge?: ENudgeType | null) =>
   nudge ? NUDGE_EVENTS[nudge] : { screenName: '', objectName: '' };
+
+/** Screens as the events of the photo flow name them. */
+export const ScreenNamesForInstrm = {
+  IMAGE_UPLOAD: 'image-upload',
+  CATURE_PHOTO: 'capture-photo',
+  PHOTO_SUBMISSION: 'photo-submission',
+};
+
+export const PhotoSubmissionObjectNames = {
+  CLICK_PHOTO: 'click_photo',
+  CAPTURE_PHOTO_ERROR: 'capture-photo-error',
+  REMOVE_PHOTO: 'remove_photo',
+  CAPTURE_PHOTO: 'capture_photo',
+  GO_BACK: 'go-back',
+  CAMERA_BACK: 'camera-back',
+  ADD_MORE_PHOTOS: 'add_more_photos',
+  ADD_PHOTO: 'add_photo',
+  SUBMIT_PHOTO: 'submit_photo',
+  REPORT_ISSUE: 'report_issue',
+  FETCH_REVIEW_STATUS: 'fetch_review_status',
+  SINGLE_IMAGE_UPLOAD_SUCCESS: 'single-image-upload-success',
+  SUBMIT_PHOTO_ERROR: 'submit-photo-error',
+  SINGLE_IMAGE_UPLOAD_ERROR: 'single-image-upload-error',
+  MODAL_CLOSE: 'error-modal-close',
+};
+
+/** Metric events of the photo flow. */
+export const PHOTO_SUBMISSION_NR_EVENT_NAMES = {
+  SINGLE_IMAGE_UPLOAD_ERROR: 'single-image-upload-error',
+  SUBMIT_PHOTO_ERROR: 'submit-photo-error',
+  IMAGE_DATA_ERROR: 'image-data-error',
+  IMAGE_URI_ERROR: 'image-uri-error',
+  CAMERA_IMAGE_CAPTURE_ERROR: 'camera-image-capture-error',
+  PROMISE_ALL_SETTLE_FAILED: 'promise-all-settle-failed',
+};

@@ -111,6 +111,29 @@ export const MANUAL_QR_TEXTS = {
   SLECT_MANUAL_CTA_TEXT: 'Proceed with variant',
 };
 
+/** The photos of a picked order. */
+export const IMAGE_CAPTURE_TEXTS = {
+  REPORT_ISSUE: 'Report Issue',
+  CLICK_A_PHOTO: 'Click a photo of the picked up items',
+  CAPTURE_PHOTO: 'Capture Photo',
+  IMAGE_LOST_TEXT: 'Are you sure you want to go back? Images will be lost.',
+  SUBMIT_PHOTOS: 'Submit Photos',
+  PLEASE_WAIT: 'Please wait while the manager \n approves the request',
+  INFORM_MANAGER: 'Inform the manager to check the image \n upload issue request',
+  REPORT_ISSUE_FAILED: 'Reporting issue failed. Please try again',
+  IMAGE_SUBMISSION_FAILED: 'Photo submission failed',
+  PLEASE_TRY_AGAIN: 'Please try again or report the issue',
+  REVIEW_REJECTED: 'Report issue review has been rejected',
+  REVIEW_STATUS_FAILED: 'Fetching review status for image upload issue went wrong',
+  IMAGE_UPLOAD_FAILED: 'Image upload failed',
+  IMAGE_UPLOAD_SUCCESS: 'Images uploaded successfully',
+  TRY_AGAIN: 'Try Again',
+  UPLOADING: 'Uploading',
+  CAMERA_ERROR: 'Something went wrong while opening camera. Please try reporting issue on previous page.',
+  URI_ISSUE: 'Image could not be captured, please try again',
+  IMAGE_SIZE_EXCEEDED: 'Max photo size exceeded, please remove some photos',
+};
+
 /** The countdown of an order. */
 export const PICKER_TIMER_MSG = {
   DONE_ON_TIME_MSG: 'Well done! Pickup done on time',

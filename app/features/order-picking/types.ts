@@ -92,3 +92,12 @@ export interface ReportItemPayload {
   skuId: string;
   primaryLocation: { locationId?: string; locationQrCode?: string };
 }
+
+/** One photo taken of a picked order. */
+export interface CapturedImage {
+  id: string;
+  /** The path of the file, as the camera reports it. */
+  dataUri: string;
+  /** kilobytes */
+  size: number;
+}

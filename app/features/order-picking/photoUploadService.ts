@@ -1,0 +1,193 @@
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordErrorNC, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { fillPath } from '@/core/network/address';
+import {
+  GET_REVIEW_ORDER_IMAGE_UPLOAD,
+  REPORT_ISSUE,
+  ServiceURL,
+  SUBMIT_PICKER_IMAGES,
+} from '@/core/network/endpoints';
+import { NetworkModule } from '@/core/network/networkModule';
+import { type ApiResponseBody, HEADERS, HTTPMethod } from '@/core/network/networkTypes';
+import { getMediaHeader, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import type { AppDispatch } from '@/core/store/store';
+import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { handOver, type OnError } from '@/features/picking-home/pickerRequest';
+import type { ReviewOrder } from '@/features/reviews/types';
+import { makeFileForm } from '@/platform/fileForm';
+import {
+  PHOTO_SUBMISSION_NR_EVENT_NAMES,
+  PhotoSubmissionObjectNames,
+  ScreenNamesForInstrm,
+} from './analytics';
+import { IMAGE_CAPTURE_TEXTS } from './texts';
+import type { CapturedImage } from './types';
+
+/** One analytics event of the photo flow. */
+export const sendDataToSnowFlake = (
+  context: string,
+  screenName: string,
+  objectName: string,
+  value: unknown = {},
+  eventType = EventNames.CLICK,
+) => logGTMEvent({ screenName, objectName, context, eventType, objectValue: reportText(value) });
+
+// Uploads
+
+/** Sends the form of one photo. */
+export async function SubmitPickerImagesApi(
+  onSuccess: () => void,
+  onError: (error: unknown) => void,
+  formData: FormData,
+  orderJobId: string,
+) {
+  try {
+    const response = await NetworkModule.clientFetch({
+      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+      url: fillPath(SUBMIT_PICKER_IMAGES, orderJobId),
+      method: HTTPMethod.POST,
+      headers: {
+        ...getRequestHeadersXTid(),
+        ...getMediaHeader(),
+        [HEADERS.CONTENT_TYPE]: 'multipart/form-data',
+      },
+      body: formData,
+    });
+    if (response.data?.statusCode) throw response;
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    onError(error);
+    return;
+  }
+  onSuccess();
+}
+
+let lastNamedAt = 0;
+
+/** Photos of one moment get names of their own. */
+function nameNextPhoto() {
+  lastNamedAt = Math.max(Date.now(), lastNamedAt + 1);
+  return `${lastNamedAt}-plvn-order-image.jpg`;
+}
+
+/** Rejects when the photo can't be read or its upload fails. */
+async function sendPhoto({ dataUri }: CapturedImage, orderId: string) {
+  const part = { field: 'file', name: nameNextPhoto(), type: 'image/jpeg' };
+  const formData = await makeFileForm(dataUri, part);
+  await new Promise<void>((resolve, reject) => {
+    SubmitPickerImagesApi(resolve, reject, formData, orderId);
+  });
+}
+
+async function uploadImage(photo: CapturedImage, orderId: string): Promise<true> {
+  const { id, size, dataUri } = photo;
+  const report = (objectName: string, value: object) =>
+    sendDataToSnowFlake(
+      orderId,
+      ScreenNamesForInstrm.PHOTO_SUBMISSION,
+      objectName,
+      value,
+      EventNames.IMPRESSION,
+    );
+  try {
+    await sendPhoto(photo, orderId);
+  } catch (reason) {
+    const error = reason instanceof Error ? reason.message : reason;
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName: PHOTO_SUBMISSION_NR_EVENT_NAMES.SINGLE_IMAGE_UPLOAD_ERROR,
+    });
+    report(PhotoSubmissionObjectNames.SINGLE_IMAGE_UPLOAD_ERROR, { photoSize: size, photoId: id, error });
+    return Promise.reject(false);
+  }
+  report(PhotoSubmissionObjectNames.SINGLE_IMAGE_UPLOAD_SUCCESS, { id, size, isImageExist: dataUri !== '' });
+  return true;
+}
+
+/** Starts the uploads of all photos at once. Each resolves with true or rejects with false. */
+export const uploadImagePromises = (images: readonly CapturedImage[], orderId: string) =>
+  images.map((image) => uploadImage(image, orderId));
+
+/** Succeeds when every photo was uploaded, and fails with the first that was not; the others run on. */
+export async function imageUploadPromiseAllApi(
+  onSuccess: () => void,
+  onError: (result: unknown) => void,
+  images: readonly CapturedImage[],
+  orderJobId: string,
+) {
+  try {
+    await Promise.all(uploadImagePromises(images, orderJobId));
+  } catch (result) {
+    const error = new Error(`Not every photo of order ${orderJobId} was uploaded`);
+    LoggerUtil.logErrorEvent(error);
+    recordErrorNC(error);
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName: PHOTO_SUBMISSION_NR_EVENT_NAMES.PROMISE_ALL_SETTLE_FAILED,
+    });
+    onError(result);
+    return;
+  }
+  onSuccess();
+}
+
+// The way on for a picker who can't take photos: a manager decides
+
+export interface ImageIssueBody {
+  /** a new UUID */
+  id: string;
+  orderId: string;
+  issueType: typeof ReviewIssueType.IMAGE_UPLOAD;
+}
+
+export const ReportImageIssueApi = (
+  dispatch: AppDispatch,
+  onSuccess: (body: ApiResponseBody) => void,
+  onError: OnError,
+  body: ImageIssueBody,
+  orderJobId: string,
+) =>
+  handOver(
+    NetworkModule.fetch({
+      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+      url: fillPath(REPORT_ISSUE, orderJobId),
+      method: HTTPMethod.POST,
+      headers: getRequestHeadersXTid(),
+      body,
+    }),
+    {
+      dispatch,
+      onSuccess,
+      onError,
+      failureText: IMAGE_CAPTURE_TEXTS.REPORT_ISSUE_FAILED,
+      showToast: true,
+    },
+  );
+
+/** Without a status nothing was reported for the order. */
+export type ImageIssueAnswer = ApiResponseBody<Pick<ReviewOrder, 'imageUploadIssueDetails'>>;
+
+export const GetImageIssueStatus = (
+  dispatch: AppDispatch,
+  onSuccess: (body: ImageIssueAnswer) => void,
+  onError: OnError,
+  orderJobId: string,
+) =>
+  handOver(
+    NetworkModule.fetch<Pick<ReviewOrder, 'imageUploadIssueDetails'>>({
+      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+      url: fillPath(GET_REVIEW_ORDER_IMAGE_UPLOAD, orderJobId),
+      method: HTTPMethod.GET,
+      headers: getRequestHeadersXTid(),
+    }),
+    {
+      dispatch,
+      onSuccess,
+      onError,
+      failureText: IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED,
+      showToast: true,
+    },
+  );
