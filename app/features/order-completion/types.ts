@@ -57,3 +57,30 @@ export interface HandoverSlotFlowStore {
   managerInterventionEnabled: boolean;
   pigeonHole: string;
 }
+
+type Amount = number | string;
+
+/** An order's invoice, ready to be printed. The printer gets it whole. */
+export interface B2CInvoice {
+  order_id?: string;
+  /** The order's programme, as the invoice names it. */
+  order_category?: string;
+  invoice_number?: string;
+  /** Address of the invoice document. */
+  s3_url?: string;
+  bill_confirmation_screen_disabled?: boolean;
+  invoice_data?: {
+    orderID?: string;
+    /** The store's food-safety licence. */
+    fssai?: string;
+    /** "freebie" marks a free item. */
+    orderItems?: { itemName: string; itemPrice?: Amount; itemQty: number; itemType?: string }[];
+    itemBill?: Amount;
+    carryBagCharge?: Amount;
+    deliveryPartnerFee?: Amount;
+    smallCartFee?: Amount;
+    discount?: Amount;
+    grandTotal?: Amount;
+    taxInvoiceLink?: string;
+  };
+}

@@ -8,8 +8,8 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 /** The order of the active-jobs answers. */
 export const activeJobsAnswers = createAnswerOrder();
 
-/** Gets the server's words, else the call's own; and the error of a request that got no answer. */
-export type OnError = (message: string, error?: unknown) => void;
+/** Gets the server's words, else the call's own; with the body's code when the HTTP status was not 200. */
+export type OnError = (message: string, statusCode?: number) => void;
 
 interface Handling<Data, Extra> {
   dispatch?: AppDispatch;
@@ -25,17 +25,12 @@ interface Handling<Data, Extra> {
   changesOrder?: boolean;
 }
 
-export function reportFailure(error: unknown) {
-  reportRequestError(error);
-  recordErrorNC(error);
-}
-
 /**
  * Hands the outcome of a request to its callbacks. The promise settles when the request has ended; after an HTTP
  * 401 or 403, and for a login that is over, neither callback runs.
  */
 export async function handOver<Data, Extra>(
-  request: Promise<ApiResponse<Data, Extra>>,
+  request: Promise<ApiResponse<Data, Extra> | undefined>,
   {
     dispatch,
     onSuccess,
@@ -56,11 +51,12 @@ export async function handOver<Data, Extra>(
         if (changesOrder) activeJobsAnswers.outdate();
         onSuccess(body);
       },
-      errCallback: (message) => onError?.(message || failureText),
+      errCallback: (message, statusCode) => onError?.(message || failureText, statusCode),
       showErrMsgFromResponse: showToast,
     });
   } catch (error) {
-    reportFailure(error);
-    onError?.(noAnswerText, error);
+    reportRequestError(error);
+    recordErrorNC(error);
+    onError?.(noAnswerText);
   }
 }

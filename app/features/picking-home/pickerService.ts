@@ -273,7 +273,7 @@ export async function FetchManagerReviewAPI(
     if (isFromEndedLogin(response)) return;
     if (response.data.statusCode === STATUS_CODE.OK_CODE) onSuccess(response.data.data);
     else onError(failureText);
-  } catch (error) {
-    onError(failureText, error);
+  } catch {
+    onError(failureText);
   }
 }

@@ -1,0 +1,95 @@
+import { fillPath } from '@/core/network/address';
+import {
+  FETCH_SALES_RETURN_OTP,
+  GET_ALL_JOB_STATES,
+  GET_HISTORY,
+  SALES_RETURN,
+  ServiceURL,
+} from '@/core/network/endpoints';
+import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import type { AppDispatch } from '@/core/store/store';
+import { handOver, type OnError } from './pickerRequest';
+import type { OrderHistoryEntry } from './types';
+
+const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
+
+// Order history
+
+export interface HistoryPage {
+  content?: OrderHistoryEntry[];
+  totalPages?: number;
+}
+
+/** The query goes as it is: "?filters=" and the filters as JSON text. */
+export const GetHistoryDataAPI = (tid: string, query = '') =>
+  NetworkModule.fetchWithRetry<HistoryPage>({
+    host: PICKER_API_GATEWAY_SERVICE,
+    url: `${GET_HISTORY}${query}`,
+    method: HTTPMethod.GET,
+    headers: getRequestHeadersXTid(tid),
+  });
+
+export const FetchHistoryData = (
+  dispatch: AppDispatch,
+  tid: string,
+  onSuccess: (body: ApiResponseBody<HistoryPage>) => void,
+  onError?: OnError,
+  query?: string,
+) => handOver(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast: true });
+
+export const OrderHistoryJobStatesAPI = (tid: string) =>
+  sendRequest<string[]>({
+    host: PICKER_API_GATEWAY_SERVICE,
+    url: GET_ALL_JOB_STATES,
+    method: HTTPMethod.GET,
+    headers: { ...getRequestHeaders(), 'x-tid': tid },
+  });
+
+export const OrderHistoryJobStatesHandler = (
+  tid: string,
+  dispatch: AppDispatch,
+  onSuccess: (body: ApiResponseBody<string[]>) => void,
+  onError?: OnError,
+) => handOver(OrderHistoryJobStatesAPI(tid), { dispatch, onSuccess, onError, showToast: true });
+
+// Sales returns
+
+export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: object = {}) =>
+  NetworkModule.fetchWithRetry({
+    host: PICKER_API_GATEWAY_SERVICE,
+    url: fillPath(SALES_RETURN, orderJobId),
+    method: HTTPMethod.PATCH,
+    headers: getRequestHeadersXTid(tid),
+    body,
+  });
+
+export const PatchSalesReturn = (
+  dispatch: AppDispatch,
+  tid: string,
+  onSuccess: (body: ApiResponseBody) => void,
+  onError?: OnError,
+  orderJobId = '',
+  body?: object,
+) => handOver(PatchSalesReturnAPI(tid, orderJobId, body), { dispatch, onSuccess, onError, showToast: true });
+
+export interface ReturnJobs {
+  jobs?: { attributes?: { isOtpAvailable?: boolean } }[];
+}
+
+export const FetchSalesReturnOTPAPI = (deId: string) =>
+  NetworkModule.fetchWithRetry<ReturnJobs>({
+    host: SCM_API_GATEWAY,
+    url: fillPath(FETCH_SALES_RETURN_OTP, deId),
+    method: HTTPMethod.GET,
+    headers: getRequestHeaders(),
+  });
+
+/** The return jobs of a delivery executive. */
+export const FetchSalesReturnOTP = (
+  dispatch: AppDispatch,
+  deId: string,
+  onSuccess: (body: ApiResponseBody<ReturnJobs>) => void,
+  onError?: OnError,
+) => handOver(FetchSalesReturnOTPAPI(deId), { dispatch, onSuccess, onError });
