@@ -119,12 +119,14 @@ export function clearAll(): AppThunk<Promise<void>> {
   clearWebViewRef();
 
   return (dispatch) => {
-    runningCleanup = (async () => {
+    const cleanUp = async () => {
       await attempt(StorageUtil.clearAll);
       dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_ALL });
       if (!isPageClean) await attempt(deferWebviewCleanup);
+    };
+    runningCleanup = cleanUp().finally(() => {
       runningCleanup = undefined;
-    })();
+    });
     return runningCleanup;
   };
 }
