@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { ROOT } from './files';
+import { inRoot, ROOT } from './files';
 
 export interface Finished {
   status: number;
@@ -15,7 +15,7 @@ interface Options {
 /** Runs the JavaScript file of an installed tool. */
 export function runTool(file: string, args: string[], { env = {}, quiet = false }: Options = {}) {
   return new Promise<Finished>((resolve, reject) => {
-    const tool = spawn(process.execPath, [require.resolve(file), ...args], {
+    const tool = spawn(process.execPath, [inRoot('node_modules', file), ...args], {
       cwd: ROOT,
       env: { ...process.env, ...env },
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['ignore', 'inherit', 'inherit'],

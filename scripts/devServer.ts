@@ -3,7 +3,7 @@ import { type IncomingMessage, request } from 'node:http';
 import { connect } from 'node:net';
 import type { AppSource } from '../pod/appSource';
 import type { Handler, Upgrade } from '../pod/http';
-import { ROOT } from './files';
+import { inRoot, ROOT } from './files';
 import { freePort } from './ports';
 
 const HOST = '127.0.0.1';
@@ -57,7 +57,7 @@ export async function startDevServer(): Promise<AppSource> {
   const address = `http://${HOST}:${port}`;
   const server = spawn(
     process.execPath,
-    [require.resolve('expo/bin/cli'), 'start', '--offline', '--port', String(port)],
+    [inRoot('node_modules/expo/bin/cli'), 'start', '--offline', '--port', String(port)],
     {
       cwd: ROOT,
       stdio: ['ignore', 'inherit', 'inherit'],

@@ -1,0 +1,126 @@
+import { test as base, expect, type Page } from 'playwright/test';
+import type { UserRole } from '@/core/session/authTypes';
+import type {} from '@/platform/handheld.web';
+import { builtApp } from '../pod/appSource';
+import { openSession } from '../pod/domains/people';
+import type { Pod } from '../pod/pod';
+import { type RunningPod, startPod } from '../pod/startPod';
+
+/** Who works in each role. */
+const WORKERS = {
+  picker: ['9000000001', 'PICKER'],
+  loader: ['9000000002', 'LOADER'],
+  handler: ['9000000003', 'HANDLER'],
+  manager: ['9000000004', 'MANAGER'],
+} as const satisfies Record<string, readonly [mobile: string, role: UserRole]>;
+
+interface WorkerFixtures {
+  runningPod: RunningPod;
+}
+
+interface Options {
+  /** Requests that the pod may refuse in this journey, by its note. */
+  expectedRefusals: RegExp[];
+  /** What the page may report as an error. */
+  expectedErrors: RegExp[];
+}
+
+interface Fixtures extends Options {
+  /** The store's back end, fresh for each journey: read and change its `state` directly. */
+  pod: Pod;
+  /** Opens the app on the handheld. */
+  openApp: () => Promise<void>;
+  /** Opens the app with a login that is saved already. */
+  logInAs: (role: keyof typeof WORKERS) => Promise<void>;
+  /** Scans as soon as the app takes scans. */
+  scan: (text: string) => Promise<void>;
+  /** Presses the hardware back key. */
+  back: () => Promise<void>;
+}
+
+/** A browser reports every answer that is no success; what the pod refuses is judged by its notes. */
+const FAILED_LOAD = /^Failed to load resource/;
+
+function watchErrors(page: Page) {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !FAILED_LOAD.test(message.text())) errors.push(message.text());
+  });
+  return errors;
+}
+
+const unexpected = (found: string[], expected: RegExp[]) =>
+  found.filter((text) => !expected.some((pattern) => pattern.test(text)));
+
+export const test = base.extend<Fixtures, WorkerFixtures>({
+  expectedRefusals: [[], { option: true }],
+  expectedErrors: [[], { option: true }],
+
+  launchOptions: [
+    async ({ playwright: _ }, use) =>
+      use({ executablePath: process.env.CHROMIUM_PATH, args: ['--no-sandbox'] }),
+    { scope: 'worker' },
+  ],
+
+  runningPod: [
+    async ({ playwright: _ }, use) => {
+      const running = await startPod({ app: builtApp(process.env.APP_BUILD ?? '') });
+      await use(running);
+      await running.stop();
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: async ({ runningPod }, use) => use(runningPod.address),
+
+  pod: async ({ runningPod: { pod }, expectedRefusals }, use) => {
+    pod.reset();
+    await use(pod);
+    const notes = pod.requests.flatMap(({ method, path, note }) =>
+      note ? [`${method} ${path}: ${note}`] : [],
+    );
+    expect(unexpected(notes, expectedRefusals), 'requests that break the protocol').toEqual([]);
+  },
+
+  // Every journey that opens a page is held to the protocol, so the page needs the pod.
+  page: async ({ page, pod: _, expectedErrors }, use) => {
+    const errors = watchErrors(page);
+    await use(page);
+    expect(unexpected(errors, expectedErrors), 'errors in the page').toEqual([]);
+  },
+
+  openApp: async ({ page }, use) =>
+    use(async () => {
+      await page.goto('/app');
+    }),
+
+  logInAs: async ({ page, pod }, use) =>
+    use(async (role) => {
+      const [mobile, workerRole] = WORKERS[role];
+      const login = openSession(pod, mobile, workerRole);
+      await page.addInitScript((record) => {
+        // Only the first start finds the login in place; later ones find what the app left.
+        if (sessionStorage.getItem('journey')) return;
+        sessionStorage.setItem('journey', 'started');
+        localStorage.setItem('AUTH_STORE', record);
+      }, JSON.stringify(login));
+      await page.goto('/app');
+    }),
+
+  scan: async ({ page }, use) =>
+    use(async (text) => {
+      await expect
+        .poll(() => page.evaluate((scanned) => window.handheld.scan(scanned), text), {
+          message: `the app takes the scan ${text}`,
+        })
+        .toBe(true);
+    }),
+
+  back: async ({ page }, use) =>
+    use(async () => {
+      await page.evaluate(() => window.handheld.back());
+    }),
+});
+
+export { expect };
