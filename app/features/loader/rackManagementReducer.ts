@@ -25,6 +25,10 @@ export const rackManagementInitState: RackManagementState = {
   selectedSkuLocationByQRCode: null,
 };
 
+/** Cleared locations are an empty list; null stands for locations that were never read. */
+const emptied: object = [];
+const NO_LOCATIONS: SkuLocationInventory = emptied;
+
 export type RackManagementAction =
   | { type: typeof ActionTypes.CLEAR_ALL | typeof ActionTypes.CLEAR_RACK_MANAGEMENT_STORE }
   | { type: typeof ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU; payload: { scannedSku: SkuInfo } }
@@ -50,6 +54,7 @@ export default function RackManagementFlowReducer(
     case ActionTypes.CLEAR_ALL:
       return {
         ...rackManagementInitState,
+        scannedSkuLocations: NO_LOCATIONS,
         nextAction: state.nextAction,
         maxAllowedAddLocationRange: state.maxAllowedAddLocationRange,
       };
@@ -57,7 +62,7 @@ export default function RackManagementFlowReducer(
       return {
         ...state,
         scannedSku: null,
-        scannedSkuLocations: null,
+        scannedSkuLocations: NO_LOCATIONS,
         nextAction: null,
         selectedSkuLocationByQRCode: null,
       };
