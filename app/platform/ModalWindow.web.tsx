@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Modal, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Modal, type ModalProps, View, type ViewStyle } from 'react-native';
 import { getFocusedField } from './focusedField.web';
 
 export interface ModalWindowProps {
   visible: boolean;
   onRequestClose: () => void;
+  animationType?: ModalProps['animationType'];
   transparent?: boolean;
   testID?: string;
   children?: ReactNode;
@@ -16,7 +17,7 @@ export interface ModalWindowProps {
  * had it before, even when that one is gone or another was opened. So it gets no animation of its own here,
  * and the focus is handed back below.
  */
-export function ModalWindow({ visible, ...props }: ModalWindowProps) {
+export function ModalWindow({ visible, animationType = 'slide', children, ...props }: ModalWindowProps) {
   const [wasVisible, setWasVisible] = useState(false);
   const focusedBefore = useRef<HTMLElement | null>(null);
   if (visible !== wasVisible) {
@@ -37,15 +38,27 @@ export function ModalWindow({ visible, ...props }: ModalWindowProps) {
   if (!visible) return null;
   return (
     <Modal animationType="none" {...props}>
-      <View style={[styles.page, slideIn]}>{props.children}</View>
+      {/* The modal focuses the first element that it can: better the page than one of its buttons. */}
+      <View style={[PAGE, ENTRIES[animationType ?? 'none']]} tabIndex={-1}>
+        {children}
+      </View>
     </Modal>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+/** Styles that only the browser knows. */
+type BrowserStyle = ViewStyle & Record<string, unknown>;
 
-const slideIn: ViewStyle & Record<string, unknown> = {
+const PAGE: ViewStyle = { flex: 1, outlineColor: 'transparent' };
+
+const enter = (from: object, to: object): BrowserStyle => ({
   animationDuration: '250ms',
+  animationKeyframes: [{ from, to }],
   animationTimingFunction: 'cubic-bezier(0.215, 0.61, 0.355, 1)',
-  animationKeyframes: [{ from: { transform: 'translateY(100%)' }, to: { transform: 'translateY(0%)' } }],
+});
+
+const ENTRIES = {
+  fade: enter({ opacity: 0 }, { opacity: 1 }),
+  none: undefined,
+  slide: enter({ transform: 'translateY(100%)' }, { transform: 'translateY(0%)' }),
 };

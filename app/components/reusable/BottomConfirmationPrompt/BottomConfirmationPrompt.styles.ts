@@ -10,7 +10,15 @@ export const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     width: '100%',
   },
-  message: { alignItems: 'center', marginBottom: 12, paddingHorizontal: 20, paddingTop: 20 },
+  // Takes what is left of the panel's height, so that a short message stands in its middle.
+  message: {
+    alignItems: 'center',
+    flexGrow: 1,
+    justifyContent: 'center',
+    marginBottom: 12,
+    paddingHorizontal: 20,
+    paddingTop: 20,
+  },
   card: { marginHorizontal: 20, paddingHorizontal: 12 },
   reasons: { paddingHorizontal: 20 },
   reportIssue: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: 20 },

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { elevate } from '@/components/theme/layout';
 import { fontButton, headerH4Font } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
@@ -23,12 +24,12 @@ export const styles = StyleSheet.create({
 export const itemsListStyles = StyleSheet.create({
   list: { backgroundColor: Colors.WHITE, gap: 20 },
   row: {
+    ...elevate(2, COLOR_TOKENS.DISABLED.SLATE_ALPHA_30),
     alignItems: 'center',
     backgroundColor: Colors.WHITE,
     borderColor: COLOR_TOKENS.DISABLED.SLATE_15,
     borderRadius: 12,
     borderWidth: 0.5,
-    elevation: 2,
     flexDirection: 'row',
     justifyContent: 'space-between',
     minHeight: 56,

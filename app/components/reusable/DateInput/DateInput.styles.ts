@@ -6,7 +6,8 @@ import { bodyFont } from '@/components/theme/typography';
 const { Gilroy } = FontFamily;
 
 export const styles = StyleSheet.create({
-  main: { width: '100%' },
+  // Room for the label on the border.
+  main: { paddingTop: 8, width: '100%' },
   // Above the note, which is tucked under its lower edge.
   field: {
     backgroundColor: Colors.WHITE,

@@ -53,7 +53,6 @@ export function DateInput({
       <TouchableOpacity
         accessibilityLabel={[label, value].filter(Boolean).join(', ')}
         accessibilityRole="button"
-        accessibilityState={{ disabled }}
         activeOpacity={0.6}
         onPress={onPress}
         style={[styles.field, { borderColor }]}

@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { BackArrowIcon } from '@/components/theme/icons';
+import { elevate } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 
 export interface DebouncedSearchBarProps {
@@ -64,7 +65,7 @@ export const DebouncedSearchBar = memo(function DebouncedSearchBar({
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', borderRadius: 4, flexDirection: 'row', minHeight: 48 },
-  raised: { elevation: 4 },
+  raised: elevate(4),
   light: { backgroundColor: Colors.WHITE, color: Colors.INPUT_TEXT_COLOR },
   dark: { backgroundColor: Colors.DarkBlue, color: Colors.WHITE },
   dismiss: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },

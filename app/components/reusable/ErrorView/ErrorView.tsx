@@ -41,6 +41,6 @@ export const ErrorView = ({
 );
 
 const styles = StyleSheet.create({
-  view: { alignItems: 'center', padding: 16 },
+  view: { alignItems: 'center', backgroundColor: Colors.DarkBlue, padding: 16 },
   title: { ...headerH4Font(Colors.WHITE), marginVertical: 24, maxWidth: 264, textAlign: 'center' },
 });

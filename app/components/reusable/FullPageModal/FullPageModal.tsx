@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
 import { ModalWindow } from '@/platform/ModalWindow';
@@ -41,6 +42,7 @@ export const FullPageModal = ({
         </TouchableOpacity>
       )}
       {children}
+      <BottomSnackBarHost />
     </View>
   </ModalWindow>
 );

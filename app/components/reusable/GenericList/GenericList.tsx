@@ -10,6 +10,7 @@ import {
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
+import { elevate } from '@/components/theme/layout';
 import { bodyFont } from '@/components/theme/typography';
 
 export interface GenericListItem {
@@ -49,7 +50,7 @@ export const GenericList = ({ listItems = [], customContainerStyle }: GenericLis
 );
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: Colors.WHITE, borderRadius: 12, elevation: 4, minWidth: 120 },
+  card: { ...elevate(4), backgroundColor: Colors.WHITE, borderRadius: 12, minWidth: 120 },
   row: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 16, paddingVertical: 12 },
   divided: { borderBottomColor: COLOR_TOKENS.BACKGROUND.SECONDARY_ALPHA, borderBottomWidth: 1 },
   text: bodyFont(undefined, COLOR_TOKENS.TEXTS.HIGH_EMPHASIS, FontFamily.Gilroy.Medium),

@@ -71,6 +71,7 @@ export function HalfCardWithInput({
             value={value}
           />
         </View>
+        <View style={styles.gap} />
         <ReusableButton
           backgroundColor={disableCta ? COLOR_TOKENS.DISABLED.SLATE_15 : undefined}
           disable={disableCta}

@@ -6,7 +6,8 @@ import { bodyFont } from '@/components/theme/typography';
 const { Gilroy } = FontFamily;
 
 export const styles = StyleSheet.create({
-  main: { width: '100%' },
+  // Room for the label on the border.
+  main: { paddingTop: 8, width: '100%' },
   // Above the description, which slides out from behind it.
   field: {
     backgroundColor: Colors.WHITE,

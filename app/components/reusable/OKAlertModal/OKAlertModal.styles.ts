@@ -16,7 +16,13 @@ export const styles = StyleSheet.create({
   body: { alignItems: 'center', flexShrink: 1, padding: 25 },
   message: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   messageContent: { alignItems: 'center' },
-  title: { ...typographyStyles.XLTextBold, color: Colors.DarkBlue, marginTop: 10, textAlign: 'center' },
+  title: {
+    ...typographyStyles.XLTextBold,
+    color: Colors.DarkBlue,
+    marginTop: 10,
+    paddingHorizontal: 4,
+    textAlign: 'center',
+  },
   titleHighlight: { color: Colors.Orange },
   description: {
     ...typographyStyles.largeTextSemiBold,

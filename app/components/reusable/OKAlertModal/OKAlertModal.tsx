@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Button } from '@/components/theme/Button';
 import { CloseIcon } from '@/components/theme/icons';
 import { AlertMark, ErrorMark, WarningMark, WarningMarkRound } from '@/components/theme/illustrations';
@@ -105,6 +106,7 @@ export function OKAlertModal(props: OKAlertModalProps) {
             </View>
           </View>
         </View>
+        <BottomSnackBarHost />
       </View>
     </ModalWindow>
   );

@@ -69,6 +69,7 @@ export function PinchableImage({
           <View style={styles.pinchArea}>
             <View
               style={{ height: BOX.height * zoom, transform: [{ scale: zoom }], width: BOX.width * zoom }}
+              testID="pinchable-picture"
             >
               <CachedImage
                 resizeMode="contain"

@@ -35,7 +35,7 @@ export const styles = StyleSheet.create({
     fontSize: Fonts.Size.ExtraSmall,
     lineHeight: 14,
   },
-  weight: { ...typographyStyles.largeTextSemiBold, color: Colors.DARK_GREY_TITLE, marginRight: 120 },
+  weight: { ...typographyStyles.largeTextSemiBold, color: Colors.DARK_GREY_TITLE, marginRight: 98 },
   expand: {
     alignItems: 'center',
     backgroundColor: Colors.WHITE,

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
+import { elevate } from '@/components/theme/layout';
 
 const text = (fontFamily: string, fontSize: number, color: string) => ({ color, fontFamily, fontSize });
 
-const raised = { backgroundColor: Colors.WHITE, borderRadius: 4, elevation: 3, zIndex: 2 } as const;
+const raised = { ...elevate(3), backgroundColor: Colors.WHITE, borderRadius: 4, zIndex: 2 };
 
 export const styles = StyleSheet.create({
   card: {
@@ -34,12 +35,12 @@ export const styles = StyleSheet.create({
     ...text(Fonts.Bold, 10, Colors.DARK_GREY_TITLE),
     backgroundColor: Colors.LIGHT_SHADE_YELLOW,
     borderRadius: 4,
-    marginBottom: 4,
+    lineHeight: 13,
+    marginBottom: 2,
     overflow: 'hidden',
     paddingHorizontal: 6,
-    paddingVertical: 2,
   },
-  expiry: { paddingHorizontal: 6, paddingVertical: 3 },
+  expiry: { paddingHorizontal: 6, paddingVertical: 2 },
   expiryColor: { backgroundColor: Colors.SELLABLE_GREEN },
   expiryText: text(Fonts.Regular, 10, Colors.WHITE),
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
+import { elevate } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
@@ -17,12 +18,12 @@ export const styles = StyleSheet.create({
   overUsedText: { ...typographyStyles.smallTextMedium, color: Colors.RED_OVERUSED },
   overUsedLine: { borderColor: Colors.RED_OVERUSED, borderStyle: 'dashed', marginVertical: 2 },
   tooltip: {
+    ...elevate(4),
     backgroundColor: Colors.WHITE,
     borderColor: Colors.SEPERAOR_BORDER,
     borderRadius: 4,
     borderWidth: 1,
     bottom: 34,
-    elevation: 4,
     left: 0,
     padding: 8,
     position: 'absolute',

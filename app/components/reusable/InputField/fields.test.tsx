@@ -1,0 +1,167 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Checkbox } from '../Checkbox';
+import { DateInput } from '../DateInput';
+import { InputText } from '../InputText';
+import { QuantityInput } from '../QuantityInput';
+import { ShuffleKeyboard } from '../ShuffleKeyboard';
+import { TEST_IDS } from '../testIds';
+import { InputField } from './InputField';
+
+jest.mock('@/platform/DatePicker', () => ({ DatePicker: 'DatePicker' }));
+
+const { INPUT, CLEAR, FOCUS, DESCRIPTION } = TEST_IDS.INPUT_FIELD;
+
+describe('input field', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('offers to clear only what is being typed, and leaves the clearing to the caller', () => {
+    const onClear = jest.fn();
+    const onChange = jest.fn();
+    render(<InputField onChange={onChange} onClear={onClear} value="12" />);
+    expect(screen.queryByTestId(CLEAR)).toBeNull();
+    fireEvent(screen.getByTestId(INPUT), 'focus');
+    fireEvent.press(screen.getByTestId(CLEAR));
+    expect(onClear).toHaveBeenCalledTimes(1);
+    expect(onChange).not.toHaveBeenCalled();
+    screen.rerender(<InputField disabled value="12" />);
+    expect(screen.queryByTestId(CLEAR)).toBeNull();
+  });
+
+  test.each([
+    [{ inputDescription: 'Enter units' }, { focused: ['Enter units'], blurred: null }],
+    [
+      { customInputDescription: { messages: ['Too many', 'No room'] }, forceShowInputDescription: true },
+      { focused: ['Too many', 'No room'], blurred: ['Too many', 'No room'] },
+    ],
+    [
+      { customInputDescription: { messages: [] }, forceShowInputDescription: true },
+      { focused: null, blurred: null },
+    ],
+  ])('describes what to type: %j', (props, { focused, blurred }) => {
+    const expectDescription = (texts: string[] | null) => {
+      expect(screen.queryByTestId(DESCRIPTION) !== null).toBe(texts !== null);
+      for (const text of texts ?? []) expect(screen.getByText(text)).toBeOnTheScreen();
+    };
+    render(<InputField {...props} />);
+    expectDescription(blurred);
+    fireEvent(screen.getByTestId(INPUT), 'focus');
+    expectDescription(focused);
+    fireEvent(screen.getByTestId(INPUT), 'blur');
+    expectDescription(blurred);
+  });
+
+  test('a tap on the label reaches the field unless it is disabled', () => {
+    render(<InputField label="Units" />);
+    expect(screen.getByTestId(FOCUS)).toBeEnabled();
+    screen.rerender(<InputField disabled label="Units" />);
+    expect(screen.getByTestId(FOCUS)).toBeDisabled();
+  });
+});
+
+test.each([
+  [undefined, true],
+  [true, true],
+  [false, false],
+])('the plain text box can be edited unless told otherwise: isDisabled %s', (isDisabled, isEditable) => {
+  render(<InputText isDisabled={isDisabled} setVal={jest.fn()} />);
+  expect(screen.getByTestId('InputTextComponentInputField').props.editable).toBe(isEditable);
+});
+
+describe('quantity input', () => {
+  test.each([
+    ['1.5', '15'],
+    ['-3', '3'],
+    ['1 2', '12'],
+    ['#*;,<>{}[]\\/', ''],
+    ['7a', '7a'],
+  ])('cleans what is typed: %s', (typed, cleaned) => {
+    const onChange = jest.fn();
+    render(<QuantityInput onChange={onChange} value="" />);
+    fireEvent.changeText(screen.getByTestId('qtyInputTextVal'), typed);
+    expect(onChange).toHaveBeenCalledWith(cleaned);
+  });
+
+  test.each([
+    [5, '4', '6'],
+    [0, '-1', '1'],
+    ['', '-1', '1'],
+  ])('proposes one less and one more than %j, whatever the limit', (value, less, more) => {
+    const onStep = jest.fn();
+    render(<QuantityInput maxQty={5} onChange={jest.fn()} onChangeByButton={onStep} value={value} />);
+    fireEvent.press(screen.getByTestId('minusBtnQtyInput'));
+    fireEvent.press(screen.getByTestId('plusBtnQtyInput'));
+    expect(onStep.mock.calls).toEqual([
+      [less, 5, false],
+      [more, 5, true],
+    ]);
+  });
+});
+
+test('the checkbox follows its default only upwards', () => {
+  const onState = jest.fn();
+  render(<Checkbox checkBoxText="Store" getCheckboxState={onState} />);
+  const expectChecked = (checked: boolean) => expect(screen.getByRole('checkbox', { checked })).toBeTruthy();
+  screen.rerender(<Checkbox checkBoxText="Store" getCheckboxState={onState} isDefaultChecked />);
+  expectChecked(true);
+  screen.rerender(<Checkbox checkBoxText="Store" getCheckboxState={onState} />);
+  expectChecked(true);
+  expect(onState).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('checkbox'));
+  expectChecked(false);
+  expect(onState.mock.calls).toEqual([[false]]);
+});
+
+describe('date input', () => {
+  const date = new Date(2025, 0, 5);
+  test.each([
+    [{ show: true, date }, true],
+    [{ show: false, date }, false],
+    [{ show: true }, false],
+    [{ show: true, date, disabled: true }, false],
+  ])('opens the dialog only when asked to and able to: %j', (props, isOpen) => {
+    const onPress = jest.fn();
+    render(<DateInput {...props} maximumDate="" minimumDate="2025-01-02" onPress={onPress} />);
+    const dialog = screen.queryByTestId('dateTimePickerInwardingEditPage');
+    expect(dialog !== null).toBe(isOpen);
+    if (dialog) {
+      expect(dialog.props).toMatchObject({ minimumDate: new Date('2025-01-02'), maximumDate: undefined });
+    }
+    fireEvent.press(screen.getByTestId(TEST_IDS.DATE_INPUT.FOCUS));
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('keypad', () => {
+  const { NUMS, BACK, SUBMIT } = TEST_IDS.SHUFFLE_NUMERIC_KEYBOARD;
+  const digits = () => screen.getAllByTestId(NUMS).map(({ props }) => props.accessibilityLabel);
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('has every digit once and keeps their places while it is used', () => {
+    const onKeyPress = jest.fn();
+    const onBackPress = jest.fn();
+    const onSubmit = jest.fn();
+    const handlers = { onKeyPress, onBackPress, onSubmit };
+    render(<ShuffleKeyboard {...handlers} />);
+    const places = digits();
+    expect([...places].sort().join('')).toBe('0123456789');
+
+    fireEvent.press(screen.getByLabelText('7'));
+    fireEvent.press(screen.getByLabelText('7'));
+    fireEvent.press(screen.getByTestId(BACK));
+    fireEvent.press(screen.getByTestId(SUBMIT));
+    expect(onKeyPress.mock.calls).toEqual([['7'], ['7']]);
+    expect(onBackPress).toHaveBeenCalledTimes(1);
+    expect(onSubmit).toHaveBeenCalledTimes(1);
+
+    screen.rerender(<ShuffleKeyboard {...handlers} dismissKeyboard />);
+    act(() => jest.advanceTimersByTime(255));
+    expect(screen.queryAllByTestId(NUMS)).toEqual([]);
+    screen.rerender(<ShuffleKeyboard {...handlers} />);
+    expect(digits()).toEqual(places);
+    screen.rerender(<ShuffleKeyboard {...handlers} disableShuffle />);
+    expect(digits().join('')).toBe('1234567890');
+  });
+});
