@@ -15,6 +15,7 @@ export interface ModalWindowProps {
 /** A window over the whole app. */
 export const ModalWindow = ({ animationType = 'slide', transparent = false, ...props }: ModalWindowProps) => (
   <Modal
+    hardwareAccelerated
     animationType={animationType}
     transparent={transparent}
     statusBarTranslucent={transparent}
