@@ -21,14 +21,17 @@ export function BarcodeEnterModal({ isVisible, title, onClose, onSubmit }: Barco
     <Pressable accessible={false} onPress={onClose} style={styles.layer}>
       <View style={styles.card}>
         <Text style={styles.title}>{`${heading}: `}</Text>
-        <TextInput
-          accessibilityLabel={heading}
-          onChangeText={setText}
-          placeholder=""
-          style={styles.input}
-          testID="BarcodeEnterModalInput"
-          value={text}
-        />
+        {/* Keeps a click on the field from the layer, which would close. */}
+        <Pressable accessible={false}>
+          <TextInput
+            accessibilityLabel={heading}
+            onChangeText={setText}
+            placeholder=""
+            style={styles.input}
+            testID="BarcodeEnterModalInput"
+            value={text}
+          />
+        </Pressable>
         <View style={styles.buttons}>
           <Button
             defaultColor={Colors.LIGHT_GREY_TEXT}

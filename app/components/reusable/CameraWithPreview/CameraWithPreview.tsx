@@ -2,6 +2,7 @@ import { memo, useCallback, useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
 import { TorchOffIcon, TorchOnIcon, ViewfinderIcon } from '@/components/theme/icons';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
@@ -113,6 +114,7 @@ export const CameraWithPreview = memo(function CameraWithPreview({
         <View style={styles.preview} testID={CAMERA_TEST_IDS.IMAGE_PREVIEW}>
           <Image contentFit="contain" source={dataUri} style={styles.photo} />
           <Button
+            buttonFontSize={Fonts.Size.Large}
             defaultColor={Colors.ORANGE_PRIMARY}
             onPress={() => handleImageClicked(dataUri, isTorchOff, fileUri)}
             style={styles.addPhoto}

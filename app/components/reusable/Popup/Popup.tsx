@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   type DimensionValue,
-  Modal,
   type ModalProps,
   Pressable,
   type StyleProp,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { CloseIcon } from '@/components/theme/icons';
+import { ModalWindow } from '@/platform/ModalWindow';
 import { TEST_IDS } from '../testIds';
 import { styles } from './Popup.styles';
 
@@ -43,9 +43,8 @@ export function Popup({
   containerStyles,
 }: PopupProps) {
   return (
-    <Modal
+    <ModalWindow
       animationType={animationType}
-      hardwareAccelerated
       onRequestClose={() => {
         if (!hideCloseCTA) onClose?.();
       }}
@@ -78,6 +77,6 @@ export function Popup({
         </View>
       </Pressable>
       <BottomSnackBarHost />
-    </Modal>
+    </ModalWindow>
   );
 }
