@@ -1,0 +1,103 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ContextType, ReactNode } from 'react';
+import { useRequest } from './useRequest';
+
+/** A screen that can be covered and shown again, and a service whose answers the test gives. */
+function setUp(options: { latest?: boolean } = {}) {
+  let isFocused = true;
+  const onFocus = new Set<() => void>();
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (_event: 'focus', listener: () => void) => {
+      onFocus.add(listener);
+      return () => onFocus.delete(listener);
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+  const answers: (() => Promise<void>)[] = [];
+  const seen: string[] = [];
+  const hook = renderHook(
+    ({ subject }: { subject: string }) =>
+      useRequest(
+        (live, name: string) =>
+          new Promise<void>((resolve) => {
+            answers.push(() =>
+              act(async () => {
+                live(() => seen.push(name))();
+                resolve();
+              }),
+            );
+          }),
+        { subject, ...options },
+      ),
+    {
+      initialProps: { subject: 'order 1' },
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
+      ),
+    },
+  );
+  return {
+    hook,
+    seen,
+    press: (name: string) =>
+      act(async () => {
+        hook.result.current.run(name);
+      }),
+    answer: (index: number) => answers[index]?.(),
+    sent: () => answers.length,
+    cover: () => {
+      isFocused = false;
+    },
+    uncover: () =>
+      act(async () => {
+        isFocused = true;
+        for (const listener of onFocus) listener();
+      }),
+  };
+}
+
+test('a second press is ignored until the request has ended', async () => {
+  const screen = setUp();
+  await screen.press('first');
+  await screen.press('second');
+  expect(screen.sent()).toBe(1);
+  expect(screen.hook.result.current.isLoading).toBe(true);
+  await screen.answer(0);
+  expect(screen.hook.result.current.isLoading).toBe(false);
+  await screen.press('third');
+  await screen.answer(1);
+  expect(screen.seen).toEqual(['first', 'third']);
+});
+
+test('only the last of several lookups counts, whatever the order of their answers', async () => {
+  const screen = setUp({ latest: true });
+  await screen.press('old');
+  await screen.press('new');
+  await screen.answer(1);
+  expect(screen.hook.result.current.isLoading).toBe(false);
+  await screen.answer(0);
+  expect(screen.seen).toEqual(['new']);
+});
+
+test('an answer for another order or a closed screen is dropped', async () => {
+  const screen = setUp();
+  await screen.press('for order 1');
+  screen.hook.rerender({ subject: 'order 2' });
+  expect(screen.hook.result.current.isLoading).toBe(false);
+  await screen.answer(0);
+  await screen.press('for order 2');
+  screen.hook.unmount();
+  await screen.answer(1);
+  expect(screen.seen).toEqual([]);
+});
+
+test('an answer waits while another screen covers the one that asked', async () => {
+  const screen = setUp();
+  await screen.press('covered');
+  screen.cover();
+  await screen.answer(0);
+  expect(screen.seen).toEqual([]);
+  await screen.uncover();
+  expect(screen.seen).toEqual(['covered']);
+});
