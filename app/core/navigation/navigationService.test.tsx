@@ -1,6 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
+import { ScreenStack } from '@/navigation/navigators/ScreenStack';
 import { crashReporter } from '@/platform/crashReporter';
 import { NavContainer } from './NavContainer';
 import {
@@ -17,7 +18,7 @@ import {
   resetNavigation,
   setNavigationParams,
 } from './navigationService';
-import { rootRoutes } from './routes';
+import { canOpenRoute, registerRoutes } from './routes';
 import { ScreenNames } from './screenNames';
 
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
@@ -28,7 +29,8 @@ jest.useFakeTimers();
 
 const { WELCOME, PICKER_NAVIGATOR, PACKAGING_HOME_SCREEN, ORDER_SUMMARY_SCREEN, ORDER_HISTORY_SCREEN } =
   ScreenNames;
-const { PIGEON_HOLE_SCANNING_SCREEN } = ScreenNames;
+const { PIGEON_HOLE_SCANNING_SCREEN, HANDLER_START_PAGE, HANDLER_APP_NAVIGATOR } = ScreenNames;
+const { HANDLER_HOME_SCREEN, HANDLER_BAG_SCAN_SCREEN, CATALOGUE_NAVIGATOR } = ScreenNames;
 const Stack = createStackNavigator();
 const Blank = () => null;
 const PickerStack = () => (
@@ -39,11 +41,24 @@ const PickerStack = () => (
   </Stack.Navigator>
 );
 
+const HandlerDrawer = () => <ScreenStack of={HANDLER_START_PAGE} />;
+const HandlerStack = () => <ScreenStack of={HANDLER_APP_NAVIGATOR} />;
+
 beforeAll(() => {
-  Object.assign(rootRoutes, {
+  const root = {
     [WELCOME]: () => Blank,
     [PICKER_NAVIGATOR]: () => PickerStack,
+    [HANDLER_START_PAGE]: () => HandlerDrawer,
+    [CATALOGUE_NAVIGATOR]: () => Blank,
     [ORDER_HISTORY_SCREEN]: () => Blank,
+  };
+  registerRoutes(root, {
+    [HANDLER_START_PAGE]: { [HANDLER_APP_NAVIGATOR]: () => HandlerStack },
+    [HANDLER_APP_NAVIGATOR]: {
+      [HANDLER_HOME_SCREEN]: () => Blank,
+      [HANDLER_BAG_SCAN_SCREEN]: () => Blank,
+    },
+    [CATALOGUE_NAVIGATOR]: {},
   });
 });
 
@@ -114,6 +129,26 @@ test('screens open, return, are replaced and reset, and each change is logged on
     expect(openRoutes()).toEqual(open);
     expect(log.mock.calls).toEqual([[open.at(-1)]]);
   }
+});
+
+test('a screen deep inside a navigator opens from anywhere, one in an empty navigator nowhere', async () => {
+  render(<NavContainer />);
+  const handler = [HANDLER_START_PAGE, HANDLER_APP_NAVIGATOR];
+  const steps: [step: () => void, open: string[]][] = [
+    [() => navigateScreen(HANDLER_BAG_SCAN_SCREEN), [WELCOME, ...handler, HANDLER_BAG_SCAN_SCREEN]],
+    [() => navigateScreen(ORDER_HISTORY_SCREEN), [WELCOME, HANDLER_START_PAGE, ORDER_HISTORY_SCREEN]],
+    [
+      () => nestedNavigateScreen(HANDLER_START_PAGE, HANDLER_HOME_SCREEN),
+      [WELCOME, ...handler, HANDLER_BAG_SCAN_SCREEN, HANDLER_HOME_SCREEN],
+    ],
+    [() => resetNavigation(HANDLER_HOME_SCREEN), [...handler, HANDLER_HOME_SCREEN]],
+    [() => resetNavigation(CATALOGUE_NAVIGATOR), [...handler, HANDLER_HOME_SCREEN]],
+  ];
+  for (const [step, open] of steps) {
+    await act(async () => step());
+    expect(openRoutes()).toEqual(open);
+  }
+  expect([HANDLER_HOME_SCREEN, CATALOGUE_NAVIGATOR].map(canOpenRoute)).toEqual([true, false]);
 });
 
 test('parameters are merged, and cleared when undefined', async () => {

@@ -1,7 +1,10 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  DrawerActions,
   type NavigationAction,
+  type NavigationState,
+  type PartialState,
   StackActions,
   useIsFocused,
   useNavigation,
@@ -12,6 +15,7 @@ import { useMemo } from 'react';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
 import type { ParamsArgument, RouteParams } from './routeParams';
+import { pathTo } from './routes';
 import type { RouteName } from './screenNames';
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
@@ -22,8 +26,37 @@ const REOPEN = { pop: true };
 const LAST_ATTEMPT = 6;
 const secondsAfterAttempt = (attempt: number) => Math.max(Math.min(2 ** (attempt + 1), 600), 1);
 
-const open = (name: RouteName, params?: object) =>
-  navigationRef.dispatch(CommonActions.navigate(name, params, REOPEN));
+type State = NavigationState | PartialState<NavigationState>;
+
+/** Whether one of the navigators around the focused screen has the route, so that it opens it itself. */
+function isWithinReach(name: RouteName, state: State | undefined = navigationRef.getRootState()): boolean {
+  if (!state) return false;
+  const nested = state.routes[state.index ?? 0]?.state;
+  return state.routeNames?.includes(name) || (nested !== undefined && isWithinReach(name, nested));
+}
+
+/** The navigators below `parent` that lead to a route, and the route itself. */
+function pathBelow(parent: RouteName, name: RouteName) {
+  const path = pathTo(name);
+  return path.includes(parent) ? path.slice(path.indexOf(parent) + 1) : [name];
+}
+
+/** The parameters with which the first navigator of a path opens the rest of it. */
+const openingParams = (path: RouteName[], params?: object) =>
+  path.reduceRight<object | undefined>((inner, screen) => ({ screen, params: inner, ...REOPEN }), params);
+
+function open(name: RouteName, params?: object) {
+  const [first = name, ...rest] = isWithinReach(name) ? [name] : pathTo(name);
+  navigationRef.dispatch(CommonActions.navigate(first, openingParams(rest, params), REOPEN));
+}
+
+function resetTo(path: RouteName[], params?: object) {
+  const state = path.reduceRight<PartialState<NavigationState> | undefined>(
+    (inner, name) => ({ index: 0, routes: [inner ? { name, state: inner } : { name, params }] }),
+    undefined,
+  );
+  if (state) navigationRef.resetRoot(state);
+}
 
 export function dispatch(action: NavigationAction) {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
@@ -54,8 +87,9 @@ export function navigateWithRetry<Route extends RouteName>(
   attempt(1);
 }
 
+/** Leaves the route as the only one open, inside its navigators if it has any. */
 export function reset(name: RouteName) {
-  if (navigationRef.isReady()) navigationRef.resetRoot({ index: 0, routes: [{ name }] });
+  if (navigationRef.isReady()) resetTo(pathTo(name));
 }
 
 export const resetNavigation = reset;
@@ -69,7 +103,7 @@ export function nestedNavigateScreen<Route extends RouteName>(
   name: Route,
   ...[params]: ParamsArgument<Route>
 ) {
-  if (navigationRef.isReady()) open(parent, { screen: name, params, ...REOPEN });
+  if (navigationRef.isReady()) open(parent, openingParams(pathBelow(parent, name), params));
 }
 
 export function nestedResetScreen<Route extends RouteName>(
@@ -77,9 +111,7 @@ export function nestedResetScreen<Route extends RouteName>(
   name: Route,
   ...[params]: ParamsArgument<Route>
 ) {
-  if (!navigationRef.isReady()) return;
-  const nested = { index: 0, routes: [{ name, params }] };
-  navigationRef.resetRoot({ index: 0, routes: [{ name: parent, state: nested }] });
+  if (navigationRef.isReady()) resetTo([parent, ...pathBelow(parent, name)], params);
 }
 
 export function replaceCurrentScreen<Route extends RouteName>(
@@ -93,6 +125,9 @@ export const popNavigation = (count: number) => dispatch(StackActions.pop(count)
 
 /** Merges parameters into those of the focused route; one that is undefined is cleared. */
 export const setNavigationParams = (params: object) => dispatch(CommonActions.setParams(params));
+
+/** Opens or closes the side menu of the focused screen. */
+export const toggleDrawer = () => dispatch(DrawerActions.toggleDrawer());
 
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 

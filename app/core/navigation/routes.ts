@@ -1,22 +1,37 @@
 import type { ComponentType } from 'react';
-import { addBuiltRoutes } from './builtRoutes';
 import type { RouteName } from './screenNames';
 
-/**
- * The screen or navigator of each route, loaded when it is first opened:
- *
- *   [ScreenNames.PUTAWAY]: () => require('@/features/putaway/PutAwayScreen').PutAwayScreen,
- */
+/** The screen or navigator of each route. */
 export type RouteTable = Partial<Record<RouteName, () => ComponentType>>;
 
-/** The root stack: screens that cover everything, and the navigators of the roles. The app starts with the first. */
+/** The tables of `core/startup/screens.ts`, which start-up hands over: screens could not import them. */
 export const rootRoutes: RouteTable = {};
+const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {};
 
-/** The tables of the navigators inside the root stack. */
-const nestedRoutes: RouteTable[] = [];
+export function registerRoutes(root: RouteTable, nested: typeof nestedRoutes) {
+  Object.assign(rootRoutes, root);
+  Object.assign(nestedRoutes, nested);
+}
 
-for (const table of [rootRoutes, ...nestedRoutes]) addBuiltRoutes(Object.keys(table));
+const isBuilt = (name: RouteName): boolean => {
+  const table = nestedRoutes[name];
+  return table === undefined || routesOf(table).length > 0;
+};
 
 /** What a navigator registers. */
 export const routesOf = (table: RouteTable) =>
-  Object.entries(table).map(([name, getComponent]) => ({ name: name as RouteName, getComponent }));
+  Object.entries(table)
+    .map(([name, getComponent]) => ({ name: name as RouteName, getComponent }))
+    .filter(({ name }) => isBuilt(name));
+
+export const routesInside = (navigator: RouteName) => routesOf(nestedRoutes[navigator] ?? {});
+
+/** The navigators that lead from the root stack to a route, and the route itself. Empty while it isn't built. */
+export function pathTo(name: RouteName): RouteName[] {
+  if (!isBuilt(name)) return [];
+  if (rootRoutes[name]) return [name];
+  const holder = Object.entries(nestedRoutes).find(([, table]) => table[name]);
+  return holder ? [...pathTo(holder[0] as RouteName), name] : [];
+}
+
+export const canOpenRoute = (name: RouteName) => pathTo(name).length > 0;

@@ -1,0 +1,60 @@
+import type { RouteTable } from '@/core/navigation/routes';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+
+// Every screen is entered here once it is built, and loaded when it is first opened:
+//
+//   [ScreenNames.PUTAWAY]: () => require('@/features/putaway/PutAwayScreen').PutAwayScreen,
+//
+// The order counts: a navigator that is opened without a screen's name shows its first.
+
+/** The root stack: screens that cover everything, and the navigators of the roles. The app starts with the first. */
+export const rootRoutes: RouteTable = {
+  [ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR]: () =>
+    require('@/navigation/navigators/drawers').LoaderJobsDrawerNavigator,
+  [ScreenNames.LOADER_START_PAGE]: () => require('@/navigation/navigators/drawers').LoaderDrawerNavigator,
+  [ScreenNames.PICKER_PAGES_WITH_DRAWER]: () =>
+    require('@/navigation/navigators/drawers').PickerDrawerNavigator,
+  [ScreenNames.LOADER_PAGES_WITH_DRAWER]: () =>
+    require('@/navigation/navigators/LoaderAppNavigator').LoaderAppNavigator,
+  [ScreenNames.PICKER_NAVIGATOR]: () => require('@/navigation/navigators/stacks').PickerAppNavigator,
+  [ScreenNames.CATALOGUE_NAVIGATOR]: () => require('@/navigation/navigators/stacks').CatalogueAppNavigator,
+  [ScreenNames.HANDLER_START_PAGE]: () => require('@/navigation/navigators/drawers').HandlerDrawerNavigator,
+};
+
+/** What the navigators hold. One that holds nothing yet can't be opened. */
+export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
+  // drawers
+  [ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR]: {
+    [ScreenNames.LOADER_JOBS_NAVIGATOR]: () => require('@/navigation/navigators/stacks').LoaderJobsNavigator,
+    [ScreenNames.RTV_NAVIGATOR]: () => require('@/navigation/navigators/stacks').RTVAppNavigator,
+    [ScreenNames.UNLOADING_APP_NAVIGATOR]: () =>
+      require('@/navigation/navigators/stacks').UnloadingAppNavigator,
+  },
+  [ScreenNames.LOADER_START_PAGE]: {
+    [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: () =>
+      require('@/navigation/navigators/stacks').ItemReviewsAppNavigator,
+    [ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR]: () =>
+      require('@/navigation/navigators/stacks').PackagingReviewsAppNavigator,
+    [ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR]: () =>
+      require('@/navigation/navigators/stacks').ImageUploadIssuesAppNavigator,
+    [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: () =>
+      require('@/navigation/navigators/stacks').RackManagementAppNavigator,
+  },
+  [ScreenNames.PICKER_PAGES_WITH_DRAWER]: {},
+  [ScreenNames.HANDLER_START_PAGE]: {
+    [ScreenNames.HANDLER_APP_NAVIGATOR]: () => require('@/navigation/navigators/stacks').HandlerAppNavigator,
+  },
+
+  // stacks
+  [ScreenNames.LOADER_JOBS_NAVIGATOR]: {},
+  [ScreenNames.RTV_NAVIGATOR]: {},
+  [ScreenNames.UNLOADING_APP_NAVIGATOR]: {},
+  [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: {},
+  [ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR]: {},
+  [ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR]: {},
+  [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {},
+  [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {},
+  [ScreenNames.PICKER_NAVIGATOR]: {},
+  [ScreenNames.CATALOGUE_NAVIGATOR]: {},
+  [ScreenNames.HANDLER_APP_NAVIGATOR]: {},
+};

@@ -1,0 +1,37 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Colors } from '@/components/theme/colors';
+import { goBack, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { routesInside } from '@/core/navigation/routes';
+import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
+
+const Stack = createStackNavigator<RouteParams>();
+
+const OPTIONS: StackNavigationOptions = {
+  animation: 'fade',
+  title: '',
+  headerStyle: { backgroundColor: Colors.DarkBlue },
+  headerTintColor: Colors.WHITE,
+  headerLeft: () => (
+    <HeaderBarCustom2
+      action1Type={ActionType.BACK}
+      navigationHeader
+      onAction1={goBack}
+      title={ScreenTitleNames.SELECT_TASKS}
+    />
+  ),
+};
+
+/** The put-away tasks of one job. */
+export function LoaderAppNavigator() {
+  const { params } = useRouteWrapper<typeof ScreenNames.LOADER_PAGES_WITH_DRAWER>();
+  const initialParams = { jobId: params.jobId ?? '' };
+  return (
+    <Stack.Navigator screenOptions={OPTIONS}>
+      {routesInside(ScreenNames.LOADER_PAGES_WITH_DRAWER).map(({ name, getComponent }) => (
+        <Stack.Screen getComponent={getComponent} initialParams={initialParams} key={name} name={name} />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,63 @@
+import {
+  createDrawerNavigator,
+  type DrawerContentComponentProps,
+  type DrawerNavigationOptions,
+  useDrawerStatus,
+} from '@react-navigation/drawer';
+import { useCallback, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { routesInside } from '@/core/navigation/routes';
+import type { RouteName } from '@/core/navigation/screenNames';
+import { SideBarDrawerComponent } from '../sidebar/SideBarDrawerComponent';
+
+const Drawer = createDrawerNavigator<RouteParams>();
+
+/** From here a finger can pull the menu in. */
+const EDGE_WIDTH = 32;
+
+const OPTIONS: DrawerNavigationOptions = { headerShown: false, swipeEdgeWidth: EDGE_WIDTH };
+
+/** The menu, made when the worker first reaches for it. */
+function Menu({ isTouched, ...drawer }: DrawerContentComponentProps & { isTouched: boolean }) {
+  const isOpen = useDrawerStatus() === 'open';
+  const [isWanted, setIsWanted] = useState(false);
+  if (!isWanted && (isOpen || isTouched)) setIsWanted(true);
+
+  const { navigation } = drawer;
+  useHardwareBackHandler(
+    useCallback(() => {
+      if (isOpen) navigation.closeDrawer();
+      return isOpen;
+    }, [isOpen, navigation]),
+  );
+  if (!isWanted) return null;
+  return (
+    <View aria-hidden={!isOpen} style={styles.fill}>
+      <SideBarDrawerComponent navigation={navigation} />
+    </View>
+  );
+}
+
+/** A drawer with the side menu. The screens in it draw their own headers. */
+export function MenuDrawer({ of }: { of: RouteName }) {
+  const [isTouched, setIsTouched] = useState(false);
+  const onTouchStart = ({ nativeEvent }: GestureResponderEvent) => {
+    if (nativeEvent.pageX <= EDGE_WIDTH) setIsTouched(true);
+  };
+  return (
+    <View onTouchStart={onTouchStart} style={styles.fill}>
+      <Drawer.Navigator
+        drawerContent={(drawer) => <Menu isTouched={isTouched} {...drawer} />}
+        screenOptions={OPTIONS}
+      >
+        {routesInside(of).map(({ name, getComponent }) => (
+          <Drawer.Screen getComponent={getComponent} key={name} name={name} />
+        ))}
+      </Drawer.Navigator>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,26 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { RouteParams } from '@/core/navigation/routeParams';
+import { routesInside } from '@/core/navigation/routes';
+import type { RouteName } from '@/core/navigation/screenNames';
+
+const Stack = createStackNavigator<RouteParams>();
+
+const OPTIONS: StackNavigationOptions = { headerShown: false, animation: 'fade', title: '' };
+
+interface Props {
+  /** The route of this navigator. */
+  of: RouteName;
+  /** Options of single screens. */
+  options?: Partial<Record<RouteName, StackNavigationOptions>>;
+}
+
+/** A stack of screens that draw their own headers. */
+export function ScreenStack({ of, options = {} }: Props) {
+  return (
+    <Stack.Navigator screenOptions={OPTIONS}>
+      {routesInside(of).map(({ name, getComponent }) => (
+        <Stack.Screen getComponent={getComponent} key={name} name={name} options={options[name]} />
+      ))}
+    </Stack.Navigator>
+  );
+}
