@@ -1,0 +1,122 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Keyboard,
+  type KeyboardTypeOptions,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+
+export interface OTPInputProps {
+  code: string;
+  /** Without it typing changes nothing: the caller has a keypad of its own. */
+  setCode?: (code: string) => void;
+  isError?: boolean;
+  /** The number of boxes. */
+  maximumLength: number;
+  keyboardType?: KeyboardTypeOptions;
+  setFocussed?: () => void;
+  otpInputStyle?: StyleProp<ViewStyle>;
+  otpContainerStyle?: StyleProp<ViewStyle>;
+  otpTextStyle?: StyleProp<TextStyle>;
+  showSoftInputOnFocus?: boolean;
+  /** Takes the focus away when it turns true. */
+  isBlur?: boolean;
+}
+
+/** A code field with a box for each digit. */
+export function OTPInput({
+  code,
+  setCode,
+  isError = false,
+  maximumLength,
+  keyboardType,
+  setFocussed,
+  otpInputStyle,
+  otpContainerStyle,
+  otpTextStyle,
+  showSoftInputOnFocus = true,
+  isBlur = false,
+}: OTPInputProps) {
+  const field = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
+    return () => subscription.remove();
+  }, []);
+  useEffect(() => {
+    if (isBlur) field.current?.blur();
+  }, [isBlur]);
+
+  function focus() {
+    setFocused(true);
+    setFocussed?.();
+    field.current?.focus();
+  }
+
+  const focusedBox = isFocused ? Math.min(code.length, maximumLength - 1) : -1;
+  return (
+    <View style={otpContainerStyle} testID="testOtpInputContainer">
+      <Pressable accessible={false} onPress={focus} style={styles.boxes} testID="testOtpContainer">
+        {Array.from({ length: maximumLength }, (_, index) => (
+          <View
+            accessibilityLabel="otp-input-box"
+            key={index}
+            style={[
+              styles.box,
+              index === focusedBox && styles.focusedBox,
+              isError && styles.wrongBox,
+              otpInputStyle,
+            ]}
+          >
+            <Text style={[styles.digit, isError && styles.wrongDigit, otpTextStyle]}>
+              {code[index] ?? ''}
+            </Text>
+          </View>
+        ))}
+      </Pressable>
+      <TextInput
+        accessibilityLabel="OTP"
+        autoComplete="sms-otp"
+        caretHidden
+        keyboardType={keyboardType}
+        maxLength={maximumLength}
+        onBlur={() => setFocused(false)}
+        onChangeText={setCode}
+        ref={field}
+        showSoftInputOnFocus={showSoftInputOnFocus}
+        style={styles.field}
+        testID="tstOTPCode"
+        textContentType="oneTimeCode"
+        value={code}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', justifyContent: 'space-between' },
+  box: {
+    alignItems: 'center',
+    backgroundColor: Colors.OTP_BOX_BG,
+    borderColor: Colors.OTP_BOX_BORDER,
+    borderRadius: 5,
+    borderWidth: 1,
+    justifyContent: 'center',
+    minHeight: 54,
+    minWidth: 50,
+  },
+  focusedBox: { borderColor: Colors.WHITE },
+  wrongBox: { borderColor: Colors.VALIDATION_ERROR },
+  digit: { color: Colors.GREY_F5, fontFamily: Fonts.Bold, fontSize: Fonts.Size.SIZE_24, textAlign: 'center' },
+  wrongDigit: { color: Colors.VALIDATION_ERROR },
+  field: { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' },
+});

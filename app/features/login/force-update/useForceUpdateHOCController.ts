@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { getDeviceDetails } from '@/core/config/constants';
+import { PLAYSTORE_URL } from '@/core/texts/resources';
+import { openStoreListing } from '@/platform/externalLinks';
+import {
+  isForceUpdateMandatory,
+  recordForceUpdateEvent,
+  setForceUpdateFlagInStorage,
+  showForceUpdatePopup,
+} from './forceUpdateService';
+import { FORCE_UPDATE_EVENTS } from './forceUpdateVocabulary';
+import { useForceUpdateViewModel } from './useForceUpdateViewModel';
+
+/** Decides whether the worker has to update the app. The prompt opens once for each time the screen is opened. */
+export function useForceUpdateHOCController() {
+  const config = useForceUpdateViewModel();
+  const { ackThreshold, currentAckThreshold, forceUpdateEnabled, minMandatoryVersion, minVersion } = config;
+  const { appVersion } = getDeviceDetails();
+  const [showPopup, setShowPopup] = useState(false);
+  const [isMandatory, setMandatory] = useState(false);
+  const [wasShown, setWasShown] = useState(false);
+
+  const isMandatoryNow = () =>
+    isForceUpdateMandatory(ackThreshold, currentAckThreshold, minMandatoryVersion, appVersion);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: decided anew when what decides has changed
+  useEffect(() => {
+    const popupShown =
+      !wasShown &&
+      [minVersion, minMandatoryVersion].some((version) =>
+        showForceUpdatePopup(forceUpdateEnabled, version, appVersion),
+      );
+    const parsedConfig = config.firebaseConfig.FORCE_UPDATE_CONFIG;
+    recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_CONFIG, {
+      forceUpdateConfig: parsedConfig ? JSON.stringify(parsedConfig) : '',
+      minMandatoryVersion,
+      minVersion,
+      currentAppVersion: appVersion,
+      forceUpdateEnabled,
+      currentAckThreshold,
+      ackThreshold,
+      popupShown,
+    });
+    if (!popupShown) return;
+    setShowPopup(true);
+    setWasShown(true);
+    setMandatory(isMandatoryNow());
+    recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_SHOWN);
+  }, [ackThreshold, currentAckThreshold, forceUpdateEnabled, minMandatoryVersion, minVersion, wasShown]);
+
+  function dismiss() {
+    setShowPopup(false);
+    config.increaseCurrentAckThreshold();
+  }
+
+  return {
+    showPopup,
+    isMandatory,
+    popupTitle: config.popupTitle,
+    popupSubText: config.popupSubText,
+    popupSkipCTA: config.popupSkipCTA,
+    popupCTA: config.popupCTA,
+    closePopup() {
+      dismiss();
+      recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_SKIPPED_BY_USER);
+    },
+    async onSubmit() {
+      if (!isMandatoryNow()) dismiss();
+      recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_PLAYSTORE_REDIRECT);
+      await setForceUpdateFlagInStorage();
+      await openStoreListing(PLAYSTORE_URL);
+    },
+  };
+}

@@ -1,0 +1,222 @@
+import { Constants, getMacAddressDetails, getManufacturerName } from '@/core/config/constants';
+import { type InstrumentationEvent, recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation,
+} from '@/core/logging/analyticsVocabulary';
+import { InteractionIdentifier, LoggerUtil } from '@/core/logging/loggerUtil';
+import { reportText } from '@/core/logging/reportText';
+import { withQuery } from '@/core/network/address';
+import { getNetInfoDetails, logInternetConnectivity } from '@/core/network/connectivity';
+import { AUTHENTICATE, SEND_V2_OTP, ServiceURL, USER_ROLE } from '@/core/network/endpoints';
+import { isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import {
+  type ApiResponse,
+  type ApiResponseBody,
+  HTTPMethod,
+  HTTPStatusCode,
+} from '@/core/network/networkTypes';
+import { getRequestHeaders } from '@/core/network/requestHeaders';
+import {
+  type AuthStoreRecord,
+  type LoggedInUser,
+  type SORT_ROLES_PARAM,
+  UserRole,
+} from '@/core/session/authTypes';
+import { loginUser } from '@/core/session/sessionService';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { APP_NAME } from '@/core/texts/resources';
+import { isLengthyArray, isValidObject } from '@/core/utils/valueChecks';
+import { getApplicationName, getAppVersion, getDeviceId, getOsVersion, osName } from '@/platform/device';
+import type { AuthenticatedOtp, SendOtpFields, UserRoles } from './types';
+
+type OnError = (message: string) => void;
+
+/** Records one event of a screen by position. Every key is set, also without a value. */
+export function logGTMEvent(
+  screenName: string | undefined,
+  objectName: string | undefined,
+  objectValue: string | undefined,
+  user: LoggedInUser | null | undefined,
+  context: string | undefined,
+  event = EventNames.CLICK,
+) {
+  const record: InstrumentationEvent = {
+    [Keys.SCREEN_NAME]: screenName,
+    [Keys.OBJECT_NAME]: objectName,
+    [Keys.OBJECT_VALUE]: objectValue,
+    [Keys.CONTEXT]: context,
+    [Keys.EVENT]: event,
+  };
+  recordGTMEvent(record, user);
+}
+
+export const sendOtpForLoginV2 = (phone: string) =>
+  NetworkModule.fetch<unknown, SendOtpFields>({
+    host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+    url: SEND_V2_OTP,
+    method: HTTPMethod.POST,
+    headers: { app_version: getAppVersion(), source: getApplicationName() },
+    body: { phone },
+  });
+
+export const authenticateUser = (otp: string, tid: string) =>
+  sendRequest<AuthenticatedOtp>(
+    {
+      host: ServiceURL.SCM_API_GATEWAY,
+      url: AUTHENTICATE,
+      method: HTTPMethod.POST,
+      headers: getRequestHeaders(tid),
+      body: { otp },
+    },
+    { retry: true },
+  );
+
+export const getUserRole = (tid: string, sortParam: SORT_ROLES_PARAM) =>
+  sendRequest<UserRoles>(
+    {
+      host: ServiceURL.SCM_API_GATEWAY,
+      url: withQuery(USER_ROLE, { rolesSortBy: sortParam || undefined }),
+      method: HTTPMethod.GET,
+      headers: getRequestHeaders(tid),
+    },
+    { retry: true },
+  );
+
+/** The answer, or nothing when none came; then the failure is reported. */
+async function answerOf<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
+  try {
+    return await request;
+  } catch (error) {
+    LoggerUtil.logTimeout(error);
+    logInternetConnectivity();
+    return undefined;
+  }
+}
+
+/** Where and on what the worker has logged in. */
+async function recordLogin(user: LoggedInUser | undefined, appVersion: string) {
+  const [manufacturer, macAddress, network] = await Promise.all([
+    getManufacturerName(),
+    getMacAddressDetails(),
+    getNetInfoDetails(),
+  ]);
+  const details: Record<string, unknown> = isValidObject(network?.details) ? { ...network.details } : {};
+  const info = {
+    userRole: user?.role,
+    mobile: user?.mobile,
+    appName: APP_NAME,
+    appVersion: Constants.getAppVersionStatic(),
+    deviceId: getDeviceId(),
+    manufacturer: manufacturer ?? '',
+    osVersion: getOsVersion(),
+    platform: osName,
+    macAddress: macAddress ?? '',
+    ipAddress: details.ipAddress ?? '',
+    subnet: details.subnet ?? '',
+    ssid: details.ssid ?? '',
+    bssid: details.bssid ?? '',
+    storeId: user?.mappedStores ?? [],
+  };
+  logGTMEvent(
+    ScreenNamesForInstrumentation.LOGIN,
+    ObjectNames.ANALYTICS_INFO,
+    reportText(info),
+    user,
+    `${APP_NAME}_${appVersion}`,
+  );
+}
+
+const isStoreMissing = (user: LoggedInUser | undefined, { storeInfo }: AuthStoreRecord) =>
+  (user?.role === UserRole.PICKER && !isLengthyArray(storeInfo)) ||
+  (user !== undefined && !isLengthyArray(user.mappedStores));
+
+/**
+ * The login's conversation with the back end. Each call ends in one of its callbacks, except when authentication
+ * or roles are answered with HTTP 401 (which logs out) or 403. The promises settle in every case.
+ */
+export const AuthRepository = {
+  async sendOtp(
+    phone: string,
+    onSuccess: (response: ApiResponse<unknown, SendOtpFields>) => void,
+    onError: OnError,
+  ) {
+    const response = await answerOf(sendOtpForLoginV2(phone));
+    if (!response) onError(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
+    else if (isStatusSuccess(response)) onSuccess(response);
+    else onError(response.data.statusMessage || ERROR_TEXTS.SOME_ERROR_OCCURED_TRY_AGAIN);
+  },
+
+  async getUserRole(
+    tid: string,
+    dispatch: AppDispatch,
+    sortParam: SORT_ROLES_PARAM,
+    onSuccess: (body: ApiResponseBody<UserRoles>) => void,
+    onError: OnError,
+  ) {
+    NetworkModule.handleAPIResponse({
+      response: await getUserRole(tid, sortParam),
+      dispatch,
+      errorMessage: '',
+      callbackFn: onSuccess,
+      errCallback: (message) => onError(message || ERROR_TEXTS.SOMETHING_WENT_WRONG),
+    });
+  },
+
+  async performAuthenticate(
+    otp: string,
+    smsTid: string,
+    dispatch: AppDispatch,
+    onNotFound: () => void,
+    onSuccess: (body: ApiResponseBody<AuthenticatedOtp>) => void,
+    onError: OnError,
+  ) {
+    const response = await authenticateUser(otp, smsTid);
+    if (response?.status === HTTPStatusCode.NOT_FOUND) {
+      onNotFound();
+      return;
+    }
+    NetworkModule.handleAPIResponse({
+      response,
+      dispatch,
+      errorMessage: '',
+      callbackFn: onSuccess,
+      errCallback: (message) => onError(message || ERROR_TEXTS.SOMETHING_WENT_WRONG),
+    });
+  },
+
+  async performNormalLogin(
+    phone: string,
+    otp: string,
+    authTid: string,
+    role: UserRole | '',
+    appVersion: string,
+    onSuccess: (record: AuthStoreRecord) => void,
+    onError: OnError,
+  ) {
+    LoggerUtil.startInteraction(InteractionIdentifier.LOGIN);
+    try {
+      const response = await answerOf(loginUser(phone, otp, authTid, role || undefined));
+      if (!response) return onError(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
+      const record = response.data;
+      if (!isStatusSuccess(response))
+        return onError(record.statusMessage || ERROR_TEXTS.SOMETHING_WENT_WRONG);
+
+      const user: LoggedInUser | undefined = record.data;
+      LoggerUtil.setUser({
+        phoneNumber: phone,
+        username: user?.name || 'UNKNOWN',
+        role: user?.role,
+        storeIds: user?.mappedStores ?? [],
+      });
+      if (isStoreMissing(user, record)) return onError(ERROR_TEXTS.STORE_ID_NOT_MAPPED_WITH_THE_MOBILE);
+      await recordLogin(user, appVersion);
+      onSuccess(record);
+    } finally {
+      LoggerUtil.endInteraction(InteractionIdentifier.LOGIN);
+    }
+  },
+};

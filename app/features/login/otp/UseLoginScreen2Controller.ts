@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { useRequest } from '@/core/requests/useRequest';
+import type { UserRole } from '@/core/session/authTypes';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { isLengthyArray, isValidDigit } from '@/core/utils/valueChecks';
+import type { ToastConfig } from '../components/ToastWithIcon';
+import { useKeyboardDismissal } from '../components/useKeyboardDismissal';
+import { MAX_OTP_LENGTH } from '../constants';
+import { getUserRolesList, isValidOTP } from '../loginRules';
+import { AuthRepository, logGTMEvent } from '../loginService';
+import { setupFlow } from '../setupFlow';
+import { TEXTS } from '../texts';
+import type { AuthenticatedOtp, UserRoles } from '../types';
+import { useOTAVersion } from '../versionLabels';
+
+const OTP_SENT: ToastConfig = { showIcon: true, msg: TEXTS.otp_sent_successfully };
+
+/** The rest of a step's work, decided by its answer. */
+type NextStep = () => Promise<void> | void;
+
+export function UseLoginScreen2Controller() {
+  const navigation = useNavigationWrapper();
+  const { phoneNumber = '', tid = '' } = useRouteWrapper<typeof ScreenNames.LOGIN_PART_TWO>().params;
+  const dispatch = useDispatchWrapper();
+  const user = useSelectorWrapper((state) => state.Auth.user);
+  const sortParam = useSelectorWrapper((state) => state.Auth.authRolesSortParam);
+  const { appVersion } = useOTAVersion();
+  const [otp, setOtp] = useState('');
+  const [errorMsg, setErrorMsg] = useState('');
+  const [smsTid, setSmsTid] = useState(tid);
+  const [toast, setToast] = useState(OTP_SENT);
+  useKeyboardDismissal(otp, MAX_OTP_LENGTH);
+
+  const record = (objectName: string, details: object = {}, event = EventNames.IMPRESSION) =>
+    logGTMEvent(
+      ScreenNamesForInstrumentation.LOGIN_OTP,
+      objectName,
+      reportText({ ...details, phoneNumber }),
+      user,
+      appVersion,
+      event,
+    );
+
+  function fail(objectName: string, err: string, details: object = {}) {
+    setErrorMsg(err);
+    record(objectName, { err, ...details });
+  }
+
+  // HTTP 401 and 403 end a step without any of its callbacks. The worker must be told all the same.
+  const refused: NextStep = () => setErrorMsg(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+
+  async function authenticate() {
+    let next = refused;
+    await AuthRepository.performAuthenticate(
+      otp,
+      smsTid,
+      dispatch,
+      () => {
+        record(ObjectNames.RUN_BACKWARD_COMPATIBLE_LOGIN_FLOW);
+        next = () => performLogin(smsTid, '', true);
+      },
+      (answer) => {
+        record(ObjectNames.USER_AUTHENTICATE_SUCCESS);
+        next = () => getUserRoles(answer);
+      },
+      (err) => {
+        next = () => fail(ObjectNames.USER_AUTHENTICATE_FAILURE, err);
+      },
+    );
+    await next();
+  }
+
+  async function getUserRoles({ data }: ApiResponseBody<AuthenticatedOtp>) {
+    const authTid = data?.tid ?? '';
+    let next = refused;
+    await AuthRepository.getUserRole(
+      authTid,
+      dispatch,
+      sortParam,
+      (answer) => {
+        setErrorMsg('');
+        record(ObjectNames.USER_ROLE_SELECTION_SUCCESS, { roleData: answer.data });
+        next = () => chooseRole(authTid, answer);
+      },
+      (err) => {
+        next = () => fail(ObjectNames.USER_ROLE_SELECTION_FAILURE, err);
+      },
+    );
+    await next();
+  }
+
+  function chooseRole(authTid: string, answer: ApiResponseBody<UserRoles>) {
+    const { primaryRole = '', secondaryRoles, name } = answer.data ?? {};
+    if (!isLengthyArray(secondaryRoles)) return performLogin(authTid, primaryRole, false, 0);
+    navigation.push(ScreenNames.LOGIN_ROLE_SELECTION, {
+      phoneNumber,
+      otpVal: otp,
+      tid: authTid,
+      username: name || 'N/A',
+      roles: getUserRolesList(answer),
+    });
+  }
+
+  function performLogin(
+    authTid: string,
+    primaryRole: UserRole | '',
+    isBackwardCompatibleFlowTriggered = false,
+    secondaryRoleCount = -1,
+  ) {
+    const details = { isBackwardCompatibleFlowTriggered, primaryRole, secondaryRoleCount };
+    return AuthRepository.performNormalLogin(
+      phoneNumber,
+      otp,
+      authTid,
+      primaryRole,
+      appVersion,
+      (login) => {
+        setErrorMsg('');
+        record(ObjectNames.LOGIN_API_SUCCESS, details);
+        setupFlow(login, dispatch, navigation, false);
+      },
+      (err) => fail(ObjectNames.LOGIN_API_ERROR, err, details),
+    );
+  }
+
+  // A login that the worker leaves with Back goes on, so its answers are not tied to this screen.
+  const { run: onContinueClick, isLoading } = useRequest(() => {
+    record(ObjectNames.OTP_ENTERED, {}, EventNames.CLICK);
+    return authenticate();
+  });
+
+  const { run: onResendOtp } = useRequest((live) => {
+    setErrorMsg('');
+    setOtp('');
+    record(ObjectNames.RESEND_OTP, {}, EventNames.CLICK);
+    return AuthRepository.sendOtp(
+      phoneNumber,
+      live(({ data }) => {
+        setSmsTid(data.tid ?? '');
+        setToast(OTP_SENT);
+        record(ObjectNames.RESEND_OTP_SUCCESS);
+      }),
+      live((error) => {
+        setToast({ showIcon: false, msg: error || TEXTS.something_went_wrong });
+        record(ObjectNames.RESEND_OTP_FAILURE, { error });
+      }),
+    );
+  });
+
+  return {
+    phoneNumber,
+    otp,
+    toast,
+    setToast,
+    isLoading,
+    errorMsg,
+    isContinueBtnDisabled: !isValidOTP(otp) || isLoading,
+    onContinueClick,
+    onResendOtp,
+    handleOtpChange(text: string) {
+      if (!isValidDigit(text)) return;
+      setOtp(text);
+      if (!text) setErrorMsg('');
+    },
+    onBackBtnPress() {
+      navigation.goBack();
+      logGTMEvent(ScreenNamesForInstrumentation.LOGIN_OTP, ObjectNames.GO_BACK, '-', user, appVersion);
+    },
+  };
+}

@@ -1,0 +1,96 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import type { UserRole } from '@/core/session/authTypes';
+import { getSecondaryRoles, sortRolesByHint } from '../loginRules';
+import { AuthRepository, logGTMEvent } from '../loginService';
+import { setupFlow } from '../setupFlow';
+import { useOTAVersion } from '../versionLabels';
+
+const NO_ROLES: UserRole[] = [];
+
+export function UseRoleSelectionController() {
+  const navigation = useNavigationWrapper();
+  const {
+    phoneNumber = '',
+    otpVal = '',
+    tid = '',
+    username = '',
+    roles: receivedRoles = NO_ROLES,
+  } = useRouteWrapper<typeof ScreenNames.LOGIN_ROLE_SELECTION>().params;
+  const dispatch = useDispatchWrapper();
+  const user = useSelectorWrapper((state) => state.Auth.user);
+  const sortParam = useSelectorWrapper((state) => state.Auth.authRolesSortParam);
+  const { appVersion } = useOTAVersion();
+  const roles = useMemo(() => sortRolesByHint(receivedRoles, sortParam), [receivedRoles, sortParam]);
+  const [selectedRoleIndex, setSelectedRoleIndex] = useState(0);
+  const [errorMsg, setErrorMsg] = useState('');
+
+  const record = useCallback(
+    (objectName: string, objectValue: string, event?: string) =>
+      logGTMEvent(
+        ScreenNamesForInstrumentation.USER_ROLE_SELECTION,
+        objectName,
+        objectValue,
+        user,
+        appVersion,
+        event,
+      ),
+    [user, appVersion],
+  );
+
+  // A login that the worker leaves with Back goes on, so its answers are not tied to this screen.
+  const { run: onContinueClick, isLoading } = useRequest(() => {
+    const role = roles[selectedRoleIndex];
+    const roleSelected = role ?? '-';
+    record(ObjectNames.ROLE_SELECTED, reportText({ phoneNumber, selectedRole: roleSelected, roles }));
+    return AuthRepository.performNormalLogin(
+      phoneNumber,
+      otpVal,
+      tid,
+      role ?? '',
+      appVersion,
+      (login) => {
+        record(
+          ObjectNames.LOGIN_API_SUCCESS,
+          reportText({ phoneNumber, roleSelected, roles }),
+          EventNames.IMPRESSION,
+        );
+        const data = login.data && { ...login.data, secondaryRoles: getSecondaryRoles(roles, login) };
+        setupFlow({ ...login, data }, dispatch, navigation, false);
+      },
+      (err) => {
+        setErrorMsg(err);
+        record(
+          ObjectNames.LOGIN_API_ERROR,
+          reportText({ err, phoneNumber, roleSelected, roles }),
+          EventNames.IMPRESSION,
+        );
+      },
+    );
+  });
+
+  const onBackBtnPress = useCallback(() => {
+    resetNavigation(ScreenNames.LOGIN_PART_ONE);
+    record(ObjectNames.GO_BACK, '-');
+    return true;
+  }, [record]);
+  useHardwareBackHandler(onBackBtnPress);
+
+  return {
+    userName: username,
+    roles,
+    selectedRoleIndex,
+    onRoleSelected: setSelectedRoleIndex,
+    isLoading,
+    isContinueBtnDisabled: isLoading,
+    errorMsg,
+    onContinueClick,
+    onBackBtnPress,
+  };
+}

@@ -1,0 +1,146 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { getDeviceDetails } from '@/core/config/constants';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation,
+} from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { newrelicSetUser, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { canOpenRoute } from '@/core/navigation/builtRoutes';
+import { nestedResetScreen } from '@/core/navigation/navigationService';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { type AuthStoreRecord, type LoggedInUser, UserRole } from '@/core/session/authTypes';
+import { setupFirebase, syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';
+import {
+  clearAll,
+  rehydrateAuthStore,
+  setupUser,
+  updateAndSaveStoreInAsyncStorage,
+} from '@/core/session/sessionService';
+import type { AppDispatch } from '@/core/store/store';
+import { getUserCity } from '@/core/utils/commonUtils';
+import { checkCameraPermission } from '@/core/webview/cameraPermission';
+import { addInwardingConfig } from '@/features/loader/podConfigService';
+import { salesReturnSliceAction } from '@/features/order-history/salesReturnSlice';
+import { PICKING_TEXTS } from '@/features/picking-home/texts';
+
+/** The root stack, as far as the setup steers it. */
+export interface RootNavigation {
+  reset(state: { index: number; routes: { name: RouteName }[] }): void;
+}
+
+/** Whoever only has to hear of the login must not keep the worker from the start page. */
+async function inform(step: () => unknown) {
+  try {
+    await step();
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+  }
+}
+
+function registerUser({ data: user, storeInfo, tid }: AuthStoreRecord, storeId: string, userAgent: string) {
+  const device = getDeviceDetails();
+  const attributes = {
+    role: user.role ?? '',
+    mobile: user.mobile ?? '',
+    username: user.name ?? '',
+    deviceId: device.id,
+    storeId,
+    userAgent,
+    userId: String(user.id),
+    appVersion: device.appVersion,
+  };
+  const worker = {
+    userId: attributes.userId,
+    name: attributes.username.toUpperCase(),
+    role: user.role || user.type || '',
+    storeId,
+    city: getUserCity(storeInfo).toUpperCase(),
+  };
+  inform(() => setupFirebase(user.id, attributes));
+  inform(() => newrelicSetUser(user.id, attributes));
+  inform(() => setupUser({ ...worker, tid, deviceId: device.id, appVersion: device.appVersion }));
+}
+
+function recordHandlerLogin(user: LoggedInUser) {
+  recordGTMEvent(
+    {
+      [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.HANDLER_LOGIN,
+      [Keys.OBJECT_NAME]: ObjectNames.LOGIN,
+      [Keys.OBJECT_VALUE]: reportText({ success: true, mobile: user.mobile }),
+      [Keys.EVENT]: EventNames.CLICK,
+    },
+    user,
+  );
+}
+
+function navigateToNativePickingScreen() {
+  nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: PICKING_TEXTS.PICKING_NATIVE_HOME_SCREEN_ON_APP_LAUNCH,
+  });
+}
+
+const START_PAGES = {
+  [UserRole.HANDLER]: ScreenNames.HANDLER_START_PAGE,
+  [UserRole.LOADER]: ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR,
+  [UserRole.MANAGER]: ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR,
+  [UserRole.PICKER]: ScreenNames.PICKER_PAGES_WITH_DRAWER,
+  [UserRole.OTHER]: ScreenNames.PICKER_PAGES_WITH_DRAWER,
+};
+
+/**
+ * Sets the app up for a login and opens the start page of the worker's role; without a login, the phone-number
+ * screen. `isStartUp` tells a login that was saved on the device from a fresh one.
+ */
+export function setupFlow(
+  record: AuthStoreRecord | null | undefined,
+  dispatch: AppDispatch,
+  navigation: RootNavigation,
+  isStartUp: boolean,
+  userAgent = '',
+) {
+  const open = (name: RouteName) => navigation.reset({ index: 0, routes: [{ name }] });
+  const startPage = START_PAGES[record?.data?.role ?? UserRole.OTHER];
+  if (record?.data && !canOpenRoute(startPage)) {
+    BottomSnackBar(`The start page of this role (${startPage}) is not built yet`);
+    open(ScreenNames.LOGIN_PART_ONE);
+    return;
+  }
+  if (!record?.data) {
+    dispatch(clearAll());
+    open(ScreenNames.LOGIN_PART_ONE);
+    return;
+  }
+  const { data: user, tid } = record;
+  const storeId = user.mappedStores?.[0] ?? '';
+  registerUser(record, storeId, userAgent);
+  dispatch(
+    isStartUp ? rehydrateAuthStore(record, storeId) : updateAndSaveStoreInAsyncStorage(record, storeId),
+  );
+  dispatch(addInwardingConfig(tid, storeId));
+
+  switch (user.role) {
+    case UserRole.HANDLER:
+      recordHandlerLogin(user);
+      checkCameraPermission(storeId, user.mobile);
+      open(ScreenNames.HANDLER_START_PAGE);
+      break;
+    case UserRole.LOADER:
+      open(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+      break;
+    case UserRole.MANAGER:
+      syncFirebaseTokenToServer(tid);
+      dispatch(salesReturnSliceAction.removeSavedJob());
+      open(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+      break;
+    default:
+      syncFirebaseTokenToServer(tid);
+      navigateToNativePickingScreen();
+  }
+}

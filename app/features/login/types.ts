@@ -1,0 +1,25 @@
+import type { UserRole } from '@/core/session/authTypes';
+
+export interface RoadblockCourse {
+  /** The course must be finished before the worker may log in. */
+  isRoadBlock: boolean;
+  completionPercentage: number;
+  [further: string]: unknown;
+}
+
+/** What the send-OTP answer holds beside the usual members. */
+export interface SendOtpFields {
+  /** Names the SMS; the OTP is authenticated under it. */
+  tid?: string;
+  mavloCourseList?: RoadblockCourse[];
+}
+
+export interface AuthenticatedOtp {
+  tid?: string;
+}
+
+export interface UserRoles {
+  primaryRole?: UserRole;
+  secondaryRoles?: UserRole[];
+  name?: string;
+}

@@ -1,0 +1,30 @@
+import { getUserAgentDetails } from '@/core/config/constants';
+import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { LOAD_TIME_PAGES, startPerfMarker, stopPerfMarker } from '@/core/logging/monitorEvents';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { StorageUtil } from '@/core/session/storageUtil';
+import type { AppDispatch } from '@/core/store/store';
+import { hideSplashScreen } from '@/platform/splashScreen';
+import { checkIfForceUpdated } from '../force-update/forceUpdateService';
+import { type RootNavigation, setupFlow } from '../setupFlow';
+
+/** Prepares the app and opens the worker's first screen. */
+export async function startUp(dispatch: AppDispatch, navigation: RootNavigation) {
+  startPerfMarker(LOAD_TIME_PAGES.SPLASH_SCREEN);
+  checkIfForceUpdated();
+  // The device is read while the remote configuration is on its way.
+  const reads = Promise.all([StorageUtil.getAuthStore(), getUserAgentDetails()]);
+  await fetchAndSaveFirebaseRemoteConfig();
+  const [savedLogin, userAgent] = await reads;
+  try {
+    // A login that the device refuses to read may still be there, so nothing of it is wiped.
+    if (savedLogin === undefined) {
+      navigation.reset({ index: 0, routes: [{ name: ScreenNames.LOGIN_PART_ONE }] });
+    } else setupFlow(savedLogin, dispatch, navigation, true, userAgent);
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+  }
+  hideSplashScreen();
+  stopPerfMarker(LOAD_TIME_PAGES.SPLASH_SCREEN);
+}
