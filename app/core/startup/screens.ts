@@ -9,6 +9,11 @@ import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 
 /** The root stack: screens that cover everything, and the navigators of the roles. The app starts with the first. */
 export const rootRoutes: RouteTable = {
+  [ScreenNames.WELCOME]: () => require('@/features/login/welcome/WelcomeScreen').WelcomeScreen,
+  [ScreenNames.LOGIN_PART_ONE]: () => require('@/features/login/phone-number/LoginPart1').LoginPart1,
+  [ScreenNames.LOGIN_PART_TWO]: () => require('@/features/login/otp/LoginPart2').LoginPart2,
+  [ScreenNames.LOGIN_ROLE_SELECTION]: () =>
+    require('@/features/login/role-selection/RoleSelectionScreen').RoleSelectionScreen,
   [ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR]: () =>
     require('@/navigation/navigators/drawers').LoaderJobsDrawerNavigator,
   [ScreenNames.LOADER_START_PAGE]: () => require('@/navigation/navigators/drawers').LoaderDrawerNavigator,

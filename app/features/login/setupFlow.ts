@@ -10,8 +10,8 @@ import {
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { newrelicSetUser, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import { canOpenRoute } from '@/core/navigation/builtRoutes';
 import { nestedResetScreen } from '@/core/navigation/navigationService';
+import { canOpenRoute } from '@/core/navigation/routes';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AuthStoreRecord, type LoggedInUser, UserRole } from '@/core/session/authTypes';
 import { setupFirebase, syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';

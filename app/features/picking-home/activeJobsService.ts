@@ -1,12 +1,12 @@
 import type { WebviewRemoteConfig } from '@/core/config/remoteConfigTypes';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { canOpenRoute } from '@/core/navigation/builtRoutes';
 import {
   getCurrentRouteName,
   nestedNavigateScreen,
   popNavigation,
 } from '@/core/navigation/navigationService';
+import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { countLogouts } from '@/core/network/transport';
 import type { LoggedInUser } from '@/core/session/authTypes';

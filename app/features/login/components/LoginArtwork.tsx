@@ -1,20 +1,32 @@
+import { useId } from 'react';
 import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Text } from 'react-native-svg';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 
-export const TitleLettering = () => (
-  <Svg height={48} viewBox="0 0 159 48" width={159}>
-    <Defs>
-      <LinearGradient id="lettering" x1="0" x2="1" y1="0" y2="1">
-        <Stop offset="0" stopColor={Colors.Orange} />
-        <Stop offset="1" stopColor={Colors.RED} />
-      </LinearGradient>
-    </Defs>
-    <Text fill="url(#lettering)" fontFamily={Fonts.ExtraBold} fontSize={46} letterSpacing={-1} x={-2} y={38}>
-      Pod
-    </Text>
-  </Svg>
-);
+export function TitleLettering() {
+  // Screens that lie below have the same drawing.
+  const gradient = useId();
+  return (
+    <Svg height={48} viewBox="0 0 159 48" width={159}>
+      <Defs>
+        <LinearGradient id={gradient} x1="0" x2="1" y1="0" y2="1">
+          <Stop offset="0" stopColor={Colors.Orange} />
+          <Stop offset="1" stopColor={Colors.RED} />
+        </LinearGradient>
+      </Defs>
+      <Text
+        fill={`url(#${gradient})`}
+        fontFamily={Fonts.ExtraBold}
+        fontSize={46}
+        letterSpacing={-1}
+        x={-2}
+        y={38}
+      >
+        Pod
+      </Text>
+    </Svg>
+  );
+}
 
 /** A packed shopping bag. */
 export const HeaderPicture = () => (
