@@ -61,5 +61,8 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {},
   [ScreenNames.PICKER_NAVIGATOR]: {},
   [ScreenNames.CATALOGUE_NAVIGATOR]: {},
-  [ScreenNames.HANDLER_APP_NAVIGATOR]: {},
+  [ScreenNames.HANDLER_APP_NAVIGATOR]: {
+    [ScreenNames.HANDLER_HOME_SCREEN]: () =>
+      require('@/features/handover/home/HandlerHomeScreen').HandlerHomeScreen,
+  },
 };

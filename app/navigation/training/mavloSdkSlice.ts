@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { isSameData } from '@/core/utils/unchangedRecords';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import type { PodConfig } from '@/features/loader/podConfigTypes';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
@@ -40,10 +41,11 @@ const mavloSDKSlice = createSlice({
       { payload }: PayloadAction<Partial<AnnouncementDetails> | null | undefined>,
     ) => {
       if (!payload) return;
-      state.announcementDetails = {
+      const details = {
         totalAnnouncementCount: payload.totalAnnouncementCount || 0,
         announcementObject: safeJsonParse<MavloAnnouncement>(payload.announcementObject ?? ''),
       };
+      if (!isSameData(state.announcementDetails, details)) state.announcementDetails = details;
     },
     addMavloSDKConfigs: (
       state,

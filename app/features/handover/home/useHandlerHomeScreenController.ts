@@ -1,0 +1,63 @@
+import { useCallback, useEffect } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import {
+  navigateScreen,
+  setNavigationParams,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { ActionTypes } from '@/core/store/actionTypes';
+
+const BADGE_MS = 5000;
+
+const hideBadge = () => setNavigationParams({ showNoOrderBagde: false });
+
+export function useHandlerHomeScreenController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const user = useSelectorWrapper((state) => state.Auth.user);
+  const { params } = useRouteWrapper<typeof ScreenNames.HANDLER_HOME_SCREEN>();
+  const showNoOrderBagde = params.showNoOrderBagde === true;
+
+  // Whoever comes home has ended the handover.
+  useEffect(() => {
+    if (isFocused) dispatch({ type: ActionTypes.CLEAR_HANDOVER_STATE });
+  }, [dispatch, isFocused]);
+
+  useEffect(() => {
+    if (!isFocused || !showNoOrderBagde || !user) return;
+    recordGTMEvent(
+      {
+        [Keys.SCREEN_NAME]: Screens.HANDLER_HOME_SCREEN,
+        [Keys.OBJECT_NAME]: ObjectNames.NO_ORDERS_REMAINING,
+        [Keys.EVENT]: EventNames.IMPRESSION,
+      },
+      user,
+    );
+    const timer = setTimeout(hideBadge, BADGE_MS);
+    return () => clearTimeout(timer);
+  }, [isFocused, showNoOrderBagde, user]);
+
+  const scanQrCode = useCallback(() => {
+    hideBadge();
+    recordGTMEvent(
+      {
+        [Keys.SCREEN_NAME]: Screens.HANDLER_DE_SCANNING_SCREEN,
+        [Keys.OBJECT_NAME]: ObjectNames.SCAN_QR_CODE_CTA,
+        [Keys.EVENT]: EventNames.CLICK,
+      },
+      user,
+    );
+    navigateScreen(ScreenNames.DE_SCANNING_SCREEN);
+  }, [user]);
+
+  return { showNoOrderBagde, scanQrCode };
+}

@@ -1,0 +1,49 @@
+import { LOAD_TIME_APIS, startPerfMarker, stopPerfMarker } from '@/core/logging/monitorEvents';
+import { MavloSDKModule } from '@/platform/hostModules';
+import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
+import { DefaultValues } from './trainingVocabulary';
+
+interface MavloUser {
+  userId: string;
+  name?: string;
+  role?: string;
+  storeId?: string;
+  city?: string;
+  onSuccess: (answer: unknown) => void;
+  onFailure?: (error: unknown) => void;
+}
+
+/** Logs the worker into the training SDK. */
+export async function authenticateMavloUser(user: MavloUser) {
+  let answer: unknown;
+  try {
+    answer = await MavloSDKModule.authenticateMavloUser(
+      user.userId,
+      user.name || DefaultValues.NAME,
+      user.role || DefaultValues.ROLE,
+      user.storeId || DefaultValues.STORE_ID,
+      user.city || DefaultValues.CITY,
+    );
+  } catch (error) {
+    user.onFailure?.(error);
+    return;
+  }
+  user.onSuccess(answer);
+}
+
+export const navigateToMavloSDKLnDPage = () => MavloSDKModule.navigateToMavloLnDView();
+
+export const navigateToMavloAnnouncementPage = () => MavloSDKModule.navigateToMavloAnnouncementView();
+
+/** Takes the announcement as JSON text. */
+export const navigateToMavloSingleAnnouncementPage = (announcement: string) =>
+  MavloSDKModule.navigateToMavloSingleAnnouncementView(announcement);
+
+/** Asks the SDK for its announcements. Without an answer the caller hears nothing and keeps what it has. */
+export async function getMavloSDKAnnouncementDetails(onDetails: (details: AnnouncementDetails) => void) {
+  const marker = LOAD_TIME_APIS.GET_MAVLO_ANNOUNCEMENT_DETAILS;
+  startPerfMarker(marker);
+  const details = await MavloSDKModule.getMavloSDKAnnouncementDetails().catch(() => undefined);
+  stopPerfMarker(marker);
+  if (details) onDetails(details);
+}

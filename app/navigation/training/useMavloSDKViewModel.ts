@@ -1,0 +1,9 @@
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { fetchAnnouncementDetailsFromSDK } from './announcementService';
+
+export const useMavloSDKViewModel = () => ({
+  enableAnnouncement: useSelectorWrapper((state) => state.MavloSDK.enableAnnouncement),
+  announcementDetails: useSelectorWrapper((state) => state.MavloSDK.announcementDetails),
+  isUserAuthenticatedMavloSDK: useSelectorWrapper((state) => state.MavloSDK.isUserAuthenticatedMavloSDK),
+  fetchAnnouncementDetailsFromSDK,
+});
