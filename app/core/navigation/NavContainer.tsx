@@ -1,5 +1,6 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { captureRoutingInNewRelic, recordAppLoadTime } from '@/core/logging/monitorEvents';
+import { GlobalContainer } from '@/navigation/alerts/GlobalContainer';
 import { sethasNavigationInitialsed } from '@/navigation/notifications/navigationReady';
 import { logCrashlyticEvent } from '@/navigation/shell/crashReports';
 import { setDefaultBack } from '@/platform/backHandler';
@@ -31,6 +32,7 @@ export function NavContainer() {
       onStateChange={onStateChange}
       ref={navigationRef}
     >
+      <GlobalContainer />
       <RootNavigator />
     </NavigationContainer>
   );

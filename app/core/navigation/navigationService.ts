@@ -135,6 +135,10 @@ export const getCurrentRouteName = (): string => currentRoute()?.name ?? ERROR_T
 
 export const getCurrentRouteParams = (): object | undefined => currentRoute()?.params;
 
+/** Whether a screen of the root stack is open, be it below others. */
+export const isScreenOpen = (name: RouteName) =>
+  navigationRef.getRootState()?.routes.some((route) => route.name === name);
+
 /** The navigation object of the calling screen. Its `navigate`, too, goes back to a screen that is open. */
 export function useNavigationWrapper() {
   const navigation = useNavigation<StackNavigationProp<RouteParams>>();

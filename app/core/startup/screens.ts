@@ -24,6 +24,10 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.PICKER_NAVIGATOR]: () => require('@/navigation/navigators/stacks').PickerAppNavigator,
   [ScreenNames.CATALOGUE_NAVIGATOR]: () => require('@/navigation/navigators/stacks').CatalogueAppNavigator,
   [ScreenNames.HANDLER_START_PAGE]: () => require('@/navigation/navigators/drawers').HandlerDrawerNavigator,
+  [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>
+    require('@/navigation/alerts/FlexHandlerBuzzer').FlexHandlerBuzzer,
+  [ScreenNames.POD_STRESS_HANDLER_SCREEN]: () =>
+    require('@/navigation/alerts/PodStressBuzzer').PodStressBuzzer,
 };
 
 /** What the navigators hold. One that holds nothing yet can't be opened. */

@@ -13,9 +13,8 @@ const flexHandlerSlice = createSlice({
   name: 'flexHandlerSlice',
   initialState: initialFlexHandlerState,
   reducers: {
-    updateFlexHandlerData: (state, { payload }: PayloadAction<FlexHandlerData>) => {
-      Object.assign(state, payload);
-    },
+    // Always a new record, also with the same figures: the top bar's age counts from the latest alert.
+    updateFlexHandlerData: (state, { payload }: PayloadAction<FlexHandlerData>) => ({ ...state, ...payload }),
   },
   extraReducers: (builder) => {
     builder.addCase(ActionTypes.CLEAR_ALL, () => initialFlexHandlerState);

@@ -14,9 +14,8 @@ const stressHandlerSlice = createSlice({
   name: 'stressHandlerSlice',
   initialState: initialStressHandlerState,
   reducers: {
-    updateStressHandlerData: (state, { payload }: PayloadAction<PodStressData>) => {
-      Object.assign(state, payload);
-    },
+    // Always a new record, also with the same figures: the top bar's age counts from the latest alert.
+    updateStressHandlerData: (state, { payload }: PayloadAction<PodStressData>) => ({ ...state, ...payload }),
   },
   extraReducers: (builder) => {
     builder.addCase(ActionTypes.CLEAR_ALL, () => initialStressHandlerState);

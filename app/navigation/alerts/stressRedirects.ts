@@ -53,3 +53,12 @@ export const handlePodStressSeverityRedirect =
       show(figures.severity, EGlobalComponent.POD_STRESS_TOP_BAR, ScreenNames.POD_STRESS_HANDLER_SCREEN),
     );
   };
+
+/** Takes back the request to open a buzzer, unless it is for the other one. */
+export const dropRedirect =
+  (buzzer: RouteName): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().Common.redirectToScreen === buzzer) {
+      dispatch(CommonSliceAction.updateRedirectToScreen(null));
+    }
+  };

@@ -44,6 +44,8 @@ export interface OKAlertModalProps {
   content?: ReactNode;
   ctaTxt?: string;
   onCTAClick?: () => void;
+  /** Adds a spinner to the button, which still takes presses. */
+  isCTALoading?: boolean;
   isCloseBtnVisible?: boolean;
   /** The close icon and the device's back key. */
   onDismiss?: () => void;
@@ -97,6 +99,7 @@ export function OKAlertModal(props: OKAlertModalProps) {
             </ScrollView>
             <View style={[styles.buttonContainer, props.customButtonContainerStyle]}>
               <Button
+                isLoading={props.isCTALoading}
                 onPress={props.onCTAClick}
                 style={[styles.button, largeCard && styles.largeButton, props.customButtonStyle]}
                 testId={TEST_IDS.OK_ALERT_MODAL.BUTTON}

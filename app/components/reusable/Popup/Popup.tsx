@@ -20,6 +20,8 @@ export interface PopupProps {
   children?: ReactNode;
   /** No close button, and the back button leaves the window open. */
   hideCloseCTA?: boolean;
+  /** What the back button then does instead. */
+  onBackPress?: () => void;
   disableBackDropClose?: boolean;
   width?: DimensionValue;
   height?: DimensionValue;
@@ -34,6 +36,7 @@ export function Popup({
   onClose,
   children,
   hideCloseCTA = false,
+  onBackPress,
   disableBackDropClose = false,
   width = '90%',
   height,
@@ -45,9 +48,7 @@ export function Popup({
   return (
     <ModalWindow
       animationType={animationType}
-      onRequestClose={() => {
-        if (!hideCloseCTA) onClose?.();
-      }}
+      onRequestClose={() => (hideCloseCTA ? onBackPress : onClose)?.()}
       transparent={transparent}
       visible={isVisible}
     >

@@ -1,0 +1,39 @@
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { isScreenOpen, navigate } from '@/core/navigation/navigationService';
+import { CommonSliceAction } from '@/core/store/commonSlice';
+import { gethasNavigationInitialised } from '@/navigation/notifications/navigationReady';
+import { FlexHandlerTopBar } from './FlexHandlerTopBar';
+import { StressHandlerTopBar } from './StressHandlerTopBar';
+import { isTopBarVisible } from './stressRules';
+import { EGlobalComponent } from './stressTypes';
+
+/** Leaves the login the time to open the worker's start screen. */
+export const APP_START_REDIRECT_TIMEOUT = 1500;
+
+/** Opens the buzzer that an alert has asked for, once a user is logged in. */
+function usePendingRedirect(isLoggedIn: boolean) {
+  const dispatch = useDispatchWrapper();
+  const redirectToScreen = useSelectorWrapper(({ Common }) => Common.redirectToScreen);
+  const isDue = gethasNavigationInitialised() && isLoggedIn && redirectToScreen !== null;
+  useTimeout(
+    () => {
+      if (!redirectToScreen) return;
+      // The open buzzer already shows the new figures. A redirect left over would hold back all later ones.
+      if (isScreenOpen(redirectToScreen)) dispatch(CommonSliceAction.updateRedirectToScreen(null));
+      else navigate(redirectToScreen);
+    },
+    isDue ? APP_START_REDIRECT_TIMEOUT : null,
+  );
+}
+
+/** What lies above every screen: one alert top bar at most. */
+export function GlobalContainer() {
+  const isLoggedIn = useSelectorWrapper(({ Auth }) => Auth.user !== null);
+  const overlays = useSelectorWrapper(({ Common }) => Common.globalComponents);
+  usePendingRedirect(isLoggedIn);
+  if (!isLoggedIn) return null;
+  if (isTopBarVisible(overlays, EGlobalComponent.FLEX_HANDLER_TOP_BAR)) return <FlexHandlerTopBar />;
+  if (isTopBarVisible(overlays, EGlobalComponent.POD_STRESS_TOP_BAR)) return <StressHandlerTopBar />;
+  return null;
+}

@@ -1,0 +1,35 @@
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { popNavigation } from '@/core/navigation/navigationService';
+import type { RouteName } from '@/core/navigation/screenNames';
+import type { SORT_ROLES_PARAM, UserRole } from '@/core/session/authTypes';
+import { CommonSliceAction } from '@/core/store/commonSlice';
+import { logoutForRole } from './roleSwitch';
+import { dropRedirect } from './stressRedirects';
+import type { EGlobalComponent } from './stressTypes';
+
+interface AlertKind {
+  buzzer: RouteName;
+  topBar: EGlobalComponent;
+  /** Who can help. */
+  role: UserRole;
+  sortParam: SORT_ROLES_PARAM;
+}
+
+/** What the manager can do about an alert, in its buzzer and its top bar. */
+export function useAlertModel({ buzzer, topBar, role, sortParam }: AlertKind) {
+  const dispatch = useDispatchWrapper();
+  const userInfo = useSelectorWrapper(({ Auth }) => Auth.user);
+  return {
+    userInfo,
+    canHelp: userInfo?.secondaryRoles?.includes(role) ?? false,
+    /** Leaves the buzzer for the top bar. */
+    assign() {
+      dispatch(CommonSliceAction.setGlobalComponent(topBar));
+      popNavigation(1);
+    },
+    closeBuzzer: () => popNavigation(1),
+    removeTopBar: () => dispatch(CommonSliceAction.removeGlobalComponents(topBar)),
+    removeRedirect: () => dispatch(dropRedirect(buzzer)),
+    loginInRole: () => dispatch(logoutForRole(sortParam)),
+  };
+}

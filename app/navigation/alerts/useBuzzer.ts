@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { useRunOnce } from '@/components/theme/timerHooks';
+import { useIsFocusedWrapper, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { EStressHandlerSeverity, type PodStressData } from './stressTypes';
+
+interface Buzzer {
+  severity: PodStressData['severity'];
+  /** Takes back the request to open this buzzer. */
+  removeRedirect: () => void;
+  closeBuzzer: () => void;
+  onOpen: () => void;
+}
+
+/** How both buzzers come and go. Tells whether this one is in front: the other may have opened over it. */
+export function useBuzzer({ severity, removeRedirect, closeBuzzer, onOpen }: Buzzer) {
+  const navigation = useNavigationWrapper();
+  const isFocused = useIsFocusedWrapper();
+
+  useRunOnce(() => {
+    removeRedirect();
+    onOpen();
+    // An alert that came meanwhile has asked for the buzzer again, and was seen in it.
+    return navigation.addListener('beforeRemove', removeRedirect);
+  });
+
+  const isOver = severity === EStressHandlerSeverity.LOW || severity === EStressHandlerSeverity.MEDIUM;
+  const isToClose = isOver && isFocused;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closes once
+  useEffect(() => {
+    if (isToClose) closeBuzzer();
+  }, [isToClose]);
+
+  return isFocused;
+}

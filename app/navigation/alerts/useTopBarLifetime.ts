@@ -1,0 +1,25 @@
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useDebouncedEffect, useRunOnce, useTimeout } from '@/components/theme/timerHooks';
+import { isNotificationExpired } from './stressRules';
+import {
+  EStressHandlerSeverity,
+  type FlexHandlerData,
+  type PodStressData,
+  REMOVE_LOW_SEVERITY_TIMEOUT,
+  STALE_NOTIFICATION_REMOVE_TIMEOUT,
+} from './stressTypes';
+
+/** Takes a top bar down when its alert is stale or over, or when nothing has happened for a long time. */
+export function useTopBarLifetime(
+  alert: FlexHandlerData | PodStressData,
+  isConfirming: boolean,
+  remove: () => void,
+) {
+  const auth = useSelectorWrapper(({ Auth }) => Auth);
+  const common = useSelectorWrapper(({ Common }) => Common);
+  useRunOnce(() => {
+    if (isNotificationExpired(alert.lastNotificationTime)) remove();
+  });
+  useTimeout(remove, alert.severity === EStressHandlerSeverity.LOW && REMOVE_LOW_SEVERITY_TIMEOUT);
+  useDebouncedEffect(remove, STALE_NOTIFICATION_REMOVE_TIMEOUT, [alert, auth, common, isConfirming]);
+}
