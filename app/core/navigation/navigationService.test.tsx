@@ -1,6 +1,8 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { store } from '@/core/startup/appStore';
 import { ScreenStack } from '@/navigation/navigators/ScreenStack';
 import { crashReporter } from '@/platform/crashReporter';
 import { NavContainer } from './NavContainer';
@@ -62,6 +64,13 @@ beforeAll(() => {
   });
 });
 
+const showApp = () =>
+  render(
+    <Provider store={store}>
+      <NavContainer />
+    </Provider>,
+  );
+
 type State = NavigationState | PartialState<NavigationState> | undefined;
 
 /** The open routes, innermost last. */
@@ -74,7 +83,7 @@ test('a screen that is wanted before navigation exists opens at the next attempt
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   navigateScreen(ORDER_HISTORY_SCREEN);
   expect(getCurrentRouteName()).toBe('Screen name not found');
-  render(<NavContainer />);
+  showApp();
   expect(getCurrentRouteName()).toBe('WelcomePage');
   await act(() => jest.advanceTimersByTimeAsync(1_900));
   expect(getCurrentRouteName()).toBe('WelcomePage');
@@ -83,7 +92,7 @@ test('a screen that is wanted before navigation exists opens at the next attempt
 });
 
 test('it is given up after six attempts, 124 seconds after the first', async () => {
-  render(<NavContainer />);
+  showApp();
   const mayOpen = jest.fn(() => false);
   navigateWithRetry(ORDER_HISTORY_SCREEN, undefined, mayOpen);
   await act(() => jest.advanceTimersByTimeAsync(123_900));
@@ -93,7 +102,7 @@ test('it is given up after six attempts, 124 seconds after the first', async () 
 });
 
 test('screens open, return, are replaced and reset, and each change is logged once by its name', async () => {
-  render(<NavContainer />);
+  showApp();
   const log = jest.mocked(crashReporter.log);
   const orderId = 'order-1';
   const steps: [step: () => void, open: string[]][] = [
@@ -132,7 +141,7 @@ test('screens open, return, are replaced and reset, and each change is logged on
 });
 
 test('a screen deep inside a navigator opens from anywhere, one in an empty navigator nowhere', async () => {
-  render(<NavContainer />);
+  showApp();
   const handler = [HANDLER_START_PAGE, HANDLER_APP_NAVIGATOR];
   const steps: [step: () => void, open: string[]][] = [
     [() => navigateScreen(HANDLER_BAG_SCAN_SCREEN), [WELCOME, ...handler, HANDLER_BAG_SCAN_SCREEN]],
@@ -152,7 +161,7 @@ test('a screen deep inside a navigator opens from anywhere, one in an empty navi
 });
 
 test('parameters are merged, and cleared when undefined', async () => {
-  render(<NavContainer />);
+  showApp();
   await act(async () =>
     nestedResetScreen(PICKER_NAVIGATOR, PIGEON_HOLE_SCANNING_SCREEN, { orderId: '1', pigeonHoleNumber: '7' }),
   );

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import { NavContainer } from '@/core/navigation/NavContainer';
 import {
   getCurrentRouteName,
@@ -27,10 +28,20 @@ jest.mock('@/platform/localNotifications', () => ({
 }));
 jest.useFakeTimers();
 
+const showApp = () =>
+  render(
+    <Provider store={store}>
+      <NavContainer />
+    </Provider>,
+  );
+
 function login(role: UserRole) {
   const data = { id: 1, name: 'Asha', mobile: '9000000001', role };
-  store.dispatch(rehydrateAuthStore({ statusCode: 0, data, storeInfo: [], sid: 's', tid: 't' }, '12'));
+  const record = { statusCode: 0, data, storeInfo: [], sid: 's', tid: 't' };
+  act(() => store.dispatch(rehydrateAuthStore(record, '12')));
 }
+
+const logout = () => act(() => void store.dispatch({ type: 'CLEAR_ALL' }));
 
 const tap = async (tag: string) => {
   const [handler] = jest.mocked(onNotificationTap).mock.lastCall ?? [];
@@ -55,7 +66,7 @@ beforeAll(() => {
 });
 
 test('a tapped notification opens its screen for those who may see it', async () => {
-  render(<NavContainer />);
+  showApp();
   const cases: [role: UserRole | null, tag: string, route: string, params?: object][] = [
     [null, '¦REVIEW_ITEM_FLOW_TRIGGER', 'WelcomePage'],
     [null, 'o1¦EXTREMELY_DELAYED_ORDER', 'WelcomePage'],
@@ -73,7 +84,7 @@ test('a tapped notification opens its screen for those who may see it', async ()
   ];
   for (const [role, tag, route, params] of cases) {
     await act(async () => resetNavigation(ScreenNames.WELCOME));
-    store.dispatch({ type: 'CLEAR_ALL' });
+    logout();
     if (role) login(role);
     await tap(tag);
     expect([role, tag, getCurrentRouteName()]).toEqual([role, tag, route]);
@@ -82,8 +93,8 @@ test('a tapped notification opens its screen for those who may see it', async ()
 });
 
 test('a cafe order waits for the login to be restored', async () => {
-  render(<NavContainer />);
-  store.dispatch({ type: 'CLEAR_ALL' });
+  showApp();
+  logout();
   await tap('o&1¦CAFE_ORDER');
   expect(getCurrentRouteName()).toBe('WelcomePage');
   login('PICKER');

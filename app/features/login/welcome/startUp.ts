@@ -5,6 +5,7 @@ import { LOAD_TIME_PAGES, startPerfMarker, stopPerfMarker } from '@/core/logging
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { StorageUtil } from '@/core/session/storageUtil';
 import type { AppDispatch } from '@/core/store/store';
+import { AppMountHelperUtils } from '@/navigation/notifications/pushMessages';
 import { hideSplashScreen } from '@/platform/splashScreen';
 import { checkIfForceUpdated } from '../force-update/forceUpdateService';
 import { type RootNavigation, setupFlow } from '../setupFlow';
@@ -16,6 +17,7 @@ export async function startUp(dispatch: AppDispatch, navigation: RootNavigation)
   // The device is read while the remote configuration is on its way.
   const reads = Promise.all([StorageUtil.getAuthStore(), getUserAgentDetails()]);
   await fetchAndSaveFirebaseRemoteConfig();
+  AppMountHelperUtils().checkAsyncNotification();
   const [savedLogin, userAgent] = await reads;
   try {
     // A login that the device refuses to read may still be there, so nothing of it is wiped.
