@@ -357,7 +357,6 @@ export default function Loader(state: LoaderState = loaderInitState, action: Loa
         tasksFetchProgressLoader: false,
         inwardingTasks: loaderInitState.inwardingTasks,
         completedInwardingTasks: loaderInitState.completedInwardingTasks,
-        allOngoingTasks: loaderInitState.allOngoingTasks,
         acceptedInwardingTasks: loaderInitState.acceptedInwardingTasks,
         ongoingInwardingTask: null,
         totalInwardingTaskUnits: '',
