@@ -152,3 +152,30 @@ export const LocationMark = illustration(
     <Circle cx={16} cy={12.5} r={4} fill={Colors.WHITE} />
   </>,
 );
+
+export const BarcodeSymbol = illustration(
+  64,
+  40,
+  <Path
+    d="M3 2V38M9 2V38M18 2V38M30 2V38M36 2V38M48 2V38M55 2V38M61 2V38"
+    stroke={Colors.DarkBlue}
+    strokeWidth={3}
+  />,
+);
+
+export const QrCodeSymbol = illustration(
+  48,
+  48,
+  <>
+    <Path
+      d="M4 4H18V18H4ZM30 4H44V18H30ZM4 30H18V44H4Z"
+      stroke={Colors.DarkBlue}
+      strokeLinejoin="round"
+      strokeWidth={4}
+    />
+    <Path
+      d="M9 9H13V13H9ZM35 9H39V13H35ZM9 35H13V39H9ZM28 28H34V34H28ZM40 28H46V34H40ZM34 34H40V40H34ZM28 40H34V46H28ZM40 40H46V46H40Z"
+      fill={Colors.DarkBlue}
+    />
+  </>,
+);

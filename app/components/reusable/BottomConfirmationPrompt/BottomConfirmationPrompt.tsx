@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -9,12 +9,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { backdropColor, slideFrom, useProgress } from '@/components/reusable/animations';
 import { RadioButton } from '@/components/reusable/RadioButton/RadioButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { useTimeout } from '@/components/theme/timerHooks';
-import { Features } from '@/core/config/constants';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import type { ItemDetailsCardProps } from '@/features/loader/components/ItemDetailsCard';
 import { styles } from './BottomConfirmationPrompt.styles';
@@ -22,6 +22,7 @@ import { PromptItemCard, type PromptItemCardProps } from './PromptItemCard';
 
 const SLIDE_IN_MS = 100;
 const CLOSE_AFTER_IN_MS = 200;
+const HIDDEN_OFFSET = 500;
 const HEIGHT = 300;
 
 export const REPORT_ITEM_OPTIONS = [TEXTS.ITEMS_MISSING, TEXTS.ITEMS_DAMAGED] as const;
@@ -74,7 +75,7 @@ export function BottomConfirmationPrompt({
 }: BottomConfirmationPromptProps) {
   const [isOpen, setOpen] = useState(true);
   const [reason, setReason] = useState<string>(TEXTS.ITEMS_MISSING);
-  const { translateY, backgroundColor } = useSlide(isOpen);
+  const progress = useProgress(isOpen, { upInMs: SLIDE_IN_MS });
   useTimeout(() => onClose?.(), isOpen ? null : CLOSE_AFTER_IN_MS);
 
   const close = () => {
@@ -94,13 +95,15 @@ export function BottomConfirmationPrompt({
         onPress={close}
         testID={TEST_ID.BACKDROP}
       >
-        <Animated.View style={[styles.backdrop, { backgroundColor }, customBackdropStyles]} />
+        <Animated.View
+          style={[styles.backdrop, { backgroundColor: backdropColor(progress) }, customBackdropStyles]}
+        />
       </TouchableWithoutFeedback>
       <Animated.View
         style={[
           styles.panel,
           !hasOwnHeight && { minHeight: HEIGHT },
-          { transform: [{ translateY }] },
+          { transform: [{ translateY: slideFrom(progress, HIDDEN_OFFSET) }] },
           containerStyles,
         ]}
       >
@@ -150,28 +153,4 @@ export function BottomConfirmationPrompt({
       </Animated.View>
     </View>
   );
-}
-
-function useSlide(isOpen: boolean) {
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const animation = Animated.timing(progress, {
-      toValue: isOpen ? 1 : 0,
-      duration: SLIDE_IN_MS,
-      useNativeDriver: Features.isNativeDriverSupported(),
-    });
-    animation.start();
-    return () => animation.stop();
-  }, [isOpen, progress]);
-  return {
-    translateY: progress.interpolate({
-      inputRange: [0.01, 1],
-      outputRange: [500, 1],
-      extrapolate: 'clamp',
-    }),
-    backgroundColor: progress.interpolate({
-      inputRange: [0, 0.2, 0.4, 0.6, 0.8, 1],
-      outputRange: [...Colors.BACKDROP_SHADOW_ARRAY],
-    }),
-  };
 }

@@ -1,14 +1,12 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, type StyleProp, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
-import { Colors } from '@/components/theme/colors';
-import { Features } from '@/core/config/constants';
+import { backdropColor, slideFrom, useProgress } from '@/components/reusable/animations';
 import { styles } from './BottomSheet.styles';
 import { useFocusReturn } from './useFocusReturn';
 
 const SLIDE_UP_IN_MS = 400;
 const SLIDE_DOWN_IN_MS = 300;
 const HIDDEN_OFFSET = 1000;
-const BACKDROP_STOPS = [0, 0.2, 0.4, 0.6, 0.8, 1];
 
 export interface BottomSheetProps {
   children: ReactNode;
@@ -32,34 +30,13 @@ export function BottomSheet({
   maxHeight,
   hideDagger = false,
   containerStyles,
-  customBackdropColorConfig = Colors.BACKDROP_SHADOW_ARRAY,
+  customBackdropColorConfig,
   testId,
 }: BottomSheetProps) {
-  const [progress] = useState(() => new Animated.Value(0));
-  const hasBeenUp = useRef(false);
+  const progress = useProgress(onExpand, { upInMs: SLIDE_UP_IN_MS, downInMs: SLIDE_DOWN_IN_MS });
   const focusProps = useFocusReturn(onExpand);
-
-  useEffect(() => {
-    if (!onExpand && !hasBeenUp.current) return;
-    hasBeenUp.current = true;
-    const animation = Animated.timing(progress, {
-      toValue: onExpand ? 1 : 0,
-      duration: onExpand ? SLIDE_UP_IN_MS : SLIDE_DOWN_IN_MS,
-      useNativeDriver: Features.isNativeDriverSupported(),
-    });
-    animation.start();
-    return () => animation.stop();
-  }, [onExpand, progress]);
-
-  const translateY = progress.interpolate({
-    inputRange: [0.01, 1],
-    outputRange: [HIDDEN_OFFSET, 0],
-    extrapolate: 'clamp',
-  });
-  const backgroundColor = progress.interpolate({
-    inputRange: BACKDROP_STOPS,
-    outputRange: [...customBackdropColorConfig],
-  });
+  const translateY = slideFrom(progress, HIDDEN_OFFSET, 0);
+  const backgroundColor = backdropColor(progress, customBackdropColorConfig);
 
   return (
     <View aria-hidden={!onExpand} pointerEvents="box-none" style={styles.layer}>

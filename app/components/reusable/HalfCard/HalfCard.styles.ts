@@ -20,7 +20,7 @@ export const styles = StyleSheet.create({
   },
   header: { flexGrow: 0, flexShrink: 1 },
   headerContent: { paddingHorizontal: APP_SPACING.REGULAR, paddingTop: APP_SPACING.LARGE },
-  besideClose: { paddingRight: 48 },
+  besideClose: { paddingRight: 64 },
   titleRow: { alignItems: 'center', flexDirection: 'row' },
   titleIcon: { marginRight: APP_SPACING.SMALL },
   title: { ...headerH3Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS), flexShrink: 1 },

@@ -13,7 +13,7 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
 import { styles } from './InputField.styles';
 import { type CustomInputDescription, InputFieldDescription } from './InputFieldDescription';
-import { MOVE_IN_MS, useMove } from './useMove';
+import { useMove } from './useMove';
 
 export type { CustomInputDescription };
 
@@ -53,7 +53,7 @@ export function InputField(props: InputFieldProps) {
   const { value, label, disabled = false, hideLabelOnFocus = false, customClearIcon } = props;
   const { field, isFocused, onFocus, onBlur } = useFocus(props);
   const isRaised = isFocused || Boolean(value);
-  const labelPosition = useMove(isRaised, hideLabelOnFocus ? 0 : MOVE_IN_MS);
+  const labelPosition = useMove(isRaised, hideLabelOnFocus);
   const colors = fieldColors(props, isFocused);
 
   return (

@@ -1,21 +1,13 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
-import { shouldUseNativeDriver } from '@/components/reusable/animationDriver';
+import { Easing } from 'react-native';
+import { shouldUseNativeDriver, useProgress } from '@/components/reusable/animations';
 
-export const MOVE_IN_MS = 150;
+const MOVE_IN_MS = 150;
+const EASING = Easing.bezier(0.4, 0, 0.2, 1);
 
 /** Runs from 0 to 1 when `isUp` turns true, and back. */
-export function useMove(isUp: boolean, duration = MOVE_IN_MS) {
-  const [position] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const animation = Animated.timing(position, {
-      toValue: isUp ? 1 : 0,
-      duration,
-      easing: Easing.bezier(0.4, 0, 0.2, 1),
-      useNativeDriver: shouldUseNativeDriver(),
-    });
-    animation.start();
-    return () => animation.stop();
-  }, [isUp, duration, position]);
-  return position;
-}
+export const useMove = (isUp: boolean, isInstant = false) =>
+  useProgress(isUp, {
+    upInMs: isInstant ? 0 : MOVE_IN_MS,
+    easing: EASING,
+    useNativeDriver: shouldUseNativeDriver(),
+  });

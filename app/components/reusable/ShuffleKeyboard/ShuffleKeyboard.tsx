@@ -1,6 +1,6 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useEffect, useMemo } from 'react';
 import { Animated, Keyboard, Text, TouchableOpacity, View } from 'react-native';
-import { shouldUseNativeDriver } from '@/components/reusable/animationDriver';
+import { shouldUseNativeDriver, slideFrom, useProgress } from '@/components/reusable/animations';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { getShuffledKeyboardNumpadLayout } from '@/components/theme/numberUtils';
 import { TEXTS } from '@/core/texts/texts';
@@ -10,6 +10,7 @@ import { SHUFFLE_KEYBOARD_HEIGHT, styles } from './ShuffleKeyboard.styles';
 export { SHUFFLE_KEYBOARD_HEIGHT };
 
 const SLIDE_IN_MS = 255;
+const HIDDEN_OFFSET = 500;
 const TEST_ID = TEST_IDS.SHUFFLE_NUMERIC_KEYBOARD;
 
 export interface ShuffleKeyboardProps {
@@ -30,7 +31,15 @@ export const ShuffleKeyboard = memo(function ShuffleKeyboard({
   disableShuffle,
 }: ShuffleKeyboardProps) {
   const rows = useMemo(() => getShuffledKeyboardNumpadLayout(disableShuffle), [disableShuffle]);
-  const translateY = useSlide(dismissKeyboard);
+  const progress = useProgress(!dismissKeyboard, {
+    upInMs: SLIDE_IN_MS,
+    useNativeDriver: shouldUseNativeDriver(),
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the keypad comes or goes
+  useEffect(() => {
+    // Without an open keyboard this would only take the focus from the field that the keypad types into.
+    if (Keyboard.isVisible()) Keyboard.dismiss();
+  }, [dismissKeyboard]);
 
   const renderKey = (label: string) => {
     const key =
@@ -62,7 +71,7 @@ export const ShuffleKeyboard = memo(function ShuffleKeyboard({
   return (
     <Animated.View
       aria-hidden={dismissKeyboard}
-      style={[styles.keypad, { transform: [{ translateY }] }]}
+      style={[styles.keypad, { transform: [{ translateY: slideFrom(progress, HIDDEN_OFFSET) }] }]}
       testID={TEST_ID.KEYBOARD}
     >
       {rows.map((row, index) => (
@@ -73,19 +82,3 @@ export const ShuffleKeyboard = memo(function ShuffleKeyboard({
     </Animated.View>
   );
 });
-
-function useSlide(isAway: boolean) {
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    // Without an open keyboard this would only take the focus from the field that the keypad types into.
-    if (Keyboard.isVisible()) Keyboard.dismiss();
-    const animation = Animated.timing(progress, {
-      toValue: isAway ? 0 : 1,
-      duration: SLIDE_IN_MS,
-      useNativeDriver: shouldUseNativeDriver(),
-    });
-    animation.start();
-    return () => animation.stop();
-  }, [isAway, progress]);
-  return progress.interpolate({ inputRange: [0.01, 1], outputRange: [500, 1], extrapolate: 'clamp' });
-}

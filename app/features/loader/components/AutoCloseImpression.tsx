@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useState } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -7,9 +7,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { backdropColor, useProgress } from '@/components/reusable/animations';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { Features } from '@/core/config/constants';
 import { styles } from './AutoCloseImpression.styles';
 import { ImpressionContent, type ImpressionContentProps, ViewType } from './ImpressionContent';
 import { useBackKeyBlocked } from './useBackKeyBlocked';
@@ -51,7 +51,12 @@ export function AutoCloseImpression({
   ...content
 }: AutoCloseImpressionProps) {
   useBackKeyBlocked();
-  const fade = useFadeAndClose(onClose);
+  const fade = useProgress(true, { upInMs: FADE_IN_MS });
+  useEffect(() => {
+    const timer = setTimeout(() => onClose?.(), SHOWN_IN_MS);
+    return () => clearTimeout(timer);
+  }, [onClose]);
+
   return (
     <View accessibilityLiveRegion="polite" style={styles.notice}>
       {content.viewType === ViewType.ITEM_PLACED_CONFIRMATION ? (
@@ -92,27 +97,6 @@ interface BackdropProps extends ComponentProps<typeof Animated.View> {
 
 /** Takes the press handlers of the touchable around it. */
 function AnimatedBackdrop({ colors, progress, ...view }: BackdropProps) {
-  const backgroundColor = progress.interpolate({
-    inputRange: [0, 0.2, 0.4, 0.6, 0.8, 1],
-    outputRange: [...colors],
-  });
+  const backgroundColor = backdropColor(progress, colors);
   return <Animated.View {...view} style={[styles.backdrop, { backgroundColor }]} />;
-}
-
-function useFadeAndClose(onClose?: () => void) {
-  const [fade] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const animation = Animated.timing(fade, {
-      toValue: 1,
-      duration: FADE_IN_MS,
-      useNativeDriver: Features.isNativeDriverSupported(),
-    });
-    animation.start();
-    const timer = setTimeout(() => onClose?.(), SHOWN_IN_MS);
-    return () => {
-      animation.stop();
-      clearTimeout(timer);
-    };
-  }, [onClose, fade]);
-  return fade;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   Animated,
   ScrollView,
@@ -7,9 +7,9 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { slideFrom, useProgress } from '@/components/reusable/animations';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { Features } from '@/core/config/constants';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { I18n } from '../cardTexts';
 import { isFreebieItem } from '../qcRules';
@@ -20,6 +20,7 @@ import { ItemDetailsCard } from './ItemDetailsCard';
 
 const SLIDE_IN_MS = 300;
 const SLIDE_OUT_IN_MS = 200;
+const HIDDEN_OFFSET = 500;
 const LARGEST_SHARE_OF_SCREEN = 0.45;
 
 /** One of several SKUs or tasks that share a barcode; a task's id stands in `sku_id`, its SKU in `copyFromSkuId`. */
@@ -56,11 +57,13 @@ export function ChooseVariant({
   hideQty = false,
 }: ChooseVariantProps) {
   const [selectedId, setSelectedId] = useState(items[0]?.sku_id ?? '');
-  const { translateY, slideOut } = useSlide();
+  const [isIn, setIn] = useState(true);
+  const progress = useProgress(isIn, { upInMs: SLIDE_IN_MS, downInMs: SLIDE_OUT_IN_MS });
+  const translateY = slideFrom(progress, HIDDEN_OFFSET);
   const { height } = useWindowDimensions();
 
   const goBack = () => {
-    slideOut();
+    setIn(false);
     setTimeout(onClose, SLIDE_OUT_IN_MS);
   };
   const select = (skuId = '') => {
@@ -128,24 +131,4 @@ export function ChooseVariant({
       </View>
     </View>
   );
-}
-
-function useSlide() {
-  const [isIn, setIn] = useState(true);
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const animation = Animated.timing(progress, {
-      toValue: isIn ? 1 : 0,
-      duration: isIn ? SLIDE_IN_MS : SLIDE_OUT_IN_MS,
-      useNativeDriver: Features.isNativeDriverSupported(),
-    });
-    animation.start();
-    return () => animation.stop();
-  }, [isIn, progress]);
-  const translateY = progress.interpolate({
-    inputRange: [0.01, 1],
-    outputRange: [500, 1],
-    extrapolate: 'clamp',
-  });
-  return { translateY, slideOut: () => setIn(false) };
 }

@@ -44,6 +44,17 @@ export const styles = StyleSheet.create({
     width: 9,
   },
 
+  card: { backgroundColor: Colors.WHITE, borderRadius: 4, overflow: 'hidden', width: '100%' },
+  band: { backgroundColor: Colors.GREY_F7, flexDirection: 'row', padding: 16 },
+  bandTexts: { flex: 1 },
+  bandText: { ...typographyStyles.smallTextMedium, color: Colors.GREY_6 },
+  bandValue: { color: Colors.DARK_GREY, fontFamily: Fonts.Bold },
+  locationId: { ...typographyStyles.XTextBold, color: Colors.DarkBlue, marginVertical: 4 },
+  bandDivider: { backgroundColor: Colors.DIVIDER_GREY, marginHorizontal: 16, width: 1 },
+  remove: { alignSelf: 'center', borderWidth: 1, minWidth: 96 },
+  moveInventory: { alignItems: 'center', justifyContent: 'center', minHeight: 48 },
+  moveInventoryText: typographyStyles.normalTextBold,
+
   identified: { backgroundColor: Colors.GRAY_20, width: '100%' },
   identifiedTop: { alignItems: 'center', paddingHorizontal: 16, paddingTop: 16 },
   identifiedAlone: { paddingVertical: 28 },

@@ -5,8 +5,10 @@ import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { AutoCloseImpression, type AutoCloseImpressionProps } from './AutoCloseImpression';
 import { ChooseVariant } from './ChooseVariant';
 import { ExpandableItemCard } from './ExpandableItemCard';
+import { ItemAlreadyPlaced } from './ItemAlreadyPlaced';
 import { ItemDetailsCard } from './ItemDetailsCard';
 import { ItemPlaced } from './ItemPlaced';
+import { LocationCard } from './LocationCard';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -101,6 +103,31 @@ test.each([
   const primary_location = { location_id: 'A-1-1', location_qr_code: 'QR', capacity: 10 };
   render(<ItemPlaced item={item('SKU1', { total_quantity, primary_location })} showCapacity showQuantity />);
   expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test.each([
+  ['FULL', 'Full'],
+  ['free', 'Free'],
+  ['XX', 'XX'],
+  ['', 'N/A'],
+])('a location says how much space it has: %s', (availableSpace, text) => {
+  render(<LocationCard availableSpace={availableSpace} physicalInventory={0} rank={0} />);
+  expect(screen.getByTestId('tstAvailableSpace')).toHaveTextContent(text);
+  expect(screen.getByTestId('tstPhysicalInv')).toHaveTextContent('0');
+  expect(screen.getByTestId('tstRank')).toHaveTextContent('Rank: N/A');
+});
+
+test('a repeated scan is told by its code before its item, and only a tap outside closes the notice', () => {
+  const onClose = jest.fn();
+  const notice = { isVisible: true, onClose, text: 'Already placed', item: item('SKU1') };
+  render(<ItemAlreadyPlaced {...notice} barcode="8901" />);
+  expect(screen.queryByText('Item SKU1')).toBeNull();
+  fireEvent.press(screen.getByText('8901'));
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByTestId('closeBtnDismissable'));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  screen.rerender(<ItemAlreadyPlaced {...notice} barcode="" />);
+  expect(screen.getByText('Item SKU1')).toBeOnTheScreen();
 });
 
 describe('notice', () => {

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { backdropColor, useProgress } from '@/components/reusable/animations';
+import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import { Colors } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { ModalWindow, type ModalWindowProps } from '@/platform/ModalWindow';
+
+const FADE_IN_MS = 200;
+
+export interface DismissableButtonSheetProps {
+  isVisible?: boolean;
+  animationType?: ModalWindowProps['animationType'];
+  minimumHeight?: number;
+  /** Drops the least height. */
+  fullHeight?: boolean;
+  /** A tap beside the sheet, the close button and the device's back key. */
+  onClose?: () => void;
+  hideCloseBtn?: boolean;
+  containerStyles?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export function DismissableButtonSheet({
+  isVisible = false,
+  animationType = 'slide',
+  minimumHeight = 200,
+  fullHeight = false,
+  onClose,
+  hideCloseBtn = false,
+  containerStyles,
+  children,
+}: DismissableButtonSheetProps) {
+  // The backdrop darkens when the sheet is created; one that was created hidden opens dark.
+  const backgroundColor = backdropColor(useProgress(true, { upInMs: FADE_IN_MS }));
+  return (
+    <ModalWindow
+      animationType={animationType}
+      onRequestClose={() => onClose?.()}
+      transparent
+      visible={isVisible}
+    >
+      <TouchableWithoutFeedback accessible={false} onPress={onClose}>
+        <Animated.View style={[styles.backdrop, { backgroundColor }]} />
+      </TouchableWithoutFeedback>
+      <View style={[styles.panel, !fullHeight && { minHeight: minimumHeight }, containerStyles]}>
+        {!hideCloseBtn && (
+          <TouchableOpacity
+            accessibilityLabel="Close"
+            accessibilityRole="button"
+            onPress={onClose}
+            style={styles.close}
+            testID="closeBtnDismissable"
+          >
+            <CloseIcon height={16} width={16} />
+          </TouchableOpacity>
+        )}
+        {children}
+      </View>
+      <BottomSnackBarHost />
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: StyleSheet.absoluteFill,
+  panel: {
+    alignItems: 'center',
+    backgroundColor: Colors.WHITE,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    justifyContent: 'center',
+    marginTop: 'auto',
+    padding: 20,
+    width: '100%',
+  },
+  close: { padding: 16, position: 'absolute', right: 0, top: 0, zIndex: 1 },
+});
