@@ -1,6 +1,8 @@
 import type { Domain } from './domain';
 import { alerts } from './domains/alerts';
+import { billing } from './domains/billing';
 import { jobs } from './domains/jobs';
+import { orderHistory } from './domains/orderHistory';
 import { orders } from './domains/orders';
 import { people } from './domains/people';
 import { photos } from './domains/photos';
@@ -17,6 +19,8 @@ import { webPicker } from './domains/webPicker';
 export const domains = {
   people,
   orders,
+  billing,
+  orderHistory,
   jobs,
   tasks,
   reviews,

@@ -1,15 +1,18 @@
 import type { PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
-import { filledText, flag, number, oneOf, record } from '../checks';
+import { filledText, flag, list, number, oneOf, openRecord, optional, record, text } from '../checks';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders } from '../protocol';
 import { type Line, labelOf, makeOrder, openingOrders, STATE_TITLES } from '../store/orders';
+import { pastOrders } from '../store/pastOrders';
 import { findBySku } from '../store/products';
 import type { Worker } from './people';
 
 interface OrdersState {
-  /** Every order of the day, by its id; handed-over ones too. */
+  /** Every order, by its id; handed-over ones too. */
   byId: Record<string, PickerOrderJob>;
+  /** What pickers took from the shelves: units by order and SKU. */
+  picked: Record<string, Record<string, number>>;
 }
 
 const GONE = ['DELIVERED', 'DE_PICKED'];
@@ -30,7 +33,44 @@ export const isPicking = (pod: Pod, worker: Worker) =>
       state === 'PICKING' && acknowledgment?.acknowledgeBy.includes(worker.name) === true,
   );
 
-const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1, 404);
+export const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1, 404);
+
+export const itemsOf = (order: PickerOrderJob) =>
+  (order.orderData ?? []).flatMap(({ items }) => items.flatMap((item) => (item ? [item] : [])));
+
+const itemUpdates = list(
+  openRecord({
+    itemType: oneOf('SELLABLE_ITEM', 'PACKAGING_ITEM'),
+    itemId: optional(text),
+    isRemoved: flag,
+    pickedQty: optional(number),
+  }),
+);
+type ItemUpdates = ReturnType<typeof itemUpdates.read>;
+
+/** Takes over what was picked; refuses items that the order doesn't have. */
+function pickItems(pod: Pod, order: PickerOrderJob, updates: ItemUpdates) {
+  const ordered = new Set(itemsOf(order).map(({ itemId }) => itemId));
+  const stranger = updates.find(({ itemId = '' }) => !ordered.has(itemId));
+  if (stranger) return refusal(`Item ${stranger.itemId} is not part of this order`);
+  const units: Record<string, number> = {};
+  for (const { itemId = '', isRemoved, pickedQty = 0 } of updates) {
+    units[itemId] = (units[itemId] ?? 0) + (isRemoved ? 0 : pickedQty);
+  }
+  pod.state.orders.picked[order.orderJobId] = units;
+  if (order.state !== 'PICKED') moveOrder(order, 'PICKED');
+  return success();
+}
+
+/** Keeps the bags with the order, where a manager's summary reads them. */
+function packOrder(order: PickerOrderJob, updates: ItemUpdates) {
+  const packagingPickedDetails = updates.map(({ itemId = '', lpnDetailsList }) => ({
+    skuId: itemId,
+    lpnDetailsList: Array.isArray(lpnDetailsList) ? lpnDetailsList : [],
+  }));
+  order.metadata = { ...order.metadata, packagingMetadata: { packagingPickedDetails } };
+  return success();
+}
 
 /** The labels of the items that are to be picked, the orders under way first. */
 function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
@@ -77,7 +117,10 @@ function takeOrder(pod: Pod, metadata?: PickerOrderMetadata) {
 
 export const orders: Domain<OrdersState> = {
   opening: (now) => ({
-    byId: Object.fromEntries(openingOrders(now).map((order) => [order.orderJobId, order])),
+    byId: Object.fromEntries(
+      [...openingOrders(now), ...pastOrders(now)].map((order) => [order.orderJobId, order]),
+    ),
+    picked: {},
   }),
   codes: itemCodes,
 
@@ -111,6 +154,15 @@ export const orders: Domain<OrdersState> = {
   },
 
   routes: [
+    route('GET', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}`, {
+      headers: pickerHeaders,
+      query: { fetchReturnOtp: optional(text) },
+      answer: ({ pod, params }) => {
+        const order = pod.state.orders.byId[params.orderJobId];
+        return order ? success(order) : noSuchOrder(params.orderJobId);
+      },
+    }),
+
     route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/ack-order`, {
       headers: pickerHeaders,
       body: record({
@@ -140,6 +192,18 @@ export const orders: Domain<OrdersState> = {
         if (!order) return noSuchOrder(params.orderJobId);
         moveOrder(order, 'CANCELLED');
         return success();
+      },
+    }),
+
+    route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/update-items`, {
+      headers: pickerHeaders,
+      body: itemUpdates,
+      answer: ({ pod, params, body }) => {
+        const order = pod.state.orders.byId[params.orderJobId];
+        if (!order) return noSuchOrder(params.orderJobId);
+        if (order.state === 'CANCELLED') return refusal('This order was cancelled');
+        const bags = body.filter(({ itemType }) => itemType === 'PACKAGING_ITEM');
+        return bags.length === body.length ? packOrder(order, bags) : pickItems(pod, order, body);
       },
     }),
   ],

@@ -1,14 +1,85 @@
-import { type Domain, route, success } from '../domain';
-import { TASKS, taskHeaders } from '../protocol';
+import type { ReviewState } from '@/core/texts/reviewVocabulary';
+import type { PackagingReviewSku, ReviewOrder, ReviewSku } from '@/features/reviews/types';
+import { filledText, oneOf, openRecord, optional, record } from '../checks';
+import { type Domain, refusal, route, success } from '../domain';
+import type { Pod } from '../pod';
+import { PICKER, pickerHeaders, requestHeaders, TASKS, taskHeaders } from '../protocol';
+import { itemsOf, noSuchOrder } from './orders';
+import type { Worker } from './people';
 
-/** What pickers flagged and a manager has yet to decide, by order job id. */
+/** What pickers flagged for a manager and how it was decided, by order job id. */
 interface ReviewsState {
-  items: Record<string, unknown>;
-  photos: Record<string, unknown>;
-  bags: Record<string, unknown>;
+  items: Record<string, ReviewOrder>;
+  photos: Record<string, ReviewOrder>;
+  bags: Record<string, ReviewOrder>;
 }
 
-const count = (reviews: Record<string, unknown>) => Object.keys(reviews).length;
+const isPending = ({ reviewState }: { reviewState: ReviewState }) => reviewState === 'PENDING';
+const isUndecided = ({ skus, packagingSkus, imageUploadIssueDetails }: ReviewOrder) =>
+  skus?.some(isPending) || packagingSkus?.some(isPending) || imageUploadIssueDetails?.status === 'PENDING';
+
+const countUndecided = (reviews: Record<string, ReviewOrder>) =>
+  Object.values(reviews).filter(isUndecided).length;
+
+/** The order's entry in a queue, opened by the first report. */
+function entryOf(pod: Pod, queue: keyof ReviewsState, orderId: string, worker: Worker): ReviewOrder {
+  const reviews = pod.state.reviews[queue];
+  reviews[orderId] ??= {
+    orderDetails: {
+      id: `${queue}-${orderId}`,
+      orderId,
+      storeId: pod.state.orders.byId[orderId]?.storeId,
+      pickerName: worker.name,
+      createdAt: pod.now(),
+    },
+  };
+  return reviews[orderId];
+}
+
+const withSku = <Sku extends { skuId: string }>(skus: Sku[] | undefined, sku: Sku) => [
+  ...(skus ?? []).filter(({ skuId }) => skuId !== sku.skuId),
+  sku,
+];
+
+const report = openRecord({
+  id: filledText,
+  issueType: oneOf('REMOVE_ITEM', 'BARCODE_ISSUE', 'REMOVE_PACKAGING_BAG'),
+  skuId: filledText,
+});
+type Report = ReturnType<typeof report.read>;
+
+function reportedItem(pod: Pod, orderId: string, { skuId, issueType, ...further }: Report) {
+  const order = pod.state.orders.byId[orderId];
+  const item = order && itemsOf(order).find(({ itemId }) => itemId === skuId);
+  if (!item || issueType === 'REMOVE_PACKAGING_BAG') return undefined;
+  const { userScannedBarcode } = further;
+  const sku: ReviewSku = {
+    skuId,
+    issueType,
+    reviewState: 'PENDING',
+    userScannedBarcode: typeof userScannedBarcode === 'string' ? userScannedBarcode : undefined,
+    itemData: {
+      skuId,
+      name: item.name,
+      variant: item.variant,
+      images: item.imageIds,
+      price: item.storePrice,
+      totalQuantity: item.quantity,
+      barcode: item.barcode,
+      perishable: item.perishable,
+      expiryDate: item.expiryDate,
+    },
+  };
+  return sku;
+}
+
+function reportedBag(pod: Pod, orderId: string, { skuId }: Report): PackagingReviewSku | undefined {
+  const packaging = pod.state.orders.byId[orderId]?.packagingDetails;
+  const bag = packaging?.packagingRecommendations?.find((candidate) => candidate.skuId === skuId);
+  return bag && { id: `${orderId}-${skuId}`, skuId, reviewState: 'PENDING', itemData: bag };
+}
+
+const decision = oneOf('PENDING', 'APPROVED', 'REJECTED', 'REVERTED');
 
 export const reviews: Domain<ReviewsState> = {
   opening: () => ({ items: {}, photos: {}, bags: {} }),
@@ -18,11 +89,79 @@ export const reviews: Domain<ReviewsState> = {
       answer: ({ pod }) => {
         const { items, photos, bags } = pod.state.reviews;
         return success({
-          count: count(items),
-          imageUploadIssueCount: count(photos),
-          removePackagingIssueCount: count(bags),
+          count: countUndecided(items),
+          imageUploadIssueCount: countUndecided(photos),
+          removePackagingIssueCount: countUndecided(bags),
         });
       },
+    }),
+
+    route('POST', `${TASKS}/api/v1/picker/reportItem`, {
+      headers: requestHeaders,
+      query: { orderId: filledText },
+      body: report,
+      answer: ({ pod, query: { orderId }, body, worker }) => {
+        if (body.issueType === 'REMOVE_PACKAGING_BAG') {
+          const bag = reportedBag(pod, orderId, body);
+          if (!bag) return refusal('This bag is not part of the order');
+          const entry = entryOf(pod, 'bags', orderId, worker);
+          entry.packagingSkus = withSku(entry.packagingSkus, bag);
+          return success(entry);
+        }
+        const item = reportedItem(pod, orderId, body);
+        if (!item) return refusal('This item is not part of the order');
+        const entry = entryOf(pod, 'items', orderId, worker);
+        entry.skus = withSku(entry.skus, item);
+        return success(entry);
+      },
+    }),
+
+    route('GET', `${TASKS}/api/v1/picker/reviewOrder`, {
+      headers: requestHeaders,
+      query: { orderId: filledText, issueType: optional(oneOf('REMOVE_PACKAGING_BAG')) },
+      answer: ({ pod, query: { orderId, issueType } }) => {
+        const { items, bags } = pod.state.reviews;
+        return success((issueType ? bags : items)[orderId] ?? { skus: [], packagingSkus: [] });
+      },
+    }),
+
+    // A manager's decision, or a picker who takes a report back.
+    route('POST', `${TASKS}/api/v1/manager/reviewOrder`, {
+      headers: taskHeaders,
+      query: { orderId: filledText },
+      body: openRecord({
+        orderDetails: openRecord({ orderId: filledText }),
+        sku: optional(openRecord({ skuId: filledText, reviewState: decision })),
+        packagingSku: optional(openRecord({ skuId: filledText, reviewState: decision })),
+        imageUploadIssueDetails: optional(record({ status: decision })),
+      }),
+      answer: ({ pod, query: { orderId }, body }) => {
+        const { items, photos, bags } = pod.state.reviews;
+        const { sku, packagingSku, imageUploadIssueDetails } = body;
+        const item = items[orderId]?.skus?.find(({ skuId }) => skuId === sku?.skuId);
+        const bag = bags[orderId]?.packagingSkus?.find(({ skuId }) => skuId === packagingSku?.skuId);
+        const photo = imageUploadIssueDetails && photos[orderId];
+        if (!item && !bag && !photo) return refusal('Nothing to review in this order');
+        if (item && sku) item.reviewState = sku.reviewState;
+        if (bag && packagingSku) bag.reviewState = packagingSku.reviewState;
+        if (photo) photo.imageUploadIssueDetails = imageUploadIssueDetails;
+        return success({ orderDetails: body.orderDetails });
+      },
+    }),
+
+    route('POST', `${PICKER}/api/v1/zuno-picker/reportItem/{orderJobId}`, {
+      headers: pickerHeaders,
+      body: record({ id: filledText, orderId: filledText, issueType: oneOf('IMAGE_UPLOAD') }),
+      answer: ({ pod, params: { orderJobId }, worker }) => {
+        if (!pod.state.orders.byId[orderJobId]) return noSuchOrder(orderJobId);
+        entryOf(pod, 'photos', orderJobId, worker).imageUploadIssueDetails = { status: 'PENDING' };
+        return success();
+      },
+    }),
+
+    route('GET', `${PICKER}/api/v1/zuno-picker/reviewOrder/v2/{orderJobId}/IMAGE_UPLOAD`, {
+      headers: pickerHeaders,
+      answer: ({ pod, params }) => success(pod.state.reviews.photos[params.orderJobId] ?? {}),
     }),
   ],
 };

@@ -23,6 +23,8 @@ export const STATE_TITLES: Partial<Record<OrderDataState, string>> = {
   BILL_CONFIRMATION_REQUESTED: 'Bill Confirmation',
   DELIVERY_READY: 'Ready For Delivery',
   CANCELLED: 'Cancelled Orders',
+  DELIVERED: 'Delivered',
+  DE_PICKED: 'Returned To The Store',
 };
 
 /** Fresh goods carry labels dated with their packing day. */

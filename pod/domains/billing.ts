@@ -1,0 +1,125 @@
+import type { B2CInvoice } from '@/features/order-completion/types';
+import type { PickerOrderJob } from '@/features/picking-home/types';
+import { anyRecord, filledText, flag, list, number, openRecord, optional, record, text } from '../checks';
+import { type Domain, refusal, route, success } from '../domain';
+import type { Pod } from '../pod';
+import { PICKER, pickerHeaders } from '../protocol';
+import { itemsOf, moveOrder, noSuchOrder } from './orders';
+import { OTP } from './people';
+
+interface BillingState {
+  /** by order job id */
+  invoices: Record<string, B2CInvoice>;
+}
+
+const ORDER_CANCELLED = 101;
+const CARRY_BAG = 5;
+const DELIVERY = 25;
+
+function makeInvoice(pod: Pod, order: PickerOrderJob): B2CInvoice {
+  const { invoices } = pod.state.billing;
+  const picked = pod.state.orders.picked[order.orderJobId];
+  const orderItems = itemsOf(order).flatMap(({ itemId, name = '', storePrice = 0, quantity }) => {
+    const itemQty = picked?.[itemId] ?? quantity;
+    return itemQty > 0 ? [{ itemName: name, itemPrice: storePrice * itemQty, itemQty, itemType: '' }] : [];
+  });
+  const itemBill = orderItems.reduce((total, { itemPrice }) => total + itemPrice, 0);
+  const number = `TI-${String(4001 + Object.keys(invoices).length)}`;
+  return {
+    order_id: order.orderJobId,
+    order_category: order.metadata?.jobType,
+    invoice_number: number,
+    s3_url: `${pod.address}/invoices/${number}.pdf`,
+    bill_confirmation_screen_disabled: false,
+    invoice_data: {
+      orderID: order.orderJobId,
+      fssai: '11223344556677',
+      orderItems,
+      itemBill,
+      carryBagCharge: CARRY_BAG,
+      deliveryPartnerFee: DELIVERY,
+      smallCartFee: 0,
+      discount: 0,
+      grandTotal: itemBill + CARRY_BAG + DELIVERY,
+      taxInvoiceLink: `${pod.address}/invoices/${number}`,
+    },
+  };
+}
+
+/** From the end of picking to the handover. */
+export const billing: Domain<BillingState> = {
+  opening: () => ({ invoices: {} }),
+
+  routes: [
+    route('POST', `${PICKER}/api/v1/zuno-picker/b2c/invoice`, {
+      headers: pickerHeaders,
+      body: record({
+        orderId: filledText,
+        externalPharmaOrder: optional(flag),
+        invoiceRequiresEquipmentIds: optional(flag),
+        pickedBatches: optional(list(openRecord({ sku_id: filledText, batches: list(anyRecord) }))),
+      }),
+      answer: ({ pod, body }) => {
+        const order = pod.state.orders.byId[body.orderId];
+        if (!order) return noSuchOrder(body.orderId);
+        const { invoices } = pod.state.billing;
+        // A reprint shows the same bill.
+        invoices[body.orderId] ??= makeInvoice(pod, order);
+        return success(invoices[body.orderId]);
+      },
+    }),
+
+    route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/add-invoice`, {
+      headers: { 'x-tid': /\S/, app_version: /^\d/ },
+      body: record({ vendorBillNo: filledText }),
+      answer: ({ pod, params, body }) => {
+        const order = pod.state.orders.byId[params.orderJobId];
+        if (!order) return noSuchOrder(params.orderJobId);
+        order.billNo = body.vendorBillNo;
+        return success();
+      },
+    }),
+
+    route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/confirm-bill`, {
+      headers: pickerHeaders,
+      body: record({ vendorBillAmount: number, vendorBillNo: text, requestId: filledText }),
+      answer: ({ pod, params, body }) => {
+        const order = pod.state.orders.byId[params.orderJobId];
+        const handshake = order?.deHandshakes?.at(-1);
+        if (!order) return noSuchOrder(params.orderJobId);
+        if (handshake?.request?.requestId !== body.requestId) return refusal('This bill was already settled');
+        const isConfirmed = body.vendorBillAmount > 0;
+        handshake.handshakeStatus = isConfirmed ? 'DEAL' : 'REJECTED';
+        handshake.response = { vendorBillAmount: body.vendorBillAmount };
+        order.handshakeRequested = false;
+        if (isConfirmed) order.billNo = body.vendorBillNo;
+        return success();
+      },
+    }),
+
+    route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/verify-otp`, {
+      headers: pickerHeaders,
+      body: record({ otp: text }),
+      answer: ({ pod, params, body }) => {
+        const order = pod.state.orders.byId[params.orderJobId];
+        if (!order) return noSuchOrder(params.orderJobId);
+        const verified = body.otp === OTP;
+        if (verified) moveOrder(order, 'DELIVERED');
+        return success({ verified });
+      },
+    }),
+
+    route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/delivery-ready`, {
+      headers: pickerHeaders,
+      body: record({ pigeonHoleNumber: text, pickedPackagingDetails: optional(list(anyRecord)) }),
+      answer: ({ pod, params, body }) => {
+        const order = pod.state.orders.byId[params.orderJobId];
+        if (!order) return noSuchOrder(params.orderJobId);
+        if (order.state === 'CANCELLED') return refusal('This order was cancelled', ORDER_CANCELLED);
+        moveOrder(order, 'DELIVERY_READY');
+        if (body.pigeonHoleNumber) order.pigeonHole = { pigeonHoleNumber: body.pigeonHoleNumber };
+        return success({ pigeonHole: order.pigeonHole });
+      },
+    }),
+  ],
+};
