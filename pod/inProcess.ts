@@ -1,0 +1,58 @@
+import { URL } from 'node:url';
+import { openSession } from './domains/people';
+import { answerRequest } from './guard';
+import { Pod } from './pod';
+
+/** For `buildConfig` in unit tests: the gateways as `connectPod` knows them. */
+export const POD_ADDRESSES = {
+  BASE_URL: 'http://pod/front',
+  BASE_URL_2: 'http://pod/tasks',
+  PICKER_API_GATEWAY_BASE_URL: 'http://pod/picker',
+  MEDIA_UPLOAD_ID: '1f0e6c52-7a4b-4f1d-9c3e-2b8a5d6e7f90',
+};
+
+/** Lets a pod of its own answer what a unit test's app fetches, without a network between them. */
+export function connectPod() {
+  const pod = new Pod('http://pod');
+  /** How requests broke the protocol. */
+  const notes: string[] = [];
+  let gate: Promise<void> | undefined;
+
+  const fetchFromPod = async (address: string, { method = 'GET', headers, body }: RequestInit = {}) => {
+    const isHeld = gate;
+    gate = undefined;
+    const { pathname, searchParams } = new URL(address);
+    const sent = Object.entries(headers ?? {}).map(([name, value]) => [name.toLowerCase(), String(value)]);
+    const { reply, note } = await answerRequest(pod, {
+      method,
+      path: pathname,
+      query: searchParams,
+      headers: Object.fromEntries(sent),
+      body: typeof body === 'string' ? JSON.parse(body) : undefined,
+    });
+    if (note) notes.push(`${method} ${pathname}: ${note}`);
+    const text = JSON.stringify(reply?.body ?? null);
+    await isHeld;
+    if (!reply) throw new TypeError('Network request failed');
+    return { status: reply.status, headers: new Headers(), text: async () => text };
+  };
+  globalThis.fetch = fetchFromPod as typeof fetch;
+
+  return {
+    pod,
+    notes,
+    logIn: (mobile: string, role: 'PICKER' | 'MANAGER') => {
+      const session = openSession(pod, mobile, role);
+      if (!session) throw new Error(`Nobody has the number ${mobile}`);
+      return session;
+    },
+    /** The next request is carried out at once, but its answer is on its way until the returned function is called. */
+    holdNextAnswer: () => {
+      let release = () => {};
+      gate = new Promise((resolve) => {
+        release = resolve;
+      });
+      return release;
+    },
+  };
+}
