@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { addBuiltRoutes } from '@/core/navigation/builtRoutes';
 import { navigationRef } from '@/core/navigation/navigationService';
+import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { markLogout, setTriageActions } from '@/core/network/networkModule';
 import rootReducer from '@/core/store/rootReducer';
@@ -61,7 +61,7 @@ beforeAll(() => {
   fillStore(
     configureStore({
       reducer: rootReducer,
-      middleware: (getDefault) => getDefault({ serializableCheck: false }),
+      middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
     }) as AppStore,
   );
   setTriageActions({ onAuthRevoked: () => logout, onAppObsolate: () => () => undefined });
@@ -70,7 +70,10 @@ beforeAll(() => {
     .spyOn(navigationRef, 'getCurrentRoute')
     .mockImplementation(() => ({ key: screen, name: screen as never }));
   jest.spyOn(navigationRef, 'dispatch').mockImplementation(opened);
-  addBuiltRoutes([ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN]);
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never);
+  const { PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN: taskScreen } = ScreenNames;
+  const blank = () => () => null;
+  registerRoutes({ [PICKER_NAVIGATOR]: blank }, { [PICKER_NAVIGATOR]: { [taskScreen]: blank } });
 });
 beforeEach(() => {
   logout();

@@ -1,6 +1,6 @@
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
-import { addBuiltRoutes } from '@/core/navigation/builtRoutes';
 import { navigationRef } from '@/core/navigation/navigationService';
+import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
 import { PackagingUIType } from '@/features/packaging/types';
@@ -20,11 +20,18 @@ const dispatch = jest.fn();
 beforeAll(() => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'dispatch').mockImplementation(dispatch);
-  addBuiltRoutes([
-    ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION,
-    ScreenNames.ORDER_ITEMS_PICKING,
-    ScreenNames.ORDER_SUMMARY_SCREEN,
-  ]);
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never);
+  const blank = () => () => null;
+  registerRoutes(
+    { [ScreenNames.PICKER_NAVIGATOR]: blank },
+    {
+      [ScreenNames.PICKER_NAVIGATOR]: {
+        [ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION]: blank,
+        [ScreenNames.ORDER_ITEMS_PICKING]: blank,
+        [ScreenNames.ORDER_SUMMARY_SCREEN]: blank,
+      },
+    },
+  );
 });
 beforeEach(() => dispatch.mockClear());
 
