@@ -46,6 +46,8 @@ export const gatewayHandler =
   (pod: Pod): Handler =>
   async (message, response) => {
     response.setHeader('access-control-allow-origin', '*');
+    // On a connection that it used before, a browser silently repeats a request that gets lost.
+    response.setHeader('connection', 'close');
     if (message.method === 'OPTIONS') return answerPreflight(pod, message, response);
     if (isPageLoad(message)) return showPage(pod, message, response);
     const head = readHead(message);
