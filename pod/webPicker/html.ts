@@ -11,6 +11,9 @@ const safe = (value: unknown) => String(value ?? '').replace(/[&<>"]/g, (sign) =
 const script = (name: string) =>
   `<script>${browserScript(path.join(__dirname, `${name}.ts`)).replaceAll('</script', '<\\/script')}</script>`;
 
+/** Stands in every page where the app's own first script goes. */
+export const START_SCRIPT = "'START'";
+
 const STYLES = `
   * { box-sizing: border-box }
   body { margin: 0; font: 15px/1.4 system-ui, sans-serif; color: #1f2430; background: #f4f5f8 }
@@ -37,7 +40,7 @@ const page = (title: string, content: string, data: unknown = null) => `<!doctyp
 <head>
 <meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${safe(title)}</title>
-<script>window.relayStart = /*START*/''</script>
+<script>window.relayStart = ${START_SCRIPT}</script>
 ${script('relay')}
 <style>${STYLES}</style>
 </head>

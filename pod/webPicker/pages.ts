@@ -6,6 +6,7 @@ import { answerRequest } from '../guard';
 import { type Request, readHead, send } from '../http';
 import type { Pod } from '../pod';
 import { FRONT } from '../protocol';
+import { START_SCRIPT } from './html';
 
 /** How long a page that was asked for waits to be shown. */
 const TICKET_MS = 60_000;
@@ -52,7 +53,7 @@ export async function openPage(pod: Pod, { body }: Request): Promise<Reply> {
   if (reply?.status !== 200) return { status: 200, body: { status: reply?.status ?? 0 } };
 
   const ticket = randomUUID();
-  const html = String(reply.body).replace('/*START*/', () =>
+  const html = String(reply.body).replace(START_SCRIPT, () =>
     JSON.stringify(startScript).replaceAll('</', '<\\/'),
   );
   tickets.set(ticket, { html, headers: sent });
