@@ -1,14 +1,19 @@
-/** Whether two values that came as JSON say the same. */
+type Json = Readonly<Record<string, unknown>>;
+
+function hasSameMembers(one: Json, other: Json) {
+  const keys = Object.keys(one);
+  if (keys.length !== Object.keys(other).length) return false;
+  for (const key of keys) {
+    if (!(key in other) || !isSameData(one[key], other[key])) return false;
+  }
+  return true;
+}
+
+/** Whether two values that came as JSON say the same. It runs over whole answers at every poll, so it makes nothing. */
 export function isSameData(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
-  if (Array.isArray(one) !== Array.isArray(other)) return false;
-  const entries = Object.entries(one);
-  const others = new Map(Object.entries(other));
-  return (
-    entries.length === others.size &&
-    entries.every(([key, value]) => others.has(key) && isSameData(value, others.get(key)))
-  );
+  return Array.isArray(one) === Array.isArray(other) && hasSameMembers(one as Json, other as Json);
 }
 
 /**

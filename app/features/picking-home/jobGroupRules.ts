@@ -8,6 +8,7 @@ import {
   PICKER_DEFAULT_INTERVAL,
 } from '@/core/store/actionTypes';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
+import { isSameData } from '@/core/utils/unchangedRecords';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
 import { MAX_RANK } from './constants';
 import { isNewJob, isVendorVerificationRequired } from './orderJobRules';
@@ -68,6 +69,9 @@ function prepareLocation(
   };
 }
 
+/** What the server sent of an order, by the record that the app made of it: polls bring most orders unchanged. */
+const receivedAs = new WeakMap<PickerOrderJob, PickerOrderJob>();
+
 /** The orders as the app keeps them. Without a suffix, lines that `heldOrders` lack get a fresh UUID each. */
 export function addExtraAttributesToPickingOrder(
   orders: readonly PickerOrderJob[],
@@ -79,13 +83,17 @@ export function addExtraAttributesToPickingOrder(
   const heldById = new Map(suffix ? [] : heldOrders.map((order) => [order.orderJobId, order]));
   return orders.map((order) => {
     if (!order.orderData) return order;
+    const heldOrder = heldById.get(order.orderJobId);
+    if (heldOrder && isSameData(receivedAs.get(heldOrder), order)) return heldOrder;
     const hasEveryItemOnce = isManager || order.locationMappingVersion === PickerOrderVersion.V1;
     const orderData = hasEveryItemOnce ? removeDuplicatesFromPickingItems(order.orderData) : order.orderData;
-    const held = heldById.get(order.orderJobId)?.orderData;
-    return {
+    const held = heldOrder?.orderData;
+    const kept = {
       ...order,
       orderData: orderData.map((location, index) => prepareLocation(location, held?.[index], getSuffix)),
     };
+    receivedAs.set(kept, order);
+    return kept;
   });
 }
 
