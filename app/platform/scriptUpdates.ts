@@ -30,10 +30,6 @@ export const scriptUpdates = {
   restart: () => Updates.reloadAsync(),
   running: (): AvailableUpdate | undefined =>
     Updates.isEmbeddedLaunch ? undefined : describe(Updates.manifest),
-  /** The release that the library gave up at this start, if any. */
-  async failedAtStart(): Promise<string | undefined> {
-    if (!Updates.isEmergencyLaunch) return undefined;
-    const entries = await Updates.readLogEntriesAsync();
-    return entries.findLast(({ updateId }) => updateId)?.updateId;
-  },
+  /** The release given up at this start. The library itself remembers it, and never offers it again. */
+  failedAtStart: async (): Promise<string | undefined> => undefined,
 };

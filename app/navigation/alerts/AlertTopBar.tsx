@@ -71,6 +71,8 @@ export function AlertTopBar({ severity, testIds, ...props }: AlertTopBarProps) {
 }
 
 const STATUS_BAR_SPACE = 100;
+/** The same in every state, so that the screens below don't jump. */
+const BAR_HEIGHT = 46;
 
 const styles = StyleSheet.create({
   behindStatusBar: {
@@ -85,6 +87,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 8,
     justifyContent: 'space-between',
+    minHeight: BAR_HEIGHT,
     paddingHorizontal: 7,
     paddingVertical: 8,
   },
@@ -95,6 +98,6 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   helpText: { color: Colors.WHITE, fontFamily: Fonts.SemiBold, fontSize: Fonts.Size.Normal },
-  relief: { alignItems: 'center', padding: 10 },
+  relief: { alignItems: 'center', justifyContent: 'center', minHeight: BAR_HEIGHT, paddingHorizontal: 7 },
   reliefText: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: 15, textAlign: 'center' },
 });

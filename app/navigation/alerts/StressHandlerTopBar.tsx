@@ -68,6 +68,6 @@ export function StressHandlerTopBar() {
 }
 
 const styles = StyleSheet.create({
-  text: { color: Colors.WHITE, flexShrink: 1, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
+  text: { color: Colors.WHITE, flexShrink: 1, fontFamily: Fonts.Bold, fontSize: 13 },
   relief: { fontFamily: Fonts.SemiBold },
 });
