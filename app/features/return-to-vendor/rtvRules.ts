@@ -1,7 +1,8 @@
 import { COLOR_TOKENS } from '@/components/theme/colors';
+import type { LoggedInUser } from '@/core/session/authTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING, GENERIC_TEXTS } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
+import { format, isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
 import { getDateTextInMonths } from '@/core/utils/dateUtils';
 import {
   BatchDateType,
@@ -291,3 +292,7 @@ export const getReuestPayloadForUpdateJob = (
   version: version ?? EMPTY_STRING,
   job_state: JobState.JOB_STATE_STARTED,
 });
+
+/** Whether the side menu leads to the returns. */
+export const shouldShowRTVInSidebar = (user: LoggedInUser | null) =>
+  isRoleLoader(user) || isManagerRole(user?.role);

@@ -1,4 +1,57 @@
-import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { memo } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { TEXTS } from '@/core/texts/texts';
+import { MainSidebarScreen } from './MainSidebarScreen';
+import { MenuFooter } from './MenuFooter';
+import { ProfilePicture } from './menuPictures';
+import { styles } from './SideBarDrawer.styles';
+import { SideBarEntries } from './SideBarEntries';
+import { StoreToggle } from './StoreToggle';
+import type { MenuProps } from './useMenuActions';
+import { useSideBarDrawerController } from './useSideBarDrawerController';
 
-export const SideBarDrawerComponent = memo((_: Pick<DrawerContentComponentProps, 'navigation'>) => null);
+function Header({ toggleStoreStatus }: { toggleStoreStatus: () => void }) {
+  const user = useSelectorWrapper((state) => state.Auth.user);
+  const isStoreOpen = useSelectorWrapper((state) => state.Picking.isStoreOpen);
+  const maySwitchStore = useSelectorWrapper(
+    ({ Picking }) => Boolean(Picking.storeStatus) && Picking.authorizedToPerformStoreActions,
+  );
+  return (
+    <View style={styles.header}>
+      <ProfilePicture size={40} />
+      <Text style={styles.name}>{user?.name ?? ''}</Text>
+      {user?.role && <Text style={styles.role}>{user.role.toLowerCase()}</Text>}
+      <Text style={styles.mobile}>{user?.mobile ?? ''}</Text>
+      {maySwitchStore && <StoreToggle enabled={isStoreOpen} onChange={toggleStoreStatus} />}
+    </View>
+  );
+}
+
+function OlderMenu(props: MenuProps) {
+  const menu = useSideBarDrawerController(props);
+  return (
+    <View style={styles.menu}>
+      <Header toggleStoreStatus={menu.toggleStoreStatus} />
+      <ScrollView contentContainerStyle={styles.entries}>
+        <SideBarEntries menu={menu} />
+      </ScrollView>
+      <MenuFooter
+        device={menu.deviceId && `${TEXTS.DEVICE_ID} - ${menu.deviceId}`}
+        isLoggingOut={menu.isLoggingOut}
+        logout={TEXTS.LOGOUT}
+        logoutColor={Colors.RED}
+        onLogout={menu.performLogout}
+        openPrinterSetup={menu.goToPickerPrinterSetupPasswordScreen}
+        version={`V${menu.appVersion}`}
+      />
+    </View>
+  );
+}
+
+/** The side menu of every role: the newer one where the pod has switched it on. */
+export const SideBarDrawerComponent = memo((props: MenuProps) => {
+  const isNewerMenuOn = useSelectorWrapper((state) => Boolean(state.Common.appConfig?.SIDEBAR_UX_V2_ENABLED));
+  return isNewerMenuOn ? <MainSidebarScreen {...props} /> : <OlderMenu {...props} />;
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, Text } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { RootState } from '@/core/store/store';
+
+const HIGHEST = 10;
+
+/** Watches its count by itself, so that a new one leaves the menu around it alone. */
+export function CountBadge({ select }: { select: (state: RootState) => number }) {
+  const count = useSelectorWrapper(select);
+  if (count === 0) return null;
+  return <Text style={styles.badge}>{count > HIGHEST ? `${HIGHEST}+` : count}</Text>;
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    backgroundColor: Colors.RED,
+    borderRadius: 12,
+    color: Colors.WHITE,
+    fontFamily: Fonts.Bold,
+    fontSize: Fonts.Size.ExtraSmall,
+    height: 24,
+    lineHeight: 24,
+    overflow: 'hidden',
+    textAlign: 'center',
+    width: 24,
+  },
+});

@@ -1,0 +1,199 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { ChevronIcon } from '@/components/theme/icons';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { canOpenRoute } from '@/core/navigation/routes';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { UserRole } from '@/core/session/authTypes';
+import type { RootState } from '@/core/store/store';
+import { HANDLER_FLOWS_TEXTS, SIDEBAR_TEXTS, TEXTS } from '@/core/texts/texts';
+import {
+  isGigWorker,
+  isRoleLoader,
+  isRoleManager,
+  isRolePicker,
+  isTypePelvan,
+} from '@/core/utils/commonUtils';
+import { shouldShowCycleCountInSidebar } from '@/features/cycle-count/cycleCountRules';
+import { PICKING_TEXTS } from '@/features/picking-home/texts';
+import { shouldShowRTVInSidebar } from '@/features/return-to-vendor/rtvRules';
+import { CountBadge } from './CountBadge';
+import { ListItem } from './ListItem';
+import { catalogueRoute, orderHistoryRoute } from './menuDestinations';
+import { styles } from './SideBarDrawer.styles';
+import { ExpandableMenuType, type useSideBarDrawerController } from './useSideBarDrawerController';
+
+type Menu = ReturnType<typeof useSideBarDrawerController>;
+
+interface EntryProps {
+  title: string;
+  isShown: boolean;
+  /** The screen it leads to. Without one it opens the training SDK. */
+  route?: RouteName;
+  onPress: () => void;
+  count?: (state: RootState) => number;
+  isTitleKept?: boolean;
+}
+
+function Entry({ title, isShown, route, onPress, count, isTitleKept }: EntryProps) {
+  if (!isShown || (route && !canOpenRoute(route))) return null;
+  if (!count) {
+    return <ListItem leftText={title} leftTextStyle={isTitleKept && styles.keptTitle} onPress={onPress} />;
+  }
+  const titleWithBadge = (
+    <>
+      <Text style={styles.title}>{title}</Text>
+      <CountBadge select={count} />
+    </>
+  );
+  return <ListItem leftCustomUI={titleWithBadge} onPress={onPress} />;
+}
+
+function ProductCatalogue({ menu }: { menu: Menu }) {
+  const stores = useSelectorWrapper((state) => state.Auth.storeInfo);
+  const isExpanded = menu.isExpanded(ExpandableMenuType.PRODUCT_CATALOGUE);
+  return (
+    <>
+      <ListItem
+        leftText={TEXTS.PRODUCT_CATALOGUE}
+        onPress={() => menu.toggleDropdown(ExpandableMenuType.PRODUCT_CATALOGUE)}
+        rightCustomUI={
+          <View style={isExpanded ? styles.arrowUp : styles.arrowDown}>
+            <ChevronIcon color={Colors.DarkBlue} height={18} width={18} />
+          </View>
+        }
+      />
+      {isExpanded &&
+        stores?.map(({ id, name, locality }, index) => (
+          <TouchableOpacity
+            accessibilityRole="button"
+            key={id}
+            onPress={() => menu.goToProductCatalogPage(String(id))}
+            style={styles.store}
+          >
+            <View style={[styles.connector, index > 0 && styles.connectorFromStore]} />
+            <Text style={styles.storeName}>{`${index + 1}. ${name}, ${locality}`}</Text>
+          </TouchableOpacity>
+        ))}
+    </>
+  );
+}
+
+const selectAnnouncements = (state: RootState) => state.MavloSDK.announcementDetails.totalAnnouncementCount;
+const selectItemReviews = (state: RootState) => state.ItemReviewsFlow.itemsCount;
+const selectImageIssues = (state: RootState) => state.ItemReviewsFlow.imageUploadIssueCount;
+
+export const isUserHandler = (role?: UserRole) => role === UserRole.HANDLER;
+
+/** The entries of the older menu, in its order. */
+export function SideBarEntries({ menu }: { menu: Menu }) {
+  const user = useSelectorWrapper((state) => state.Auth.user);
+  const isAnnouncementOn = useSelectorWrapper((state) => state.MavloSDK.enableAnnouncement);
+  const isCycleCountOn = useSelectorWrapper((state) => state.CycleCount.isCycleCountEnabled);
+  const isBagReturnOn = useSelectorWrapper((state) => state.HandoverFlow.isAssetScanningRequired);
+  const hasIncentives = useSelectorWrapper((state) => state.Picking.gigV3Enabled === true);
+  const hasGigEarnings = useSelectorWrapper((state) => state.Picking.gigV4Enabled === true);
+  const { enableMavloSDKTrainingModule: isLearningOn } = useSelectorWrapper(
+    (state) => state.FirebaseRemoteConfig.mavloSDKConfig,
+  );
+  const isManager = isRoleManager(user);
+  const isPicker = isRolePicker(user);
+  const isHandler = isUserHandler(user?.role);
+  return (
+    <>
+      <Entry
+        count={selectAnnouncements}
+        isShown={isAnnouncementOn}
+        onPress={menu.goToMavloAnnouncementScreen}
+        title={TEXTS.ANNOUNCEMENTS}
+      />
+      <Entry
+        isShown={isManager}
+        onPress={menu.goToHomePage}
+        route={ScreenNames.LOADER_JOBS_NAVIGATOR}
+        title={TEXTS.GRN_PUTAWAY}
+      />
+      <Entry
+        isShown={isRoleLoader(user)}
+        isTitleKept
+        onPress={menu.goToHomePage}
+        route={ScreenNames.LOADER_JOBS_NAVIGATOR}
+        title={SIDEBAR_TEXTS.ITEM_QC_PUTAWAY}
+      />
+      <Entry
+        isShown={isManager}
+        onPress={menu.goToCurrentOrders}
+        route={ScreenNames.PICKER_HOMESCREEN}
+        title={TEXTS.PICKER_MANAGER_DASHBOARD}
+      />
+      <Entry
+        count={selectItemReviews}
+        isShown={isManager}
+        onPress={menu.goToItemReviewsPage}
+        route={ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR}
+        title={TEXTS.ITEM_REVIEWS_FLOW.ITEM_REVIEWS}
+      />
+      <Entry
+        isShown={shouldShowCycleCountInSidebar(user, isCycleCountOn)}
+        onPress={menu.goToCycleCountPage}
+        route={ScreenNames.CYCLE_COUNT_APP_NAVIGATOR}
+        title={SIDEBAR_TEXTS.CYCLE_COUNT}
+      />
+      <Entry
+        isShown={shouldShowRTVInSidebar(user)}
+        onPress={menu.goToRTVPage}
+        route={ScreenNames.RTV_NAVIGATOR}
+        title={SIDEBAR_TEXTS.RTV}
+      />
+      <Entry
+        count={selectImageIssues}
+        isShown={isManager}
+        onPress={menu.goToImageUploadIssuesPage}
+        route={ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR}
+        title={TEXTS.IMAGE_UPLOAD_FLOW.IMAGE_UPLOAD_ISSUES_TITLE}
+      />
+      <Entry
+        isShown={isManager}
+        onPress={menu.goToRackManagementMapItemsToBinPage}
+        route={ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR}
+        title={TEXTS.STORE_MAP_FLOW.ADD_ITEM_TO_BIN}
+      />
+      <Entry
+        isShown={isHandler}
+        onPress={menu.goToOrderHandover}
+        route={ScreenNames.HANDLER_HOME_SCREEN}
+        title={HANDLER_FLOWS_TEXTS.DELIVERY_HANDOVER}
+      />
+      <Entry
+        isShown={isHandler && isBagReturnOn}
+        onPress={menu.goToReturnUsedBags}
+        route={ScreenNames.HANDLER_BAG_SCAN_SCREEN}
+        title={HANDLER_FLOWS_TEXTS.RETURN_USED_BAGS}
+      />
+      <Entry
+        isShown={isPicker}
+        onPress={menu.goToPerformancePage}
+        route={ScreenNames.GIG_PERFORMANCE_SCREEN}
+        title={PICKING_TEXTS.PERFORMANCE}
+      />
+      <Entry
+        isShown={isPicker && hasIncentives}
+        onPress={menu.goToIncentivePage}
+        route={ScreenNames.GIG_INCENTIVE_SCREEN}
+        title={
+          isGigWorker(user, hasGigEarnings) ? PICKING_TEXTS.INCENTIVES_AND_EARNINGS : PICKING_TEXTS.INCENTIVES
+        }
+      />
+      <Entry
+        isShown={!isTypePelvan(user) || isManager || isPicker}
+        onPress={menu.goToOrderHistoryPage}
+        route={orderHistoryRoute(menu.orderHistory)}
+        title={TEXTS.ORDER_HISTORY}
+      />
+      {(!isTypePelvan(user) || isManager) && canOpenRoute(catalogueRoute(menu.isCatalogMigrationEnabled)) && (
+        <ProductCatalogue menu={menu} />
+      )}
+      <Entry isShown={isLearningOn} onPress={menu.goToMavloSDKLnDScreen} title={TEXTS.TOLVA_LEARN} />
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { Constants } from '@/core/config/constants';
+import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
+import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
+import { withQuery } from '@/core/network/address';
+import { isNativePickingFlowEnabled } from '@/features/picking-home/orderRouting';
+
+export interface OrderHistorySwitch {
+  storeId: string;
+  firebaseConfig: RemoteConfigValues;
+  minAllowedMigrationAppVersion: string;
+}
+
+/** The app's own order history, or the web picker that shows it to stores not moved yet. */
+export function orderHistoryRoute({
+  storeId,
+  firebaseConfig,
+  minAllowedMigrationAppVersion,
+}: OrderHistorySwitch) {
+  const migration = firebaseConfig.NATIVE_WEBVIEW_CONFIG?.orderHistoryFlowNativeMigration;
+  const minVersion = migration?.minAllowedMigrationAppVersion || minAllowedMigrationAppVersion;
+  return isNativePickingFlowEnabled(storeId, migration, minVersion)
+    ? ScreenNames.ORDER_HISTORY_SCREEN
+    : ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN;
+}
+
+const webAddress = (path: string) => Constants.getPickerServiceBaseUrl() + path;
+
+export function openOrderHistory(inputs: OrderHistorySwitch) {
+  const route = orderHistoryRoute(inputs);
+  if (route === ScreenNames.ORDER_HISTORY_SCREEN) navigateScreen(route);
+  else navigateScreen(route, { url: webAddress(WEB_ROUTES.HISTORY) });
+}
+
+export const catalogueRoute = (isCatalogMigrationEnabled: boolean) =>
+  isCatalogMigrationEnabled ? ScreenNames.CATALOGUE_HOME_SCREEN : ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN;
+
+export const openNativeCatalogue = (storeId: string) =>
+  nestedNavigateScreen(ScreenNames.CATALOGUE_NAVIGATOR, ScreenNames.CATALOGUE_HOME_SCREEN, { storeId });
+
+export const openWebCatalogue = (storeId: string) =>
+  navigateScreen(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, {
+    url: withQuery(webAddress(WEB_ROUTES.CATALOGUE), { id: storeId }),
+  });

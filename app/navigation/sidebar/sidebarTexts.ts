@@ -1,0 +1,31 @@
+/** The texts of the newer menu. The older one has its own, with other spellings. */
+export const SIDEBAR_TEXTS = {
+  ANNOUCEMENTS: 'Announcements',
+  PERFORMANCE: 'Performance',
+  INCENTIVES: 'Incentives',
+  ORDER_HISTORY: 'Order History',
+  TOLVA_LEARN: 'Tolva Learn',
+  LOGOUT: 'Logout',
+  DEVICE_ID: 'Device ID',
+  ITEM_QC_PUTWAY: 'Item QC / Putway',
+  GRN_PUTWAY: 'GRN / Putway',
+  CURRENT_ORDERS: 'Current Orders',
+  CYCLE_COUNT: 'Cycle Count',
+  RETURN_TO_VENDOR: 'Return to Vendor',
+  ORDER_HANDOVER: 'Order Handover',
+  REUSABLE_BAG_RETURN: 'Reusable Bag Return',
+  LOCATION_MANAGEMENT: 'Location Management',
+  ITEM_REVIEWS: 'Item Reviews',
+  IMAGE_UPLOAD_ISSUES: 'Image Upload Issues',
+  PRODUCT_CATALOGUE: 'Product Catalogue',
+  PACKAGING_REVIEWS: 'Packaging Item Issues',
+  UNLOADING: 'Unloading',
+};
+
+export const MAIN_SIDEBAR_TESTS_IDS = {
+  MAIN_SIDEBAR_SCREEN: {
+    BODY: 'main_sidebar_body',
+    ITEM: 'main_sidebar_item',
+    SUB_ITEM: 'main_sidebar_sub_item',
+  },
+};

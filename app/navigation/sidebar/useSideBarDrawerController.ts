@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { isNativeFlowEnabled, safeStringify } from '@/core/utils/commonUtils';
+import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
+import { openNativeCatalogue, openOrderHistory, openWebCatalogue } from './menuDestinations';
+import { type MenuProps, useMenuActions } from './useMenuActions';
+
+/** The entries that open out into others. */
+export const ExpandableMenuType = { PRODUCT_CATALOGUE: 'PRODUCT_CATALOGUE' } as const;
+export type ExpandableMenuType = (typeof ExpandableMenuType)[keyof typeof ExpandableMenuType];
+
+const logClick = (screen: string, object: string, context?: string, value?: string) =>
+  recordGTMEvent({
+    [Keys.SCREEN_NAME]: screen,
+    [Keys.OBJECT_NAME]: object,
+    [Keys.EVENT]: EventNames.CLICK,
+    ...(context && { [Keys.CONTEXT]: context }),
+    ...(value && { [Keys.OBJECT_VALUE]: value }),
+  });
+
+const logTrainingClick = (object: string) =>
+  logClick(Screens.SIDEBAR_MENU_NATIVE, object, ObjectNames.MAVLO_SDK_ANALYTICS_EVENT);
+
+function logLogout() {
+  const value = safeStringify({ success: true }, true);
+  logClick(Screens.SIDEBAR_MENU_NATIVE, ObjectNames.LOGOUT, undefined, value);
+  recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR });
+}
+
+export function useSideBarDrawerController(props: MenuProps) {
+  const { navigation } = props;
+  const storeId = useSelectorWrapper((state) => state.Auth.storeId);
+  const firebaseConfig = useSelectorWrapper((state) => state.FirebaseRemoteConfig.firebaseConfig);
+  const minAllowedMigrationAppVersion = useSelectorWrapper(
+    (state) => state.FirebaseRemoteConfig.minAllowedMigrationAppVersion,
+  );
+  const orderHistory = { storeId, firebaseConfig, minAllowedMigrationAppVersion };
+  const isCatalogMigrationEnabled = isNativeFlowEnabled(
+    storeId,
+    firebaseConfig.NATIVE_WEBVIEW_CONFIG?.catalogFlowNativeMigration,
+    minAllowedMigrationAppVersion,
+  );
+  const [dropdown, setDropdown] = useState<{ isExpanded: boolean; type: ExpandableMenuType | '' }>({
+    isExpanded: false,
+    type: '',
+  });
+
+  const goTo = (parent: RouteName, screen: RouteName) => {
+    nestedNavigateScreen(parent, screen);
+    navigation.closeDrawer();
+  };
+
+  return {
+    ...useMenuActions(props, logLogout),
+    orderHistory,
+    isCatalogMigrationEnabled,
+
+    goToMavloAnnouncementScreen: () => {
+      navigateToMavloAnnouncementPage();
+      navigation.closeDrawer();
+      logTrainingClick(ObjectNames.MAVLO_ANNOUNCEMENT_OPEN);
+    },
+    goToMavloSDKLnDScreen: () => {
+      navigateToMavloSDKLnDPage();
+      navigation.closeDrawer();
+      logTrainingClick(ObjectNames.MAVLO_LND_COURSE_OPEN);
+    },
+    goToHomePage: () => goTo(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR, ScreenNames.LOADER_JOBS_NAVIGATOR),
+    goToCurrentOrders: () => goTo(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN),
+    goToItemReviewsPage: () => goTo(ScreenNames.LOADER_START_PAGE, ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR),
+    goToImageUploadIssuesPage: () =>
+      goTo(ScreenNames.LOADER_START_PAGE, ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR),
+    goToRackManagementMapItemsToBinPage: () =>
+      goTo(ScreenNames.LOADER_START_PAGE, ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR),
+    goToCycleCountPage: () =>
+      goTo(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR, ScreenNames.CYCLE_COUNT_APP_NAVIGATOR),
+    goToRTVPage: () => {
+      logClick(Screens.RTV_HOME_SCREEEN, ObjectNames.SIDEBAR_CTA_CLICKED);
+      goTo(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR, ScreenNames.RTV_NAVIGATOR);
+    },
+    goToOrderHandover: () => goTo(ScreenNames.HANDLER_START_PAGE, ScreenNames.HANDLER_HOME_SCREEN),
+    goToReturnUsedBags: () => {
+      logClick(Screens.RETURN_REUSABLE_BAG, ObjectNames.RETURN_BAG);
+      navigateScreen(ScreenNames.HANDLER_BAG_SCAN_SCREEN);
+      navigation.closeDrawer();
+    },
+    goToPerformancePage: () => goTo(ScreenNames.PICKER_NAVIGATOR, ScreenNames.GIG_PERFORMANCE_SCREEN),
+    goToIncentivePage: () => goTo(ScreenNames.PICKER_NAVIGATOR, ScreenNames.GIG_INCENTIVE_SCREEN),
+    goToOrderHistoryPage: () => {
+      openOrderHistory(orderHistory);
+      navigation.closeDrawer();
+    },
+    goToProductCatalogPage: (catalogueStoreId: string) => {
+      recordNREvent({
+        eventType: TL_APP_METRICS_EVENT_TYPE,
+        eventName: NR_EVENT_NAMES.CATALOG_OPEN_FROM_SIDEBAR,
+        data: safeStringify({ isCatalogMigrationEnabled, storeId: catalogueStoreId }) ?? '-',
+      });
+      // Back from the app's own catalogue the list of stores is still open for the next one.
+      if (isCatalogMigrationEnabled) return openNativeCatalogue(catalogueStoreId);
+      openWebCatalogue(catalogueStoreId);
+      navigation.closeDrawer();
+    },
+
+    isExpanded: (type: ExpandableMenuType) => dropdown.isExpanded && dropdown.type === type,
+    toggleDropdown: (type: ExpandableMenuType) =>
+      setDropdown((now) => ({ type, isExpanded: now.type !== type || !now.isExpanded })),
+  };
+}

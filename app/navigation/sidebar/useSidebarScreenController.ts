@@ -1,0 +1,93 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { IPrimarySkillType, type LoggedInUser } from '@/core/session/authTypes';
+import { isLengthyArray } from '@/core/utils/valueChecks';
+import {
+  filterSideMenuOptions,
+  SIDE_MENU_OPTIONS,
+  type SideMenuOption,
+  type SideSubMenuOption,
+} from './sideMenuOptions';
+import { type MenuProps, useMenuActions } from './useMenuActions';
+import { useSidebarViewModel } from './useSidebarViewModel';
+
+function logLogout() {
+  logGTMEvent({
+    screenName: Screens.SIDEBAR_MENU_NATIVE_V2,
+    objectName: ObjectNames.LOGOUT,
+    context: Screens.SIDEBAR_MENU_NATIVE,
+  });
+  recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR_V2 });
+}
+
+function logNavigation({ title, roles, types }: SideMenuOption) {
+  logGTMEvent({
+    screenName: Screens.SIDEBAR_MENU_NATIVE_V2,
+    objectName: title,
+    context: Screens.SIDEBAR_MENU_NATIVE,
+    objectValue: reportText({ title, roles, types }),
+  });
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: NR_EVENT_NAMES.SIDEBAR_NAVIGATE,
+    sceenName: title,
+  });
+}
+
+const roleText = (user: LoggedInUser | null) =>
+  user?.primarySkillType === IPrimarySkillType.PHARMACIST
+    ? IPrimarySkillType.PHARMACIST
+    : (user?.role || user?.type || '').toUpperCase();
+
+export function useSidebarScreenController(props: MenuProps) {
+  const { navigation } = props;
+  const values = useSidebarViewModel();
+  const { user, storeStatus, authorizedToPerformStoreActions, isStoreOpen } = values;
+  const list = useMemo(() => filterSideMenuOptions(values.user, SIDE_MENU_OPTIONS(values)), [values]);
+  /** by the row's place in the list */
+  const [dropdownState, setDropdownState] = useState<Record<string, boolean>>({});
+
+  // Rows keep one handler each, so that a new count redraws only its own row.
+  const latestList = useRef(list);
+  latestList.current = list;
+
+  const onNavigate = useCallback(
+    (position: number) => {
+      const option = latestList.current[position];
+      if (!option) return;
+      if (isLengthyArray(option.subMenuOptions)) {
+        setDropdownState((state) => ({ ...state, [position]: !state[position] }));
+        return;
+      }
+      option.handler?.();
+      navigation.closeDrawer();
+      logNavigation(option);
+    },
+    [navigation],
+  );
+
+  const onNavigateSubMenu = ({ handler }: SideSubMenuOption) => {
+    handler();
+    navigation.closeDrawer();
+  };
+
+  const showSubMenu = (position: number, { subMenuOptions }: SideMenuOption) =>
+    dropdownState[position] === true && isLengthyArray(subMenuOptions);
+
+  return {
+    ...useMenuActions(props, logLogout),
+    userName: user?.name ?? '',
+    role: roleText(user),
+    mobile: user?.mobile ?? '',
+    list,
+    showStoreToggle: Boolean(storeStatus) && authorizedToPerformStoreActions,
+    isStoreOpen,
+    onNavigate,
+    onNavigateSubMenu,
+    showSubMenu,
+  };
+}

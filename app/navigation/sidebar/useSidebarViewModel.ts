@@ -1,0 +1,39 @@
+import { isPodMultiFloored } from '@/components/theme/floorUtils';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { RootState } from '@/core/store/store';
+import { isNativeFlowEnabled } from '@/core/utils/commonUtils';
+
+const selectMenuValues = (state: RootState) => {
+  const { user, storeId, storeInfo } = state.Auth;
+  const { itemsCount, imageUploadIssueCount, packagingItemsCount } = state.ItemReviewsFlow;
+  const { firebaseConfig, minAllowedMigrationAppVersion } = state.FirebaseRemoteConfig;
+  const { authorizedToPerformStoreActions, storeStatus, isStoreOpen } = state.Picking;
+  const { enableAnnouncement, announcementDetails } = state.MavloSDK;
+  return {
+    user,
+    storeId,
+    storeInfo,
+    itemsCount,
+    imageUploadIssueCount,
+    packagingItemsCount,
+    firebaseConfig,
+    minAllowedMigrationAppVersion,
+    isCycleCountEnabled: state.CycleCount.isCycleCountEnabled,
+    isAssetScanningRequired: state.HandoverFlow.isAssetScanningRequired,
+    authorizedToPerformStoreActions,
+    storeStatus,
+    isStoreOpen,
+    enableAnnouncement,
+    totalAnnouncementCount: announcementDetails.totalAnnouncementCount,
+    isManagerApprovalFlowEnabled: state.Packaging.managerApprovalFlowEnabled,
+    isCatalogMigrationEnabled: isNativeFlowEnabled(
+      storeId,
+      firebaseConfig.NATIVE_WEBVIEW_CONFIG?.catalogFlowNativeMigration,
+      minAllowedMigrationAppVersion,
+    ),
+    isMultiFloorEnabled: isPodMultiFloored(state.Common.appConfig?.STORE_FLOOR_CONFIG),
+  };
+};
+
+/** The same record as before while nothing in it has changed. */
+export const useSidebarViewModel = () => useSelectorWrapper(selectMenuValues, shallowEqualWrapper());
