@@ -105,6 +105,10 @@ print.addEventListener('change', () => {
   if (result) device()?.printer.next(result);
 });
 
+part('announce', HTMLElement).addEventListener('click', () =>
+  device()?.announce(`News of ${new Date().toLocaleTimeString()}`),
+);
+
 part('happen', HTMLFormElement).addEventListener('submit', async (event) => {
   event.preventDefault();
   const push = await letHappen(part('happening', HTMLSelectElement).value);

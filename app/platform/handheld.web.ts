@@ -37,6 +37,8 @@ export const device = {
   onCode: new Set<(code: string) => void>(),
   onPush: { foreground: new Set<PushHandler>(), background: undefined as PushHandler | undefined },
   onNotificationTap: undefined as ((notification: DeviceNotification) => void) | undefined,
+  /** Publishes an announcement in the training SDK. */
+  announce: undefined as ((name: string) => void) | undefined,
   notifications,
   prints,
   /** Tells the page around the app that something shown there has changed. */
@@ -124,6 +126,8 @@ const handheld = {
       device.nextPrint = result;
     },
   },
+  /** Publishes an announcement in the training SDK, which tells the app. */
+  announce: (name: string) => device.announce?.(name),
   prints,
   records,
   notifications,

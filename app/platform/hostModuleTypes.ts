@@ -46,7 +46,7 @@ export interface MavloSDKModuleType {
     role: string,
     storeId: string,
     city: string,
-  ): Promise<unknown>;
+  ): Promise<boolean>;
   navigateToMavloLnDView(): void;
   navigateToMavloAnnouncementView(): void;
   navigateToMavloSingleAnnouncementView(announcement: string): void;

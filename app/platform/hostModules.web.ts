@@ -11,6 +11,13 @@ import type {
   SessionModuleType,
   ThermalPrinterModuleType,
 } from './hostModuleTypes';
+import {
+  addAnnouncement,
+  announcementDetails,
+  showAnnouncement,
+  showAnnouncements,
+  showCourses,
+} from './trainingViews.web';
 
 /** A stand-in for a module whose calls are only watched. */
 function watchedModule<T extends object>(name: string, answers: Partial<T> = {}): T {
@@ -72,16 +79,15 @@ export const ThermalPrinterModule = watchedModule<ThermalPrinterModuleType>('The
   },
 });
 
-const announcement = {
-  id: '1',
-  title: 'Keep cold items cold',
-  description: 'Frozen items go into the ice bag last, right before the bill is printed.',
-};
-
 export const MavloSDKModule = watchedModule<MavloSDKModuleType>('MavloSDKModule', {
   authenticateMavloUser: async () => true,
-  getMavloSDKAnnouncementDetails: async () => ({
-    totalAnnouncementCount: 1,
-    announcementObject: JSON.stringify(announcement),
-  }),
+  navigateToMavloLnDView: showCourses,
+  navigateToMavloAnnouncementView: showAnnouncements,
+  navigateToMavloSingleAnnouncementView: showAnnouncement,
+  getMavloSDKAnnouncementDetails: async () => announcementDetails(),
 });
+
+device.announce = (name) => {
+  addAnnouncement(name);
+  sendHostEvent('RE_FETCH_MAVLO_ANNOUNCEMENT', undefined);
+};

@@ -21,12 +21,14 @@ import {
   setupUser,
   updateAndSaveStoreInAsyncStorage,
 } from '@/core/session/sessionService';
-import type { AppDispatch } from '@/core/store/store';
+import { type AppDispatch, store } from '@/core/store/store';
 import { getUserCity } from '@/core/utils/commonUtils';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
 import { addInwardingConfig } from '@/features/loader/podConfigService';
 import { salesReturnSliceAction } from '@/features/order-history/salesReturnSlice';
 import { PICKING_TEXTS } from '@/features/picking-home/texts';
+import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';
+import { authenticateMavloUser } from '@/navigation/training/trainingSdk';
 
 /** The root stack, as far as the setup steers it. */
 export interface RootNavigation {
@@ -64,6 +66,11 @@ function registerUser({ data: user, storeInfo, tid }: AuthStoreRecord, storeId: 
   inform(() => setupFirebase(user.id, attributes));
   inform(() => newrelicSetUser(user.id, attributes));
   inform(() => setupUser({ ...worker, tid, deviceId: device.id, appVersion: device.appVersion }));
+  authenticateMavloUser({
+    ...worker,
+    onSuccess: (isAccepted) =>
+      store.dispatch(MavloSDKSliceAction.updateMavloUserAuthenticationStatus(isAccepted)),
+  });
 }
 
 function recordHandlerLogin(user: LoggedInUser) {

@@ -25,7 +25,7 @@ export const styles = StyleSheet.create({
   mobile: { ...bodyFont(FontSizeDLS.BODY_B2.SIZE, Colors.WHITE, FontFamily.Gilroy.Medium), lineHeight: 18 },
   list: { gap: 26, paddingHorizontal: 16, paddingVertical: 24 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 24 },
-  logo: { minWidth: 34 },
+  logo: { alignItems: 'center', marginRight: 2, minWidth: 24 },
   title: { ...bodyFont(FontSizeDLS.BODY_B1.SIZE, INK), flexShrink: 1, lineHeight: 20 },
   collapsed: { transform: [{ rotate: '-90deg' }] },
   expanded: { transform: [{ rotate: '90deg' }] },

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { ENotificationBellTheme, NotificationBell } from '@/components/reusable/NotificationBell';
 import { MAVLO_SDK_TEST_IDS } from './trainingVocabulary';
 import { useMavloSDKNotificationBellViewController } from './useMavloSDKNotificationBellViewController';
@@ -21,7 +21,7 @@ export const MavloSDKNotificationBell = memo(({ enableDarkMode, containerStyles 
       accessibilityRole="button"
       hitSlop={8}
       onPress={goToMavloAnnouncementScreen}
-      style={containerStyles}
+      style={[styles.bell, containerStyles]}
       testID={MAVLO_SDK_TEST_IDS.MAVLO_SDK_NOTIFICATION_BELL.CTA}
     >
       <NotificationBell
@@ -31,3 +31,6 @@ export const MavloSDKNotificationBell = memo(({ enableDarkMode, containerStyles 
     </TouchableOpacity>
   );
 });
+
+// Room for the count, which hangs over the bell's edge.
+const styles = StyleSheet.create({ bell: { marginRight: 4 } });

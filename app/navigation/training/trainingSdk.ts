@@ -9,15 +9,15 @@ interface MavloUser {
   role?: string;
   storeId?: string;
   city?: string;
-  onSuccess: (answer: unknown) => void;
+  onSuccess: (isAccepted: boolean) => void;
   onFailure?: (error: unknown) => void;
 }
 
 /** Logs the worker into the training SDK. */
 export async function authenticateMavloUser(user: MavloUser) {
-  let answer: unknown;
+  let isAccepted: boolean;
   try {
-    answer = await MavloSDKModule.authenticateMavloUser(
+    isAccepted = await MavloSDKModule.authenticateMavloUser(
       user.userId,
       user.name || DefaultValues.NAME,
       user.role || DefaultValues.ROLE,
@@ -28,7 +28,7 @@ export async function authenticateMavloUser(user: MavloUser) {
     user.onFailure?.(error);
     return;
   }
-  user.onSuccess(answer);
+  user.onSuccess(isAccepted);
 }
 
 export const navigateToMavloSDKLnDPage = () => MavloSDKModule.navigateToMavloLnDView();
