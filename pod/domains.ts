@@ -11,6 +11,7 @@ import { podConfiguration } from './domains/podConfiguration';
 import { remoteConfiguration } from './domains/remoteConfiguration';
 import { reviews } from './domains/reviews';
 import { scriptUpdates } from './domains/scriptUpdates';
+import { skus } from './domains/skus';
 import { storeStatus } from './domains/storeStatus';
 import { tasks } from './domains/tasks';
 import { webPicker } from './domains/webPicker';
@@ -25,6 +26,7 @@ export const domains = {
   tasks,
   reviews,
   alerts,
+  skus,
   storeStatus,
   podConfiguration,
   remoteConfiguration,

@@ -10,6 +10,11 @@ import { NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { AppDispatch } from '@/core/store/store';
+import {
+  getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
+  type SkuLookupOptions,
+} from '@/features/loader/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { handOver, type OnError } from './pickerRequest';
 import type { OrderHistoryEntry } from './types';
 
@@ -93,3 +98,21 @@ export const FetchSalesReturnOTP = (
   onSuccess: (body: ApiResponseBody<ReturnJobs>) => void,
   onError?: OnError,
 ) => handOver(FetchSalesReturnOTPAPI(deId), { dispatch, onSuccess, onError });
+
+// Items
+
+/** The SKUs that carry a scanned barcode; more than one for a product with variants. */
+export const GetSKUDetailsByBarode = (
+  dispatch: AppDispatch,
+  tid: string,
+  onSuccess: (body: ApiResponseBody<{ skus?: DynamicShelfLifeSku[] }>) => void,
+  onError?: OnError,
+  barcode = '',
+  options?: SkuLookupOptions,
+) =>
+  handOver(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode, options), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
