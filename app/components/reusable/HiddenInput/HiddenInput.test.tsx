@@ -1,0 +1,54 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ContextType } from 'react';
+import { HiddenInput, HiddenInputWithoutDebounce } from './HiddenInput';
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+} as unknown as ContextType<typeof NavigationContext>;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+function open(Input: typeof HiddenInput) {
+  const onScanned = jest.fn();
+  const { unmount } = render(
+    <NavigationContext.Provider value={navigation}>
+      <Input onScanned={onScanned} />
+    </NavigationContext.Provider>,
+  );
+  const field = screen.getByLabelText('Scanner');
+  return { onScanned, unmount, field, type: (text: string) => fireEvent.changeText(field, text) };
+}
+
+test('a code typed in pieces is handed over once, 500 ms after the last piece, as it was typed', () => {
+  const { onScanned, type, field } = open(HiddenInput);
+  for (const text of [' A', ' A-5', ' A-5-X ']) {
+    type(text);
+    pass(499);
+  }
+  expect(onScanned).not.toHaveBeenCalled();
+  pass(1);
+  expect(onScanned.mock.calls).toEqual([[' A-5-X ']]);
+  expect(field.props.value).toBe('');
+  pass(5000);
+  expect(onScanned).toHaveBeenCalledTimes(1);
+});
+
+test('what was typed just before the scanner is switched off is dropped', () => {
+  const { onScanned, type, unmount } = open(HiddenInput);
+  type('A-5-X');
+  pass(200);
+  unmount();
+  pass(1000);
+  expect(onScanned).not.toHaveBeenCalled();
+});
+
+test('without the wait every change is a scan of its own, and an emptied field is none', () => {
+  const { onScanned, type } = open(HiddenInputWithoutDebounce);
+  for (const text of ['4711', '', 'A', 'B']) type(text);
+  expect(onScanned.mock.calls).toEqual([['4711'], ['A'], ['B']]);
+});
