@@ -50,6 +50,12 @@ export function cloneDeepObject<T>(value: T): T {
   }
 }
 
+/** A table with one entry a key, from a list in which several keys share an entry. The last one of a key counts. */
+export const expandToObject = <Render>(
+  entries: readonly { keys: readonly string[]; render: Render }[],
+): Record<string, Render> =>
+  Object.fromEntries(entries.flatMap(({ keys, render }) => keys.map((key) => [key, render])));
+
 /** One entry of the pod configuration, which holds most of its values as JSON text. */
 export function getConfigData<T = unknown>(
   key: string,
