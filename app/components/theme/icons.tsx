@@ -57,6 +57,14 @@ export const WarningTriangleIcon = (props: IconProps) => (
 export const ZoomIcon = (props: IconProps) => (
   <LineIcon {...props} path={`${circle(10.5, 10.5, 7)}M16 16l5 5M10.5 7.5v6M7.5 10.5h6`} />
 );
+/** A snowflake: goods that are kept cold. */
+export const ColdIcon = (props: IconProps) => (
+  <LineIcon
+    color={Colors.SKY_BLUE}
+    {...props}
+    path="M12 2v20M3.3 7l17.4 10M3.3 17L20.7 7M9 3.5l3 3 3-3M9 20.5l3-3 3 3"
+  />
+);
 export const ClockIcon = (props: IconProps) => (
   <LineIcon {...props} path={`${circle(12, 12, 9)}M12 7v5.2l3.4 2`} />
 );

@@ -24,6 +24,8 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.PICKER_NAVIGATOR]: () => require('@/navigation/navigators/stacks').PickerAppNavigator,
   [ScreenNames.CATALOGUE_NAVIGATOR]: () => require('@/navigation/navigators/stacks').CatalogueAppNavigator,
   [ScreenNames.HANDLER_START_PAGE]: () => require('@/navigation/navigators/drawers').HandlerDrawerNavigator,
+  [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
+    require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>
     require('@/navigation/alerts/FlexHandlerBuzzer').FlexHandlerBuzzer,
   [ScreenNames.POD_STRESS_HANDLER_SCREEN]: () =>
@@ -55,7 +57,10 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   },
 
   // stacks
-  [ScreenNames.LOADER_JOBS_NAVIGATOR]: {},
+  [ScreenNames.LOADER_JOBS_NAVIGATOR]: {
+    [ScreenNames.LOADER_JOBS_SCREEN]: () =>
+      require('@/features/loader/jobs-home/LoaderJobsScreen').LoaderJobsScreen,
+  },
   [ScreenNames.RTV_NAVIGATOR]: {},
   [ScreenNames.UNLOADING_APP_NAVIGATOR]: {},
   [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: {},

@@ -119,6 +119,9 @@ export const getFormattedExpDate = (date: DateOrTime) => dayjs(date).format(Date
 /** Always in the time of the stores, whatever the device is set to. */
 export const formatEpochTimestamp = (time: DateOrTime) =>
   dayjs(time).utcOffset(330).format('MMM DD, YYYY, hh:mm A');
+/** The same for the day on which a task was assigned. */
+export const formatAssignmentTime = (time: DateOrTime) =>
+  dayjs(time).utcOffset(330).format('MMM DD YYYY, hh:mm A');
 
 export const formatAMPM = (time: DateOrTime) => dayjs(time).format('h:mm A');
 export const formatAMPMDate = (date: Date) => formatAMPM(date);

@@ -1,0 +1,18 @@
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+
+/** The task with what the catalogue knows about the SKU's shelf life in each of its items. */
+export function updateDynamicShelfLifeData(task: LoaderTask, sku?: DynamicShelfLifeSku): LoaderTask {
+  if (!sku?.attributes) return task;
+  const { shelfLifeNumber, inwardingCutoff, sellableShelfLife } = sku.attributes;
+  const days = {
+    shelf_life_days: Number(shelfLifeNumber),
+    inwarding_cutoff: Number(inwardingCutoff),
+    sellable_shelf_life_days: Number(sellableShelfLife),
+  };
+  return withTaskItems(
+    task,
+    getTaskItems(task).map((item) => ({ ...item, ...days })),
+  );
+}

@@ -1,0 +1,69 @@
+import { useCallback } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { RecyclerFlatList } from '@/components/reusable/RecyclerFlatList';
+import { Colors } from '@/components/theme/colors';
+import { toggleDrawer } from '@/core/navigation/navigationService';
+import { ScreenTitleNames } from '@/core/navigation/screenNames';
+import { TEXTS } from '@/core/texts/texts';
+import { MavloSDKNotificationBell } from '@/navigation/training/MavloSDKNotificationBell';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { PADDING, styles } from './LoaderJobsScreen.styles';
+import { ResumeTaskCard } from './ResumeTaskCard';
+import { TaskCardContainer } from './TaskCardContainer';
+import { useLoaderJobsController } from './useLoaderJobsController';
+
+const ROW_HEIGHT = 150;
+const MOST_SHOWN = 10;
+
+/** The home of loaders and managers: the store's jobs, and the task that the worker has in hand. */
+export function LoaderJobsScreen() {
+  const { jobIds, isWaiting, ongoingTask, reviewCount, isRefreshing, refresh, openJob } =
+    useLoaderJobsController();
+  const renderJob = useCallback(
+    ({ item }: { item: string }) => <TaskCardContainer jobId={item} navigateTo={openJob} />,
+    [openJob],
+  );
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2
+        action1Type={ActionType.HAMBURGER}
+        action2CustomUI={<MavloSDKNotificationBell />}
+        action2Type={ActionType.CHILDREN}
+        onAction1={toggleDrawer}
+        title={ScreenTitleNames.TASKS}
+      />
+      {reviewCount > 0 && (
+        <View style={styles.badge}>
+          <Text style={styles.badgeText}>{reviewCount > MOST_SHOWN ? `${MOST_SHOWN}+` : reviewCount}</Text>
+        </View>
+      )}
+      {isWaiting ? (
+        <View style={styles.waiting} testID="waitingForData">
+          <ActivityIndicator color={Colors.Orange} size="large" />
+        </View>
+      ) : (
+        <View style={styles.body}>
+          {ongoingTask && <ResumeTaskCard task={ongoingTask} />}
+          <View style={styles.section}>
+            <Text accessibilityRole="header" style={styles.sectionTitle}>
+              {TEXTS.TASKS_TO_DO}
+            </Text>
+            <View style={styles.rule} />
+          </View>
+          {jobIds.length === 0 && <Text style={styles.empty}>{TEXTS.NO_UPCOMING_TASKS_FOUND}</Text>}
+          <View style={styles.list}>
+            <RecyclerFlatList
+              cardHeight={ROW_HEIGHT}
+              dataList={jobIds}
+              decelerationRate={0.8}
+              paddingToRemoveFromWidth={2 * PADDING}
+              refreshControl={<RefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
+              renderItem={renderJob}
+            />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,103 @@
+import type { InwardingScreenParams, QCJobScreenParams } from '@/core/navigation/routeParams';
+import { TEXTS } from '@/core/texts/texts';
+import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import type { LoaderJob } from '../jobTypes';
+import { isInwardingJob } from '../taskRules';
+
+/** What cards and flows show of a job, wherever its kind keeps it. */
+export interface JobDetails {
+  isPerishable: boolean;
+  orderNumber: string;
+  supplierName: string;
+  invoiceNumber: string;
+  invoiceAmount: number;
+  invoiceDate: string;
+  isLpnScanEnabled: boolean;
+  /** Several invoices that came under one manifest. */
+  isGamma: boolean;
+  manifestNumber: string;
+  invoiceCount: number;
+}
+
+export function getJobDetails(job: LoaderJob): JobDetails {
+  const { job_payload: payload } = job;
+  const finance = job.job_meta.finance_details;
+  const { is_gamma, ...attributes } = payload?.attributes ?? {};
+  const shared = {
+    isGamma: is_gamma ?? false,
+    manifestNumber: payload?.manifest_no ?? '',
+    invoiceCount: payload?.invoice_details?.length ?? 0,
+  };
+  if (isInwardingJob(job.job_type)) {
+    return {
+      ...shared,
+      isPerishable: attributes.perishable ?? false,
+      orderNumber: payload?.order_id ?? '',
+      supplierName: attributes.supplier_name ?? '',
+      invoiceNumber: attributes.invoice_number ?? '',
+      invoiceAmount: Number(attributes.invoice_amount ?? 0),
+      invoiceDate: attributes.invoice_date ?? '',
+      isLpnScanEnabled: attributes.lpn_scan_enabled ?? false,
+    };
+  }
+  return {
+    ...shared,
+    isPerishable: job.contains_perishable_items ?? false,
+    orderNumber: finance?.purchase_order_no ?? '',
+    supplierName: job.supplier_name ?? '',
+    invoiceNumber: finance?.shipment_invoice_no ?? '',
+    invoiceAmount: finance?.total_invoice_amount ?? 0,
+    invoiceDate: finance?.invoice_date ?? '',
+    isLpnScanEnabled: false,
+  };
+}
+
+const countInvoices = ({ invoiceCount }: JobDetails) => `${invoiceCount} ${TEXTS.INVOICES}`;
+
+/** "MANIFEST M77 ・ 2 Invoice(s)", or the one invoice. */
+export function getInvoiceLine(details: JobDetails): string {
+  const { isGamma, manifestNumber, invoiceNumber } = details;
+  return isGamma && manifestNumber
+    ? `${TEXTS.MANIFEST} ${manifestNumber} ・ ${countInvoices(details)}`
+    : `${TEXTS.INVOICE} ${invoiceNumber}`;
+}
+
+export function getInwardingScreenParams(job: LoaderJob, isManager: boolean): InwardingScreenParams {
+  const details = getJobDetails(job);
+  const { isGamma, supplierName, orderNumber } = details;
+  const timeLeft = job.pr_expiry_timer?.formatted_time;
+  const isGammaForLoader = isGamma && !isManager;
+  const created =
+    isGammaForLoader &&
+    job.created_at_time &&
+    formatDateTimeToSpecificFormat(job.created_at_time, DateFormat.DD_MM_YYYY);
+  return {
+    title: isGamma ? details.manifestNumber : details.invoiceNumber,
+    subtitle: created
+      ? `${created} ・ ${countInvoices(details)}`
+      : supplierName || `${TEXTS.PO} ${orderNumber}`,
+    jobId: job.job_id,
+    version: job.version || -1,
+    orderGroupId: (isGammaForLoader && job.job_payload?.order_group_identifier) || '',
+    isGamma,
+    prExpiryTimer: job.pr_expiry_timer,
+    prExpiryTimeLeft: timeLeft,
+    isPRTimerExpired: timeLeft === '0',
+  };
+}
+
+export function getQCJobScreenParams(job: LoaderJob, tid: string): QCJobScreenParams {
+  const details = getJobDetails(job);
+  return {
+    tid,
+    jobId: job.job_id,
+    jobType: job.job_type,
+    jobMeta: job.job_meta,
+    referenceId: `${TEXTS.PO} #${details.orderNumber}`,
+    invoiceNumber: details.invoiceNumber,
+    supplierName: details.supplierName,
+    typeOfInwarding: job.inwarding_type,
+    invoiceAmount: details.invoiceAmount,
+    invoiceDate: details.invoiceDate,
+  };
+}

@@ -1,0 +1,108 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { isMocked } from '@/core/config/constants';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  ContextValue,
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { navigateScreen } from '@/core/navigation/navigationService';
+import type { ParamsArgument } from '@/core/navigation/routeParams';
+import { canOpenRoute } from '@/core/navigation/routes';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { isManagerRole } from '@/core/utils/commonUtils';
+import { jobsSelector } from '../jobsSelectors';
+import type { LoaderJob } from '../jobTypes';
+import { getPRInvalidStatus } from '../taskRules';
+import { JobState, JobType } from '../taskVocabulary';
+import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams } from './jobRules';
+
+/** Opens a flow, or tells the worker that this version of the app doesn't have it. */
+export function openFlow<Route extends RouteName>(name: Route, ...params: ParamsArgument<Route>) {
+  if (canOpenRoute(name)) navigateScreen(name, ...params);
+  else BottomSnackBar(ERROR_TEXTS.FLOW_NOT_IN_THIS_VERSION);
+}
+
+const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?: string) => ({
+  grn: job_meta.finance_details?.grn_no,
+  invoice: job_meta.finance_details?.shipment_invoice_no,
+  poNumber: job_meta.finance_details?.purchase_return_no || poNumber,
+  cold_item: contains_perishable_items,
+});
+
+function recordOpening(screen: string, object: string, context: string, value: object) {
+  recordGTMEvent({
+    [Keys.SCREEN_NAME]: screen,
+    [Keys.EVENT]: EventNames.CLICK,
+    [Keys.OBJECT_NAME]: object,
+    [Keys.CONTEXT]: context,
+    [Keys.OBJECT_VALUE]: reportText(value),
+  });
+}
+
+const recordStockJob = (job: LoaderJob, screen: string, object: string) =>
+  recordOpening(screen, object, ContextValue.INVOICE, { ...describe(job), jobMeta: job.job_meta });
+
+function openInwarding(job: LoaderJob, isManager: boolean) {
+  const params = getInwardingScreenParams(job, isManager);
+  const { supplierName, orderNumber, isLpnScanEnabled, isGamma } = getJobDetails(job);
+  recordOpening(Screens.INWARDING_HOME_SCREEN, ObjectNames.START_ITEM_INWARDING, params.title, {
+    jobType: job.job_type,
+    supplierName,
+    typeOfInwarding: job.inwarding_type,
+    ...describe(job, orderNumber),
+    ...params,
+  });
+  if (!isManager) {
+    openFlow(
+      isLpnScanEnabled ? ScreenNames.LPN_INWARDING_SCAN_SCREEN : ScreenNames.INWARDING_SCAN_SCREEN,
+      params,
+    );
+  } else if (isGamma && job.job_state === JobState.JOB_STATE_PARTIALLY_COMPLETED) {
+    openFlow(ScreenNames.RAISE_PR_SCREEN, params);
+  } else {
+    openFlow(ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN, params);
+  }
+}
+
+function openGoodsReceipt(job: LoaderJob, tid: string) {
+  recordStockJob(job, Screens.ITEM_QC, ObjectNames['GRN-MGR']);
+  if (job.job_meta.finance_details?.purchase_return_status === getPRInvalidStatus()) {
+    openFlow(ScreenNames.START_GRN_REVIEW_SCREEN, getQCJobScreenParams(job, tid));
+  } else {
+    const { job_id: jobId, job_meta: jobMeta } = job;
+    openFlow(ScreenNames.SHARE_PR_SCREEN, { jobId, tid, jobMeta, isPrRequired: true });
+  }
+}
+
+/** Opens a job in the flow of its kind. A worker who has a task in hand must end that first. */
+export const openJob =
+  (jobId: string): AppThunk =>
+  (_dispatch, getState) => {
+    const state = getState();
+    const { tid, userRole } = state.Auth;
+    const job = jobsSelector(state, jobId);
+    if (!job || (state.Loader.allOngoingTasks.length > 0 && !isMocked)) return;
+    const isManager = isManagerRole(userRole);
+    switch (job.job_type) {
+      case JobType.JOB_TYPE_INWARDING:
+        openInwarding(job, isManager);
+        break;
+      case JobType.JOB_TYPE_INVENTORY_QC:
+        recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
+        openFlow(ScreenNames.START_ITEM_QC_SCREEN, getQCJobScreenParams(job, tid));
+        break;
+      case JobType.JOB_TYPE_GRN:
+        if (isManager) openGoodsReceipt(job, tid);
+        break;
+      case JobType.JOB_TYPE_PUT_AWAY:
+        recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
+        openFlow(ScreenNames.LOADER_PAGES_WITH_DRAWER, { jobId });
+        break;
+    }
+  };

@@ -1,0 +1,95 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  ContextValue,
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import type { Live } from '@/core/requests/useRequest';
+import type { AppThunk } from '@/core/store/store';
+import { TEXTS } from '@/core/texts/texts';
+import { isRoleLoader } from '@/core/utils/commonUtils';
+import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
+import type { InwardingTask } from '@/features/inwarding/types';
+import { updateDynamicShelfLifeData } from '@/features/item-qc/shelfLifeRules';
+import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
+import type { RTVTask } from '@/features/return-to-vendor/types';
+import { addInwardingOngoingTask } from '../loaderActions';
+import { resumePutAway } from '../ongoingTaskService';
+import { getJobTypeFromTaskType } from '../qcRules';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '../skuLookupService';
+import { getTaskItems } from '../taskRecords';
+import type { LoaderTask } from '../taskTypes';
+import { TaskType } from '../taskVocabulary';
+import { openFlow } from './openJob';
+
+const isReturn = (task: LoaderTask): task is LoaderTask & RTVTask =>
+  task.task_type === TaskType.TASK_TYPE_PICKING;
+const isInwarding = (task: LoaderTask): task is LoaderTask & InwardingTask =>
+  task.task_type === TaskType.TASK_TYPE_INWARDING;
+
+/** The task with the shelf life that the catalogue has for its item, if it can be learned. */
+async function withShelfLife(task: LoaderTask, tid: string) {
+  const skuId = getTaskItems(task)[0]?.sku_id ?? '';
+  const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId(tid, skuId);
+  const sku = response?.data.data?.skus?.find(({ id }) => id === skuId);
+  return updateDynamicShelfLifeData(task, sku);
+}
+
+const resumeQc =
+  (task: LoaderTask, live: Live): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const updated = await withShelfLife(task, getState().Auth.tid);
+    live(() => {
+      dispatch(addInwardingOngoingTask(updated));
+      openFlow(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
+        taskId: task.task_id,
+        jobId: task.job_id ?? '',
+        typeOfInwarding: task.inwarding_type,
+        jobType: getJobTypeFromTaskType(task.task_type),
+        fetchMrp: true,
+      });
+    })();
+  };
+
+/** Leads back into the flow of the task that the worker has in hand. */
+export const resumeTask =
+  (task: LoaderTask, live: Live): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    recordGTMEvent({
+      [Keys.SCREEN_NAME]: Screens.ITEM_QC,
+      [Keys.EVENT]: EventNames.CLICK,
+      [Keys.OBJECT_NAME]: ObjectNames['RESUME-TASK'],
+      [Keys.CONTEXT]: ContextValue.INVOICE,
+      [Keys.OBJECT_VALUE]: reportText(task),
+    });
+    const { task_id: taskId, job_id: jobId = '' } = task;
+    const hasNavigatedFromResumeTask = true;
+
+    if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) {
+      dispatch(resumePutAway(task));
+      openFlow(ScreenNames.PUTAWAY, {
+        itemCount: getTaskItems(task).length,
+        totalUnit: task.total_units ?? 0,
+      });
+    } else if (isReturn(task)) {
+      dispatch(RTVSliceAction.addOnGoingTask(task));
+      const screen = ScreenNames.RTV_INPUT_SCREEN;
+      openFlow(screen, { screen, isCameViaHomeScreen: true });
+    } else if (task.task_type === TaskType.TASK_TYPE_CYCLE_COUNT) {
+      openFlow(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, { taskId, jobId, hasNavigatedFromResumeTask });
+    } else if (isInwarding(task)) {
+      // A manager reviews inwarding, but doesn't do it.
+      if (!isRoleLoader(getState().Auth.user)) return;
+      dispatch(InwardingSliceAction.addOngoingTask(task));
+      openFlow(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, { jobId, hasNavigatedFromResumeTask });
+    } else if (task.task_type === TaskType.TASK_TYPE_INVENTORY_MOVEMENT) {
+      BottomSnackBar(TEXTS.PLEASE_LOGIN_FROM_PICKER_TO_COMPLETE_THIS_TASK);
+    } else {
+      await dispatch(resumeQc(task, live));
+    }
+  };

@@ -1,0 +1,77 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useInterval, useTimeout } from '@/components/theme/timerHooks';
+import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
+import type { RootState } from '@/core/store/store';
+import { isManagerRole } from '@/core/utils/commonUtils';
+import { getItemReviewsCount } from '@/features/reviews/reviewsService';
+import { getJobsForLoader } from '../jobListService';
+import { getTasksInProgress, leaveJob } from '../ongoingTaskService';
+import { openJob } from './openJob';
+
+const SPINNER_MS = 1000;
+
+/** What waits in the manager's queues. The counts outlast a logout, so the next loader must not see them. */
+function countReviews({ Auth, ItemReviewsFlow: flow }: RootState) {
+  if (!isManagerRole(Auth.userRole)) return 0;
+  return flow.itemsCount + flow.imageUploadIssueCount + flow.packagingItemsCount;
+}
+
+export function useLoaderJobsController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
+  const isManager = useSelectorWrapper(({ Auth }) => isManagerRole(Auth.userRole));
+  const jobIds = useSelectorWrapper(({ Jobs }) => Jobs.jobIds);
+  const isFetching = useSelectorWrapper(({ Jobs }) => Jobs.jobsFetchProgressLoader && !Jobs.jobIds.length);
+  const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.allOngoingTasks[0]);
+  const reviewCount = useSelectorWrapper(countReviews);
+  const [isLoaded, setIsLoaded] = useState(false);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME, !isLoaded);
+
+  const isReady = isFocused && tid !== '' && storeId !== '';
+  const fetchAll = useCallback(
+    async (isPoll: boolean) => {
+      if (isManager) dispatch(getItemReviewsCount(tid));
+      await dispatch(getJobsForLoader(tid, isPoll));
+      setIsLoaded(true);
+    },
+    [dispatch, tid, isManager],
+  );
+
+  useEffect(() => {
+    if (!isFocused || !tid) return;
+    dispatch(leaveJob());
+    dispatch(getTasksInProgress(tid));
+  }, [dispatch, isFocused, tid]);
+
+  const ongoingTaskId = ongoingTask?.task_id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the jobs differ with the store and the task in hand
+  useEffect(() => {
+    if (isReady) fetchAll(false);
+  }, [isReady, fetchAll, storeId, ongoingTaskId]);
+
+  useInterval(() => fetchAll(true), isReady && JOBS_POLLING_INTERVAL);
+
+  const refresh = useCallback(() => {
+    setIsRefreshing(true);
+    if (!tid || !storeId) return;
+    dispatch(getJobsForLoader(tid));
+    dispatch(getTasksInProgress(tid));
+  }, [dispatch, tid, storeId]);
+  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+
+  return {
+    jobIds,
+    isWaiting: jobIds.length === 0 && (isFetching || (isReady && !isLoaded)),
+    ongoingTask,
+    reviewCount,
+    isRefreshing,
+    refresh,
+    openJob: useCallback((jobId: string) => dispatch(openJob(jobId)), [dispatch]),
+  };
+}

@@ -1,0 +1,2 @@
+/** Pull to refresh, for the `refreshControl` of a scrolling view. */
+export { RefreshControl } from 'react-native';
