@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
-import { QUIET_EXPO, runTool } from './commands';
+import { buildAndroidBundle } from './buildApp';
 import { inRoot, ROOT } from './files';
 import { COUNTS, type Counts } from './test';
 
@@ -17,10 +17,11 @@ function runTests(): Counts {
 export async function main() {
   const { passed, failed } = runTests();
   console.log('\nAndroid bundle');
-  const bundle = await runTool('expo/bin/cli', ['export', '-p', 'android', '--output-dir', 'dist/android'], {
-    env: QUIET_EXPO,
-  });
-  const failures = failed + (bundle.status === 0 ? 0 : 1);
+  const isBuilt = await buildAndroidBundle().then(
+    (folder) => console.log(`Built in ${folder}`) ?? true,
+    (error: Error) => console.error(error.message) ?? false,
+  );
+  const failures = failed + (isBuilt ? 0 : 1);
   console.log(`${passed} passed, ${failures} failed`);
   process.exitCode = failures > 0 ? 1 : 0;
 }
