@@ -127,8 +127,17 @@ const operations = {
     void dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId)),
 };
 
-/** What the picker home, the order listing and the performance screens read and do. The operations never change. */
-export function usePickingViewModel() {
-  const values = useSelectorWrapper(selectValues, shallowEqualWrapper());
+type PickingValues = ReturnType<typeof selectValues>;
+
+/**
+ * What the picker home, the order listing and the performance screens read and do. The operations never change.
+ * Whoever names the values it needs is drawn again only when one of these changes.
+ */
+export function usePickingViewModel<Name extends keyof PickingValues>(...names: Name[]) {
+  const values = useSelectorWrapper((state) => {
+    const all = selectValues(state);
+    if (names.length === 0) return all;
+    return Object.fromEntries(names.map((name) => [name, all[name]])) as Pick<PickingValues, Name>;
+  }, shallowEqualWrapper());
   return { ...values, ...operations };
 }
