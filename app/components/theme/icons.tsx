@@ -13,7 +13,7 @@ export interface IconProps {
 export type IconComponent = ComponentType<IconProps>;
 
 /** A line drawing on a grid of 24 by 24. */
-function LineIcon({
+export function LineIcon({
   path,
   width = 24,
   height = 24,
@@ -27,7 +27,8 @@ function LineIcon({
   );
 }
 
-const circle = (x: number, y: number, r: number) =>
+/** A circle as a piece of a path. */
+export const circle = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
 
 export const BackArrowIcon = (props: IconProps) => <LineIcon {...props} path="M20 12H4M11 5l-7 7 7 7" />;

@@ -6,6 +6,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { useFontsReady } from '@/components/theme/fonts';
+import { StatusBarGround } from '@/components/theme/LightStatusBar';
 import { useRunOnce } from '@/components/theme/timerHooks';
 import { NavContainer } from '@/core/navigation/NavContainer';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
@@ -27,6 +28,7 @@ export function App() {
               {/* Android draws the app below its own bars, whose colour is then the app's. */}
               <SafeAreaView style={[styles.fill, styles.bars]}>
                 <SafeAreaProvider>
+                  <StatusBarGround />
                   {areFontsReady && <NavContainer />}
                   <BottomSnackBarHost />
                 </SafeAreaProvider>

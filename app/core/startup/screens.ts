@@ -51,7 +51,10 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: () =>
       require('@/navigation/navigators/stacks').RackManagementAppNavigator,
   },
-  [ScreenNames.PICKER_PAGES_WITH_DRAWER]: {},
+  [ScreenNames.PICKER_PAGES_WITH_DRAWER]: {
+    [ScreenNames.PICKER_HOMESCREEN]: () =>
+      require('@/features/picking-home/home/PickingHomeScreen').PickingHomeScreen,
+  },
   [ScreenNames.HANDLER_START_PAGE]: {
     [ScreenNames.HANDLER_APP_NAVIGATOR]: () => require('@/navigation/navigators/stacks').HandlerAppNavigator,
   },

@@ -1,4 +1,3 @@
-import type { WebviewRemoteConfig } from '@/core/config/remoteConfigTypes';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import {
@@ -20,7 +19,7 @@ import { LRUCache } from '@/navigation/notifications/notificationFilter';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
 import { checkA2CFlow, checkA2CReplenishmentFlow, mergeActiveJobs } from './jobGroupRules';
 import { isNewJob } from './orderJobRules';
-import { handleOrderNavigation } from './orderRouting';
+import { openActiveOrder } from './orderRouting';
 import { activeJobsAnswers } from './pickerRequest';
 import { type ActiveJobsAnswer, GetInProgressPickingTasks } from './pickerService';
 import { PickingFlowSliceAction } from './pickingSlice';
@@ -58,24 +57,11 @@ export function sendNotificationForNewOrder(
   return true;
 }
 
-const getFlowSwitches = ({ FirebaseRemoteConfig }: RootState): WebviewRemoteConfig =>
-  FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG ?? {};
-
 /** Opens an order that the server assigned to the picker; once, however many answers name it. */
-function openAssignedOrder(orderJobId: string, before: RootState, isToBeShown: boolean) {
-  const { activeJobs, ongoingPickingJobs, acknowledgedOrderJobId } = store.getState().Picking;
-  if (acknowledgedOrderJobId === orderJobId) return;
+function openAssignedOrder(orderJobId: string, isToBeShown: boolean) {
+  if (store.getState().Picking.acknowledgedOrderJobId === orderJobId) return;
   store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
-  if (!isToBeShown) return;
-  const { pickingOrderFlowNativeMigration, postPickingFlowNativeMigration } = getFlowSwitches(before);
-  handleOrderNavigation({
-    orderJobId,
-    activeJobs,
-    ongoingPickingJobs,
-    user: before.Auth.user,
-    pickingOrderFlowNativeMigration,
-    postPickingFlowNativeMigration,
-  });
+  if (isToBeShown) store.dispatch(openActiveOrder(orderJobId));
 }
 
 function openReplenishmentTask(taskId: string) {
@@ -94,7 +80,7 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], ma
   const { activeJobs } = store.getState().Picking;
   const orderJobId = checkA2CFlow(updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs);
   if (orderJobId) {
-    openAssignedOrder(orderJobId, before, mayRedirect);
+    openAssignedOrder(orderJobId, mayRedirect);
     return;
   }
   const { acknowledgedTaskId } = before.Replenishment;
@@ -168,7 +154,7 @@ export const addPickerJobs =
     const { storeStatus, acknowledgedOrderJobId } = before.Picking;
     const orders = getState().Picking.activeJobs;
     const orderJobId = checkA2CFlow(user, storeStatus, acknowledgedOrderJobId, orders);
-    if (orderJobId) openAssignedOrder(orderJobId, before, true);
+    if (orderJobId) openAssignedOrder(orderJobId, true);
   };
 
 export const fetchPickingJobsOnNative = ({ redirectToOrderScreen = false }) =>

@@ -9,7 +9,7 @@ import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import type { LoggedInUser } from '@/core/session/authTypes';
-import { type AppStore, store } from '@/core/store/store';
+import { type AppStore, type AppThunk, store } from '@/core/store/store';
 import { isFeatureEnabled, isRolePicker } from '@/core/utils/commonUtils';
 import { compareVersions } from '@/core/utils/valueChecks';
 import { OrderSummaryDataStates } from '@/features/order-completion/types';
@@ -140,6 +140,23 @@ export function handleOrderNavigation({
     openInWebPicker(orderJobId);
   }
 }
+
+/** Opens an active order for the logged-in user, as the flows are switched now. */
+export const openActiveOrder =
+  (orderJobId: string): AppThunk<void> =>
+  (_dispatch, getState) => {
+    const { Auth, Picking, FirebaseRemoteConfig } = getState();
+    const { pickingOrderFlowNativeMigration, postPickingFlowNativeMigration } =
+      FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG ?? {};
+    handleOrderNavigation({
+      orderJobId,
+      activeJobs: Picking.activeJobs,
+      ongoingPickingJobs: Picking.ongoingPickingJobs,
+      user: Auth.user,
+      pickingOrderFlowNativeMigration,
+      postPickingFlowNativeMigration,
+    });
+  };
 
 // Orders that the web picker hands over
 

@@ -1,0 +1,58 @@
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import { canOpenRoute } from '@/core/navigation/routes';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import type { AppThunk } from '@/core/store/store';
+import { isRolePicker } from '@/core/utils/commonUtils';
+import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
+import { checkA2CFlow } from '../jobGroupRules';
+import { openActiveOrder } from '../orderRouting';
+import { PickingFlowSliceAction } from '../pickingSlice';
+import { OrderDataState, type OrderJobGroup } from '../types';
+
+const { PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, SALES_RETURN_HOME_SCREEN } = ScreenNames;
+
+/** Where groups lead that are no list of orders. */
+const OWN_SCREENS: { readonly [State in OrderDataState]?: RouteName } = {
+  REPLENISHMENT_TASK: REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN,
+  SALES_RETURN: SALES_RETURN_HOME_SCREEN,
+};
+
+export function canOpenJobGroup({ jobState }: Pick<OrderJobGroup, 'jobState'>) {
+  const screen = OWN_SCREENS[jobState];
+  return !screen || canOpenRoute(screen);
+}
+
+function openReplenishment(taskId: string, group: OrderJobGroup, isPicker: boolean) {
+  if (isPicker) {
+    nestedNavigateScreen(PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, {
+      taskId: getTrimReplenishmentTaskId(taskId),
+    });
+  }
+  logGTMEvent({
+    screenName: ScreenNamesForInstrumentation.REPLENISHMENT_HOME_SCREEN,
+    context: taskId,
+    objectName: ObjectNames.REPLENISHMENT_TASKS_VIEW,
+    objectValue: reportText(group),
+  });
+}
+
+/** Opens what the worker sees of a group: its one waiting order, its task, or the list of its orders. */
+export const openJobGroup =
+  (group: OrderJobGroup): AppThunk<void> =>
+  (dispatch, getState) => {
+    const { updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs } = getState().Picking;
+    const assignedId = checkA2CFlow(updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs);
+    if (group.jobState === OrderDataState.REPLENISHMENT_TASK) {
+      openReplenishment(group.taskId ?? '', group, isRolePicker(updatedUserInfo));
+    } else if (group.jobState === OrderDataState.PICKING && assignedId) {
+      dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(assignedId));
+      dispatch(openActiveOrder(assignedId));
+    } else if (group.jobState === OrderDataState.SALES_RETURN) {
+      nestedNavigateScreen(PICKER_NAVIGATOR, SALES_RETURN_HOME_SCREEN);
+    } else {
+      navigateScreen(ScreenNames.ORDER_LISTING_SCREEN, { jobGroup: group });
+    }
+  };
