@@ -1,4 +1,6 @@
 import './appStore';
+import type { ComponentType } from 'react';
+import { Constants } from '@/core/config/constants';
 import { registerRoutes } from '@/core/navigation/routes';
 import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
 import { codePushWrap } from '@/navigation/shell/codePushWrap';
@@ -10,5 +12,11 @@ registerRoutes(rootRoutes, nestedRoutes);
 configureNativePushNotificationSetup();
 initialiseSentry();
 
-/** What the host shows. */
-export const Root = codePushWrap(isSentryEnabled() ? sentryWrap(App) : App);
+function chooseRoot(): ComponentType {
+  // The stories are loaded here only, so that a normal start evaluates none of them.
+  if (Constants.getStoryBrowserConfig()) return require('@/stories/ComponentStoriesRoot').default;
+  return codePushWrap(isSentryEnabled() ? sentryWrap(App) : App);
+}
+
+/** What the host shows: the app, or the component stories in a build for them. */
+export const Root = chooseRoot();

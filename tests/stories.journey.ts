@@ -1,0 +1,149 @@
+import { test as base, expect } from './fixtures';
+
+interface Fixtures {
+  /** Opens the list of component stories, which this build shows in place of the app. */
+  openStories: () => Promise<void>;
+  openStory: (group: string, story: string) => Promise<void>;
+  /** Texts of the alerts that the stories' callbacks open. */
+  alerts: string[];
+}
+
+const test = base.extend<Fixtures>({
+  page: async ({ page }, use) => {
+    await page.addInitScript(() => {
+      let keys: Record<string, string> = {};
+      Object.defineProperty(window, '__BUILD_CONFIG__', {
+        get: () => keys,
+        set: (given: Record<string, string>) => {
+          keys = { ...given, STORY_BROWSER_ENABLED: 'true' };
+        },
+      });
+    });
+    await use(page);
+  },
+  alerts: async ({ page }, use) => {
+    const alerts: string[] = [];
+    page.on('dialog', (dialog) => {
+      alerts.push(dialog.message());
+      return dialog.accept();
+    });
+    await use(alerts);
+  },
+  openStories: async ({ page }, use) =>
+    use(async () => {
+      await page.goto('/app');
+      await expect(page.getByRole('heading', { name: 'Card', exact: true })).toBeVisible();
+    }),
+  openStory: async ({ page, openStories, alerts: _ }, use) =>
+    use(async (group, story) => {
+      await openStories();
+      await page
+        .getByRole('button', { name: `${group}: ${story}`, exact: true })
+        .first()
+        .click();
+    }),
+});
+
+test('every story opens and draws its component without an error', async ({ page, openStories }) => {
+  test.slow();
+  await openStories();
+  const stories = page.getByRole('button', { name: /: / });
+  for (let place = 0, count = await stories.count(); place < count; place += 1) {
+    const story = stories.nth(place);
+    const name = await story.getAttribute('aria-label');
+    await story.click();
+    await expect(page.getByTestId('story').locator('*'), name ?? '').not.toHaveCount(0);
+    // Sheets and modals of a story lie over the way back.
+    await page.getByTestId('headerbarcustom2_action1').first().dispatchEvent('click');
+    await expect(page.getByTestId('story'), name ?? '').toBeHidden();
+  }
+});
+
+test('arguments are edited on the spot, and calls of callbacks are listed', async ({ page, openStory }) => {
+  await openStory('ReusableButton', 'Custom');
+  await page.getByRole('tab', { name: /^Controls/ }).click();
+  await page.getByLabel('title', { exact: true }).fill('Confirm the order');
+  const button = page.getByRole('button', { name: 'Confirm the order' });
+  await button.click();
+  await page.getByLabel('disable', { exact: true }).click();
+  await button.click({ force: true });
+  await expect(page.getByRole('tab', { name: 'Actions (1)' })).toBeVisible();
+  await page.getByText('Reset').click();
+  await expect(page.getByRole('button', { name: 'Button Text' })).toBeEnabled();
+});
+
+test('a popup without close button leaves the back key aside, but a tap beside it closes it', async ({
+  page,
+  openStory,
+  back,
+}) => {
+  const content = page.getByText('Popup Content');
+  const tapBeside = () => page.getByTestId('pop-up-backdrop').click({ position: { x: 5, y: 5 } });
+
+  await openStory('Popup', 'With Close Button Hidden');
+  await page.getByText('Open Popup With Close Button Hidden').click();
+  await content.click();
+  await back();
+  await expect(content).toBeVisible();
+  await expect(page.getByTestId('popup-button')).toBeHidden();
+  await tapBeside();
+  await expect(content).toBeHidden();
+
+  await openStory('Popup', 'Default');
+  for (const close of [back, tapBeside, () => page.getByTestId('popup-button').click()]) {
+    await page.getByText('Open Popup', { exact: true }).click();
+    await expect(content).toBeVisible();
+    await close();
+    await expect(content).toBeHidden();
+  }
+});
+
+test('the camera survives a failed photo, goes back from the photo to the picture, then closes', async ({
+  page,
+  openStory,
+  back,
+  alerts,
+}) => {
+  await openStory('CameraWithPreview', 'Default');
+  const opener = page.getByText('Open Camera View');
+  const shutter = page.getByRole('button', { name: 'Take photo' });
+  const addPhoto = page.getByRole('button', { name: 'ADD PHOTO' });
+
+  await opener.click();
+  await page.evaluate(() => window.handheld.camera.next({ error: 'The lens is stuck' }));
+  await shutter.click();
+  await expect(addPhoto).toBeHidden();
+  await page.getByRole('switch', { name: 'Torch' }).click();
+  await shutter.click();
+  await addPhoto.click();
+  expect(alerts).toEqual(['Image Captured']);
+
+  await back();
+  await expect(shutter).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Torch' })).toBeChecked();
+  await back();
+  await expect(opener).toBeVisible();
+
+  await page.evaluate(() => window.handheld.camera.permission(false));
+  await opener.click();
+  await expect(page.getByText('Camera Permission Denied')).toBeVisible();
+  await expect(shutter).toBeHidden();
+});
+
+test('slides move on by themselves and start over after the last', async ({ page, openStory }) => {
+  await page.clock.install();
+  await openStory('Carousel', 'Default');
+  const slides = page.getByTestId('CAROUSEL_ITEM');
+  for (const place of [0, 1, 2, 0]) {
+    await expect(slides.nth(place)).toBeInViewport({ ratio: 0.9 });
+    await page.clock.runFor(3000);
+  }
+});
+
+test('a switch slides its thumb to where its caller wants it', async ({ page, openStory }) => {
+  await openStory('ToggleSwitch', 'Default');
+  const thumb = page.getByTestId('thumb');
+  await expect(thumb).toHaveCSS('left', '20px');
+  await page.getByRole('switch').click();
+  await expect(thumb).toHaveCSS('left', '2px');
+});
