@@ -51,7 +51,7 @@ export function Button({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled, busy: isLoading }}
+      aria-busy={isLoading}
       activeOpacity={0.6}
       disabled={disabled}
       onPress={onPress}

@@ -46,13 +46,15 @@ export function StoryPage({ title, story, onClose }: StoryPageProps) {
         subTitle={story.name}
         title={title}
       />
-      <View style={styles.story}>{decorated()}</View>
+      <View style={styles.story} testID="story">
+        {decorated()}
+      </View>
       {story.args && (
         <View style={styles.tabs}>
           {tabs.map(([name, caption]) => (
             <TouchableOpacity
               accessibilityRole="tab"
-              accessibilityState={{ selected: panel === name }}
+              aria-selected={panel === name}
               key={name}
               onPress={() => setPanel(panel === name ? undefined : name)}
               style={styles.tab}

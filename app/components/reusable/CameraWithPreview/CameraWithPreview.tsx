@@ -83,7 +83,7 @@ export const CameraWithPreview = memo(function CameraWithPreview({
     <TouchableOpacity
       accessibilityLabel="Torch"
       accessibilityRole="switch"
-      accessibilityState={{ checked: !isTorchOff }}
+      aria-checked={!isTorchOff}
       onPress={() => setTorchOff(!isTorchOff)}
       style={styles.torch}
       testID={CAMERA_TEST_IDS.FLASHLIGHT}

@@ -63,7 +63,6 @@ export const JobCard = memo(function JobCard({
     <View style={[styles.card, { backgroundColor: backgroundColor || Colors.WHITE }]} testID={ids.CONTAINER}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityState={{ disabled: disable }}
         disabled={disable}
         onPress={() => onPress?.(jobId, title)}
         style={styles.touchable}

@@ -39,7 +39,7 @@ export function OptionCard({
     <TouchableOpacity
       accessibilityLabel={optionTxt}
       accessibilityRole="radio"
-      accessibilityState={{ checked: isSelected }}
+      aria-checked={isSelected}
       onPress={() => onSelected(id)}
       style={[
         isLight ? styles.lightCard : styles.darkCard,

@@ -51,7 +51,9 @@ export function ProgressBar({
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: maxValue, now: currentValue }}
+      aria-valuemax={maxValue}
+      aria-valuemin={0}
+      aria-valuenow={currentValue}
       style={pointers.length > 0 && styles.withPointers}
       testID={ids.BODY}
     >

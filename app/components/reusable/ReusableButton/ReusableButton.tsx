@@ -106,7 +106,7 @@ export function ReusableButton({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled: disable, busy: isLoading }}
+      aria-busy={isLoading}
       activeOpacity={0.6}
       disabled={disable}
       onPress={onPress}

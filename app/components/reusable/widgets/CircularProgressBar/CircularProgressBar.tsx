@@ -30,7 +30,9 @@ export function CircularProgressBar({
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: progressPercentage }}
+      aria-valuemax={100}
+      aria-valuemin={0}
+      aria-valuenow={progressPercentage}
       accessible
       style={styles.border}
     >

@@ -51,7 +51,6 @@ export function Tab({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onTabClick}
       style={[styles.row, containerStyle]}
