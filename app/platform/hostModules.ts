@@ -44,4 +44,8 @@ export const hostEvents = {
     const subscription = DeviceEventEmitter.addListener(name, handler);
     return { remove: () => subscription.remove() };
   },
+  /** For the app, when it has to report in the host's place. */
+  emit<Name extends keyof HostEvents>(name: Name, event: HostEvents[Name]) {
+    DeviceEventEmitter.emit(name, event);
+  },
 };

@@ -41,12 +41,12 @@ export const hostEvents = {
     handlers.set(name, set.add(handler));
     return { remove: () => void set.delete(handler) };
   },
+  /** For the app, when it has to report in the host's place. */
+  emit<Name extends keyof HostEvents>(name: Name, event: HostEvents[Name]) {
+    for (const handler of [...(handlers.get(name) ?? [])])
+      (handler as (event: HostEvents[Name]) => void)(event);
+  },
 };
-
-function sendHostEvent<Name extends keyof HostEvents>(name: Name, event: HostEvents[Name]) {
-  for (const handler of [...(handlers.get(name) ?? [])])
-    (handler as (event: HostEvents[Name]) => void)(event);
-}
 
 const PRINT_MS = 400;
 
@@ -73,7 +73,7 @@ export const ThermalPrinterModule = watchedModule<ThermalPrinterModuleType>('The
     if (outcome === 'Silence') return;
     setTimeout(() => {
       if (outcome === 'Success') device.prints.push({ kind, payload: JSON.parse(payload) });
-      sendHostEvent('PRINTER_STATUS', { eventName: outcome });
+      hostEvents.emit('PRINTER_STATUS', { eventName: outcome });
       device.changed();
     }, PRINT_MS);
   },
@@ -89,5 +89,5 @@ export const MavloSDKModule = watchedModule<MavloSDKModuleType>('MavloSDKModule'
 
 device.announce = (name) => {
   addAnnouncement(name);
-  sendHostEvent('RE_FETCH_MAVLO_ANNOUNCEMENT', undefined);
+  hostEvents.emit('RE_FETCH_MAVLO_ANNOUNCEMENT', undefined);
 };

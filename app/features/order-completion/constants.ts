@@ -11,7 +11,11 @@ export const EVENT_TYPE = {
   STRING_EVENTS: 'STRING_EVENTS',
 } as const;
 
+/** How many failed invoice requests a press on "print" survives. */
+export const PRINT_BILL_RETRIES = 2;
+
 // Milliseconds.
+export const DEFAULT_TIMEOUT_VALUE = 30000;
 export const MARK_DELIVERY_FOR_POPUP_TIMER = 1000;
 export const VERIFY_OTP_TIMER = 3000;
 
