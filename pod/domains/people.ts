@@ -64,6 +64,7 @@ const openingPeople = (): Record<string, Person> => ({
     courses: [{ name: 'Cold chain', isRoadBlock: true, completionPercentage: 40 }],
   }),
   '9000000007': person(107, 'Ivo Lind', ['PICKER'], { stores: [] }),
+  '9000000008': person(108, 'Suri Vale', ['MANAGER', 'PICKER', 'HANDLER']),
 });
 
 /**

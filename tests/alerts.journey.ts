@@ -1,0 +1,137 @@
+import type { Page } from 'playwright/test';
+import type { PushMessageRecord } from '@/platform/pushMessages';
+import { expect, test } from './fixtures';
+
+const push = (page: Page, message: PushMessageRecord) =>
+  page.evaluate((sent) => window.handheld.push(sent), message);
+
+const alertOf = (type: string, figures: object): PushMessageRecord => ({
+  notification: { title: 'The store needs you' },
+  data: { type, notificationData: JSON.stringify(figures) },
+});
+const waitingOrders = (severity: string, mfrOrderCount: number) =>
+  alertOf('FLEX_HANDLER_STRESS', { severity, mfrOrderCount, deCount: 2 });
+const podStress = (severity: string, stress: number, storeServiceable = true) =>
+  alertOf('PICKER_STRESS', { severity, stress, activePickers: 4, storeServiceable });
+
+const KINDS = [
+  {
+    name: 'orders waiting for handover',
+    alert: waitingOrders,
+    buzzer: (count: number) => `${count} MFR Orders Pending`,
+    assign: 'Okay, Assign Handler',
+    bar: (count: number) => `${count} Orders pending for handover`,
+    relief: 'Yay! MFR orders reduced! :)',
+    acknowledgements: 0,
+  },
+  {
+    name: 'too few pickers',
+    alert: podStress,
+    buzzer: (stress: number) => `High Pod Stress - ${stress}`,
+    assign: 'Okay, Assign Picker',
+    bar: (stress: number) => `Serviceable || Stress ${stress} || Pickers 4`,
+    relief: 'Yay! Pod stress reduced! :)',
+    acknowledgements: 2,
+  },
+];
+
+for (const { name, alert, buzzer, assign, bar, relief, acknowledgements } of KINDS) {
+  test(`a manager is warned of ${name} until it is over`, async ({ page, pod, logInAs, back }) => {
+    await logInAs('manager');
+    const home = page.getByText('TASKS TO DO');
+    await expect(home).toBeVisible();
+
+    await push(page, alert('high', 12));
+    await expect(page.getByText(buzzer(12))).toBeVisible();
+    await expect(page.getByText(/^LOGIN AS/)).toBeHidden();
+    await push(page, alert('high', 15));
+    await expect(page.getByText(buzzer(15))).toBeVisible();
+    await back();
+    await expect(home).toBeVisible();
+    await expect(page.getByText(bar(15))).toBeVisible();
+
+    await push(page, alert('high', 18));
+    await expect(page.getByText(bar(18))).toBeVisible();
+    await push(page, alert('low', 3));
+    await expect(page.getByText(relief)).toBeVisible();
+    await expect(page.getByText(relief)).toBeHidden();
+
+    await push(page, alert('high', 20));
+    await expect(page.getByText(buzzer(20))).toBeVisible();
+    await page.getByText(assign).click();
+    await expect(page.getByText(bar(20))).toBeVisible();
+    await expect(page.getByText(buzzer(20))).toBeHidden();
+    expect(pod.state.alerts.acknowledgedAt).toHaveLength(acknowledgements);
+  });
+}
+
+test('both alerts share the place above the screens, and leave when they are old', async ({
+  page,
+  logInAs,
+}) => {
+  await page.clock.install();
+  await logInAs('manager');
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  const orders = page.getByText('5 Orders pending for handover');
+  const stress = page.getByText('Unserviceable || Stress 70 || Pickers 4');
+  await push(page, podStress('medium', 70, false));
+  await expect(stress).toBeVisible();
+  await push(page, waitingOrders('medium', 5));
+  await expect(orders).toBeVisible();
+  await expect(stress).toBeHidden();
+  await push(page, waitingOrders('low', 1));
+  await expect(stress).toBeVisible();
+  await page.clock.fastForward('20:01');
+  await expect(stress).toBeHidden();
+});
+
+test('an alert that came while the app was closed opens after the start', async ({ page, logInAs }) => {
+  await page.addInitScript(
+    (alerts) => localStorage.setItem('NOTIFICATION_RECD', alerts),
+    JSON.stringify({ PICKER_STRESS: { ...podStress('high', 90), sentTime: Date.now() } }),
+  );
+  await logInAs('manager');
+  await expect(page.getByText('High Pod Stress - 90')).toBeVisible();
+});
+
+test('a manager switches into the role that helps', async ({ page, pod, openApp }) => {
+  const firstRole = page.getByRole('radio').first();
+  const enterOtp = async () => {
+    await page.getByPlaceholder('Mobile Number').fill('9000000008');
+    await page.getByText('CONTINUE').last().click();
+    await page.getByRole('textbox').last().fill('123456');
+    await page.getByText('CONTINUE').last().click();
+  };
+  const workAsManager = async () => {
+    await page.getByRole('radio', { name: 'Manager' }).click();
+    await page.getByText('CONTINUE').last().click();
+    await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  };
+  const login = page.getByText('Login', { exact: true });
+  await openApp();
+  await enterOtp();
+  await expect(firstRole).toHaveAccessibleName('Manager');
+  await workAsManager();
+
+  await push(page, podStress('high', 80));
+  await page.getByText('LOGIN AS PICKER').click();
+  // The logout may reach the server before the acknowledgement, whose refusal must not spoil the switch.
+  pod.answers = [
+    { path: '/api/v1/acknowledge/*', status: 401, body: {}, times: 2 },
+    { path: '/api/v1/zuno-picker/logout', status: 500, body: { message: 'Try again later' } },
+    { path: '/api/v1/zuno-picker/logout', delayMs: 500 },
+  ];
+  await login.click();
+  await expect(page.getByText('Try again later')).toBeVisible();
+  await login.dblclick();
+  await enterOtp();
+  await expect(firstRole).toHaveAccessibleName('Picker');
+  expect(pod.requests.filter(({ path }) => path.endsWith('/logout'))).toHaveLength(2);
+
+  await workAsManager();
+  await push(page, waitingOrders('medium', 6));
+  await page.getByText('Help Handler').click();
+  await login.click();
+  await enterOtp();
+  await expect(firstRole).toHaveAccessibleName('Handler');
+});

@@ -1,0 +1,98 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { expect, test } from './fixtures';
+
+const countLooks = (pod: Pod) => pod.requests.filter(({ path }) => path === '/script-updates').length;
+
+/** Leaves the app and comes back to it. */
+const resume = (page: Page) =>
+  page.evaluate(() => {
+    window.handheld.background();
+    window.handheld.foreground();
+  });
+
+test('a script update starts at the second return to the app', async ({ page, pod, openApp }) => {
+  await openApp();
+  const version = page.getByText(/^VERSION/);
+  await expect(version).toContainText('VERSION 8.3.0 ');
+
+  pod.state.scriptUpdates.newest = { id: 'release-7', label: 'v7' };
+  await resume(page);
+  await expect.poll(() => countLooks(pod)).toBe(2);
+  await page.getByPlaceholder('Mobile Number').fill('90000');
+  await expect(version).toContainText('VERSION 8.3.0 ');
+
+  await resume(page);
+  await expect(version).toContainText('VERSION 8.3.0.7 ');
+});
+
+test('an update that fails to start is tried again after an hour, a forged one never', async ({
+  page,
+  pod,
+  openApp,
+}) => {
+  await page.clock.install();
+  await openApp();
+  const version = page.getByText(/^VERSION/);
+  const forged = { id: 'release-9', label: 'v9', signature: 'bm90IHRoZSBwb2Qncw==' };
+  pod.answers = [{ path: '/script-updates', status: 200, body: forged, times: 2 }];
+  await resume(page);
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(window.handheld.records)))
+    .toContain('The signature of release release-9 is wrong');
+
+  const release = { id: 'release-8', label: 'v8' };
+  pod.state.scriptUpdates.newest = { ...release, failsToStart: true };
+  await resume(page);
+  await expect.poll(() => countLooks(pod)).toBe(4);
+  const restarted = page.waitForEvent('load');
+  await resume(page);
+  await restarted;
+  await expect(version).toContainText('VERSION 8.3.0 ');
+
+  pod.state.scriptUpdates.newest = release;
+  await resume(page);
+  await expect.poll(() => countLooks(pod)).toBe(5);
+  await page.clock.fastForward('01:00:00');
+  await resume(page);
+  // Within the hour it was only looked for, not downloaded.
+  await expect.poll(() => countLooks(pod)).toBe(7);
+  await resume(page);
+  await expect(version).toContainText('VERSION 8.3.0.8 ');
+});
+
+test.describe('a screen that fails to draw', () => {
+  test.use({ expectedErrors: [/The top bar cannot be drawn/] });
+
+  test('gives way to the crash screen, from which the app starts anew', async ({ page, logInAs }) => {
+    await logInAs('manager');
+    const home = page.getByText('TASKS TO DO');
+    await expect(home).toBeVisible();
+    await page.evaluate(() => {
+      const { setAttribute } = Element.prototype;
+      Element.prototype.setAttribute = function (name, value) {
+        if (value === 'backgroundContainer') throw new Error('The top bar cannot be drawn');
+        setAttribute.call(this, name, value);
+      };
+      const notificationData = JSON.stringify({ severity: 'medium', mfrOrderCount: 3, deCount: 1 });
+      return window.handheld.push({ data: { type: 'FLEX_HANDLER_STRESS', notificationData } });
+    });
+    await expect(page.getByText('Oops! Something went wrong')).toBeVisible();
+    await expect(home).toBeHidden();
+    const reports = await page.evaluate(() =>
+      window.handheld.records
+        .filter(({ data }) => /cannot be drawn|ERROR_BOUNDARY_METRIC/.test(JSON.stringify(data)))
+        .map(({ to, name }) => `${to} ${name}`),
+    );
+    expect(reports).toEqual([
+      'PerformanceMonitorModule recordCustomEvent',
+      'errorMonitor exception',
+      'PerformanceMonitorModule recordError',
+      'CrashReporterModule recordError',
+    ]);
+
+    await page.getByRole('button', { name: 'Restart App' }).click();
+    await expect(home).toBeVisible();
+    await expect(page.getByText('3 Orders pending for handover')).toBeVisible();
+  });
+});
