@@ -3,8 +3,16 @@ import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 
 export const styles = StyleSheet.create({
-  darkCard: { borderRadius: 8, elevation: 2, marginVertical: 6, overflow: 'hidden' },
-  selectedCard: { borderColor: Colors.GREEN_10, borderWidth: 1 },
+  darkCard: {
+    // Always there, so that choosing a card moves nothing.
+    borderColor: 'transparent',
+    borderRadius: 8,
+    borderWidth: 1,
+    elevation: 2,
+    marginVertical: 6,
+    overflow: 'hidden',
+  },
+  selectedCard: { borderColor: Colors.GREEN_10 },
   lightCard: { width: '100%' },
   row: {
     alignItems: 'center',

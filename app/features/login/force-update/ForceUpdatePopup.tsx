@@ -64,7 +64,7 @@ export function ForceUpdatePopup({
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', paddingBottom: 16, paddingHorizontal: 24, paddingTop: 32 },
+  content: { alignItems: 'center', paddingBottom: 24, paddingHorizontal: 24, paddingTop: 32 },
   title: { ...typographyStyles.titleX, marginTop: 20, textAlign: 'center' },
   text: {
     ...typographyStyles.normalTextMedium,

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   phoneNumber: { color: Colors.WHITE, fontFamily: Fonts.Bold },
   otp: { marginHorizontal: 16, marginTop: 24 },
-  footer: { padding: 16 },
+  // The message bar finds its place below the button.
+  footer: { paddingBottom: 48, paddingHorizontal: 16, paddingTop: 16 },
   toast: { bottom: 5, position: 'absolute', zIndex: 1 },
 });
