@@ -1,34 +1,232 @@
+import type { Page } from 'playwright/test';
+import type { ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
 
-test('a login goes on after lost connections, broken answers and a wrong OTP', async ({
-  page,
-  openApp,
-  pod,
-}) => {
-  pod.answers = [
-    { path: '/api/v2/zuno-picker/send-otp', drop: 'request' },
-    { path: '/api/v2/zuno-picker/send-otp', status: 200, type: 'text/html', body: '<h1>Proxy</h1>' },
-    { path: '/api/v1/user/authenticate', status: 500, body: { message: 'The service is down' } },
-  ];
-  const continueButton = page.getByText('CONTINUE').last();
-  await openApp();
-  await page.getByPlaceholder('Mobile Number').fill('9000000001');
-  await continueButton.click();
-  await expect(page.getByText('Check your Internet connection')).toBeVisible();
-  await continueButton.click();
-  await expect(page.getByText('Some error occurred. Please try again!')).toBeVisible();
-  await continueButton.click();
+const OTP = '123456';
+const AUTHENTICATE = '/api/v1/user/authenticate';
+const ROLES = '/api/v1/user/data*';
+const LOGIN = '/api/v1/zuno-picker/login*';
+const SEND_OTP = '/api/v2/zuno-picker/send-otp';
 
-  await expect(page.getByText('OTP sent on 9000000001')).toBeVisible();
-  const otp = page.getByRole('textbox').last();
-  await otp.fill('000000');
-  await continueButton.click();
-  await expect(page.getByText('The service is down')).toBeVisible();
-  await continueButton.click();
-  await expect(page.getByText('Wrong OTP. Please try again')).toBeVisible();
-  await otp.fill('123456');
-  await continueButton.click();
+/** Longer than the app waits for an answer. */
+const TIME_OUT_MS = 10_500;
+
+const WITH_ONE_ROLE = '9000000002';
+const WITH_THREE_ROLES = '9000000005';
+
+const onTop = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const goOn = (page: Page) => onTop(page, 'CONTINUE').click();
+
+async function enterPhone(page: Page, phone: string) {
+  await page.getByLabel('Mobile Number').fill(phone);
+  await goOn(page);
+}
+
+async function enterOtp(page: Page, otp = OTP) {
+  await page.getByTestId('testOtpContainer').click();
+  await page.getByLabel('OTP', { exact: true }).fill(otp);
+}
+
+interface Setback {
+  path: string;
+  answer: Omit<ScriptedAnswer, 'path'>;
+  says: string;
+  isLate?: boolean;
+}
+
+const LATE = { answer: { delayMs: 20_000 }, isLate: true };
+const NO_NETWORK = 'Check your Internet connection';
+const WENT_WRONG = 'Something went wrong';
+
+test('whatever a step of the login is answered, the worker reads why it failed and goes on', async ({
+  page,
+  pod,
+  openApp,
+}) => {
+  await page.clock.install();
+  await openApp();
+
+  const suffer = async ({ path, answer, says, isLate }: Setback) => {
+    pod.answers = [{ path, ...answer }];
+    await goOn(page);
+    if (isLate) {
+      await expect(onTop(page, 'CONTINUE')).toBeDisabled();
+      await page.clock.fastForward(TIME_OUT_MS);
+    }
+    await expect(page.getByText(says)).toBeVisible();
+    await expect(onTop(page, 'CONTINUE')).toBeEnabled();
+    pod.answers = [];
+  };
+
+  const phone = page.getByLabel('Mobile Number');
+  const phoneSetbacks: Setback[] = [
+    {
+      path: SEND_OTP,
+      answer: { status: 200, body: { statusCode: 1, statusMessage: 'Unknown' } },
+      says: 'Unknown',
+    },
+    {
+      path: SEND_OTP,
+      answer: { status: 200, type: 'text/html', body: '<h1>Proxy</h1>' },
+      says: 'Some error occurred. Please try again!',
+    },
+    { path: SEND_OTP, ...LATE, says: NO_NETWORK },
+  ];
+  for (const setback of phoneSetbacks) {
+    await phone.fill('');
+    await expect(page.getByTestId('testLoginPart1Error')).toBeHidden();
+    await phone.fill(WITH_THREE_ROLES);
+    await suffer(setback);
+  }
+  await goOn(page);
+
+  const otpSetbacks: Setback[] = [
+    { path: AUTHENTICATE, answer: { status: 400, body: { msg: 'Wrong OTP' } }, says: 'Wrong OTP' },
+    { path: AUTHENTICATE, answer: { status: 403 }, says: WENT_WRONG },
+    { path: AUTHENTICATE, ...LATE, says: WENT_WRONG },
+    {
+      path: ROLES,
+      answer: { status: 500, type: 'text/html', body: '<h1>Bad gateway</h1>' },
+      says: WENT_WRONG,
+    },
+    { path: ROLES, answer: { status: 403 }, says: WENT_WRONG },
+    { path: ROLES, answer: { drop: 'request', times: 9 }, says: WENT_WRONG },
+  ];
+  for (const setback of otpSetbacks) {
+    await enterOtp(page, '');
+    await expect(page.getByRole('alert')).toBeHidden();
+    await enterOtp(page);
+    await suffer(setback);
+  }
+  await goOn(page);
+
+  await page.getByRole('radio', { name: 'Handler' }).click();
+  const loginSetbacks: Setback[] = [
+    { path: LOGIN, answer: { status: 401 }, says: WENT_WRONG },
+    { path: LOGIN, ...LATE, says: NO_NETWORK },
+    {
+      path: LOGIN,
+      answer: { status: 200, body: { statusCode: 1, statusMessage: 'Shift over' } },
+      says: 'Shift over',
+    },
+  ];
+  for (const setback of loginSetbacks) await suffer(setback);
+  await expect(page.getByRole('radio', { name: 'Handler' })).toBeChecked();
+});
+
+test('a back end without the authentication step logs in under the SMS, in the worker’s only role', async ({
+  page,
+  pod,
+  openApp,
+}) => {
+  await openApp();
+  await enterPhone(page, WITH_ONE_ROLE);
+  await enterOtp(page);
+  pod.answers = [{ path: AUTHENTICATE, status: 404, body: { message: 'No such path' } }];
+  await goOn(page);
+  await expect.poll(() => pod.requests.filter(({ path }) => path.endsWith('/login'))).toHaveLength(1);
+  const login = pod.requests.find(({ path }) => path.endsWith('/login'));
+  expect(login?.headers['x-gtid']).toMatch(/^sms\./);
+  expect(login?.query).not.toContain('role=');
+});
+
+test('an OTP can be sent again after half a minute, and only the new one counts', async ({
+  page,
+  pod,
+  openApp,
+}) => {
+  await page.clock.install();
+  await openApp();
+  await enterPhone(page, WITH_THREE_ROLES);
+  await expect(page.getByText('OTP Sent successfully')).toBeVisible();
+  await enterOtp(page, '99');
+  const resend = page.getByTestId('tstResendOTPBtn');
+  await expect(resend).toHaveText(/^Resend in \d+s$/);
+  await expect(resend).toBeDisabled();
+  await page.clock.runFor(31_000);
+  await expect(page.getByText('OTP Sent successfully')).toBeHidden();
+  await expect(resend).toHaveText('Resend OTP');
+
+  await resend.click();
+  await expect(page.getByText('OTP Sent successfully')).toBeVisible();
+  await expect(page.getByLabel('OTP', { exact: true })).toHaveValue('');
+  await expect(resend).toBeDisabled();
+  await enterOtp(page);
+  await goOn(page);
+  await expect(page.getByText('Hi Robin Hale!')).toBeVisible();
+  const tokens = pod.requests
+    .filter(({ path }) => path.endsWith('authenticate'))
+    .map(({ headers }) => headers.tid);
+  expect(tokens).toHaveLength(1);
+});
+
+test('back leads from each step to the phone number', async ({ page, openApp, back }) => {
+  await openApp();
+  await enterPhone(page, WITH_THREE_ROLES);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByLabel('Mobile Number')).toHaveValue(WITH_THREE_ROLES);
+  await goOn(page);
+  await enterOtp(page);
+  await back();
+  await expect(page.getByLabel('Mobile Number')).toHaveValue(WITH_THREE_ROLES);
+
+  await goOn(page);
+  await enterOtp(page);
+  await goOn(page);
+  await expect(page.getByText('Choose your role to start')).toBeVisible();
+  await back();
+  await expect(page.getByLabel('Mobile Number')).toHaveValue('');
+  await expect(page.getByText('Enter OTP')).toHaveCount(0);
+});
+
+test('unfinished training keeps a worker out, but not on its notice for ever', async ({
+  page,
+  pod,
+  openApp,
+  back,
+}) => {
+  await page.clock.install();
+  await openApp();
+  await enterPhone(page, '9000000006');
+  await expect(page.getByText('Modules Pending')).toBeVisible();
+  await back();
+  const leave = page.getByRole('button', { name: 'go back to login screen' });
+  await expect(leave).toBeHidden();
+  await page.clock.runFor(6000);
+  await leave.click();
+
+  pod.state.people.people['9000000006']?.courses.splice(0);
+  await goOn(page);
+  await expect(page.getByText('Enter OTP')).toBeVisible();
+});
+
+test('the update prompt can be put off as often as the store allows, also over restarts', async ({
+  page,
+  pod,
+  openApp,
+  back,
+}) => {
+  Object.assign(pod.state.remoteConfiguration.UAT_FORCE_UPDATE_CONFIG ?? {}, {
+    forceUpdateEnabled: true,
+    minVersion: '8.4',
+    ackThreshold: 2,
+  });
+  await openApp();
+  const prompt = page.getByTestId('force-update-popup');
+  await page.getByRole('button', { name: 'LATER' }).click();
+  await expect(prompt).toBeHidden();
+  await page.reload();
+  await expect(prompt).toBeVisible();
+  await back();
+  await expect(prompt).toBeHidden();
+
+  await page.reload();
+  await expect(prompt).toBeVisible();
+  await expect(page.getByRole('button', { name: 'LATER' })).toBeHidden();
+  await back();
+  await page.getByRole('button', { name: 'UPDATE NOW' }).click();
   await expect
-    .poll(() => pod.requests.filter(({ path, status }) => path.endsWith('/login') && status === 200).length)
-    .toBe(1);
+    .poll(() => page.evaluate(() => window.handheld.records.some(({ name }) => name === 'openStoreListing')))
+    .toBe(true);
+  await expect(prompt).toBeVisible();
 });

@@ -5,9 +5,12 @@ import { registerRoutes } from '@/core/navigation/routes';
 import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
 import { codePushWrap } from '@/navigation/shell/codePushWrap';
 import { initialiseSentry, isSentryEnabled, sentryWrap } from '@/platform/errorMonitor';
+import { keepSplashScreen } from '@/platform/splashScreen';
 import { App } from './App';
 import { nestedRoutes, rootRoutes } from './screens';
 
+// Until the first screen is known.
+keepSplashScreen();
 registerRoutes(rootRoutes, nestedRoutes);
 configureNativePushNotificationSetup();
 initialiseSentry();

@@ -1,6 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { recordErrorNC, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import { errorMonitor } from '@/platform/errorMonitor';
+import { hideSplashScreen } from '@/platform/splashScreen';
 import { restartApp } from './codePushWrap';
 import { firebaseRecordError } from './crashReports';
 import { ErrorScreen } from './ErrorScreen';
@@ -18,6 +19,8 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
   }
 
   componentDidCatch(error: unknown, info: ErrorInfo) {
+    // A crash during the start would otherwise stay hidden behind it.
+    hideSplashScreen();
     recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName: 'ERROR_BOUNDARY_METRIC' });
     errorMonitor.captureException(error, { ...info });
     if (!error) return;

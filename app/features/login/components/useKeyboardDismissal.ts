@@ -1,7 +1,15 @@
 import { Keyboard } from 'react-native';
 import { useTimeout } from '@/components/theme/timerHooks';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { KEYBOARD_DISMISS_DELAY } from '../constants';
 
-/** Hides the keyboard once all digits are typed. */
-export const useKeyboardDismissal = (text: string, fullLength: number) =>
-  useTimeout(() => Keyboard.dismiss(), text.length === fullLength && KEYBOARD_DISMISS_DELAY);
+/** Hides the keyboard once all digits are typed, unless the worker is typing on the next screen already. */
+export function useKeyboardDismissal(text: string, fullLength: number) {
+  const navigation = useNavigationWrapper();
+  useTimeout(
+    () => {
+      if (navigation.isFocused()) Keyboard.dismiss();
+    },
+    text.length === fullLength && KEYBOARD_DISMISS_DELAY,
+  );
+}

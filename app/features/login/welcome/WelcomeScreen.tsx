@@ -1,14 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/components/theme/colors';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { useRunOnce } from '@/components/theme/timerHooks';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { startUp } from './startUp';
 
-/** The first route. It draws nothing: the splash screen covers it until the worker's own first screen is open. */
+/**
+ * The first route. The splash screen covers it until the worker's own first screen is open, which then fades in
+ * over the same colour.
+ */
 export function WelcomeScreen() {
   const navigation = useNavigationWrapper();
   const dispatch = useDispatchWrapper();
   useRunOnce(() => {
     startUp(dispatch, navigation);
   });
-  return null;
+  return <View style={styles.screen} />;
 }
+
+const styles = StyleSheet.create({ screen: { backgroundColor: Colors.DarkBlue, flex: 1 } });
