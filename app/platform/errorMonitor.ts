@@ -8,8 +8,21 @@ const address = buildConfig.ERROR_MONITOR_DSN;
 
 export const isSentryEnabled = () => Boolean(address);
 
+/** The monitor notes every request by itself. Queries hold phone numbers, OTPs and signatures, so they stay here. */
+function withoutQuery(breadcrumb: Sentry.Breadcrumb): Sentry.Breadcrumb {
+  const url: unknown = breadcrumb.data?.url;
+  if (typeof url !== 'string') return breadcrumb;
+  return { ...breadcrumb, data: { ...breadcrumb.data, url: url.replace(/[?#].*$/s, '') } };
+}
+
 export function initialiseSentry() {
-  if (address) Sentry.init({ dsn: address, environment: buildConfig.APP_ENV, sendDefaultPii: false });
+  if (!address) return;
+  Sentry.init({
+    dsn: address,
+    environment: buildConfig.APP_ENV,
+    sendDefaultPii: false,
+    beforeBreadcrumb: withoutQuery,
+  });
 }
 
 export const sentryWrap = <Props extends Record<string, unknown>>(
