@@ -1,7 +1,8 @@
-import { anyRecord, filledText, json, optional } from '../checks';
-import { type Domain, refusal, route, success } from '../domain';
+import { anyRecord, filledText, json, number, openRecord, optional } from '../checks';
+import { type Domain, type Reply, refusal, route, success } from '../domain';
+import type { Pod } from '../pod';
 import { TASKS, taskHeaders } from '../protocol';
-import { type Job, openingJobs } from '../store/jobs';
+import { arrivingJob, type Job, openingJobs } from '../store/jobs';
 
 interface JobsState {
   byId: Record<string, Job>;
@@ -17,8 +18,42 @@ const RECEIVING: Job['job_type'][] = [
   'JOB_TYPE_PUT_AWAY',
 ];
 
+const jobChange = openRecord({
+  job_id: filledText,
+  version: optional(number),
+  job_meta: optional(anyRecord),
+  job_payload: optional(anyRecord),
+});
+
+/** Works what was sent into the job, unless the worker's device holds an outdated one. */
+function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?: Job['job_state']): Reply {
+  const { byId } = pod.state.jobs;
+  const job = byId[sent.job_id];
+  if (!job || DONE.includes(job.job_state)) return refusal('There is no such job', 1, 404);
+  if (sent.version !== undefined && sent.version !== job.version) {
+    return refusal('This job has changed meanwhile', 9);
+  }
+  const changed = {
+    ...job,
+    job_state: job_state ?? job.job_state,
+    job_meta: { ...job.job_meta, ...sent.job_meta },
+    job_payload: { ...job.job_payload, ...sent.job_payload },
+    version: job.version + 1,
+  };
+  byId[sent.job_id] = changed;
+  return success(changed);
+}
+
 export const jobs: Domain<JobsState> = {
   opening: (now) => ({ byId: Object.fromEntries(openingJobs(now).map((job) => [job.job_id, job])) }),
+
+  happenings: {
+    'Delivery from a supplier': (pod) => {
+      const job = arrivingJob(Object.keys(pod.state.jobs.byId).length, pod.now());
+      pod.state.jobs.byId[job.job_id] = job;
+      return undefined;
+    },
+  },
 
   routes: [
     route('GET', `${TASKS}/api/v1/jobs`, {
@@ -48,6 +83,24 @@ export const jobs: Domain<JobsState> = {
         const job = pod.state.jobs.byId[query.jobId];
         return job ? success(job) : refusal('There is no such job', 1, 404);
       },
+    }),
+
+    route('POST', `${TASKS}/api/v1/job`, {
+      headers: taskHeaders,
+      body: jobChange,
+      answer: ({ pod, body }) => changeJob(pod, body),
+    }),
+
+    route('POST', `${TASKS}/api/v1/job/partiallyComplete`, {
+      headers: taskHeaders,
+      body: jobChange,
+      answer: ({ pod, body }) => changeJob(pod, body, 'JOB_STATE_PARTIALLY_COMPLETED'),
+    }),
+
+    route('POST', `${TASKS}/api/v1/job/complete`, {
+      headers: taskHeaders,
+      body: jobChange,
+      answer: ({ pod, body }) => changeJob(pod, body, 'JOB_STATE_COMPLETED'),
     }),
   ],
 };

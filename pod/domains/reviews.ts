@@ -4,7 +4,7 @@ import { filledText, oneOf, openRecord, optional, record } from '../checks';
 import { type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders, requestHeaders, TASKS, taskHeaders } from '../protocol';
-import { itemsOf, noSuchOrder } from './orders';
+import { activeOrders, itemsOf, noSuchOrder } from './orders';
 import type { Worker } from './people';
 
 /** What pickers flagged for a manager and how it was decided, by order job id. */
@@ -22,14 +22,19 @@ const countUndecided = (reviews: Record<string, ReviewOrder>) =>
   Object.values(reviews).filter(isUndecided).length;
 
 /** The order's entry in a queue, opened by the first report. */
-function entryOf(pod: Pod, queue: keyof ReviewsState, orderId: string, worker: Worker): ReviewOrder {
+function entryOf(
+  pod: Pod,
+  queue: keyof ReviewsState,
+  orderId: string,
+  { name }: Pick<Worker, 'name'>,
+): ReviewOrder {
   const reviews = pod.state.reviews[queue];
   reviews[orderId] ??= {
     orderDetails: {
       id: `${queue}-${orderId}`,
       orderId,
       storeId: pod.state.orders.byId[orderId]?.storeId,
-      pickerName: worker.name,
+      pickerName: name,
       createdAt: pod.now(),
     },
   };
@@ -83,6 +88,19 @@ const decision = oneOf('PENDING', 'APPROVED', 'REJECTED', 'REVERTED');
 
 export const reviews: Domain<ReviewsState> = {
   opening: () => ({ items: {}, photos: {}, bags: {} }),
+
+  happenings: {
+    'Picker wants to remove an item': (pod) => {
+      const order = activeOrders(pod).find(({ orderJobId }) => !pod.state.reviews.items[orderJobId]);
+      const skuId = order && itemsOf(order)[0]?.itemId;
+      if (!skuId) return undefined;
+      const { orderJobId } = order;
+      const item = reportedItem(pod, orderJobId, { id: orderJobId, issueType: 'REMOVE_ITEM', skuId });
+      if (item) entryOf(pod, 'items', orderJobId, { name: 'Mira Solen' }).skus = [item];
+      return undefined;
+    },
+  },
+
   routes: [
     route('GET', `${TASKS}/api/v1/manager/reviewOrdersCount`, {
       headers: taskHeaders,

@@ -1,9 +1,25 @@
 import type { LoaderTask } from '@/features/loader/taskTypes';
-import { json, optional, record, text } from '../checks';
-import { type Domain, route, success } from '../domain';
-import { TASKS, taskHeaders } from '../protocol';
+import { TaskType } from '@/features/loader/taskVocabulary';
+import {
+  anyRecord,
+  filledText,
+  json,
+  list,
+  number,
+  oneOf,
+  openRecord,
+  optional,
+  record,
+  text,
+} from '../checks';
+import { type Domain, refusal, route, success } from '../domain';
+import type { Pod } from '../pod';
+import { requestHeaders, TASKS, taskHeaders } from '../protocol';
+import { findByScan } from '../store/products';
+import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
 import { activeOrders, isPicking } from './orders';
+import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
 
 interface TasksState {
   byId: Record<string, LoaderTask>;
@@ -11,11 +27,55 @@ interface TasksState {
   assignedTo: Record<string, string>;
 }
 
+/** A task is asked for by its id, or by the barcode of an item of its job. */
+const assignment = openRecord({
+  task_id: optional(filledText),
+  job_id: optional(filledText),
+  id: optional(filledText),
+  assign_by_type: optional(oneOf('BARCODE', 'TASK_ID')),
+  version: optional(number),
+});
+
+const openTasksWithItem = (pod: Pod, jobId: string, scanned: string) =>
+  tasksOfJob(pod, jobId).filter(
+    ({ task_state, task_info }) =>
+      task_state === 'TASK_STATE_CREATED' &&
+      task_info?.sku_info?.some(({ sku_id }) => sku_id === findByScan(scanned)?.skuId),
+  );
+
+const taskChange = openRecord({
+  task_id: filledText,
+  version: optional(number),
+  task_info: optional(anyRecord),
+  task_payload: optional(anyRecord),
+});
+
+const countByState = (tasks: LoaderTask[]) => {
+  const summary: Record<string, number> = { TOTAL: tasks.length };
+  for (const { task_state } of tasks) summary[task_state] = (summary[task_state] ?? 0) + 1;
+  return summary;
+};
+
+const yesOrNo = optional(oneOf('true', 'false'));
+
 export const tasks: Domain<TasksState> = {
   opening: (now) => ({
-    byId: Object.fromEntries(openingTasks(now).map((task) => [task.task_id, task])),
+    byId: Object.fromEntries(
+      [...openingTasks(now), ...openingStockTasks(now)].map((task) => [task.task_id, task]),
+    ),
     assignedTo: { 'T-REPL-700101': '9000000001' },
   }),
+
+  happenings: {
+    'Task given to somebody else': (pod) => {
+      const { assignedTo, byId } = pod.state.tasks;
+      const inHand = Object.keys(assignedTo).find(
+        (id) => byId[id]?.task_type !== 'TASK_TYPE_INVENTORY_MOVEMENT',
+      );
+      if (inHand) assignedTo[inHand] = '9000000005';
+      return undefined;
+    },
+  },
 
   routes: [
     route('GET', `${TASKS}/api/v1/inprogresstasks`, {
@@ -26,10 +86,8 @@ export const tasks: Domain<TasksState> = {
         const { byId, assignedTo } = pod.state.tasks;
         const types = query.filterByTags?.taskTypes.split(',');
         const inHand = Object.values(byId).filter(
-          ({ task_id, task_type, task_state }) =>
-            assignedTo[task_id] === worker.mobile &&
-            task_state !== 'TASK_STATE_COMPLETED' &&
-            (types?.includes(task_type) ?? true),
+          ({ task_id, task_type }) =>
+            assignedTo[task_id] === worker.mobile && (types?.includes(task_type) ?? true),
         );
         if (!types) return success(inHand);
         return success(inHand, {
@@ -37,6 +95,102 @@ export const tasks: Domain<TasksState> = {
           user_info: { status: isPicking(pod, worker) ? 'BUSY' : 'FREE' },
         });
       },
+    }),
+
+    route('GET', `${TASKS}/api/v2/tasks`, {
+      headers: taskHeaders,
+      query: { jobId: filledText },
+      answer: ({ pod, query }) => success(tasksOfJob(pod, query.jobId)),
+    }),
+
+    route('GET', `${TASKS}/api/v3/task/getTasksByJobId/{jobId}`, {
+      headers: requestHeaders,
+      query: {
+        jobType: optional(filledText),
+        filterByTaskState: optional(filledText),
+        includeOnlyTasksSummary: yesOrNo,
+        includeBothTasksAndTasksSummary: yesOrNo,
+      },
+      answer: ({ pod, params, query }) => {
+        const ofJob = tasksOfJob(pod, params.jobId);
+        const { filterByTaskState: state } = query;
+        const wanted = state ? ofJob.filter(({ task_state }) => task_state === state) : ofJob;
+        return success(query.includeOnlyTasksSummary === 'true' ? undefined : wanted, {
+          task_summary: countByState(ofJob),
+        });
+      },
+    }),
+
+    route('GET', `${TASKS}/api/v1/task/{taskId}`, {
+      headers: requestHeaders,
+      answer: ({ pod, params }) => {
+        const task = pod.state.tasks.byId[params.taskId];
+        return task ? success(task) : refusal('There is no such task', 1, 404);
+      },
+    }),
+
+    route('GET', `${TASKS}/api/v1/task-manager/getTaskState`, {
+      headers: requestHeaders,
+      query: { taskId: text },
+      answer: ({ pod, query: { taskId } }) => {
+        const task = pod.state.tasks.byId[taskId];
+        if (!task) return refusal('There is no such task', 1, 404);
+        const { task_state } = task;
+        return success({ task_state, assigned_to: pod.state.tasks.assignedTo[taskId] ?? '' });
+      },
+    }),
+
+    route('POST', `${TASKS}/api/v1/task/assign`, {
+      headers: taskHeaders,
+      body: assignment,
+      answer: ({ pod, body, worker }) => {
+        const { task_id, version, job_id = '', id = '', assign_by_type } = body;
+        if (task_id) return changeTask(pod, worker, { task_id, version }, giveTo(pod, worker));
+        if (assign_by_type === 'TASK_ID')
+          return changeTask(pod, worker, { task_id: id }, giveTo(pod, worker));
+        const [task, ...others] = openTasksWithItem(pod, job_id, id);
+        if (!task) return refusal('No open task has this item', 5);
+        if (others.length > 0) return success(undefined, { suggested_tasks: [task, ...others] });
+        return changeTask(pod, worker, { task_id: task.task_id }, giveTo(pod, worker));
+      },
+    }),
+
+    route('POST', `${TASKS}/api/v1/task/partiallyComplete`, {
+      headers: taskHeaders,
+      query: { resetTask: yesOrNo },
+      body: taskChange,
+      answer: ({ pod, query, body, worker }) => {
+        const done = end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', body);
+        return changeTask(pod, worker, body, query.resetTask === 'true' ? takeBack(pod) : done);
+      },
+    }),
+
+    route('POST', `${TASKS}/api/v1/task/complete`, {
+      headers: taskHeaders,
+      body: taskChange,
+      answer: ({ pod, body, worker }) =>
+        changeTask(pod, worker, body, end(pod, 'TASK_STATE_COMPLETED', body)),
+    }),
+
+    route('POST', `${TASKS}/api/v1/task/reset`, {
+      headers: requestHeaders,
+      body: taskChange,
+      answer: ({ pod, body, worker }) => changeTask(pod, worker, body, takeBack(pod)),
+    }),
+
+    route('POST', `${TASKS}/api/v1/tasks/create`, {
+      headers: requestHeaders,
+      body: record({
+        tasks: list(
+          record({
+            job_id: filledText,
+            task_type: oneOf(...Object.values(TaskType)),
+            task_payload: anyRecord,
+          }),
+        ),
+      }),
+      answer: ({ pod, body }) =>
+        success({ responses: body.tasks.map((task) => success(createTask(pod, task)).body) }),
     }),
   ],
 };

@@ -105,3 +105,25 @@ export function openingJobs(now: number): Job[] {
     }),
   ];
 }
+
+const SUPPLIERS = ['Blue Bay Fisheries', 'Hillside Farms', 'Lantern Beverages', 'Copper Kettle Foods'];
+
+/** A delivery that reaches the store; `count` jobs are there already. */
+export function arrivingJob(count: number, now: number): Job {
+  const number = 5001 + count;
+  const isCold = count % 2 === 1;
+  return job(`J-${number}`, 'JOB_TYPE_INWARDING', now, {
+    contains_perishable_items: isCold,
+    inwarding_type: 'INWARDING_TYPE_DSD',
+    job_payload: {
+      order_id: `PO-${72120 + number}`,
+      attributes: {
+        perishable: isCold,
+        invoice_amount: 1000 + 370 * (count % 7),
+        invoice_date: isoDate(now),
+        supplier_name: SUPPLIERS[count % SUPPLIERS.length],
+        invoice_number: `IN-${number}`,
+      },
+    },
+  });
+}

@@ -1,0 +1,94 @@
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { type Reply, refusal, success } from '../domain';
+import type { Pod } from '../pod';
+import { STORE } from '../store/stores';
+import type { Worker } from './people';
+
+/** The one way in which tasks change hands and end, whichever request asks for it. */
+
+/** The task is somebody else's, or not what the worker's device takes it for. */
+const PRECONDITION_FAILED = 9;
+
+export const tasksOfJob = (pod: Pod, jobId: string) =>
+  Object.values(pod.state.tasks.byId).filter((task) => task.job_id === jobId);
+
+interface Wanted {
+  task_id: string;
+  /** As the worker's device holds it; left out, any will do. */
+  version?: number;
+}
+
+/** Answers a worker's request to change a task. */
+export function changeTask(
+  pod: Pod,
+  worker: Worker,
+  { task_id, version }: Wanted,
+  change: (task: LoaderTask) => LoaderTask,
+): Reply {
+  const { byId, assignedTo } = pod.state.tasks;
+  const task = byId[task_id];
+  if (!task || task.task_state === 'TASK_STATE_COMPLETED') return refusal('There is no such task', 1, 404);
+  const holder = assignedTo[task_id];
+  if (holder && holder !== worker.mobile) {
+    const name = pod.state.people.people[holder]?.name ?? holder;
+    return refusal(`${name} is working on this task`, PRECONDITION_FAILED);
+  }
+  if (version !== undefined && version !== task.version) {
+    return refusal('This task has changed meanwhile', PRECONDITION_FAILED, 200, task);
+  }
+  const changed = { ...change(task), version: task.version + 1, updated_at_time: pod.now() };
+  byId[task_id] = changed;
+  return success(changed);
+}
+
+export const giveTo =
+  (pod: Pod, { mobile }: Pick<Worker, 'mobile'>) =>
+  (task: LoaderTask): LoaderTask => {
+    pod.state.tasks.assignedTo[task.task_id] = mobile;
+    return { ...task, start_time: pod.now() };
+  };
+
+export const takeBack =
+  (pod: Pod) =>
+  (task: LoaderTask): LoaderTask => {
+    delete pod.state.tasks.assignedTo[task.task_id];
+    return { ...task, task_state: 'TASK_STATE_CREATED' };
+  };
+
+interface Reported {
+  task_info?: Record<string, unknown>;
+  task_payload?: Record<string, unknown>;
+}
+
+/** The worker is done with the task; what was reported of it is kept. */
+export const end =
+  (pod: Pod, task_state: LoaderTask['task_state'], { task_info, task_payload }: Reported) =>
+  (task: LoaderTask): LoaderTask => {
+    delete pod.state.tasks.assignedTo[task.task_id];
+    const isLast = tasksOfJob(pod, task.job_id).every(
+      (other) => other === task || other.task_state === 'TASK_STATE_COMPLETED',
+    );
+    const job = pod.state.jobs.byId[task.job_id];
+    // Once everything lies in its bin, nobody has to close a put-away.
+    if (isLast && job?.job_type === 'JOB_TYPE_PUT_AWAY') job.job_state = 'JOB_STATE_COMPLETED';
+    return {
+      ...task,
+      task_info: { ...task.task_info, ...task_info },
+      task_payload: task_payload ?? task.task_payload,
+      task_state,
+      end_time: pod.now(),
+    };
+  };
+
+export function createTask(pod: Pod, wanted: Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload'>) {
+  const task: LoaderTask = {
+    ...wanted,
+    task_id: `T-${wanted.job_id}-${tasksOfJob(pod, wanted.job_id).length + 1}`,
+    task_state: 'TASK_STATE_CREATED',
+    version: 1,
+    store_id: STORE.id,
+    created_at_time: pod.now(),
+  };
+  pod.state.tasks.byId[task.task_id] = task;
+  return task;
+}
