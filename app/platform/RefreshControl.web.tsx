@@ -46,7 +46,7 @@ export function RefreshControl({ refreshing, onRefresh, testID, children, style 
       onTouchEnd={onTouchEnd}
       onTouchMove={onTouchMove}
       onTouchStart={onTouchStart}
-      style={style}
+      style={[styles.frame, style]}
       testID={testID}
     >
       {children}
@@ -60,6 +60,8 @@ export function RefreshControl({ refreshing, onRefresh, testID, children, style 
 }
 
 const styles = StyleSheet.create({
+  // As high as the scrolling view itself would be: a list draws what fits into it.
+  frame: { flexGrow: 1, flexShrink: 1 },
   disc: {
     alignSelf: 'center',
     backgroundColor: Colors.WHITE,

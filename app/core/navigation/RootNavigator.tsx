@@ -2,15 +2,18 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { RouteParams } from './routeParams';
 import { rootRoutes, routesOf } from './routes';
 import { ScreenNames } from './screenNames';
+import { STACK_OPTIONS } from './stackOptions';
 
 const Stack = createStackNavigator<RouteParams>();
+
+const OPTIONS = { ...STACK_OPTIONS, headerShown: false };
 
 /** The root stack. Its screens draw their own headers. */
 export function RootNavigator() {
   const routes = routesOf(rootRoutes);
   if (routes.length === 0) return null;
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, animation: 'fade' }}>
+    <Stack.Navigator screenOptions={OPTIONS}>
       {routes.map(({ name, getComponent }) => (
         <Stack.Screen
           getComponent={getComponent}

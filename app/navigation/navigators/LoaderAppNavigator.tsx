@@ -5,11 +5,12 @@ import { goBack, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
+import { STACK_OPTIONS } from '@/core/navigation/stackOptions';
 
 const Stack = createStackNavigator<RouteParams>();
 
 const OPTIONS: StackNavigationOptions = {
-  animation: 'fade',
+  ...STACK_OPTIONS,
   title: '',
   headerStyle: { backgroundColor: Colors.DarkBlue },
   headerTintColor: Colors.WHITE,

@@ -2,10 +2,11 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
 import type { RouteName } from '@/core/navigation/screenNames';
+import { STACK_OPTIONS } from '@/core/navigation/stackOptions';
 
 const Stack = createStackNavigator<RouteParams>();
 
-const OPTIONS: StackNavigationOptions = { headerShown: false, animation: 'fade', title: '' };
+const OPTIONS: StackNavigationOptions = { ...STACK_OPTIONS, headerShown: false, title: '' };
 
 interface Props {
   /** The route of this navigator. */
