@@ -23,7 +23,6 @@ export const activeOrders = (pod: Pod) =>
 /** Moves an order on; its title follows the state. */
 export function moveOrder(order: PickerOrderJob, state: PickerOrderJob['state']) {
   order.state = state;
-  order.orderJobStatus = state;
   order.stateDesc = STATE_TITLES[state] ?? state;
 }
 

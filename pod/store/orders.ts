@@ -93,7 +93,6 @@ export function makeOrder(
     state,
     stateDesc: STATE_TITLES[state] ?? state,
     orderJobCreateTime: now - minutesAgo * MINUTE,
-    orderJobStatus: state,
     locationMappingVersion: 'v2',
     storeDetails: { name: STORE.name },
     metadata: {
@@ -147,6 +146,7 @@ export function openingOrders(now: number): PickerOrderJob[] {
       {
         minutesAgo: 2,
         metadata: { invoiceRequiresEquipmentIds: true, vendorVerificationRequired: true },
+        further: { orderJobStatus: 'HIGH VALUE' },
       },
     ),
     makeOrder(
@@ -238,7 +238,12 @@ export function openingOrders(now: number): PickerOrderJob[] {
       now,
       {
         minutesAgo: 58,
-        metadata: { extremelyDelayed: true, pickerDetails: { name: 'Ivo Lind' }, otpRequired: true },
+        metadata: {
+          extremelyDelayed: true,
+          orderAssignmentTimestamp: now - 50 * MINUTE,
+          pickerDetails: { name: 'Ivo Lind' },
+          otpRequired: true,
+        },
       },
     ),
     makeOrder(

@@ -19,6 +19,8 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.LOADER_START_PAGE]: () => require('@/navigation/navigators/drawers').LoaderDrawerNavigator,
   [ScreenNames.PICKER_PAGES_WITH_DRAWER]: () =>
     require('@/navigation/navigators/drawers').PickerDrawerNavigator,
+  [ScreenNames.ORDER_LISTING_SCREEN]: () =>
+    require('@/features/picking-home/listing/ListingScreen').ListingScreen,
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: () =>
     require('@/navigation/navigators/LoaderAppNavigator').LoaderAppNavigator,
   [ScreenNames.PICKER_NAVIGATOR]: () => require('@/navigation/navigators/stacks').PickerAppNavigator,

@@ -9,8 +9,11 @@ export const getOrderItems = <Item>(
   order?: { orderData?: readonly WithItems<Item>[] | null } | null,
 ): Item[] => allItems(order?.orderData);
 
-export const getHistoryOrderItems = <Item>(order?: WithItems<WithItems<Item>> | null): Item[] =>
-  allItems(order?.items);
+/** A past order lists its items plainly or in groups. */
+export const getHistoryOrderItems = <Item extends object>(
+  order?: WithItems<Item | WithItems<Item>> | null,
+): Item[] =>
+  (order?.items ?? []).flatMap((entry) => ('items' in entry ? (entry.items ?? []) : [entry as Item]));
 
 interface WithStore {
   storeDetails?: { name?: string; area?: string };

@@ -1,3 +1,4 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import {
@@ -10,6 +11,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { countLogouts } from '@/core/network/transport';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
 import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
 import { ReplenishmentFlowSliceAction } from '@/features/replenishment/replenishmentSlice';
@@ -100,13 +102,19 @@ let loadedLogin: number | undefined;
 
 interface FetchOptions {
   redirectToOrderScreen?: boolean;
+  /** The worker asked for it, so a failure is told. */
+  isPressed?: boolean;
   /** Gets the orders as they are stored. */
   onSuccess?: (orders: PickerOrderJob[]) => void;
 }
 
 /** Fetches the active jobs for a screen. The promise settles when all is done, and never rejects. */
 export const fetchActiveJobs =
-  ({ redirectToOrderScreen = false, onSuccess }: FetchOptions = {}): AppThunk<Promise<void>> =>
+  ({
+    redirectToOrderScreen = false,
+    isPressed = false,
+    onSuccess,
+  }: FetchOptions = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const before = getState();
     const screen = getCurrentRouteName();
@@ -133,6 +141,7 @@ export const fetchActiveJobs =
       recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS);
     } catch (error) {
       recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, String(error));
+      if (isPressed) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
     } finally {
       dispatch(PickingFlowSliceAction.setActiveJobsLoading(false));
     }

@@ -19,10 +19,12 @@ const CAFE_STATES: readonly OrderDataState[] = [
   OrderDataState.PICKED,
 ];
 
-export const checkIfDelayedJob = (job: PickerOrderJob) =>
+type Job = Pick<PickerOrderJob, 'state' | 'metadata'>;
+
+export const checkIfDelayedJob = (job: Job) =>
   job.metadata?.extremelyDelayed === true && DELAYED_STATES.includes(job.state);
 
-export const checkIfCafeOrder = (job: PickerOrderJob) =>
+export const checkIfCafeOrder = (job: Job) =>
   job.metadata?.cafeOrder === true && CAFE_STATES.includes(job.state);
 
 export const getAssignedTime = (job: Pick<PickerOrderJob, 'acknowledgment' | 'metadata'>) =>

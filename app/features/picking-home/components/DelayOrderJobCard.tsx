@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useInterval } from '@/components/theme/timerHooks';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { formatAMPM } from '@/core/utils/dateUtils';
+import { getNameForDelayedOrder } from '../orderJobRules';
+import { getAssignedTime } from '../pickingJobRules';
+import { PICKING_TEXTS } from '../texts';
+import { ItemsIcon } from './icons';
+import { styles } from './OrderCard.styles';
+import { Chip, Chips, CodeText, IconLine, OrderCardFrame } from './OrderCardParts';
+import { type CardOrder, delayedOrderTimeStamp, getPastMinutes } from './orderCardRules';
+
+const REFRESH_MS = 10_000;
+
+/** Goes on by itself, since an order that only grows later is not drawn again. */
+function PastMinutes({ since }: { since: number }) {
+  const isFocused = useIsFocusedWrapper();
+  const [, setText] = useState('');
+  useInterval(() => setText(getPastMinutes(since)), isFocused && REFRESH_MS);
+  return <Chip look="orange" text={getPastMinutes(since)} />;
+}
+
+interface Props<Order extends CardOrder> {
+  item: Order;
+  itemCountVerbiage: string;
+  onItemPress: (order: Order) => void;
+}
+
+export function DelayOrderJobCard<Order extends CardOrder>({
+  item,
+  itemCountVerbiage,
+  onItemPress,
+}: Props<Order>) {
+  const assignedAt = getAssignedTime(item);
+  return (
+    <OrderCardFrame
+      left={
+        <>
+          <CodeText endStyle={styles.orderIdEnd} style={styles.plainOrderId} text={item.orderJobId} />
+          <Text style={styles.line}>
+            {`${PICKING_TEXTS.PICKER}: `}
+            <Text style={styles.strong}>{getNameForDelayedOrder(item)}</Text>
+          </Text>
+          <IconLine Icon={ItemsIcon} text={itemCountVerbiage} />
+        </>
+      }
+      onPress={() => onItemPress(item)}
+      right={
+        <>
+          <Chips order={item}>{assignedAt > 0 && <PastMinutes since={assignedAt} />}</Chips>
+          <View>
+            {assignedAt > 0 && (
+              <Text style={styles.time}>{`${PICKING_TEXTS.ASSIGNED_AT}: ${formatAMPM(assignedAt)}`}</Text>
+            )}
+            <Text style={styles.time}>{delayedOrderTimeStamp(item)}</Text>
+          </View>
+        </>
+      }
+      style={styles.late}
+    />
+  );
+}

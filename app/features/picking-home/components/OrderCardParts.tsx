@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import type { IconComponent } from '@/components/theme/icons';
+import { isVendorVerificationRequired } from '../orderJobRules';
+import { PICKING_TEST_IDS } from '../testIds';
+import { PICKING_TEXTS } from '../texts';
+import { chipLooks, styles } from './OrderCard.styles';
+import type { CardOrder } from './orderCardRules';
+
+interface FrameProps {
+  onPress: () => void;
+  left: ReactNode;
+  right: ReactNode;
+  children?: ReactNode;
+  style?: ViewStyle;
+}
+
+/** The whole card is one button. */
+export const OrderCardFrame = ({ onPress, left, right, children, style }: FrameProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    onPress={onPress}
+    style={[styles.card, style]}
+    testID={PICKING_TEST_IDS.ORDER_JOB_CARD.MAIN}
+  >
+    <View style={styles.columns}>
+      <View style={styles.left}>{left}</View>
+      <View style={styles.right}>{right}</View>
+    </View>
+    {children}
+  </TouchableOpacity>
+);
+
+interface ChipProps {
+  text?: string;
+  look: keyof typeof chipLooks;
+}
+
+export const Chip = ({ text, look }: ChipProps) =>
+  text ? <Text style={[styles.chip, chipLooks[look]]}>{text}</Text> : null;
+
+/** The chips of an order, the server's own word first. */
+export const Chips = ({ order, children }: { order: CardOrder; children: ReactNode }) => (
+  <View style={styles.chips}>
+    <Chip look="green" text={order.orderJobStatus} />
+    {children}
+  </View>
+);
+
+export const ServiceRecovery = ({ order }: { order: CardOrder }) =>
+  isVendorVerificationRequired(order) && <Chip look="orange" text={PICKING_TEXTS.SERVICE_RECOVERY} />;
+
+export const IconLine = ({ Icon, text }: { Icon: IconComponent; text: string }) => (
+  <View style={styles.iconLine}>
+    <Icon height={18} style={styles.icon} width={18} />
+    <Text style={styles.line}>{text}</Text>
+  </View>
+);
+
+interface CodeTextProps {
+  text: string;
+  style: TextStyle;
+  endStyle: TextStyle;
+}
+
+/** Workers know a code by its last four characters. */
+export const CodeText = ({ text, style, endStyle }: CodeTextProps) => (
+  <Text style={style}>
+    {text.slice(0, -4)}
+    <Text style={endStyle}>{text.slice(-4)}</Text>
+  </Text>
+);

@@ -1,0 +1,76 @@
+import {
+  formatAMPM,
+  formatDateTimeToSpecificFormat,
+  isTodayDate,
+  isTomorrowDate,
+  unixFromSecondToMilliSecond,
+} from '@/core/utils/dateUtils';
+import { getHistoryOrderItems, getOrderItems } from '@/features/loader/orderRules';
+import { getTotalItemCountVerbiage, getTotalOrderHistoryItemCount, isUpcomingOrder } from '../orderJobRules';
+import { DayLabel, type PickerOrderItem, type PickerOrderJob } from '../types';
+
+/** What the cards read of an order, be it active or past. */
+export interface CardOrder
+  extends Pick<
+    PickerOrderJob,
+    'orderJobId' | 'state' | 'orderJobStatus' | 'storeDetails' | 'orderData' | 'acknowledgment' | 'metadata'
+  > {
+  orderJobCreateTime?: number;
+  /** of a past order */
+  items?: PickerOrderItem[];
+}
+
+const MINUTE = 60 * 1000;
+const HOUR = 60 * MINUTE;
+const INDENTED_LINE = `\n${' '.repeat(12)}`;
+
+const dayOf = (time: number) => formatDateTimeToSpecificFormat(time, 'ddd MMM DD YYYY');
+const dayAndTime = (time?: number) => (time ? `${dayOf(time)} | ${formatAMPM(time)}` : '');
+
+/** When an upcoming order is to be delivered, in epoch ms. */
+function getSlot(order: CardOrder) {
+  const { slotStartTime, slotEndTime } = order.metadata ?? {};
+  if (!isUpcomingOrder(order) || !slotStartTime || !slotEndTime) return null;
+  return {
+    start: unixFromSecondToMilliSecond(slotStartTime),
+    end: unixFromSecondToMilliSecond(slotEndTime),
+  };
+}
+
+export function isTomorrowStyleOnOrderStateDisplayText(order: CardOrder) {
+  const start = unixFromSecondToMilliSecond(order.metadata?.slotStartTime ?? 0);
+  return isUpcomingOrder(order) && isTomorrowDate(new Date(start));
+}
+
+export function getOrderStateDisplayText(order: CardOrder): string {
+  const slot = getSlot(order);
+  if (slot && isTodayDate(new Date(slot.start))) return DayLabel.TODAY;
+  if (slot && isTomorrowDate(new Date(slot.end))) return DayLabel.TOMORROW;
+  return order.state.replace('_', ' ');
+}
+
+export function getOrderTimeStamp(order: CardOrder) {
+  const slot = getSlot(order);
+  if (!slot) return dayAndTime(order.orderJobCreateTime);
+  return [`${dayOf(slot.start)},`, `${formatAMPM(slot.start)} - `, formatAMPM(slot.end)].join(INDENTED_LINE);
+}
+
+export const delayedOrderTimeStamp = (order: CardOrder) =>
+  `Ordered at: ${dayAndTime(order.orderJobCreateTime)}`;
+
+/** How long an order has been in a picker's hands. */
+export function getPastMinutes(time: number) {
+  const past = Date.now() - time;
+  const hours = Math.floor(past / HOUR);
+  const minutes = Math.floor((past % HOUR) / MINUTE);
+  const parts = [
+    ...(hours > 0 ? [`${hours} HOUR${hours > 1 ? 'S' : ''}`] : []),
+    ...(minutes > 0 ? [`${minutes} MINUTES`] : []),
+  ];
+  return `PICKING FROM ${parts.join('\nAND ')}`;
+}
+
+export const getItemCountVerbiage = (order: CardOrder, isOrderHistoryData: boolean) =>
+  isOrderHistoryData
+    ? getTotalOrderHistoryItemCount(getHistoryOrderItems(order))
+    : getTotalItemCountVerbiage(getOrderItems(order));

@@ -1,0 +1,92 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo, useCallback } from 'react';
+import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
+import { DebouncedSearchBar } from '@/components/reusable/DebouncedSearchBar';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Colors } from '@/components/theme/colors';
+import { SearchIcon } from '@/components/theme/icons';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { RefreshIcon } from '../components/icons';
+import { OrderJobCard } from '../components/OrderJobCard';
+import { PICKING_TEST_IDS } from '../testIds';
+import { PICKING_TEXTS } from '../texts';
+import type { OrderJobGroup, PickerOrderJob } from '../types';
+import { styles } from './ListingScreen.styles';
+import { useListingScreenViewController } from './useListingScreenViewController';
+
+interface RowProps {
+  order: PickerOrderJob;
+  jobGroup: Partial<OrderJobGroup>;
+  onPress: (order: PickerOrderJob) => void;
+}
+
+/** Shows the order as it is now; one that has just gone as it was. */
+const OrderRow = memo(({ order, jobGroup, onPress }: RowProps) => {
+  const current = useSelectorWrapper(({ Picking }) =>
+    Picking.activeJobs.find(({ orderJobId }) => orderJobId === order.orderJobId),
+  );
+  return <OrderJobCard item={current ?? order} jobGroup={jobGroup} onItemPress={onPress} />;
+});
+
+const keyExtractor = (order: PickerOrderJob) => order.orderJobId;
+
+interface RefreshProps {
+  isRefreshing: boolean;
+  onPress: () => void;
+}
+
+const RefreshButton = ({ isRefreshing, onPress }: RefreshProps) => (
+  <TouchableOpacity
+    accessibilityLabel="Refresh"
+    accessibilityRole="button"
+    onPress={onPress}
+    style={styles.refresh}
+  >
+    {isRefreshing ? <ActivityIndicator color={Colors.WHITE} /> : <RefreshIcon />}
+  </TouchableOpacity>
+);
+
+/** The active orders of one group. */
+export function ListingScreen() {
+  const { jobGroup, filteredJobs, onItemSelect, ...listing } = useListingScreenViewController();
+  const renderOrder = useCallback(
+    ({ item }: { item: PickerOrderJob }) => (
+      <OrderRow jobGroup={jobGroup} onPress={onItemSelect} order={item} />
+    ),
+    [jobGroup, onItemSelect],
+  );
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2
+        action1Type={ActionType.BACK}
+        action2CustomUI={<RefreshButton isRefreshing={listing.isRefreshing} onPress={listing.fetchJobs} />}
+        action2Type={listing.showRefreshCta ? ActionType.CHILDREN : ActionType.NONE}
+        onAction1={listing.goBack}
+        title={jobGroup.jobStateDesc}
+      />
+      <View style={styles.search}>
+        <DebouncedSearchBar
+          inputStyle={styles.searchText}
+          performSearch={listing.onSearch}
+          placeHolderText={PICKING_TEXTS.SEARCH_BY_ORDER_ID}
+        />
+        <TouchableOpacity
+          accessibilityLabel="Search"
+          accessibilityRole="button"
+          onPress={listing.onSearchPress}
+          style={styles.searchButton}
+          testID={PICKING_TEST_IDS.LISTING_SCREEN.SEARCH_BTN}
+        >
+          <SearchIcon />
+        </TouchableOpacity>
+      </View>
+      <FlashList
+        contentContainerStyle={styles.list}
+        data={filteredJobs}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={keyExtractor}
+        renderItem={renderOrder}
+      />
+    </View>
+  );
+}

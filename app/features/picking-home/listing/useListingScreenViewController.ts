@@ -1,0 +1,91 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatchWrapper } from '@/components/theme/storeHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { Defaults, ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { goBack, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { usePoll } from '@/core/requests/usePoll';
+import { useRequest } from '@/core/requests/useRequest';
+import type { AppThunk } from '@/core/store/store';
+import { fetchActiveJobs } from '../activeJobsService';
+import { orderListingPollingTimer } from '../jobGroupRules';
+import { getScreenNameByQueryParam } from '../jobGroupScreenNames';
+import { filterOrdersBySearchText } from '../orderJobRules';
+import { openActiveOrder } from '../orderRouting';
+import { filterJobsByGroup } from '../pickingJobRules';
+import { OrderStateDesc, type PickerOrderJob } from '../types';
+
+const findOrders =
+  (jobStateDesc: string, searchText: string): AppThunk<PickerOrderJob[]> =>
+  (_dispatch, getState) =>
+    filterOrdersBySearchText(filterJobsByGroup(getState().Picking.activeJobs, { jobStateDesc }), searchText);
+
+const listsSameOrders = (one: PickerOrderJob[], other: PickerOrderJob[]) =>
+  one.length === other.length &&
+  one.every(({ orderJobId }, index) => orderJobId === other[index]?.orderJobId);
+
+export function useListingScreenViewController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const { jobGroup } = useRouteWrapper<typeof ScreenNames.ORDER_LISTING_SCREEN>().params;
+  const title = jobGroup?.jobStateDesc ?? '';
+  const [filteredJobs, setFilteredJobs] = useState(() => dispatch(findOrders(title, '')));
+  const searchText = useRef('');
+
+  // The rows read their orders themselves, so the list changes only when other orders are to be shown.
+  const showOrders = useCallback(
+    (text: string) => {
+      const found = dispatch(findOrders(title, text));
+      setFilteredJobs((shown) => (listsSameOrders(shown, found) ? shown : found));
+    },
+    [dispatch, title],
+  );
+
+  const fetch = (isPressed: boolean) =>
+    dispatch(fetchActiveJobs({ isPressed, onSuccess: () => showOrders(searchText.current) }));
+  const fetchNow = usePoll(
+    () => fetch(false),
+    isFocused && orderListingPollingTimer({ jobStateDesc: title }),
+  );
+  const { run: fetchJobs, isLoading: isRefreshing } = useRequest(() => fetch(true));
+
+  useEffect(() => {
+    if (!isFocused) return;
+    showOrders('');
+    fetchNow();
+  }, [isFocused, showOrders, fetchNow]);
+
+  const onSearch = useCallback(
+    (text: string) => {
+      searchText.current = text;
+      showOrders(text);
+    },
+    [showOrders],
+  );
+
+  return {
+    jobGroup,
+    filteredJobs,
+    showRefreshCta: title === OrderStateDesc.CAFE_ORDERS_DESC,
+    isRefreshing,
+    fetchJobs,
+    goBack,
+    onSearch,
+    onSearchPress: useCallback(() => {
+      onSearch(searchText.current);
+      Keyboard.dismiss();
+    }, [onSearch]),
+    onItemSelect: useCallback(
+      ({ orderJobId }: Pick<PickerOrderJob, 'orderJobId'>) => {
+        logGTMEvent({
+          screenName: getScreenNameByQueryParam(title) ?? Defaults.OBJECT_VALUE,
+          objectName: ObjectNames['CLICK-ORDER-ID'],
+          context: orderJobId,
+        });
+        dispatch(openActiveOrder(orderJobId));
+      },
+      [dispatch, title],
+    ),
+  };
+}
