@@ -6,7 +6,16 @@ export const styles = StyleSheet.create({
   withPointers: { paddingBottom: 22 },
   track: { marginVertical: 1 },
   fill: { borderRadius: 2, height: 4, left: 0, position: 'absolute', top: 0 },
-  head: { bottom: -10, justifyContent: 'center', position: 'absolute', right: 0, top: -10 },
+  // As wide as the fill, so that a style can also place the icon from the bar's left end.
+  head: {
+    alignItems: 'flex-end',
+    bottom: -10,
+    justifyContent: 'center',
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: -10,
+  },
   defaultIcon: {
     alignItems: 'center',
     borderColor: Colors.WHITE,

@@ -27,13 +27,12 @@ export const CafeOrderJobCard = <Order extends CardOrder>({
     }
     onPress={() => onItemPress(item)}
     right={
-      <>
-        <Chips order={item}>
-          <Chip look="blue" text={PICKING_TEXTS.CAFE_ORDER_TEXT} />
-          <ServiceRecovery order={item} />
-        </Chips>
-        <Text style={styles.time}>{delayedOrderTimeStamp(item)}</Text>
-      </>
+      <Chips order={item}>
+        <Chip look="blue" text={PICKING_TEXTS.CAFE_ORDER_TEXT} />
+        <ServiceRecovery order={item} />
+      </Chips>
     }
-  />
+  >
+    <Text style={styles.time}>{delayedOrderTimeStamp(item)}</Text>
+  </OrderCardFrame>
 );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { useInterval } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { formatAMPM } from '@/core/utils/dateUtils';
@@ -49,15 +49,14 @@ export function DelayOrderJobCard<Order extends CardOrder>({
       right={
         <>
           <Chips order={item}>{assignedAt > 0 && <PastMinutes since={assignedAt} />}</Chips>
-          <View>
-            {assignedAt > 0 && (
-              <Text style={styles.time}>{`${PICKING_TEXTS.ASSIGNED_AT}: ${formatAMPM(assignedAt)}`}</Text>
-            )}
-            <Text style={styles.time}>{delayedOrderTimeStamp(item)}</Text>
-          </View>
+          {assignedAt > 0 && (
+            <Text style={styles.time}>{`${PICKING_TEXTS.ASSIGNED_AT}: ${formatAMPM(assignedAt)}`}</Text>
+          )}
         </>
       }
       style={styles.late}
-    />
+    >
+      <Text style={styles.time}>{delayedOrderTimeStamp(item)}</Text>
+    </OrderCardFrame>
   );
 }

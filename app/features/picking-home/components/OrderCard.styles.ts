@@ -42,8 +42,8 @@ export const styles = StyleSheet.create({
     textAlign: 'right',
   },
   time: {
-    ...bodyFont(Fonts.Size.Small, LIGHT_MEDIUM_EMPHASIS, Medium),
-    lineHeight: 16,
+    ...bodyFont(FontSizeDLS.BODY_B3.SIZE, LIGHT_MEDIUM_EMPHASIS, Medium),
+    lineHeight: 18,
     textAlign: 'right',
   },
   packagingQr: {
