@@ -75,7 +75,13 @@ export function Button({
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', borderRadius: 4, justifyContent: 'center' },
-  centre: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center', maxWidth: '100%' },
+  centre: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    maxWidth: '100%',
+    paddingHorizontal: 12,
+  },
   title: {
     color: Colors.WHITE,
     flexShrink: 1,

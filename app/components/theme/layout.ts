@@ -56,8 +56,8 @@ export const flexCenter = (): Pick<ViewStyle, 'display' | 'justifyContent' | 'al
 
 export const opacity = (value: number): Pick<ViewStyle, 'opacity'> => ({ opacity: value });
 
-/** A raised surface. The browser knows no elevation, so it gets a shadow of the same height. */
-export const elevate = (elevation: number, color = 'rgba(0, 0, 0, 0.35)'): ViewStyle =>
+/** A raised surface. The browser knows no elevation; it gets a shadow as faint as Android draws it. */
+export const elevate = (elevation: number, color = '#000'): ViewStyle =>
   Platform.OS === 'web'
-    ? { boxShadow: `0 ${elevation / 2}px ${elevation * 1.5}px ${color}` }
+    ? { boxShadow: `0 ${elevation / 2}px ${elevation * 2}px rgba(2, 6, 12, 0.2)` }
     : { elevation, shadowColor: color };

@@ -12,6 +12,7 @@ export const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingLeft: 12,
   },
+  cardWithFooter: { backgroundColor: Colors.WHITE, borderRadius: 12 },
   cardOverFooter: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   shadow: elevate(4, COLOR_TOKENS.DISABLED.SLATE_ALPHA_60),
   picture: { marginVertical: 12 },

@@ -160,15 +160,14 @@ function Details(props: ItemCardProps) {
 
 /** One product, in lists and on the screens of one item. */
 export const ItemCard = memo(function ItemCard(props: ItemCardProps) {
-  const { backgroundColor, cardFooterProps: footer, onPressHandler } = props;
+  const { backgroundColor, cardFooterProps: footer, enableShadow, onPressHandler } = props;
   const colour = backgroundColor ? { backgroundColor } : null;
-  const card = (
+  const content = (
     <View
       style={[
         styles.card,
         colour,
-        footer?.showFooter && styles.cardOverFooter,
-        props.enableShadow && styles.shadow,
+        footer?.showFooter ? styles.cardOverFooter : enableShadow && styles.shadow,
         props.extraStyles,
       ]}
       testID={ids.MAIN}
@@ -179,21 +178,21 @@ export const ItemCard = memo(function ItemCard(props: ItemCardProps) {
       {props.enablePinchToZoom && props.zoomProps?.ZoomComponent}
     </View>
   );
+  const card = onPressHandler ? (
+    <TouchableWithoutFeedback accessibilityRole="button" onPress={onPressHandler}>
+      {content}
+    </TouchableWithoutFeedback>
+  ) : (
+    content
+  );
+  if (!footer?.showFooter) return card;
   return (
-    <>
-      {onPressHandler ? (
-        <TouchableWithoutFeedback accessibilityRole="button" onPress={onPressHandler}>
-          {card}
-        </TouchableWithoutFeedback>
-      ) : (
-        card
-      )}
-      {footer?.showFooter && (
-        <View style={[styles.footer, colour, footer.footerStyles]}>
-          {footer.addDivider && <BrokenLine color={Colors.GREY_E6} style={styles.divider} thickness={0.5} />}
-          {footer.footerView}
-        </View>
-      )}
-    </>
+    <View style={[styles.cardWithFooter, enableShadow && styles.shadow]}>
+      {card}
+      <View style={[styles.footer, colour, footer.footerStyles]}>
+        {footer.addDivider && <BrokenLine color={Colors.GREY_E6} style={styles.divider} thickness={0.5} />}
+        {footer.footerView}
+      </View>
+    </View>
   );
 });
