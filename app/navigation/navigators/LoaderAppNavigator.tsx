@@ -12,7 +12,7 @@ const Stack = createStackNavigator<RouteParams>();
 const OPTIONS: StackNavigationOptions = {
   ...STACK_OPTIONS,
   title: '',
-  headerStyle: { backgroundColor: Colors.DarkBlue },
+  headerStyle: { backgroundColor: Colors.DarkBlue, height: 56 },
   headerTintColor: Colors.WHITE,
   headerLeft: () => (
     <HeaderBarCustom2

@@ -25,7 +25,7 @@ export function StoreToggle({
   const toggle = () => onChange(!enabled);
   const label = enabled ? enabledPlaceHolder : disabledPlaceHolder;
   return (
-    <View style={styles.toggle} testID={TEST_IDS.MAIN}>
+    <View testID={TEST_IDS.MAIN}>
       <ToggleSwitch
         accessibilityLabel={label}
         moveToPosition={enabled ? 55 : 4}
@@ -49,7 +49,6 @@ const { SLATE_ALPHA_75 } = COLOR_TOKENS.DISABLED;
 const { POSITIVE } = COLOR_TOKENS.COMMS;
 
 const styles = StyleSheet.create({
-  toggle: { alignSelf: 'flex-start' },
   track: { borderRadius: 15, height: 30, width: 84 },
   trackOfOpen: { backgroundColor: Colors.WHITE },
   thumb: { backgroundColor: SLATE_ALPHA_75, borderRadius: 12, height: 24, width: 24 },
