@@ -1,4 +1,5 @@
 import { URL } from 'node:url';
+import type { UserRole } from '@/core/session/authTypes';
 import { openSession } from './domains/people';
 import { answerRequest } from './guard';
 import { Pod } from './pod';
@@ -18,17 +19,19 @@ export function connectPod() {
   const notes: string[] = [];
   let gate: Promise<void> | undefined;
 
-  const fetchFromPod = async (address: string, { method = 'GET', headers, body }: RequestInit = {}) => {
+  const fetchFromPod = async (target: string | Request, init?: RequestInit) => {
     const isHeld = gate;
     gate = undefined;
-    const { pathname, searchParams } = new URL(address);
-    const sent = Object.entries(headers ?? {}).map(([name, value]) => [name.toLowerCase(), String(value)]);
+    const request = new Request(target, init);
+    const { method } = request;
+    const { pathname, searchParams } = new URL(request.url);
+    const body = await request.text();
     const { reply, note } = await answerRequest(pod, {
       method,
       path: pathname,
       query: searchParams,
-      headers: Object.fromEntries(sent),
-      body: typeof body === 'string' ? JSON.parse(body) : undefined,
+      headers: Object.fromEntries([...request.headers].map(([name, value]) => [name.toLowerCase(), value])),
+      body: body === '' ? undefined : JSON.parse(body),
     });
     if (note) notes.push(`${method} ${pathname}: ${note}`);
     const text = JSON.stringify(reply?.body ?? null);
@@ -41,7 +44,7 @@ export function connectPod() {
   return {
     pod,
     notes,
-    logIn: (mobile: string, role: 'PICKER' | 'MANAGER') => {
+    logIn: (mobile: string, role: UserRole) => {
       const session = openSession(pod, mobile, role);
       if (!session) throw new Error(`Nobody has the number ${mobile}`);
       return session;
