@@ -1,20 +1,13 @@
 import { test as base, expect, type Page } from 'playwright/test';
-import type { UserRole } from '@/core/session/authTypes';
 import type {} from '@/platform/handheld.web';
 import { builtApp } from '../pod/appSource';
-import { openSession } from '../pod/domains/people';
 import type { Pod } from '../pod/pod';
 import { type RunningPod, startPod } from '../pod/startPod';
-
-/** Who works in each role. */
-const WORKERS = {
-  picker: ['9000000001', 'PICKER'],
-  loader: ['9000000002', 'LOADER'],
-  handler: ['9000000003', 'HANDLER'],
-  manager: ['9000000004', 'MANAGER'],
-} as const satisfies Record<string, readonly [mobile: string, role: UserRole]>;
+import { saveLogin, type WorkerName } from './savedLogin';
 
 interface WorkerFixtures {
+  /** Build keys that differ from the pod's own. */
+  buildKeys: Record<string, string>;
   runningPod: RunningPod;
 }
 
@@ -31,7 +24,7 @@ interface Fixtures extends Options {
   /** Opens the app on the handheld. */
   openApp: () => Promise<void>;
   /** Opens the app with a login that is saved already. */
-  logInAs: (role: keyof typeof WORKERS) => Promise<void>;
+  logInAs: (name: WorkerName) => Promise<void>;
   /** Scans as soon as the app takes scans. */
   scan: (text: string) => Promise<void>;
   /** Presses the hardware back key. */
@@ -63,9 +56,11 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
 
+  buildKeys: [{}, { option: true, scope: 'worker' }],
+
   runningPod: [
-    async ({ playwright: _ }, use) => {
-      const running = await startPod({ app: builtApp(process.env.APP_BUILD ?? '') });
+    async ({ buildKeys }, use) => {
+      const running = await startPod({ app: builtApp(process.env.APP_BUILD ?? ''), keys: buildKeys });
       await use(running);
       await running.stop();
     },
@@ -96,15 +91,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     }),
 
   logInAs: async ({ page, pod }, use) =>
-    use(async (role) => {
-      const [mobile, workerRole] = WORKERS[role];
-      const login = openSession(pod, mobile, workerRole);
-      await page.addInitScript((record) => {
-        // Only the first start finds the login in place; later ones find what the app left.
-        if (sessionStorage.getItem('journey')) return;
-        sessionStorage.setItem('journey', 'started');
-        localStorage.setItem('AUTH_STORE', record);
-      }, JSON.stringify(login));
+    use(async (name) => {
+      await saveLogin(page, pod, name);
       await page.goto('/app');
     }),
 

@@ -9,18 +9,6 @@ interface Fixtures {
 }
 
 const test = base.extend<Fixtures>({
-  page: async ({ page }, use) => {
-    await page.addInitScript(() => {
-      let keys: Record<string, string> = {};
-      Object.defineProperty(window, '__BUILD_CONFIG__', {
-        get: () => keys,
-        set: (given: Record<string, string>) => {
-          keys = { ...given, STORY_BROWSER_ENABLED: 'true' };
-        },
-      });
-    });
-    await use(page);
-  },
   alerts: async ({ page }, use) => {
     const alerts: string[] = [];
     page.on('dialog', (dialog) => {
@@ -43,6 +31,8 @@ const test = base.extend<Fixtures>({
         .click();
     }),
 });
+
+test.use({ buildKeys: { STORY_BROWSER_ENABLED: 'true' } });
 
 test('every story opens and draws its component without an error', async ({ page, openStories }) => {
   test.slow();
