@@ -1,8 +1,7 @@
-import type { Page } from 'playwright/test';
 import type { ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
+import { continueButton, enterOtp, enterPhone, goOn, logIn } from './loginSteps';
 
-const OTP = '123456';
 const AUTHENTICATE = '/api/v1/user/authenticate';
 const ROLES = '/api/v1/user/data*';
 const LOGIN = '/api/v1/zuno-picker/login*';
@@ -13,19 +12,6 @@ const TIME_OUT_MS = 10_500;
 
 const WITH_ONE_ROLE = '9000000002';
 const WITH_THREE_ROLES = '9000000005';
-
-const onTop = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const goOn = (page: Page) => onTop(page, 'CONTINUE').click();
-
-async function enterPhone(page: Page, phone: string) {
-  await page.getByLabel('Mobile Number').fill(phone);
-  await goOn(page);
-}
-
-async function enterOtp(page: Page, otp = OTP) {
-  await page.getByTestId('testOtpContainer').click();
-  await page.getByLabel('OTP', { exact: true }).fill(otp);
-}
 
 interface Setback {
   path: string;
@@ -50,11 +36,11 @@ test('whatever a step of the login is answered, the worker reads why it failed a
     pod.answers = [{ path, ...answer }];
     await goOn(page);
     if (isLate) {
-      await expect(onTop(page, 'CONTINUE')).toBeDisabled();
+      await expect(continueButton(page)).toBeDisabled();
       await page.clock.fastForward(TIME_OUT_MS);
     }
     await expect(page.getByText(says)).toBeVisible();
-    await expect(onTop(page, 'CONTINUE')).toBeEnabled();
+    await expect(continueButton(page)).toBeEnabled();
     pod.answers = [];
   };
 
@@ -98,6 +84,12 @@ test('whatever a step of the login is answered, the worker reads why it failed a
     await enterOtp(page);
     await suffer(setback);
   }
+
+  pod.answers = [{ path: AUTHENTICATE, status: 401 }];
+  await goOn(page);
+  await expect(phone).toHaveValue('');
+  await enterPhone(page, WITH_THREE_ROLES);
+  await enterOtp(page);
   await goOn(page);
 
   await page.getByRole('radio', { name: 'Handler' }).click();
@@ -179,6 +171,28 @@ test('back leads from each step to the phone number', async ({ page, openApp, ba
   await expect(page.getByText('Enter OTP')).toHaveCount(0);
 });
 
+test('a login under way goes on although the worker has left its screen', async ({
+  page,
+  pod,
+  openApp,
+  back,
+}) => {
+  pod.answers = [{ path: AUTHENTICATE, delayMs: 4000 }];
+  await openApp();
+  await enterPhone(page, WITH_ONE_ROLE);
+  await enterOtp(page);
+  await goOn(page);
+  await back();
+  await expect(page.getByText('Enter OTP')).toHaveCount(0);
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+});
+
+test('a worker without a store is told so', async ({ page, openApp }) => {
+  await openApp();
+  await logIn(page, '9000000007');
+  await expect(page.getByText('Store not mapped with the mobile number')).toBeVisible();
+});
+
 test('unfinished training keeps a worker out, but not on its notice for ever', async ({
   page,
   pod,
@@ -198,35 +212,4 @@ test('unfinished training keeps a worker out, but not on its notice for ever', a
   pod.state.people.people['9000000006']?.courses.splice(0);
   await goOn(page);
   await expect(page.getByText('Enter OTP')).toBeVisible();
-});
-
-test('the update prompt can be put off as often as the store allows, also over restarts', async ({
-  page,
-  pod,
-  openApp,
-  back,
-}) => {
-  Object.assign(pod.state.remoteConfiguration.UAT_FORCE_UPDATE_CONFIG ?? {}, {
-    forceUpdateEnabled: true,
-    minVersion: '8.4',
-    ackThreshold: 2,
-  });
-  await openApp();
-  const prompt = page.getByTestId('force-update-popup');
-  await page.getByRole('button', { name: 'LATER' }).click();
-  await expect(prompt).toBeHidden();
-  await page.reload();
-  await expect(prompt).toBeVisible();
-  await back();
-  await expect(prompt).toBeHidden();
-
-  await page.reload();
-  await expect(prompt).toBeVisible();
-  await expect(page.getByRole('button', { name: 'LATER' })).toBeHidden();
-  await back();
-  await page.getByRole('button', { name: 'UPDATE NOW' }).click();
-  await expect
-    .poll(() => page.evaluate(() => window.handheld.records.some(({ name }) => name === 'openStoreListing')))
-    .toBe(true);
-  await expect(prompt).toBeVisible();
 });

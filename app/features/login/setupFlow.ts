@@ -1,4 +1,3 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { getDeviceDetails } from '@/core/config/constants';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
@@ -11,7 +10,6 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { newrelicSetUser, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { nestedResetScreen } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AuthStoreRecord, type LoggedInUser, UserRole } from '@/core/session/authTypes';
 import { setupFirebase, syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';
@@ -93,14 +91,6 @@ function navigateToNativePickingScreen() {
   });
 }
 
-const START_PAGES = {
-  [UserRole.HANDLER]: ScreenNames.HANDLER_START_PAGE,
-  [UserRole.LOADER]: ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR,
-  [UserRole.MANAGER]: ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR,
-  [UserRole.PICKER]: ScreenNames.PICKER_PAGES_WITH_DRAWER,
-  [UserRole.OTHER]: ScreenNames.PICKER_PAGES_WITH_DRAWER,
-};
-
 /**
  * Sets the app up for a login and opens the start page of the worker's role; without a login, the phone-number
  * screen. `isStartUp` tells a login that was saved on the device from a fresh one.
@@ -113,12 +103,6 @@ export function setupFlow(
   userAgent = '',
 ) {
   const open = (name: RouteName) => navigation.reset({ index: 0, routes: [{ name }] });
-  const startPage = START_PAGES[record?.data?.role ?? UserRole.OTHER];
-  if (record?.data && !canOpenRoute(startPage)) {
-    BottomSnackBar(`The start page of this role (${startPage}) is not built yet`);
-    open(ScreenNames.LOGIN_PART_ONE);
-    return;
-  }
   if (!record?.data) {
     dispatch(clearAll());
     open(ScreenNames.LOGIN_PART_ONE);

@@ -1,0 +1,119 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './fixtures';
+import { logIn, logOut, OTP } from './loginSteps';
+
+const WORKERS = [
+  { role: 'picker', phone: '9000000001', name: 'Mira', start: 'Mira, good going today!' },
+  { role: 'loader', phone: '9000000002', name: 'Tavi', start: 'TASKS TO DO' },
+  { role: 'handler', phone: '9000000003', name: 'Jonas', start: 'Order Handover' },
+  { role: 'manager', phone: '9000000004', name: 'Petra', start: 'TASKS TO DO' },
+];
+
+/** What the app has sent to outside services and native modules, one text each. */
+const sentTexts = (page: Page) =>
+  page.evaluate(() => window.handheld.records.map((record) => JSON.stringify(record)));
+
+/** Everything on the device, but for the saved login. */
+const storedTexts = (page: Page) =>
+  page.evaluate(() =>
+    Object.entries(localStorage).flatMap(([key, text]) => (key === 'AUTH_STORE' ? [] : [key + text])),
+  );
+
+/** The pod's tokens say which step of the login gave them out. */
+const SECRET = new RegExp(`\\b(sms|otp|session)\\.\\d{10}\\.|${OTP}`);
+
+async function expectNoSecrets(page: Page) {
+  const texts = [...(await sentTexts(page)), ...(await storedTexts(page))];
+  const leaks = texts.filter((text) => SECRET.test(text) && !text.startsWith('{"to":"SessionModule"'));
+  expect(leaks).toEqual([]);
+}
+
+for (const { role, phone, name, start } of WORKERS) {
+  test(`a ${role} logs in, restarts the app and logs out, and leaves nothing behind`, async ({
+    page,
+    openApp,
+  }) => {
+    await openApp();
+    await logIn(page, phone);
+    await expect(page.getByText(start)).toBeVisible();
+    await expect.poll(async () => (await sentTexts(page)).join()).toContain('login-api-success');
+    await expectNoSecrets(page);
+
+    await page.reload();
+    await expect(page.getByText(start)).toBeVisible();
+    expect((await sentTexts(page)).join()).not.toContain('LoginPartOne');
+
+    await logOut(page);
+    await expect(page.getByText('Get Started')).toBeVisible();
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('AUTH_STORE'))).toBeNull();
+    await expect
+      .poll(async () => (await storedTexts(page)).join())
+      .not.toMatch(new RegExp(`${name}|${phone}`));
+    await expectNoSecrets(page);
+  });
+}
+
+test('a saved login that the device fails to read once is still there at the next start', async ({
+  page,
+  logInAs,
+}) => {
+  await page.addInitScript(() => {
+    if (sessionStorage.getItem('isReadable')) return;
+    const { getItem } = Storage.prototype;
+    Storage.prototype.getItem = function (key) {
+      if (key === 'AUTH_STORE') throw new Error('The device is busy');
+      return getItem.call(this, key);
+    };
+  });
+  await logInAs('handler');
+  await expect(page.getByText('Get Started')).toBeVisible();
+  await page.evaluate(() => sessionStorage.setItem('isReadable', 'yes'));
+  await page.reload();
+  await expect(page.getByText('Order Handover')).toBeVisible();
+});
+
+test('without an answer from the remote configuration the app starts after five seconds', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.answers = [{ path: '/remote-configuration', delayMs: 20_000 }];
+  await page.clock.install();
+  await logInAs('handler');
+  await expect.poll(() => pod.requests.length + pod.answers.length).toBe(0);
+  await expect(page.locator('#splash')).toBeVisible();
+  await page.clock.fastForward(5000);
+  await expect(page.getByText('Order Handover')).toBeVisible();
+});
+
+test('the update prompt can be put off as often as the store allows, whoever logs in and out meanwhile', async ({
+  page,
+  pod,
+  openApp,
+  back,
+}) => {
+  Object.assign(pod.state.remoteConfiguration.UAT_FORCE_UPDATE_CONFIG ?? {}, {
+    forceUpdateEnabled: true,
+    minVersion: '8.4',
+    ackThreshold: 2,
+  });
+  await openApp();
+  const prompt = page.getByTestId('force-update-popup');
+  await page.getByRole('button', { name: 'LATER' }).click();
+  await expect(prompt).toBeHidden();
+  await logIn(page, '9000000003');
+  await logOut(page);
+  await expect(prompt).toBeVisible();
+  await back();
+  await expect(prompt).toBeHidden();
+
+  await page.reload();
+  await expect(prompt).toBeVisible();
+  await expect(page.getByRole('button', { name: 'LATER' })).toBeHidden();
+  await back();
+  await page.getByRole('button', { name: 'UPDATE NOW' }).click();
+  await expect
+    .poll(() => page.evaluate(() => window.handheld.records.some(({ name }) => name === 'openStoreListing')))
+    .toBe(true);
+  await expect(prompt).toBeVisible();
+});
