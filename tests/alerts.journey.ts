@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { expect, test } from './fixtures';
+import { goOn, logIn } from './loginSteps';
 
 const push = (page: Page, message: PushMessageRecord) =>
   page.evaluate((sent) => window.handheld.push(sent), message);
@@ -96,20 +97,14 @@ test('an alert that came while the app was closed opens after the start', async 
 
 test('a manager switches into the role that helps', async ({ page, pod, openApp }) => {
   const firstRole = page.getByRole('radio').first();
-  const enterOtp = async () => {
-    await page.getByPlaceholder('Mobile Number').fill('9000000008');
-    await page.getByText('CONTINUE').last().click();
-    await page.getByRole('textbox').last().fill('123456');
-    await page.getByText('CONTINUE').last().click();
-  };
   const workAsManager = async () => {
     await page.getByRole('radio', { name: 'Manager' }).click();
-    await page.getByText('CONTINUE').last().click();
+    await goOn(page);
     await expect(page.getByText('TASKS TO DO')).toBeVisible();
   };
   const login = page.getByText('Login', { exact: true });
   await openApp();
-  await enterOtp();
+  await logIn(page, '9000000008');
   await expect(firstRole).toHaveAccessibleName('Manager');
   await workAsManager();
 
@@ -124,7 +119,7 @@ test('a manager switches into the role that helps', async ({ page, pod, openApp 
   await login.click();
   await expect(page.getByText('Try again later')).toBeVisible();
   await login.dblclick();
-  await enterOtp();
+  await logIn(page, '9000000008');
   await expect(firstRole).toHaveAccessibleName('Picker');
   expect(pod.requests.filter(({ path }) => path.endsWith('/logout'))).toHaveLength(2);
 
@@ -132,6 +127,27 @@ test('a manager switches into the role that helps', async ({ page, pod, openApp 
   await push(page, waitingOrders('medium', 6));
   await page.getByText('Help Handler').click();
   await login.click();
-  await enterOtp();
+  await logIn(page, '9000000008');
   await expect(firstRole).toHaveAccessibleName('Handler');
+});
+
+test('a tapped notification opens what it is about', async ({ page, logInAs }) => {
+  const happens = async (name: string, times = 1) => {
+    const answer = await page.request.post('/pod/happenings', { data: { name } });
+    const { push: message } = await answer.json();
+    for (let time = 0; time < times; time++) await push(page, message);
+  };
+  const titles = () => page.evaluate(() => window.handheld.notifications.map(({ title }) => title));
+
+  await logInAs('manager');
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  await happens('New order', 2);
+  await page.evaluate(() => window.handheld.background());
+  await happens('New order');
+  await happens('Pod stress, medium');
+  await happens('Delayed order');
+  expect(await titles()).toEqual(['New Order', 'New Order', 'Order delayed']);
+  await page.evaluate(() => window.handheld.tapNotification());
+  await expect(page.getByText('Delayed Orders')).toBeVisible();
+  await expect(page.getByText(/Pickers 3$/)).toBeVisible();
 });
