@@ -19,6 +19,7 @@ export function ResendOTPButton({ onPress, resend_in_sec = 30 }: ResendOTPButton
 
   return (
     <Button
+      buttonStyle={styles.content}
       defaultColor="transparent"
       disabled={isWaiting}
       disabledColor="transparent"
@@ -36,6 +37,7 @@ export function ResendOTPButton({ onPress, resend_in_sec = 30 }: ResendOTPButton
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'flex-start', marginLeft: 16, marginTop: 16 },
+  content: { paddingHorizontal: 0 },
   text: { color: Colors.Orange, marginVertical: 8 },
   underlined: { textDecorationLine: 'underline' },
 });

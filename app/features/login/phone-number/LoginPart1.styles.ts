@@ -15,8 +15,12 @@ export const styles = StyleSheet.create({
     height: 54,
     marginHorizontal: 16,
     marginTop: 16,
+    // The border shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     paddingHorizontal: 16,
   },
+  focusedInput: { borderColor: Colors.WHITE },
   error: {
     color: Colors.VALIDATION_ERROR,
     fontFamily: Fonts.Medium,

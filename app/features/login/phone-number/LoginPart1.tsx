@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, Text, TextInput } from 'react-native';
 import { BarcodeEnterModal } from '@/components/reusable/BarcodeEnterModal';
 import { Button } from '@/components/theme/Button';
@@ -16,6 +17,7 @@ import { UseLoginScreen1Controller } from './UseLoginScreen1Controller';
 export function SendOtpScreen() {
   const login = UseLoginScreen1Controller();
   const { roadblockModal, setIsModalOpen } = login;
+  const [isFocused, setFocused] = useState(false);
   if (roadblockModal.visible) {
     return (
       <RoadblockPopup
@@ -38,10 +40,12 @@ export function SendOtpScreen() {
           autoCorrect={false}
           keyboardType="numeric"
           maxLength={MAX_PHONE_NUMBER_LENGTH}
+          onBlur={() => setFocused(false)}
           onChangeText={login.handleTextChange}
+          onFocus={() => setFocused(true)}
           placeholder={TEXTS.MOBILE_NUMBER}
           placeholderTextColor={Colors.LIGHT_GREY_TEXT}
-          style={styles.input}
+          style={[styles.input, isFocused && styles.focusedInput]}
           value={login.phoneNumber}
         />
         {login.errorMsg !== '' && (
