@@ -1,7 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   ActivityIndicator,
-  type GestureResponderEvent,
   type RefreshControlProps,
   type StyleProp,
   StyleSheet,
@@ -10,15 +9,61 @@ import {
 } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 
-/** How far the finger pulls before it counts. */
+/** How far the finger, or the mouse, pulls before it counts. */
 const PULL = 64;
 
-const isAtTop = (target: unknown) => {
+const heightOf = (event: MouseEvent | TouchEvent) =>
+  ('touches' in event ? event.touches[0]?.pageY : event.pageY) ?? 0;
+
+function isAtTop(target: EventTarget | null) {
   for (let element = target instanceof Element ? target : null; element; element = element.parentElement) {
     if (element.scrollTop > 0) return false;
   }
   return true;
+}
+
+/** What a mouse lets go of after a pull was not meant as a click. */
+const preventClick = () => {
+  const stop = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', stop, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', stop, { capture: true }));
 };
+
+function usePull(onPull?: () => void) {
+  const frame = useRef<View>(null);
+  const pull = useRef(onPull);
+  pull.current = onPull;
+  const [isPulled, setIsPulled] = useState(false);
+
+  useEffect(() => {
+    const element: unknown = frame.current;
+    if (!(element instanceof HTMLElement)) return;
+    let start: number | null = null;
+    let isFarEnough = false;
+    const begin = (event: MouseEvent | TouchEvent) => {
+      start = isAtTop(event.target) ? heightOf(event) : null;
+    };
+    const move = (event: MouseEvent | TouchEvent) => {
+      isFarEnough = start !== null && heightOf(event) - start > PULL;
+      setIsPulled(isFarEnough);
+    };
+    const end = (event: MouseEvent | TouchEvent) => {
+      if (isFarEnough) pull.current?.();
+      if (isFarEnough && event.type === 'mouseup') preventClick();
+      start = null;
+      isFarEnough = false;
+      setIsPulled(false);
+    };
+    const listening = new AbortController();
+    const options = { passive: true, signal: listening.signal };
+    for (const name of ['mousedown', 'touchstart'] as const) element.addEventListener(name, begin, options);
+    for (const name of ['mousemove', 'touchmove'] as const) element.addEventListener(name, move, options);
+    for (const name of ['mouseup', 'touchend'] as const) element.addEventListener(name, end, options);
+    return () => listening.abort();
+  }, []);
+
+  return { frame, isPulled };
+}
 
 interface Props extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'testID'> {
   /** The scrolling view, which wraps itself in its control. */
@@ -28,27 +73,9 @@ interface Props extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | '
 
 /** A browser has no pull to refresh of its own for a list inside a page. */
 export function RefreshControl({ refreshing, onRefresh, testID, children, style }: Props) {
-  const start = useRef<number | null>(null);
-  const [isPulled, setIsPulled] = useState(false);
-  const onTouchStart = ({ nativeEvent }: GestureResponderEvent) => {
-    start.current = isAtTop(nativeEvent.target) ? nativeEvent.pageY : null;
-  };
-  const onTouchMove = ({ nativeEvent }: GestureResponderEvent) => {
-    setIsPulled(start.current !== null && nativeEvent.pageY - start.current > PULL);
-  };
-  const onTouchEnd = () => {
-    if (isPulled && !refreshing) onRefresh?.();
-    setIsPulled(false);
-  };
+  const { frame, isPulled } = usePull(refreshing ? undefined : onRefresh);
   return (
-    <View
-      onTouchCancel={() => setIsPulled(false)}
-      onTouchEnd={onTouchEnd}
-      onTouchMove={onTouchMove}
-      onTouchStart={onTouchStart}
-      style={[styles.frame, style]}
-      testID={testID}
-    >
+    <View ref={frame} style={[styles.frame, style]} testID={testID}>
       {children}
       {(refreshing || isPulled) && (
         <View style={styles.disc}>

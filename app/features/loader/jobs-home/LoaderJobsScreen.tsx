@@ -34,7 +34,7 @@ export function LoaderJobsScreen() {
         title={ScreenTitleNames.TASKS}
       />
       {reviewCount > 0 && (
-        <View style={styles.badge}>
+        <View style={styles.badge} testID="reviewCount">
           <Text style={styles.badgeText}>{reviewCount > MOST_SHOWN ? `${MOST_SHOWN}+` : reviewCount}</Text>
         </View>
       )}

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './fixtures';
+
+const POLL_MS = 20_000;
+const LOADER = '9000000002';
+
+const cards = (page: Page) => page.getByTestId('taskcard');
+const jobOf = (page: Page, supplier: string) => cards(page).filter({ hasText: supplier });
+const setOffline = (page: Page, isOffline: boolean) =>
+  page.evaluate((flag) => window.handheld.offline(flag), isOffline);
+
+async function pullToRefresh(page: Page) {
+  await page.mouse.move(180, 300);
+  await page.mouse.down();
+  await page.mouse.move(180, 500, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('a loader sees the deliveries of the day, cold ones first, and new ones arrive by themselves', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  await page.clock.install();
+  await logInAs('loader');
+  await expect(cards(page)).toHaveText([
+    /INWARDING.*Green Valley Dairy.*INVOICE GVD-2291.*COLD ITEMS/,
+    /PUT AWAY.*Green Valley Dairy.*COLD ITEMS/,
+    /INWARDING.*Central Warehouse/,
+    /INWARDING.*Harbour Goods.*MANIFEST M-4410 ・ 2 Invoice\(s\)/,
+    /ITEM QC.*Sunrise Bakery/,
+    /GRN.*Old Mill Grains/,
+  ]);
+
+  await page.request.post(`${pod.address}/pod/happenings`, { data: { name: 'Delivery from a supplier' } });
+  await page.clock.fastForward(POLL_MS);
+  await expect(cards(page)).toHaveCount(7);
+
+  await setOffline(page, true);
+  const job = pod.state.jobs.byId['J-5004'];
+  if (job) job.job_state = 'JOB_STATE_COMPLETED';
+  await page.clock.fastForward(POLL_MS);
+  await expect(jobOf(page, 'Sunrise Bakery')).toBeVisible();
+  await setOffline(page, false);
+  await page.clock.fastForward(POLL_MS);
+  await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();
+});
+
+test('a task in hand can be resumed until it is somebody else’s, also while the network is lost', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.state.tasks.assignedTo['T-5006-1'] = LOADER;
+  await logInAs('loader');
+  const resume = page.getByRole('button', { name: 'RESUME TASK' });
+  await expect(resume).toBeVisible();
+  await expect(page.getByText('Putaway', { exact: true })).toBeVisible();
+
+  await setOffline(page, true);
+  await pullToRefresh(page);
+  await page.reload();
+  await expect(resume).toBeVisible();
+
+  await setOffline(page, false);
+  delete pod.state.tasks.assignedTo['T-5006-1'];
+  await pullToRefresh(page);
+  await expect(resume).toBeHidden();
+});
+
+test('a manager hears of a picker who is stuck', async ({ page, pod, logInAs }) => {
+  await page.clock.install();
+  await logInAs('manager');
+  await expect(cards(page)).toHaveCount(6);
+
+  await page.request.post(`${pod.address}/pod/happenings`, {
+    data: { name: 'Picker wants to remove an item' },
+  });
+  await page.clock.fastForward(POLL_MS);
+  await expect(page.getByTestId('reviewCount')).toHaveText('1');
+  const shown = await page.evaluate(() => window.handheld.notifications.map(({ message }) => message));
+  expect(shown).toEqual(['Picker stuck in order. Resolve dispute to unblock picker']);
+});
