@@ -75,7 +75,7 @@ export function isValidDateString(
   return pattern === DateFormat.DD_MM_YYYY && dayjs(dayFirst, pattern, true).isValid();
 }
 
-const toIsoDate = (date: string) => getDayMonthYear(date, DateFormat.YYYY_MM_DD).join('-');
+export const toIsoDate = (date: string) => getDayMonthYear(date, DateFormat.YYYY_MM_DD).join('-');
 
 type Verdict = 'matched' | 'expired' | 'dropped';
 

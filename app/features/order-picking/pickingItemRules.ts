@@ -134,11 +134,16 @@ export function getBackgroundColor(isPicked: boolean, isPicker: boolean, item: W
 export const getCustomWrapperClass = (isPicker: boolean, isPicked: boolean, isRemoved: boolean) =>
   isPicked || (!isPicker && isRemoved);
 
+type Quantities = Pick<PickerOrderItem, 'quantity' | 'availableQuantity'>;
+
+/** A line with nothing available at its place is picked in full. */
+export const getUnitsToPick = ({ quantity, availableQuantity }: Quantities) => availableQuantity || quantity;
+
 export const getPickingItemQuantity = (
-  { quantity, availableQuantity }: Pick<PickerOrderItem, 'quantity' | 'availableQuantity'>,
+  itemData: Quantities,
   isManager: boolean,
   isLocationMappingV2: boolean,
-) => (isManager || !isLocationMappingV2 ? quantity : availableQuantity || quantity);
+) => (isManager || !isLocationMappingV2 ? itemData.quantity : getUnitsToPick(itemData));
 
 /** The date badge of an item card; compact on cards of lines that were handled. */
 export function renderExpOrPkgDate(item: PickerOrderItem, isCompact: boolean): ItemCardDate {

@@ -1,0 +1,109 @@
+import {
+  EItemPickFlow,
+  type LocationBatch,
+  type PickerOrderItem,
+  type PickingItem,
+} from '@/features/picking-home/types';
+import { isValidDateString, splitNewBarcodeFormat, toIsoDate } from './labelRules';
+import { getUnitsToPick } from './pickingItemRules';
+
+export interface BatchScan {
+  shouldProceedToScan: boolean;
+  validPackagingDate: boolean;
+  processedItemData: PickerOrderItem;
+}
+
+const newestFirst = (batches: readonly LocationBatch[]) =>
+  [...batches].sort((one, other) => other.packagingDate.localeCompare(one.packagingDate));
+
+function withBatches(itemData: PickerOrderItem, quantities: LocationBatch[]): PickerOrderItem {
+  const [first, ...others] = itemData.itemLocation ?? [];
+  return first?.quantities ? { ...itemData, itemLocation: [{ ...first, quantities }, ...others] } : itemData;
+}
+
+/** One unit more on the batch of this date, or all units of the item when it was chosen as a variant. */
+function bookUnits(batches: readonly LocationBatch[], packagingDate: string, allUnits?: number) {
+  const known = batches.find((batch) => batch.packagingDate === packagingDate);
+  if (known) {
+    const pickedQuantity = allUnits ?? (known.pickedQuantity ?? 0) + 1;
+    return batches.map((batch) => (batch === known ? { ...batch, pickedQuantity } : batch));
+  }
+  const added: LocationBatch = {
+    packagingDate,
+    expiryDate: '',
+    pickedQuantity: allUnits ?? 1,
+    isNotPartOfOriginalBatch: true,
+    isOldBarcode: packagingDate === '',
+  };
+  return [...batches, added];
+}
+
+/**
+ * Books a scanned unit on the batch of its label's date. A unit newer than every batch that the store lists for
+ * the place is refused, as often as the limit says: older ones are to be sold first.
+ */
+export function bookBatchScan(
+  scannedText: string,
+  itemData: PickerOrderItem,
+  nudgeLimit = 0,
+  flow: EItemPickFlow = EItemPickFlow.SCAN,
+): BatchScan {
+  const { packagingDate: printedDate } = splitNewBarcodeFormat(scannedText);
+  if (printedDate && !isValidDateString(printedDate)) {
+    return { shouldProceedToScan: false, validPackagingDate: false, processedItemData: itemData };
+  }
+  const packagingDate = printedDate && toIsoDate(printedDate);
+  const listed = itemData.itemLocation?.[0]?.quantities ?? [];
+  const batches = itemData.maxPkgDate === undefined ? newestFirst(listed) : listed;
+  const { maxPkgDate = batches[0]?.packagingDate ?? '', maxExpDate = batches[0]?.expiryDate ?? '' } =
+    itemData;
+  const nudgeCount = itemData.nudgeCount ?? 0;
+  const isRefused = maxPkgDate !== '' && packagingDate > maxPkgDate && nudgeCount < nudgeLimit;
+
+  const scanned: PickerOrderItem = {
+    ...itemData,
+    maxPkgDate,
+    maxExpDate,
+    shouldProcessBatches: flow !== EItemPickFlow.ENTER_MANUALLY,
+    nudgeCount: isRefused ? nudgeCount + 1 : nudgeCount,
+  };
+  const allUnits = flow === EItemPickFlow.VARIANT_POPUP ? getUnitsToPick(itemData) : undefined;
+  return {
+    shouldProceedToScan: !isRefused,
+    validPackagingDate: true,
+    processedItemData: withBatches(
+      scanned,
+      isRefused ? batches : bookUnits(batches, packagingDate, allUnits),
+    ),
+  };
+}
+
+/** Takes back what scans booked, and the batches that they added. */
+export function undoFnVItemScan(itemData: PickerOrderItem): PickerOrderItem {
+  const batches = (itemData.itemLocation?.[0]?.quantities ?? [])
+    .filter((batch) => !batch.isNotPartOfOriginalBatch)
+    .map((batch) => (batch.pickedQuantity ? { ...batch, pickedQuantity: 0 } : batch));
+  return { ...withBatches(itemData, batches), nudgeCount: 0 };
+}
+
+/** The items with what a scan noted about the batches of the one at `index`. */
+export const updateFefoInList = (
+  items: readonly PickingItem[],
+  { nudgeCount, maxExpDate, maxPkgDate, shouldProcessBatches, itemLocation }: PickerOrderItem,
+  index: number,
+): PickingItem[] =>
+  items.map((item, place) =>
+    place === index
+      ? {
+          ...item,
+          itemData: {
+            ...item.itemData,
+            nudgeCount,
+            maxExpDate,
+            maxPkgDate,
+            shouldProcessBatches,
+            itemLocation,
+          },
+        }
+      : item,
+  );

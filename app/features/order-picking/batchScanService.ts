@@ -1,0 +1,59 @@
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import type { EItemPickFlow, PickerOrderItem } from '@/features/picking-home/types';
+import {
+  PICKING_NR_EVENT_NAMES,
+  PickingObjectNames,
+  PickingObjectValues,
+  PickingScreenNamesForInstrumentation,
+} from './analytics';
+import { type BatchScan, bookBatchScan } from './batchRules';
+import type { EFEFONudgeType } from './types';
+
+/** Books a scan on its batch. Batch data that can't be read must not keep the picker from picking. */
+export function handleFnVScanQty(
+  scannedText: string,
+  itemData: PickerOrderItem,
+  nudgeLimit?: number,
+  flow?: EItemPickFlow,
+): BatchScan {
+  try {
+    return bookBatchScan(scannedText, itemData, nudgeLimit, flow);
+  } catch (error) {
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName: PICKING_NR_EVENT_NAMES.FNV_SCAN_ERROR,
+      error: String(error),
+    });
+    return { shouldProceedToScan: true, validPackagingDate: true, processedItemData: itemData };
+  }
+}
+
+interface Nudge {
+  barcode: string;
+  nudgeType: EFEFONudgeType;
+  /** The item of a wrong batch; none for an expired unit. */
+  itemData?: PickerOrderItem;
+  orderJobId: string;
+}
+
+export const logFEFOEvent = ({ barcode, nudgeType, itemData, orderJobId }: Nudge) =>
+  logGTMEvent({
+    screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
+    objectName: PickingObjectNames.BARCODE_SCAN_ERROR,
+    eventType: EventNames.IMPRESSION,
+    context: orderJobId,
+    objectValue: reportText({
+      nudgeType,
+      barcode,
+      err: itemData ? PickingObjectValues.WRONG_BATCH_SCAN : PickingObjectValues.EXPIRED_ITEM_SCANNED,
+      ...(itemData && {
+        skuId: itemData.itemId,
+        nudge_cnt: itemData.nudgeCount,
+        max_pkg_date: itemData.maxPkgDate,
+        max_exp_date: itemData.maxExpDate,
+      }),
+    }),
+  });

@@ -1,0 +1,132 @@
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { store } from '@/core/store/store';
+import { isRolePicker } from '@/core/utils/commonUtils';
+import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import type { SkuLookupOptions } from '@/features/loader/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import { GetSKUDetailsByBarode } from '@/features/picking-home/lookupService';
+import { FetchManagerReviewAPI } from '@/features/picking-home/pickerService';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import { PICKING_NR_EVENT_NAMES } from './analytics';
+import { ItemReviewsHelper } from './itemReviewsHelper';
+import { getDefaultItemList } from './pickingItemRules';
+import { undoScanHandler } from './undoRules';
+
+const { dispatch } = store;
+
+/** A change of a review outdates the answers that were asked for before it. */
+export const reviewAnswers = createAnswerOrder();
+
+/**
+ * What changes the items of one order. Every operation works on the items as they are stored when it runs, so
+ * that no change is lost to another one.
+ */
+export function createOrderItemsOperations(orderJobId: string) {
+  const getJob = () => store.getState().Picking.ongoingPickingJobs[orderJobId];
+  const getReviews = () => store.getState().Picking.extraOngoingJobData[orderJobId]?.reviewItems;
+
+  const updateOngoingJobList = (items: PickingItem[]) =>
+    void dispatch(
+      PickingFlowSliceAction.updateOngoingPickingJobItems({ currentOrderJobId: orderJobId, items }),
+    );
+
+  /** A failure needs no word: the next poll asks again. */
+  const fetchManagerReviewStatus = () => {
+    const isNewest = reviewAnswers.begin();
+    return FetchManagerReviewAPI(
+      (reviews = {}) => {
+        const job = getJob();
+        if (!isNewest() || !job) return;
+        updateOngoingJobList(ItemReviewsHelper.updateItemsWithReviewsV2(job.items, reviews));
+        dispatch(
+          PickingFlowSliceAction.updateOngoingJobReviewItems({
+            currentOrderJobId: orderJobId,
+            items: reviews,
+          }),
+        );
+      },
+      () => undefined,
+      orderJobId,
+    );
+  };
+
+  const settleByHand = (itemId: string, state: ActiveOrderItemState) =>
+    updateOngoingJobList(
+      (getJob()?.items ?? []).map((item) =>
+        item.itemId === itemId
+          ? { ...item, state, itemProccessed: state !== ActiveOrderItemState.INIT }
+          : item,
+      ),
+    );
+
+  return {
+    /** Begins the order, or goes on with what was picked before. */
+    initializeOngoingjobsItems() {
+      const order = orderByOrderIdSelector(store.getState(), orderJobId);
+      const stored = getJob()?.items ?? [];
+      if (stored.length === 0 && !order) return;
+      const items = stored.length > 0 ? stored : getDefaultItemList(order);
+      const isPicker = isRolePicker(store.getState().Auth.user);
+      updateOngoingJobList(
+        isPicker ? ItemReviewsHelper.updateItemsWithReviewsV2(items, getReviews()) : items,
+      );
+      if (isPicker) void fetchManagerReviewStatus();
+    },
+
+    fetchManagerReviewStatus,
+    updateOngoingJobList,
+
+    /** Confirms a line with what was gathered while it was scanned. */
+    onConfirmItemUpdate(itemId: string, itemData?: PickingItem) {
+      const ongoingPickingJobs = getJob();
+      if (!ongoingPickingJobs || !itemData) {
+        recordNREvent({
+          eventType: TL_APP_METRICS_EVENT_TYPE,
+          eventName: PICKING_NR_EVENT_NAMES.EMPTY_PICKING_ONGOING_JOB,
+          data: reportText({ ongoingPickingJobs, itemData, itemId }),
+          context: orderJobId,
+        });
+      }
+      if (!ongoingPickingJobs) return;
+      const items = ItemReviewsHelper.confirmItemUpdate(ongoingPickingJobs, itemId, itemData);
+      updateOngoingJobList(ItemReviewsHelper.updateItemsWithReviewsV2(items, getReviews()));
+    },
+
+    onUndoItemUpdate(item: PickingItem) {
+      if (!orderByOrderIdSelector(store.getState(), orderJobId)) return;
+      updateOngoingJobList(undoScanHandler(item, getJob()?.items ?? []));
+    },
+
+    onConfirmItemForNonPicker: ({ itemId }: PickingItem) =>
+      settleByHand(itemId, ActiveOrderItemState.CONFIRMED),
+    onRemoveItemForNonPicker: ({ itemId }: PickingItem) => settleByHand(itemId, ActiveOrderItemState.REMOVED),
+    onUndoItemForNonPicker: ({ itemId }: PickingItem) => settleByHand(itemId, ActiveOrderItemState.INIT),
+
+    setScanEnabled: (isEnabled: boolean) => void dispatch(PickingFlowSliceAction.setScanEnabled(isEnabled)),
+    setScannedBarcode: (text: string) => void dispatch(PickingFlowSliceAction.setScannedBarcode(text)),
+    updateExpiryNudgeCount: (expiredItems: PickingItem[]) =>
+      void dispatch(PickingFlowSliceAction.updateExpiryNudgeCount({ expiredItems, orderId: orderJobId })),
+    resetDataToDefaultState: () => void dispatch(PickingFlowSliceAction.resetDataToDefaultState()),
+
+    /** The SKUs known by a scanned text; none after a failure, too. Null when the login is over. */
+    async getSkuDetailsByBarcode(text: string, options: SkuLookupOptions) {
+      const answer: { skus: DynamicShelfLifeSku[] | null } = { skus: null };
+      await GetSKUDetailsByBarode(
+        dispatch,
+        store.getState().Auth.tid,
+        ({ data }) => {
+          answer.skus = data?.skus ?? [];
+        },
+        () => {
+          answer.skus = [];
+        },
+        text,
+        options,
+      );
+      return answer.skus;
+    },
+  };
+}

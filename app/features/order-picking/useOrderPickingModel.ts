@@ -1,0 +1,31 @@
+import { useMemo } from 'react';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import type { OngoingJobExtras } from '@/features/picking-home/types';
+import { createOrderItemsOperations } from './orderItemsService';
+
+const NO_EXTRAS: OngoingJobExtras = {};
+
+/** One order as the picking screens read and change it. The operations stay the same for one order. */
+export function useOrderPickingModel(orderJobId = '') {
+  const values = useSelectorWrapper((state) => {
+    const { Auth, Common, Picking } = state;
+    return {
+      currentOrderJob: orderByOrderIdSelector(state, orderJobId),
+      ongoingPickingJobs: Picking.ongoingPickingJobs[orderJobId],
+      ongoingJobExtraData: Picking.extraOngoingJobData[orderJobId] ?? NO_EXTRAS,
+      storeStatus: Picking.storeStatus,
+      fefoNudgeCount: Picking.fefoNudgeCount,
+      multiQtyConfirmEnabled: Picking.multiQtyConfirmEnabled,
+      isEbmFlowDisabled: Picking.ebmFlowDisabled,
+      scannedBarcode: Picking.scannedBarcode,
+      isScanEnabled: Picking.isScanEnabled,
+      notificationTime: Picking.newOrderNotificationTime,
+      user: Auth.user,
+      storeFloorConfig: Common.appConfig?.STORE_FLOOR_CONFIG,
+      equipmentIdCaptureEnabled: Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED ?? false,
+    };
+  }, shallowEqualWrapper());
+  const operations = useMemo(() => createOrderItemsOperations(orderJobId), [orderJobId]);
+  return { ...values, ...operations, orderJobId };
+}
