@@ -1,0 +1,18 @@
+import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { store } from '@/core/store/store';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import type { BottomSheetData } from './types';
+
+const setBottomSheetData = (sheet: BottomSheetData) =>
+  void store.dispatch(PickingFlowSliceAction.setBottomSheetData(sheet));
+const setIsLoading = (isLoading: boolean) =>
+  void store.dispatch(PickingFlowSliceAction.setIsLoading(isLoading));
+
+/** What the screens of the picking flow share: the open sheet, and whether one of their requests runs. */
+export function usePickerGlobalModel() {
+  const values = useSelectorWrapper(
+    ({ Picking }) => ({ bottomSheetData: Picking.bottomSheetData, isLoading: Picking.isLoading }),
+    shallowEqualWrapper(),
+  );
+  return { ...values, setBottomSheetData, setIsLoading };
+}
