@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   },
   name: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.XL },
   assigned: { color: Colors.WHITE, fontFamily: Fonts.Regular, fontSize: Fonts.Size.Normal },
-  resume: { borderRadius: 20, height: 40, marginTop: 8, width: 140 },
+  resume: { borderRadius: 20, height: 40, marginTop: 8, minWidth: 140, paddingHorizontal: 16 },
 });
