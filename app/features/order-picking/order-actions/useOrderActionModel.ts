@@ -1,0 +1,101 @@
+import { useMemo } from 'react';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { replaceCurrentScreen } from '@/core/navigation/navigationService';
+import { canOpenRoute } from '@/core/navigation/routes';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { type RootState, store } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { isRolePicker } from '@/core/utils/commonUtils';
+import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { getPackagingFlowType } from '@/features/order-completion/orderFlagRules';
+import { checkIsNoBillEnabled } from '@/features/packaging/bagRules';
+import { replaceWithOrderSummary } from '@/features/picking-home/orderRouting';
+import {
+  AcknowledgeOrderApi,
+  type AcknowledgeOrderBody,
+  CancelOrderApi,
+  confirmOrderPickupApi,
+} from '@/features/picking-home/pickerService';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import type { PickerOrderJob } from '@/features/picking-home/types';
+import { getPayloadForConfirmOrderPickupApi } from '../confirmPickupRules';
+import type { ECANCEL_REASONS } from '../types';
+
+type OnDone = () => void;
+type OnError = (message: string) => void;
+
+const { dispatch } = store;
+
+const selectOrder = (state: RootState, orderJobId: string) => ({
+  currentOrderJob: orderByOrderIdSelector(state, orderJobId),
+  ongoingPickingJobs: state.Picking.ongoingPickingJobs[orderJobId],
+});
+
+/** Whether the picked items are packed next; not when somebody else than the picker confirmed them. */
+const isPackedNext = (order?: PickerOrderJob) =>
+  order?.metadata?.smartPackagingEnabled === true && isRolePicker(store.getState().Auth.user);
+
+function createOrderActions(orderJobId: string) {
+  const getOrder = () => selectOrder(store.getState(), orderJobId);
+
+  return {
+    acknowledgeOrder: (onSuccess: OnDone, onError: OnError, body: AcknowledgeOrderBody) =>
+      AcknowledgeOrderApi(
+        () => {
+          dispatch(PickingFlowSliceAction.updateOrderState(orderJobId));
+          onSuccess();
+        },
+        onError,
+        body,
+        dispatch,
+      ),
+
+    cancelOrder: (onSuccess: OnDone, onError: OnError, body: { reasonId: ECANCEL_REASONS }) =>
+      CancelOrderApi(onSuccess, onError, body, orderJobId, dispatch),
+
+    async confirmOrderPickup(onSuccess: OnDone, onError: OnError) {
+      const { currentOrderJob: order, ongoingPickingJobs } = getOrder();
+      if (!order || !store.getState().Auth.user) {
+        onError(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+        return;
+      }
+      const items = ongoingPickingJobs?.items ?? [];
+      const storePackaging = () =>
+        dispatch(
+          PickingFlowSliceAction.updateCurrentPackaging({
+            orderId: orderJobId,
+            isNoBillEnabled: checkIsNoBillEnabled(order),
+            packagingUIType: getPackagingFlowType(order),
+            items,
+          }),
+        );
+      await confirmOrderPickupApi(
+        () => {
+          if (isPackedNext(order)) storePackaging();
+          onSuccess();
+        },
+        onError,
+        dispatch,
+        orderJobId,
+        getPayloadForConfirmOrderPickupApi(items, order.locationMappingVersion),
+      );
+    },
+
+    /** Opens what follows a confirmed pickup in place of the current screen, so that Back does not lead here. */
+    openNextStep() {
+      if (isPackedNext(getOrder().currentOrderJob) && canOpenRoute(ScreenNames.PACKAGING_HOME_SCREEN)) {
+        replaceCurrentScreen(ScreenNames.PACKAGING_HOME_SCREEN, {
+          orderId: orderJobId,
+          navigateToHomeOnBack: true,
+        });
+      } else replaceWithOrderSummary(orderJobId);
+    },
+  };
+}
+
+/** What is done with an order as a whole. The operations stay the same for one order. */
+export function useOrderActionModel({ orderJobId = '' }: { orderJobId?: string }) {
+  const values = useSelectorWrapper((state) => selectOrder(state, orderJobId), shallowEqualWrapper());
+  const operations = useMemo(() => createOrderActions(orderJobId), [orderJobId]);
+  return { ...values, ...operations, orderJobId };
+}
