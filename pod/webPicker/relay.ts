@@ -2,13 +2,14 @@
  * The first script of every page of the web picker. In a browser the app holds the page in a frame of another
  * origin, so what a web view does directly goes through messages here:
  *
- * page to app  { kind: 'message', text } what the page posts to `ReactNativeWebView`
- *              { kind: 'loaded', url, canGoBack }
- * app to page  { run: script } | { goBack: true }
+ * page to app  { kind: 'opened' }, { kind: 'loaded', canGoBack }, { kind: 'left' }
+ *              { kind: 'message', text, address } what the page posts to `ReactNativeWebView`
+ * app to page  { run: script }
+ *              { start: script } to run before the scripts of the pages that follow
  */
 interface AppMessage {
   run?: string;
-  goBack?: boolean;
+  start?: string;
 }
 
 declare global {
@@ -30,17 +31,19 @@ function run(script: string) {
   element.remove();
 }
 
-window.ReactNativeWebView = { postMessage: (text) => tell({ kind: 'message', text }) };
+window.ReactNativeWebView = {
+  postMessage: (text) => tell({ kind: 'message', text, address: window.location.href }),
+};
 
 window.addEventListener('message', ({ source, data }: MessageEvent<AppMessage>) => {
   if (source !== window.parent || source === window) return;
   if (typeof data.run === 'string') run(data.run);
-  if (data.goBack) window.history.back();
+  if (typeof data.start === 'string') sessionStorage.setItem(START_KEY, data.start);
 });
 
-window.addEventListener('load', () =>
-  tell({ kind: 'loaded', url: window.location.href, canGoBack: window.navigation.canGoBack }),
-);
+window.addEventListener('load', () => tell({ kind: 'loaded', canGoBack: window.navigation.canGoBack }));
+window.addEventListener('pagehide', () => tell({ kind: 'left' }));
+tell({ kind: 'opened' });
 
 if (window.relayStart) sessionStorage.setItem(START_KEY, window.relayStart);
 const start = sessionStorage.getItem(START_KEY);

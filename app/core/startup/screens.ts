@@ -26,6 +26,8 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.PICKER_NAVIGATOR]: () => require('@/navigation/navigators/stacks').PickerAppNavigator,
   [ScreenNames.CATALOGUE_NAVIGATOR]: () => require('@/navigation/navigators/stacks').CatalogueAppNavigator,
   [ScreenNames.HANDLER_START_PAGE]: () => require('@/navigation/navigators/drawers').HandlerDrawerNavigator,
+  [ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN]: () =>
+    require('@/features/picking-home/web-picker/WebViewPickerLoaderScreen').WebViewPickerLoaderScreen,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
     require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>

@@ -1,0 +1,120 @@
+import { type ReactElement, type RefObject, useEffect, useMemo, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { getWebviewTimeout } from '@/core/network/networkModule';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { format } from '@/core/utils/commonUtils';
+import { safeJsonParse } from '@/core/utils/valueChecks';
+import { type PageError, WebView, type WebViewHandle } from '@/platform/WebView';
+import { isPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';
+
+/** Each takes what the page passes. */
+export type PageMethods = Record<string, (...values: never[]) => unknown>;
+
+interface Props {
+  ref: RefObject<WebViewHandle | null>;
+  /** The page's global object `Android`. */
+  rootObj: PageMethods;
+  /** What its methods with a result answer. */
+  results: Record<string, unknown>;
+  source: { uri: string; headers: Record<string, string> };
+  whitelistedUrls: string[];
+  /** Runs before the scripts of every page. */
+  startScript: string;
+  /** Runs in every page once it has loaded. */
+  injectedJavaScript: string;
+  style?: StyleProp<ViewStyle>;
+  onMessage: (text: string) => void;
+  setErrorMsg: (message: string) => void;
+  setCanGoBack: (canGoBack: boolean) => void;
+  navigateBackToLogin: () => void;
+  renderLoading: () => ReactElement;
+}
+
+/** A browser reports an address with its quotes encoded. */
+const encodeQuotes = (address: string) => address.replaceAll('"', '%22');
+
+/** Only the failure of the page itself counts, not that of its pictures or of pages that it leads to. */
+export const shouldProcessError = ({ url }: Pick<PageError, 'url'>, whitelistedUrls: string[]) =>
+  whitelistedUrls.some((prefix) => encodeQuotes(url).startsWith(encodeQuotes(prefix)));
+
+const record = (eventName: string, description: string, attributes: Record<string, string | number> = {}) =>
+  recordNREvent({
+    ...attributes,
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName,
+    data: JSON.stringify({ description }),
+  });
+
+/** The web view of a page, with its way into the app. */
+export function CustomizedWebView({
+  ref,
+  rootObj,
+  results,
+  whitelistedUrls,
+  startScript,
+  injectedJavaScript,
+  onMessage,
+  setErrorMsg,
+  setCanGoBack,
+  navigateBackToLogin,
+  ...props
+}: Props) {
+  const [timeoutMs] = useState(getWebviewTimeout);
+  const [isLoading, setIsLoading] = useState(true);
+  useTimeout(() => {
+    const message = format(ERROR_TEXTS.WEB_VIEW_ERROR_TIMEOUT, timeoutMs);
+    record(ObjectNames.WEBVIEW_LOADING_TIMEOUT_EVENT, message);
+    setErrorMsg(message);
+  }, isLoading && timeoutMs);
+
+  const interfaceScript = useMemo(
+    () => makeInterfaceScript(Object.keys(rootObj), results),
+    [rootObj, results],
+  );
+  // The page that is open learns of new results, too.
+  useEffect(() => ref.current?.injectJavaScript(interfaceScript), [interfaceScript, ref]);
+
+  const onError = (error: PageError) => {
+    if (!shouldProcessError(error, whitelistedUrls)) return;
+    const { description, statusCode } = error;
+    record(ObjectNames.WEBVIEW_LOADING_ERROR_EVENT, description, { webViewStatusCode: statusCode ?? '' });
+    if (statusCode === undefined) setErrorMsg(ERROR_TEXTS.CHECK_NETWORK_CONNECTIVITY);
+    else if (statusCode === 401) navigateBackToLogin();
+    else setErrorMsg(`Error Code: ${statusCode}`);
+  };
+
+  const receive = (text: string, address: string) => {
+    if (!isPickerPage(address)) return;
+    const message = safeJsonParse<PageCall>(text);
+    const method = message && Object.entries(rootObj).find(([name]) => name === message.call)?.[1];
+    if (!method) {
+      onMessage(text);
+      return;
+    }
+    try {
+      method(...(message.values as never[]));
+    } catch (error) {
+      LoggerUtil.logErrorEvent(error);
+    }
+  };
+
+  return (
+    <WebView
+      {...props}
+      loadedScript={injectedJavaScript}
+      onError={onError}
+      onLoadEnd={() => {
+        setIsLoading(false);
+        ref.current?.requestFocus();
+      }}
+      onLoadProgress={(canGoBack = false) => setCanGoBack(canGoBack)}
+      onMessage={receive}
+      ref={ref}
+      startScript={startScript + interfaceScript}
+    />
+  );
+}

@@ -1,0 +1,145 @@
+import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import type { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { onAuthRevoked } from '@/core/session/sessionService';
+import type { AppDispatch } from '@/core/store/store';
+import {
+  sendBackPressBtnEventToWeb,
+  sendCustomNativeEventToWeb,
+  setWebViewRef,
+  type WebViewRef,
+  webEventDataToSend,
+} from '@/core/webview/webViewBridge';
+import { EVENT_TYPE } from '@/features/order-completion/constants';
+import { hostEvents } from '@/platform/hostModules';
+import type { HostEvents } from '@/platform/hostModuleTypes';
+import type { WebViewHandle } from '@/platform/WebView';
+import { CustomizedWebView } from './CustomizedWebView';
+import { makeHostBridge } from './hostBridge';
+import { getPageHeaders, getStorageScript, type PageIdentity } from './pageIdentity';
+import { makeCleanupScript, PAGE_IS_CLEAN } from './pageScripts';
+import { selectResults, sharedBridge } from './sharedBridge';
+
+interface Props extends PageIdentity {
+  navigation: ReturnType<typeof useNavigationWrapper>;
+  dispatch: AppDispatch;
+  url: string;
+  manufacturer: string;
+  /** Removes the worker before from the page's storage; empty when nothing is left of one. */
+  cleanup: string;
+  onCleaned: () => void;
+  setErrorMsg: (message: string) => void;
+  renderLoading: () => ReactElement;
+}
+
+const reportPrinterAnalytics = (event: HostEvents['GTM_ANALYTICS']) =>
+  recordGTMEvent({
+    [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.ORDER_SUMMARY_PICKER_PAGE,
+    [Keys.OBJECT_NAME]: ScreenNamesForInstrumentation.ORDER_SUMMARY_PICKER_PAGE,
+    [Keys.EVENT]: EventNames.CLICK,
+    [Keys.OBJECT_VALUE]: reportText(event),
+  });
+
+function passPrinterStatus(webViewRef: WebViewRef, { eventName }: HostEvents['PRINTER_STATUS']) {
+  if (webViewRef.current) {
+    sendCustomNativeEventToWeb(webViewRef, webEventDataToSend(EVENT_TYPE.PRINTER_STATUS, eventName));
+    return;
+  }
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: NR_EVENT_NAMES.WEBVIEW_INSTANCE_LOST_PRINTER_EVENT,
+    printerDetails: JSON.stringify(eventName ?? ''),
+  });
+}
+
+/** Hosts one page of the web picker, from its first request to its end. */
+export function WebViewContainer({
+  navigation,
+  dispatch,
+  url,
+  manufacturer,
+  cleanup,
+  onCleaned,
+  setErrorMsg,
+  renderLoading,
+  ...identity
+}: Props) {
+  const webViewRef = useRef<WebViewHandle>(null);
+  const takesBackKey = useRef(false);
+  const canGoBack = useRef(false);
+  const results = useSelectorWrapper(selectResults);
+  // A changed source would load the page again.
+  const [source] = useState(() => ({ uri: url, headers: getPageHeaders(identity, manufacturer) }));
+
+  useEffect(() => setWebViewRef(webViewRef), []);
+
+  useEffect(() => {
+    const subscriptions = [
+      hostEvents.addListener(EVENT_TYPE.EVENT_GTM_TAG_NAME, reportPrinterAnalytics),
+      hostEvents.addListener(EVENT_TYPE.PRINTER_STATUS, (event) => passPrinterStatus(webViewRef, event)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+
+  useHardwareBackHandler(
+    useCallback(() => {
+      if (takesBackKey.current) {
+        sendBackPressBtnEventToWeb(webViewRef);
+        return true;
+      }
+      if (!webViewRef.current || !canGoBack.current) return false;
+      webViewRef.current.goBack();
+      return true;
+    }, []),
+  );
+
+  const navigateBackToLogin = useCallback(() => dispatch(onAuthRevoked()), [dispatch]);
+  const { storeId, user } = identity;
+  const mobile = user?.mobile;
+  const rootObj = useMemo(() => {
+    const hostBridge = makeHostBridge({
+      webViewRef,
+      storeId,
+      mobile,
+      navigation,
+      navigateBackToLogin,
+      setTakesBackKey: (isWanted) => {
+        takesBackKey.current = isWanted;
+      },
+    });
+    return { ...hostBridge, ...sharedBridge };
+  }, [storeId, mobile, navigation, navigateBackToLogin]);
+
+  return (
+    <CustomizedWebView
+      injectedJavaScript={getStorageScript(identity)}
+      navigateBackToLogin={navigateBackToLogin}
+      onMessage={(text) => {
+        if (text === PAGE_IS_CLEAN) onCleaned();
+      }}
+      ref={webViewRef}
+      renderLoading={renderLoading}
+      results={results}
+      rootObj={rootObj}
+      setCanGoBack={(isPossible) => {
+        canGoBack.current = isPossible;
+      }}
+      setErrorMsg={setErrorMsg}
+      source={source}
+      startScript={makeCleanupScript(cleanup)}
+      style={styles.fill}
+      whitelistedUrls={[url]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { Loader } from '@/components/reusable/Loader';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { ConnectionError } from './ConnectionError';
+import { useWebViewPickerLoaderController } from './useWebViewPickerLoaderController';
+import { WebViewContainer } from './WebViewContainer';
+
+const renderLoading = () => <Loader containerStyle={StyleSheet.absoluteFill} loaderColor="#009b88" />;
+
+function PickerPage({ url }: { url: string }) {
+  const { dispatch, navigation, identity, preparation, errorMsg, setErrorMsg, onCleaned, retry } =
+    useWebViewPickerLoaderController();
+  if (!preparation) return renderLoading();
+  if (errorMsg) return <ConnectionError message={errorMsg} onRetry={retry} />;
+  return (
+    <WebViewContainer
+      {...identity}
+      {...preparation}
+      dispatch={dispatch}
+      navigation={navigation}
+      onCleaned={onCleaned}
+      renderLoading={renderLoading}
+      setErrorMsg={setErrorMsg}
+      url={url}
+    />
+  );
+}
+
+/** Flows that the store has not yet moved to the app's own screens, as pages of the web picker. */
+export function WebViewPickerLoaderScreen() {
+  const { params } = useRouteWrapper<typeof ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN>();
+  // An order that is opened while another page is shown starts anew.
+  return <PickerPage key={params.url} url={params.url} />;
+}

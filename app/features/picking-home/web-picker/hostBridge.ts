@@ -1,0 +1,98 @@
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation,
+} from '@/core/logging/analyticsVocabulary';
+import { safeJsonParse } from '@/core/utils/valueChecks';
+import { handleCameraPermissionRequest } from '@/core/webview/cameraPermission';
+import type { WebViewRef } from '@/core/webview/webViewBridge';
+import {
+  performPrinterSetup,
+  printPdfV2,
+  printPdfV3,
+  printTolvariaBillingCopy,
+  printTolvariaCustomerCopy,
+} from '@/features/order-completion/billPrinting';
+import { DEFAULT_TIMEOUT_VALUE } from '@/features/order-completion/constants';
+import { localTaskNotification } from '@/navigation/notifications/localNotifications';
+import { LRUCache } from '@/navigation/notifications/notificationFilter';
+import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
+
+interface Ringer {
+  notification: { title: string; body: string };
+  order_id: string;
+}
+
+interface OfflineNote {
+  mobileNumber?: string;
+  orderId?: string;
+  itemId?: string;
+  locationId?: string;
+}
+
+export interface PageHost {
+  webViewRef: WebViewRef;
+  storeId: string;
+  mobile: string | undefined;
+  navigation: { canGoBack: () => boolean; goBack: () => void };
+  navigateBackToLogin: () => void;
+  setTakesBackKey: (takesBackKey: boolean) => void;
+}
+
+/** What a page of the web picker may call that concerns the screen around it. */
+export const makeHostBridge = ({
+  webViewRef,
+  storeId,
+  mobile,
+  navigation,
+  navigateBackToLogin,
+  setTakesBackKey,
+}: PageHost) => ({
+  callRingerModule(text: string) {
+    const ringer = safeJsonParse<Ringer>(text);
+    if (!ringer?.notification || LRUCache.supressNotification(String(ringer.order_id), true)) return;
+    const { title, body } = ringer.notification;
+    localTaskNotification(NOTIFICATION_ID, title, body, INotificationTypes.NEW_ORDER_RECEIVED);
+  },
+
+  headerBackBtnClick() {
+    if (navigation.canGoBack()) navigation.goBack();
+  },
+
+  printBillingCopy: (invoiceNumber: string, displayMsg: string, invoice: string) =>
+    printTolvariaBillingCopy(
+      { invoiceNumber, invoiceDetails: JSON.parse(invoice), displayMsg },
+      DEFAULT_TIMEOUT_VALUE,
+    ),
+  printCustomerCopy: (invoiceNumber: string, displayMsg: string) =>
+    printTolvariaCustomerCopy({ displayMsg, invoiceNumber }, DEFAULT_TIMEOUT_VALUE),
+  printPdfV2,
+  printPdfV3,
+  openPrinterSettings: performPrinterSetup,
+
+  saveAnalyticsInNativeLocalStorage(text: string) {
+    const note = safeJsonParse<OfflineNote>(text);
+    if (!note) return;
+    recordGTMEvent({
+      [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.APP_OFFLINE_SCREEN,
+      [Keys.EVENT]: EventNames.IMPRESSION,
+      [Keys.OBJECT_NAME]: ObjectNames.IMPRESSION_APP_STATE,
+      [Keys.OBJECT_VALUE]: JSON.stringify({
+        mobile_number: note.mobileNumber ?? '',
+        order_id: note.orderId ?? '',
+        item_id: note.itemId ?? '',
+        location_id: note.locationId ?? '',
+      }),
+    });
+  },
+
+  loggedOut() {
+    LRUCache.clear();
+    navigateBackToLogin();
+  },
+
+  askCameraPermission: () => handleCameraPermissionRequest(webViewRef, storeId, mobile ?? ''),
+  toggleHardwareBackBtnListener: setTakesBackKey,
+});

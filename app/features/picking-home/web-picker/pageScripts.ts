@@ -1,0 +1,79 @@
+import { Constants } from '@/core/config/constants';
+
+const originOf = (address: string) => /^[a-z][a-z\d+.-]*:\/\/[^/?#\\]*/i.exec(address)?.[0];
+
+/** Whether an address is one of the web picker's own pages. Only those may use the app. */
+export function isPickerPage(address: string) {
+  const base = Constants.getPickerServiceBaseUrl();
+  return base !== '' && address.startsWith(base) && originOf(address) === originOf(base);
+}
+
+/** A value as it is written in a script. */
+const literal = (value: unknown) =>
+  (JSON.stringify(value) ?? 'undefined').replace(/[\u2028\u2029]/g, (sign) =>
+    sign === '\u2028' ? '\\u2028' : '\\u2029',
+  );
+
+/**
+ * A script that does nothing in a page that is not the web picker's. Such a page may have replaced the browser's
+ * functions to learn what the script holds, so the origins are compared without any.
+ */
+function inPickerPage(body: string) {
+  const base = Constants.getPickerServiceBaseUrl();
+  return `(function () {
+  "use strict";
+  if (location.origin !== ${literal(originOf(base))}) return;
+  if (location.href.slice(0, ${base.length}) !== ${literal(base)}) return;
+  ${body}
+})();true;`;
+}
+
+export interface PageCall {
+  call: string;
+  values: unknown[];
+}
+
+/**
+ * Gives the page its global object `Android`. A call travels as a message, so what it answers must be known
+ * beforehand. A method that only answers sends no message.
+ */
+export const makeInterfaceScript = (methods: string[], results: Record<string, unknown>) =>
+  inPickerPage(`var results = ${literal(results)};
+  var app = (window.Android = window.Android || {});
+  Object.keys(results).forEach(function (name) {
+    app[name] = function () {
+      return results[name];
+    };
+  });
+  ${literal(methods)}.forEach(function (name) {
+    app[name] = function () {
+      var call = { call: name, values: Array.prototype.slice.call(arguments) };
+      window.ReactNativeWebView.postMessage(JSON.stringify(call));
+      return results[name];
+    };
+  });`);
+
+/** What a page posts once the worker before has been removed from it. */
+export const PAGE_IS_CLEAN = 'clean';
+
+export const makeCleanupScript = (cleanup: string) =>
+  cleanup && inPickerPage(`${cleanup}\n  window.ReactNativeWebView.postMessage(${literal(PAGE_IS_CLEAN)});`);
+
+export interface StorageEntry {
+  area: 'sessionStorage' | 'localStorage';
+  key: string;
+  text: string;
+}
+
+/** Each block of entries ends silently at the first that the page can't store. */
+export const makeStorageScript = (...blocks: StorageEntry[][]) =>
+  inPickerPage(
+    blocks
+      .map((entries) => {
+        const writes = entries.map(
+          ({ area, key, text }) => `window.${area}.setItem(${literal(key)}, ${literal(text)});`,
+        );
+        return `try {\n    ${writes.join('\n    ')}\n  } catch (error) {}`;
+      })
+      .join('\n  '),
+  );

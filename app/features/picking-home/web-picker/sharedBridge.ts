@@ -1,0 +1,153 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { getDeviceDetails } from '@/core/config/constants';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { Keys } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { getCurrentRouteName, goBack, nestedResetScreen } from '@/core/navigation/navigationService';
+import { canOpenRoute } from '@/core/navigation/routes';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { type RootState, store } from '@/core/store/store';
+import { TEXTS } from '@/core/texts/texts';
+import { safeStringify } from '@/core/utils/commonUtils';
+import { safeJsonParse } from '@/core/utils/valueChecks';
+import {
+  getWebViewRef,
+  sendCustomNativeEventToWeb,
+  WebEventType,
+  webEventDataToSend,
+} from '@/core/webview/webViewBridge';
+import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
+import { handleHandoverSlotNavigation } from '@/features/order-completion/handoverSlotService';
+import type { OrderPackagingDetails, PackagingLists, PackagingUIType } from '@/features/packaging/types';
+import { navigateToMavloSDKLnDPage } from '@/navigation/training/trainingSdk';
+import { handleOrderSummaryNavigation, handlePackagingNavigation } from '../orderRouting';
+import { PICKING_TEXTS } from '../texts';
+import { getFlowSwitches } from './pageIdentity';
+
+const record = (eventName: string, attributes: Record<string, string> = {}) =>
+  recordNREvent({ ...attributes, eventType: TL_APP_METRICS_EVENT_TYPE, eventName });
+
+/** Tells the page that something it asked for has failed. */
+export const onError = (res_type: string) =>
+  sendCustomNativeEventToWeb(getWebViewRef(), webEventDataToSend(res_type, ''));
+
+/** What a page wants to have reported. It may hand over whole records as JSON text, secrets included. */
+function reportable(value: unknown) {
+  const content = typeof value === 'string' ? safeJsonParse(value) : value;
+  if (content && typeof content === 'object') return reportText(content);
+  return String(value ?? '');
+}
+
+/** Opens a flow for the page, which learns of a failure; a flow that this version lacks fails, too. */
+function openFlow(screen: RouteName, failure: string, open: (onFailure: () => void) => void) {
+  const fail = () => onError(failure);
+  if (canOpenRoute(screen)) open(fail);
+  else fail();
+}
+
+/** What the methods with a result answer. The same record until one of them changes. */
+export const selectResults = createSelector(
+  [
+    (state: RootState) => state.Auth,
+    (state: RootState) => state.FirebaseRemoteConfig,
+    (state: RootState) => state.Picking.storeStatus,
+  ],
+  ({ user, storeInfo, storeId }, remoteConfig, storeStatus) => {
+    const { handoverSlot, packaging } = getFlowSwitches({ ...remoteConfig, storeId });
+    return {
+      getFirebaseConfig: safeStringify(
+        {
+          ...remoteConfig.firebaseConfig,
+          pigeonHoleMigrationEnabled: handoverSlot,
+          homepageMigrationEnabled: true,
+          postPickingFlowNativeMigrationEnabled: packaging,
+        },
+        true,
+      ),
+      getDeviceInfo: getDeviceDetails(),
+      getAuthAndStoreData: {
+        user: safeStringify(user),
+        storeInfo: safeStringify(storeInfo),
+        storeStatus: safeStringify(storeStatus),
+      },
+      loggedOut: 0,
+    };
+  },
+);
+
+/** What a page of the web picker may call that needs nothing of the screen around it. */
+export const sharedBridge = {
+  sendNREvent: (eventName: string, eventAttributes?: unknown) =>
+    record(eventName, { eventAttributes: reportable(eventAttributes) }),
+
+  sendAnalyticEvent: (
+    screenName?: string,
+    objectName?: string,
+    objectValue?: string,
+    context?: string,
+    event?: string,
+  ) =>
+    recordGTMEvent({
+      [Keys.SCREEN_NAME]: screenName ?? '',
+      [Keys.OBJECT_NAME]: objectName ?? '',
+      [Keys.OBJECT_VALUE]: reportable(objectValue),
+      [Keys.CONTEXT]: reportable(context),
+      [Keys.EVENT]: event ?? '',
+    }),
+
+  log: (text: string) => LoggerUtil.log(text),
+
+  setWebviewDashboardLoaded: () => webviewConfigSync.setIsWebviewLoaded(true),
+
+  setMavloSDKLnDPageView: () => navigateToMavloSDKLnDPage(),
+
+  navigateToHandoverSlot: (
+    orderId: string,
+    smartPackagingEnabled: boolean,
+    vendorVerificationRequired: boolean,
+    managerInterventionEnabled: boolean,
+    packaging?: string | PackagingLists | null,
+  ) =>
+    openFlow(
+      ScreenNames.PIGEON_HOLE_SCANNING_SCREEN,
+      WebEventType.BRIDGE_CALL_FAILURE_HANDOVER_SLOT,
+      (onFailure) =>
+        handleHandoverSlotNavigation(
+          onFailure,
+          store,
+          orderId,
+          smartPackagingEnabled,
+          vendorVerificationRequired,
+          managerInterventionEnabled,
+          packaging,
+        ),
+    ),
+
+  navigateToPackaging: (
+    orderId: string,
+    totalUnits: number,
+    packagingUIType: PackagingUIType,
+    packaging?: string | null,
+  ) =>
+    openFlow(ScreenNames.PACKAGING_HOME_SCREEN, WebEventType.BRIDGE_CALL_FAILURE_PACKAGING, (onFailure) =>
+      handlePackagingNavigation(onFailure, store, orderId, totalUnits, packagingUIType, true, packaging, {
+        navigateToHomeOnBack: true,
+      }),
+    ),
+
+  navigateToOrderSummary: (orderId: string, packaging?: OrderPackagingDetails | null) =>
+    handleOrderSummaryNavigation(store, orderId, packaging),
+
+  resetToPickingHomeScreen() {
+    nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
+    record(PICKING_TEXTS.PICKING_HOME_SCREEN_RESET_NAVIGATION);
+  },
+
+  navigateBackToPrevNativeScreen() {
+    // A second press must not close the screen below as well.
+    if (getCurrentRouteName() === ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN) goBack();
+    record(TEXTS.NAVIGATE_BACK_NATIVE_BRIDGE_CALL);
+  },
+};

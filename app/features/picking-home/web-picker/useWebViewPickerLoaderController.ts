@@ -1,0 +1,55 @@
+import { useCallback, useState } from 'react';
+import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useRunOnce } from '@/components/theme/timerHooks';
+import { getManufacturerName } from '@/core/config/constants';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import type { RootState } from '@/core/store/store';
+import { finishDeferredCleanup, getDeferredCleanupScript } from '@/core/webview/webViewBridge';
+import type { PageIdentity } from './pageIdentity';
+
+const selectIdentity = ({ Auth, Picking, FirebaseRemoteConfig }: RootState): PageIdentity => ({
+  tid: Auth.tid,
+  isAuthorizedToPerformStoreActions: Auth.user?.authorizedToPerformStoreActions ?? null,
+  userRole: Auth.userRole,
+  storeId: Auth.storeId,
+  userStoresInfo: Auth.storeInfo,
+  user: Auth.user,
+  storeStatus: Picking.storeStatus,
+  handoverSlotNativeMigration: FirebaseRemoteConfig.handoverSlotNativeMigration,
+  postPickingFlowNativeMigration: FirebaseRemoteConfig.postPickingFlowNativeMigration,
+});
+
+/** What must be known before the page can be asked for. */
+interface Preparation {
+  manufacturer: string;
+  cleanup: string;
+}
+
+async function prepare(): Promise<Preparation> {
+  const [manufacturer = '', cleanup = ''] = await Promise.all([
+    getManufacturerName(),
+    getDeferredCleanupScript().catch(LoggerUtil.logErrorEvent),
+  ]);
+  return { manufacturer, cleanup: cleanup ?? '' };
+}
+
+export function useWebViewPickerLoaderController() {
+  const dispatch = useDispatchWrapper();
+  const navigation = useNavigationWrapper();
+  const identity = useSelectorWrapper(selectIdentity, shallowEqualWrapper());
+  const [preparation, setPreparation] = useState<Preparation>();
+  const [errorMsg, setErrorMsg] = useState('');
+
+  useRunOnce(() => {
+    prepare().then(setPreparation);
+  });
+
+  const onCleaned = useCallback(() => {
+    setPreparation((known) => known && { ...known, cleanup: '' });
+    finishDeferredCleanup().catch(LoggerUtil.logErrorEvent);
+  }, []);
+  const retry = useCallback(() => setErrorMsg(''), []);
+
+  return { dispatch, navigation, identity, preparation, errorMsg, setErrorMsg, onCleaned, retry };
+}

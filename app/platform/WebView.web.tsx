@@ -1,0 +1,129 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebViewProps } from './webViewTypes';
+
+export type * from './webViewTypes';
+
+/** What the first script of a hosted page tells; see the pod's `relay.ts`. */
+type RelayMessage =
+  | { kind: 'opened' | 'left' }
+  | { kind: 'loaded'; canGoBack: boolean }
+  | { kind: 'message'; text: string; address: string };
+
+interface OpenedPage {
+  /** 0 when no answer came. */
+  status: number;
+  /** Opens the page once, when there is one to show. */
+  address?: string;
+}
+
+async function askForPage(url: string, headers: Record<string, string>, startScript: string) {
+  const response = await fetch('/pod/pages', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ url, headers, startScript }),
+  });
+  const page: OpenedPage = await response.json();
+  if (!page.status) throw new Error('The page does not answer');
+  return page;
+}
+
+/**
+ * A frame. It takes neither request headers nor scripts from this origin: the pod loads the page with the
+ * headers, and the page's first script runs what is sent to it.
+ */
+export function WebView({
+  ref,
+  source: { uri, headers },
+  style,
+  startScript,
+  loadedScript,
+  renderLoading,
+  ...events
+}: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [address, setAddress] = useState<string>();
+  const [isLoading, setIsLoading] = useState(true);
+  /** A page that has not said that it opened is a stranger, and gets no scripts. */
+  const isKnown = useRef(false);
+  const { origin } = new URL(uri);
+
+  const tellPage = useEffectEvent((message: { run: string } | { start: string }) => {
+    if (isKnown.current) frame.current?.contentWindow?.postMessage(message, origin);
+  });
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      injectJavaScript: (run) => tellPage({ run }),
+      // The frame's pages are the last in the history of the whole window.
+      goBack: () => window.history.back(),
+      requestFocus: () => frame.current?.focus(),
+    }),
+    [],
+  );
+
+  const load = useEffectEvent(async (isWanted: () => boolean) => {
+    try {
+      const page = await askForPage(uri, headers, startScript);
+      if (!isWanted()) return;
+      const { status } = page;
+      if (page.address) setAddress(page.address);
+      else events.onError({ url: uri, description: `HTTP ${status}`, statusCode: status });
+    } catch (error) {
+      if (isWanted()) events.onError({ url: uri, description: String(error) });
+    }
+  });
+  useEffect(() => {
+    let isMounted = true;
+    load(() => isMounted);
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+
+  useEffect(() => tellPage({ start: startScript }), [startScript]);
+
+  const onRelay = useEffectEvent((message: RelayMessage, sender: string) => {
+    if (message.kind === 'opened') isKnown.current = true;
+    if (message.kind === 'message') {
+      const isFromPage = message.address.startsWith(`${sender}/`);
+      events.onMessage(message.text, isFromPage ? message.address : sender);
+    }
+    if (message.kind === 'left') {
+      isKnown.current = false;
+      // Whatever comes next can go back to this page.
+      events.onLoadProgress(true);
+    }
+    if (message.kind === 'loaded') {
+      events.onLoadProgress(message.canGoBack);
+      tellPage({ run: loadedScript });
+      setIsLoading(false);
+      events.onLoadEnd();
+    }
+  });
+  useEffect(() => {
+    const listen = ({ source, data, origin: sender }: MessageEvent<RelayMessage>) => {
+      if (data?.kind && source === frame.current?.contentWindow) onRelay(data, sender);
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
+  return (
+    <View style={[styles.fill, style]}>
+      {address && (
+        <iframe
+          allow="camera; microphone; autoplay"
+          ref={frame}
+          src={address}
+          style={{ border: 0, flex: 1 }}
+          title="Page"
+        />
+      )}
+      {isLoading && renderLoading()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,33 @@
+import type { ReactElement, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface WebViewHandle {
+  /** Runs a script in the page that is shown. */
+  injectJavaScript(script: string): void;
+  goBack(): void;
+  requestFocus(): void;
+}
+
+export interface PageError {
+  url: string;
+  description: string;
+  /** Absent when there was no answer at all. */
+  statusCode?: number;
+}
+
+export interface WebViewProps {
+  ref: Ref<WebViewHandle>;
+  source: { uri: string; headers: Record<string, string> };
+  style?: StyleProp<ViewStyle>;
+  /** Runs in every page before the page's own scripts. */
+  startScript: string;
+  /** Runs in every page once it has loaded. */
+  loadedScript: string;
+  /** What a page posts to `ReactNativeWebView`, with the address of the page that did. */
+  onMessage: (text: string, address: string) => void;
+  onLoadProgress: (canGoBack?: boolean) => void;
+  onLoadEnd: () => void;
+  onError: (error: PageError) => void;
+  /** Shown until the first page has loaded. */
+  renderLoading: () => ReactElement;
+}
