@@ -18,8 +18,8 @@ export async function saveLogin(page: Page, pod: Pod, name: WorkerName) {
   const [mobile, role] = WORKERS[name];
   await page.addInitScript(
     (record) => {
-      // Later starts find what the app left.
-      if (sessionStorage.getItem('journey')) return;
+      // Later starts find what the app left. Frames belong to others.
+      if (window.parent !== window || sessionStorage.getItem('journey')) return;
       sessionStorage.setItem('journey', 'started');
       localStorage.setItem('AUTH_STORE', record);
     },

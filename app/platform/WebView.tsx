@@ -11,6 +11,7 @@ const renderNothing = () => <></>;
 /** A page from the network, as part of a screen. */
 export function WebView({
   ref,
+  source,
   startScript,
   loadedScript,
   onMessage,
@@ -19,7 +20,8 @@ export function WebView({
   ...props
 }: WebViewProps) {
   const view = useRef<DeviceWebView>(null);
-  const shownAddress = useRef('');
+  // The first message can overtake the report that the page has started.
+  const shownAddress = useRef(source.uri);
 
   useImperativeHandle(
     ref,
@@ -44,22 +46,16 @@ export function WebView({
       onHttpError={({ nativeEvent: { url, description, statusCode } }) =>
         onError({ url, description, statusCode })
       }
-      onLoadProgress={({ nativeEvent }) => {
-        shownAddress.current = nativeEvent.url;
-        onLoadProgress(nativeEvent.canGoBack);
-      }}
+      onLoadProgress={({ nativeEvent }) => onLoadProgress(nativeEvent.canGoBack)}
       onLoadStart={({ nativeEvent }) => {
         shownAddress.current = nativeEvent.url;
       }}
-      onMessage={({ nativeEvent: { data, url: sender } }) => {
-        // The device names the sender, a frame inside the page too, as a rule by its origin alone.
-        const isFromPage = shownAddress.current.startsWith(sender);
-        onMessage(data, isFromPage ? shownAddress.current : sender);
-      }}
+      onMessage={({ nativeEvent: { data, url } }) => onMessage(data, shownAddress.current, url)}
       originWhitelist={ANY_ORIGIN}
       ref={view}
       renderError={renderNothing}
       sharedCookiesEnabled
+      source={source}
       startInLoadingState
       thirdPartyCookiesEnabled
     />

@@ -6,7 +6,7 @@ export type * from './webViewTypes';
 
 /** What the first script of a hosted page tells; see the pod's `relay.ts`. */
 type RelayMessage =
-  | { kind: 'opened' | 'left' }
+  | { kind: 'opened' }
   | { kind: 'loaded'; canGoBack: boolean }
   | { kind: 'message'; text: string; address: string };
 
@@ -44,8 +44,9 @@ export function WebView({
   const frame = useRef<HTMLIFrameElement>(null);
   const [address, setAddress] = useState<string>();
   const [isLoading, setIsLoading] = useState(true);
-  /** A page that has not said that it opened is a stranger, and gets no scripts. */
+  /** A page that says nothing when it opens is a stranger. It gets no scripts. */
   const isKnown = useRef(false);
+  const hasOpened = useRef(false);
   const { origin } = new URL(uri);
 
   const tellPage = useEffectEvent((message: { run: string } | { start: string }) => {
@@ -85,16 +86,12 @@ export function WebView({
   useEffect(() => tellPage({ start: startScript }), [startScript]);
 
   const onRelay = useEffectEvent((message: RelayMessage, sender: string) => {
-    if (message.kind === 'opened') isKnown.current = true;
-    if (message.kind === 'message') {
-      const isFromPage = message.address.startsWith(`${sender}/`);
-      events.onMessage(message.text, isFromPage ? message.address : sender);
+    if (message.kind !== 'message' && sender !== origin) return;
+    if (message.kind === 'opened') {
+      isKnown.current = true;
+      hasOpened.current = true;
     }
-    if (message.kind === 'left') {
-      isKnown.current = false;
-      // Whatever comes next can go back to this page.
-      events.onLoadProgress(true);
-    }
+    if (message.kind === 'message') events.onMessage(message.text, message.address, sender);
     if (message.kind === 'loaded') {
       events.onLoadProgress(message.canGoBack);
       tellPage({ run: loadedScript });
@@ -110,11 +107,21 @@ export function WebView({
     return () => window.removeEventListener('message', listen);
   }, []);
 
+  const onFrameLoad = () => {
+    if (!hasOpened.current) {
+      isKnown.current = false;
+      // The way to a stranger led through a page of the web picker.
+      events.onLoadProgress(true);
+    }
+    hasOpened.current = false;
+  };
+
   return (
     <View style={[styles.fill, style]}>
       {address && (
         <iframe
           allow="camera; microphone; autoplay"
+          onLoad={onFrameLoad}
           ref={frame}
           src={address}
           style={{ border: 0, flex: 1 }}

@@ -23,8 +23,11 @@ export interface WebViewProps {
   startScript: string;
   /** Runs in every page once it has loaded. */
   loadedScript: string;
-  /** What a page posts to `ReactNativeWebView`, with the address of the page that did. */
-  onMessage: (text: string, address: string) => void;
+  /**
+   * What is posted to `ReactNativeWebView` while the page at `address` is shown. The address `sender` may be that
+   * of a frame inside it, and may lack its path.
+   */
+  onMessage: (text: string, address: string, sender: string) => void;
   onLoadProgress: (canGoBack?: boolean) => void;
   onLoadEnd: () => void;
   onError: (error: PageError) => void;

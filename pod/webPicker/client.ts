@@ -1,3 +1,5 @@
+import { transformToPrintPdfV3Contract } from '@/features/order-completion/billRules';
+
 /** The web picker's own script: it shows who is signed in and speaks to the app through `Android`. */
 type Bridge = Record<string, (...values: unknown[]) => unknown>;
 
@@ -26,14 +28,20 @@ function note(text: string) {
   element('messages')?.append(line);
 }
 
-const bill = () => ({
-  orderID: order?.orderJobId,
-  orderItems: items.map((item) => ({
-    itemName: item?.name,
-    itemQty: item?.quantity,
-    itemPrice: item?.storePrice,
-  })),
-});
+function billLines() {
+  const total = items.reduce((sum, item) => sum + (item?.quantity ?? 0) * (item?.storePrice ?? 0), 0);
+  return transformToPrintPdfV3Contract({
+    invoice_number: `W-${order?.orderJobId}`,
+    invoice_data: {
+      orderID: order?.orderJobId,
+      orderItems: items.flatMap((item) =>
+        item ? [{ itemName: item.name ?? '', itemQty: item.quantity, itemPrice: item.storePrice }] : [],
+      ),
+      itemBill: total,
+      grandTotal: total,
+    },
+  });
+}
 
 /** What each call carries along. Calls that are not listed carry nothing. */
 const values: Record<string, () => unknown[]> = {
@@ -51,7 +59,7 @@ const values: Record<string, () => unknown[]> = {
     false,
     JSON.stringify(order?.packagingDetails),
   ],
-  printPdfV3: () => [order?.orderJobId, JSON.stringify(bill()), 'Printing the bill', 30000],
+  printPdfV3: () => [order?.orderJobId, billLines(), 'Printing the bill', 30000],
   toggleHardwareBackBtnListener: () => {
     takesBackKey = !takesBackKey;
     return [takesBackKey];
@@ -87,5 +95,3 @@ function showIdentity() {
 
 showIdentity();
 window.addEventListener('load', () => void call('setWebviewDashboardLoaded'));
-
-export {};

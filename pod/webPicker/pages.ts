@@ -28,12 +28,16 @@ const loadPage = (pod: Pod, address: URL, headers: PageHeaders) =>
     body: undefined,
   });
 
+/** A page as it is shown: with the app's first script, or without any where the page before has left one. */
+const withStartScript = (page: unknown, script = '') =>
+  String(page).replace(START_SCRIPT, () => JSON.stringify(script).replaceAll('</', '<\\/'));
+
 /**
  * A frame in a browser takes no request headers, so the app hands address and headers over here. It learns how
  * the page answers and, when the page may be shown, gets an address that opens it once.
  */
 export async function openPage(pod: Pod, { body }: Request): Promise<Reply> {
-  const { url, headers, startScript = '' } = pageRequest.read(body, 'the body');
+  const { url, headers, startScript } = pageRequest.read(body, 'the body');
   if (!url.startsWith(`${pod.address}${FRONT}/`)) throw new Malformed(`${url} is no page of the web picker`);
   const address = new URL(url);
   const sent = Object.fromEntries(
@@ -53,10 +57,7 @@ export async function openPage(pod: Pod, { body }: Request): Promise<Reply> {
   if (reply?.status !== 200) return { status: 200, body: { status: reply?.status ?? 0 } };
 
   const ticket = randomUUID();
-  const html = String(reply.body).replace(START_SCRIPT, () =>
-    JSON.stringify(startScript).replaceAll('</', '<\\/'),
-  );
-  tickets.set(ticket, { html, headers: sent });
+  tickets.set(ticket, { html: withStartScript(reply.body, startScript), headers: sent });
   setTimeout(() => tickets.delete(ticket), TICKET_MS).unref();
   address.searchParams.set('ticket', ticket);
   return { status: 200, body: { status: 200, address: address.href } };
@@ -81,5 +82,6 @@ export async function showPage(pod: Pod, message: IncomingMessage, response: Ser
   const headers = headersOfSession.get(decodeURIComponent(cookie)) ?? {};
   query.delete('ticket');
   const { reply } = await loadPage(pod, new URL(`${path}?${query}`, pod.address), headers);
-  send(response, reply ?? { status: 502 });
+  if (reply?.status === 200) send(response, { ...reply, body: withStartScript(reply.body) });
+  else send(response, reply ?? { status: 502 });
 }

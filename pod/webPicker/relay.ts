@@ -2,7 +2,7 @@
  * The first script of every page of the web picker. In a browser the app holds the page in a frame of another
  * origin, so what a web view does directly goes through messages here:
  *
- * page to app  { kind: 'opened' }, { kind: 'loaded', canGoBack }, { kind: 'left' }
+ * page to app  { kind: 'opened' }, { kind: 'loaded', canGoBack }
  *              { kind: 'message', text, address } what the page posts to `ReactNativeWebView`
  * app to page  { run: script }
  *              { start: script } to run before the scripts of the pages that follow
@@ -42,7 +42,6 @@ window.addEventListener('message', ({ source, data }: MessageEvent<AppMessage>) 
 });
 
 window.addEventListener('load', () => tell({ kind: 'loaded', canGoBack: window.navigation.canGoBack }));
-window.addEventListener('pagehide', () => tell({ kind: 'left' }));
 tell({ kind: 'opened' });
 
 if (window.relayStart) sessionStorage.setItem(START_KEY, window.relayStart);

@@ -25,6 +25,6 @@ export const ConnectionError = ({ message, onRetry }: Props) => (
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', backgroundColor: '#222', flex: 1, justifyContent: 'center', padding: 24 },
   title: { ...typographyStyles.largeTextSemiBold, color: Colors.WHITE, marginBottom: 8, marginTop: 24 },
-  message: { ...typographyStyles.whiteTextNormal, marginBottom: 24, textAlign: 'center' },
+  message: { ...typographyStyles.whiteTextNormal, marginBottom: 24, maxWidth: 264, textAlign: 'center' },
   button: { width: 100 },
 });

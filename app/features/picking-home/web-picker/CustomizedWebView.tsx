@@ -9,7 +9,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { type PageError, WebView, type WebViewHandle } from '@/platform/WebView';
-import { isPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';
+import { isFromPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';
 
 /** Each takes what the page passes. */
 export type PageMethods = Record<string, (...values: never[]) => unknown>;
@@ -87,8 +87,8 @@ export function CustomizedWebView({
     else setErrorMsg(`Error Code: ${statusCode}`);
   };
 
-  const receive = (text: string, address: string) => {
-    if (!isPickerPage(address)) return;
+  const receive = (text: string, address: string, sender: string) => {
+    if (!isFromPickerPage(address, sender)) return;
     const message = safeJsonParse<PageCall>(text);
     const method = message && Object.entries(rootObj).find(([name]) => name === message.call)?.[1];
     if (!method) {

@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Loader } from '@/components/reusable/Loader';
+import { Colors } from '@/components/theme/colors';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { ConnectionError } from './ConnectionError';
 import { useWebViewPickerLoaderController } from './useWebViewPickerLoaderController';
 import { WebViewContainer } from './WebViewContainer';
 
-const renderLoading = () => <Loader containerStyle={StyleSheet.absoluteFill} loaderColor="#009b88" />;
+const renderLoading = () => <Loader containerStyle={styles.loading} loaderColor="#009b88" />;
 
 function PickerPage({ url }: { url: string }) {
   const { dispatch, navigation, identity, preparation, errorMsg, setErrorMsg, onCleaned, retry } =
@@ -33,3 +34,8 @@ export function WebViewPickerLoaderScreen() {
   // An order that is opened while another page is shown starts anew.
   return <PickerPage key={params.url} url={params.url} />;
 }
+
+// As light as the pages, so that nothing flashes when one appears.
+const styles = StyleSheet.create({
+  loading: { ...StyleSheet.absoluteFill, backgroundColor: Colors.WHITE },
+});

@@ -2,10 +2,16 @@ import { Constants } from '@/core/config/constants';
 
 const originOf = (address: string) => /^[a-z][a-z\d+.-]*:\/\/[^/?#\\]*/i.exec(address)?.[0];
 
-/** Whether an address is one of the web picker's own pages. Only those may use the app. */
-export function isPickerPage(address: string) {
+/** Whether a message comes from one of the web picker's own pages. Only those may use the app. */
+export function isFromPickerPage(address: string, sender: string) {
   const base = Constants.getPickerServiceBaseUrl();
-  return base !== '' && address.startsWith(base) && originOf(address) === originOf(base);
+  const origin = originOf(base);
+  return (
+    origin !== undefined &&
+    address.startsWith(base) &&
+    originOf(address) === origin &&
+    originOf(sender) === origin
+  );
 }
 
 /** A value as it is written in a script. */

@@ -1,0 +1,181 @@
+import type { Page } from 'playwright/test';
+import { openSession } from '../pod/domains/people';
+import type { Pod } from '../pod/pod';
+import { expect, test } from './fixtures';
+
+const ORDER = '411865';
+
+const hosted = (page: Page) => page.frameLocator('iframe');
+const press = (page: Page, name: string) => hosted(page).getByRole('button', { name }).click();
+const heard = (page: Page) => hosted(page).getByRole('log');
+const home = (page: Page) => page.getByText('New Orders');
+
+/** Runs in the page that is hosted. */
+const inPage = <Result>(page: Page, run: () => Result) => hosted(page).locator('body').evaluate(run);
+
+/** A cafe order opens in the web picker from its notification. */
+async function openOrder(page: Page) {
+  await expect(home(page)).toBeVisible();
+  await page.evaluate(async (orderId) => {
+    const notification = JSON.stringify({ title: 'Cafe order', body: 'Start now' });
+    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
+    window.handheld.tapNotification();
+  }, ORDER);
+}
+
+function switchOff(pod: Pod, flow: 'orderHistoryFlowNativeMigration') {
+  const flows = pod.state.remoteConfiguration.UAT_NATIVE_WEBVIEW_CONFIG;
+  if (flows) flows[flow] = { panIndiaEnabled: false, enabledStores: [] };
+}
+
+test('a page knows the worker, and uses the camera, the printer and the notifications', async ({
+  page,
+  logInAs,
+}) => {
+  await logInAs('picker');
+  await openOrder(page);
+  await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  await expect(heard(page)).toContainText('BRIDGE_CALL:FIREBASE_CONFIG {"FORCE_UPDATE_CONFIG"');
+
+  const answers = await inPage(page, () => [
+    JSON.parse(String(window.Android?.getFirebaseConfig?.())).pigeonHoleMigrationEnabled,
+    window.Android?.getDeviceInfo?.(),
+  ]);
+  expect(answers).toEqual([true, { id: 'browser-handheld', appVersion: '8.3.0', osVersion: '14' }]);
+
+  await page.evaluate(() => window.handheld.camera.permission(false));
+  await press(page, 'Ask for the camera');
+  await expect(heard(page)).toContainText('CAMERA_PERMISSION FAILURE');
+  await page.evaluate(() => window.handheld.camera.permission(true));
+  await press(page, 'Ask for the camera');
+  await expect(heard(page)).toContainText('CAMERA_PERMISSION SUCCESS');
+
+  for (const outcome of ['Silence', 'Failure', 'Success'] as const) {
+    await page.evaluate((next) => window.handheld.printer.next(next), outcome);
+    await press(page, 'Print the bill');
+    if (outcome !== 'Silence') await expect(heard(page)).toContainText(`PRINTER_STATUS ${outcome}`);
+  }
+  await expect(heard(page).getByText('PRINTER_STATUS')).toHaveCount(2);
+  const prints = await page.evaluate(() => window.handheld.prints);
+  expect(prints).toEqual([{ kind: 'B2CBILL_V2', payload: expect.objectContaining({ orderId: ORDER }) }]);
+
+  await inPage(page, () => {
+    const ringer = { notification: { title: 'New order', body: 'Shelf 4' }, order_id: '77' };
+    for (let turn = 0; turn < 2; turn++) window.Android?.callRingerModule?.(JSON.stringify(ringer));
+  });
+  await expect
+    .poll(() => page.evaluate(() => window.handheld.notifications.map(({ title }) => title)))
+    .toEqual(['New order']);
+});
+
+test('the back key belongs to the page, then to its history, then closes it', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  switchOff(pod, 'orderHistoryFlowNativeMigration');
+  await logInAs('picker');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Order History').click();
+  const title = hosted(page).getByRole('heading', { level: 1 });
+  await hosted(page).getByRole('link', { name: 'Open' }).first().click();
+  await expect(title).toHaveText(/^Order \d+/);
+
+  await press(page, 'Take the back key');
+  await back();
+  await expect(heard(page)).toContainText('HARDWARE_BACK_BUTTON SUCCESS');
+  await press(page, 'Take the back key');
+  await back();
+  await expect(title).toHaveText('Order history');
+  await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  await back();
+  await expect(page.locator('iframe')).toBeHidden();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a page that is late, broken or out of reach can be tried again', async ({ page, pod, logInAs }) => {
+  await page.clock.install();
+  await logInAs('picker');
+  await expect(home(page)).toBeVisible();
+  pod.answers = [
+    { path: '/front/order', delayMs: 20_000 },
+    { path: '/front/order', status: 502 },
+    { path: '/front/order', drop: 'request' },
+  ];
+  const retry = page.getByRole('button', { name: 'RETRY' });
+  await openOrder(page);
+  await expect.poll(() => pod.answers.length).toBe(2);
+  await page.clock.fastForward(12_000);
+  await expect(page.getByText('Webview timed out after 12000 ms')).toBeVisible();
+  await retry.click();
+  await expect(page.getByText('Error Code: 502')).toBeVisible();
+  await retry.click();
+  await expect(page.getByText('Please check your network connectivity and try again.')).toBeVisible();
+  await retry.click();
+  await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  await page.clock.fastForward(12_000);
+  await expect(retry).toBeHidden();
+});
+
+test('a page that no longer knows the login ends it', async ({ page, pod, logInAs }) => {
+  await logInAs('picker');
+  await expect(home(page)).toBeVisible();
+  pod.answers = [{ path: '/front/order', status: 401 }];
+  await openOrder(page);
+  await expect(page.getByLabel('Mobile Number')).toBeVisible();
+});
+
+test('a stranger’s page gets nothing from the app', async ({ page, logInAs, back }) => {
+  await page.route('http://stranger.test/**', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<h1>Stranger</h1><script>
+        const call = (name) => parent.postMessage({ kind: 'message', address: document.referrer,
+          text: JSON.stringify({ call: name, values: [] }) }, '*');
+        parent.postMessage({ kind: 'opened' }, '*');
+        for (const name of ['loggedOut', 'askCameraPermission', 'openPrinterSettings']) call(name);
+      </script>`,
+    }),
+  );
+  await logInAs('picker');
+  await openOrder(page);
+  await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  await inPage(page, () => {
+    window.location.href = 'http://stranger.test/';
+  });
+  await expect(hosted(page).getByText('Stranger')).toBeVisible();
+  await back();
+  await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  const sent = await page.evaluate(() => window.handheld.records.map(({ name }) => name));
+  expect(sent).not.toContain('performPrinterSetup');
+});
+
+test.describe('after an expired login', () => {
+  test.use({ expectedRefusals: [/the session has expired/] });
+  test('a page holds nothing of the worker before', async ({ page, pod, logInAs, back }) => {
+    const remember = () => localStorage.setItem('x-tid', 'of the worker before');
+    const recall = () => localStorage.getItem('x-tid');
+    await logInAs('picker');
+    await openOrder(page);
+    await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+    await inPage(page, remember);
+    await back();
+
+    pod.state.people.sessionsFrom = pod.now();
+    await expect(page.getByLabel('Mobile Number')).toBeVisible();
+    await page.evaluate(
+      (login) => localStorage.setItem('AUTH_STORE', login),
+      JSON.stringify(openSession(pod, '9000000006', 'PICKER')),
+    );
+    await page.reload();
+    await openOrder(page);
+    await expect(hosted(page).getByText('Nia Ford, picker')).toBeVisible();
+    expect(await inPage(page, recall)).toBeNull();
+
+    await inPage(page, remember);
+    await inPage(page, () => window.location.reload());
+    await expect(hosted(page).getByText('Nia Ford, picker')).toBeVisible();
+    expect(await inPage(page, recall)).not.toBeNull();
+  });
+});
