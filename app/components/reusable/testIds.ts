@@ -127,6 +127,7 @@ export const TEST_IDS = {
     POINTER: 'progress-bar-pointer',
     PROGRESS_BAR: 'progress-bar',
   },
+  PROGRESS_BAR_TIMER: 'PROGRESS_BAR_TIMER',
   SECTION_PROGRESS_BAR: {
     PROGRESS_BAR: 'section-progress-bar',
     POINTER: 'section-progress-bar-pointer',

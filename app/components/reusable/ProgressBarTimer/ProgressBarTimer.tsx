@@ -1,0 +1,90 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { elevate } from '@/components/theme/layout';
+import { useInterval } from '@/components/theme/timerHooks';
+import { Features } from '@/core/config/constants';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { TEST_IDS } from '../testIds';
+import { getSecondsUntil, getWidthPercentage } from './countdownRules';
+
+const TICK_IN_MS = 1000;
+
+export interface TimerHandle {
+  /** The seconds left. */
+  countDown: number;
+}
+
+export interface ProgressBarTimerProps {
+  height: number;
+  /** Read when the bar is first shown. */
+  remainingTimeInSec: number;
+  /** The whole time in seconds. */
+  maxValue: number;
+  /** Gets the percentage that has passed. */
+  barColor: (percentage: number) => string;
+  trackColor?: string;
+  /** What lies over the bar. */
+  renderInnerComponent: (percentage: number, secondsLeft: number) => ReactNode;
+  ref?: Ref<TimerHandle>;
+}
+
+/** A bar that fills as time runs out. It ticks only while seen, and is right again as soon as it is. */
+export function ProgressBarTimer({
+  height,
+  remainingTimeInSec,
+  maxValue,
+  barColor,
+  trackColor = COLOR_TOKENS.TEXTS.LOW_EMPHASIS,
+  renderInnerComponent,
+  ref,
+}: ProgressBarTimerProps) {
+  const isFocused = useIsFocusedWrapper();
+  const [endTime] = useState(() => Date.now() + remainingTimeInSec * 1000);
+  const [countDown, setCountDown] = useState(() => Math.max(0, remainingTimeInSec));
+  const percentage = getWidthPercentage(countDown, maxValue);
+  useImperativeHandle(ref, () => ({ countDown }), [countDown]);
+
+  useEffect(() => {
+    if (isFocused) setCountDown(getSecondsUntil(endTime));
+  }, [isFocused, endTime]);
+  useInterval(() => setCountDown(getSecondsUntil(endTime)), isFocused && countDown > 0 && TICK_IN_MS);
+
+  return (
+    <View testID={TEST_IDS.PROGRESS_BAR_TIMER}>
+      <View style={[styles.track, { backgroundColor: trackColor, height }]}>
+        <Fill color={barColor(percentage)} percentage={percentage} />
+      </View>
+      {renderInnerComponent(percentage, countDown)}
+    </View>
+  );
+}
+
+/** Moves by scaling, which costs the screen below no layout, second after second. */
+function Fill({ color, percentage }: { color: string; percentage: number }) {
+  const width = useRef(new Animated.Value(percentage)).current;
+  useEffect(() => {
+    const growth = Animated.timing(width, {
+      toValue: percentage,
+      duration: TICK_IN_MS,
+      easing: Easing.linear,
+      useNativeDriver: Features.isNativeDriverSupported(),
+    });
+    growth.start();
+    return () => growth.stop();
+  }, [percentage, width]);
+  const scaleX = width.interpolate({ inputRange: [0, 100], outputRange: [0, 1], extrapolate: 'clamp' });
+  return <Animated.View style={[styles.fill, { backgroundColor: color, transform: [{ scaleX }] }]} />;
+}
+
+const styles = StyleSheet.create({
+  track: {
+    ...elevate(4, Colors['BLACK-100']),
+    left: 0,
+    overflow: 'hidden',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
+  fill: { flex: 1, transformOrigin: 'left' },
+});

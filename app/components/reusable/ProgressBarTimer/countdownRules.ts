@@ -1,0 +1,8 @@
+import { roundToTwoDecimal } from '@/components/theme/numberUtils';
+
+/** How much of the time has passed. Below 0 when more is left than the whole. */
+export const getWidthPercentage = (secondsLeft: number, totalSeconds: number) =>
+  secondsLeft <= 0 ? 100 : roundToTwoDecimal(100 - (100 / totalSeconds) * secondsLeft);
+
+/** Never below 0. */
+export const getSecondsUntil = (endTime: number) => Math.max(0, Math.round((endTime - Date.now()) / 1000));

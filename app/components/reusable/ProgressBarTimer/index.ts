@@ -1,0 +1,1 @@
+export { ProgressBarTimer, type ProgressBarTimerProps, type TimerHandle } from './ProgressBarTimer';
