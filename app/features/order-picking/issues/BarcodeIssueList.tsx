@@ -1,0 +1,86 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo, useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ItemCard } from '@/components/reusable/ItemCard';
+import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { ActiveOrderItemState, ItemDisplay, type PickingItem } from '@/features/picking-home/types';
+import { ORDER_PICKING_TEST_IDS } from '../testIds';
+import { ORDER_PICKING_TEXTS } from '../texts';
+import { orderLineCard } from './orderLineCard';
+
+const TEST_ID = ORDER_PICKING_TEST_IDS.REPORT_BARCODE_ISSUE;
+
+interface LineProps {
+  line: PickingItem;
+  isSelected: boolean;
+  onSelect: (itemId: string) => void;
+}
+
+const Line = memo(({ line, isSelected, onSelect }: LineProps) => (
+  <View style={[styles.line, isSelected && styles.selected]} testID={TEST_ID.ORDER_ITEM}>
+    <ItemCard
+      {...orderLineCard(line.itemData)}
+      enableShadow
+      imageStyle={styles.image}
+      onPressHandler={() => onSelect(line.itemId)}
+    />
+  </View>
+));
+
+const keyExtractor = ({ itemId }: PickingItem) => itemId;
+
+interface BarcodeIssueListProps {
+  updatedItemList: readonly PickingItem[];
+  onReportBarcodeIssue: (line: PickingItem) => void;
+}
+
+/** Lets the picker choose the line whose barcode doesn't scan. */
+export function BarcodeIssueList({ updatedItemList, onReportBarcodeIssue }: BarcodeIssueListProps) {
+  const [selectedId, setSelectedId] = useState('');
+  const lines = useMemo(
+    () =>
+      updatedItemList.filter(
+        ({ itemData, state }) =>
+          itemData.display !== ItemDisplay.NONE && state !== ActiveOrderItemState.CONFIRMED,
+      ),
+    [updatedItemList],
+  );
+  const selected = lines.find(({ itemId }) => itemId === selectedId);
+  const renderItem = useCallback(
+    ({ item }: { item: PickingItem }) => (
+      <Line isSelected={item.itemId === selectedId} line={item} onSelect={setSelectedId} />
+    ),
+    [selectedId],
+  );
+  return (
+    <View style={styles.screen} testID={TEST_ID.SELECT_BARCODE_ISSUE_ITEMS}>
+      <FlashList
+        contentContainerStyle={styles.list}
+        data={lines}
+        keyExtractor={keyExtractor}
+        renderItem={renderItem}
+      />
+      <ReusableButton
+        backgroundColor={selected ? undefined : COLOR_TOKENS.DISABLED.SLATE_15}
+        customStyles={styles.button}
+        disable={!selected}
+        onPress={() => selected && onReportBarcodeIssue(selected)}
+        testId={TEST_ID.REPORT_BARCODE_ISSUE_CTA}
+        title={ORDER_PICKING_TEXTS.REPORT_BARCODE_ISSUE}
+        titleColor={selected ? undefined : COLOR_TOKENS.TEXTS.LOW_EMPHASIS}
+      />
+    </View>
+  );
+}
+
+const FRAME = 3;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  list: { padding: 16 - FRAME },
+  line: { borderColor: 'transparent', borderRadius: 14, borderWidth: FRAME, marginBottom: 10 },
+  selected: { borderColor: Colors.ORANGE_PRIMARY },
+  image: { height: 143, width: 120 },
+  button: { margin: 16 },
+});

@@ -1,0 +1,140 @@
+import { useCallback, useMemo, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { usePoll } from '@/core/requests/usePoll';
+import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
+import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import type { ReviewSku } from '@/features/reviews/types';
+import {
+  PICKING_NR_EVENT_NAMES,
+  PickingObjectNames,
+  PickingScreenNamesForInstrumentation,
+} from '../analytics';
+import { ItemReviewsHelper } from '../itemReviewsHelper';
+import { filterReviewItems, isLengthyPendingReview } from '../pickingItemRules';
+import { ORDER_PICKING_TEXTS } from '../texts';
+import { EBottomSheetType } from '../types';
+import { useOrderPickingModel } from '../useOrderPickingModel';
+import { usePickerGlobalModel } from '../usePickerGlobalModel';
+import { usePickingRequest } from '../usePickingRequest';
+import { useItemWithManagerReviewModel } from './useItemWithManagerReviewModel';
+
+interface ReviewRoute {
+  name: string;
+  params?: { orderJobId?: string };
+}
+
+const NO_SHEET = { data: null, type: null };
+
+/** One entry for each line, though a line may have given units to several combos. */
+const withoutRepeats = (lines: readonly PickingItem[]) =>
+  [...new Map(lines.toReversed().map((line) => [line.itemId, line])).values()].reverse();
+
+const showError = (message: string) => BottomSnackBar(message);
+
+/** What a picker reports to the manager: from the picking screen, and from the screen that lists the reports. */
+export function useItemsWithManagerReviewController({ name, params }: ReviewRoute) {
+  const orderJobId = params?.orderJobId ?? '';
+  const isFocused = useIsFocusedWrapper();
+  const [openedSection, setOpenedSection] = useState<ReviewState>(ReviewState.PENDING);
+  const [removedItems, setRemovedItems] = useState<PickingItem[]>([]);
+  const { isLoading, setBottomSheetData } = usePickerGlobalModel();
+  const { scannedBarcode, setScanEnabled, fetchManagerReviewStatus } = useOrderPickingModel(orderJobId);
+  const { reviewItems, replaceReviewItem, removeItem, reportBarcodeIssue, updateBarcodeCodeConfig } =
+    useItemWithManagerReviewModel(orderJobId);
+
+  const isWaitingHere =
+    isFocused && name === ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW && isLengthyPendingReview(reviewItems);
+  usePoll(fetchManagerReviewStatus, isWaitingHere && DEFAULT_POLL_TIMER);
+
+  const reportClick = (objectName: string, objectValue: string) =>
+    logGTMEvent({
+      screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
+      objectName,
+      objectValue,
+      context: orderJobId,
+    });
+
+  const onReplaceItem = usePickingRequest((live, sku: ReviewSku) => {
+    reportClick(PickingObjectNames.REPLACE_ITEM, sku.itemData.skuId);
+    const onSuccess = live(() => BottomSnackBar(ORDER_PICKING_TEXTS.REPLACE_REQUEST_SUCCESS));
+    return replaceReviewItem(onSuccess, live(showError), sku);
+  }, orderJobId);
+
+  const onReportIssueHandler = useCallback(
+    ({ itemData }: PickingItem) => {
+      setBottomSheetData({ data: itemData, type: EBottomSheetType.REPORT_ISSUE });
+      setScanEnabled(false);
+    },
+    [setBottomSheetData, setScanEnabled],
+  );
+
+  const onRemoveItemHandler = usePickingRequest((live, item: PickerOrderItem) => {
+    reportClick(PickingObjectNames.CLICK_REMOVE_ITEM, item.itemId);
+    const onSuccess = live((lines: PickingItem[]) => {
+      setBottomSheetData(NO_SHEET);
+      setRemovedItems(withoutRepeats(lines));
+      // Scans wait for the preview to be closed; without a line to put back none opens.
+      if (lines.length === 0) setScanEnabled(true);
+    });
+    const payload = ItemReviewsHelper.formatRemoveItemPayload(item, ReviewIssueType.REMOVE_ITEM, orderJobId);
+    return removeItem(onSuccess, live(showError), payload);
+  }, orderJobId);
+
+  const toggleRemoveItemPreview = useCallback(() => {
+    setRemovedItems([]);
+    setScanEnabled(true);
+  }, [setScanEnabled]);
+
+  const handleBarcodeIssue = useCallback(
+    (isReported: boolean) => {
+      updateBarcodeCodeConfig({ isBarcodeIssueMode: isReported, isPopupVisible: false });
+      setScanEnabled(!isReported);
+    },
+    [updateBarcodeCodeConfig, setScanEnabled],
+  );
+  const handleBarcodeIssueBack = useCallback(() => handleBarcodeIssue(false), [handleBarcodeIssue]);
+
+  const onReportBarcodeIssue = usePickingRequest((live, { itemData }: PickingItem) => {
+    const { itemId, itemIdORG = itemId } = itemData;
+    reportClick(PickingObjectNames.CLICK_REPORT_BARCODE_ITEM, itemId);
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName: PICKING_NR_EVENT_NAMES.ON_REPORT_ISSUE,
+      data: reportText({ itemId, orderJobId }),
+    });
+    const onSuccess = live(() => {
+      handleBarcodeIssue(false);
+      BottomSnackBar(ORDER_PICKING_TEXTS.BARCODE_ISSUE_SUBMITTED_SUCCESSFULLY);
+    });
+    const payload = ItemReviewsHelper.formatRemoveItemPayload(
+      itemData,
+      ReviewIssueType.BARCODE_ISSUE,
+      orderJobId,
+      scannedBarcode,
+    );
+    return reportBarcodeIssue(onSuccess, live(showError), payload, itemIdORG);
+  }, orderJobId);
+
+  return {
+    filteredReviewItem: useMemo(() => filterReviewItems(reviewItems?.skus), [reviewItems]),
+    reviewItems,
+    isLoading,
+    openedSection,
+    setOpenedSection,
+    removedItems,
+    setRemovedItems,
+    onReplaceItem,
+    onReportIssueHandler,
+    onRemoveItemHandler,
+    toggleRemoveItemPreview,
+    handleBarcodeIssue,
+    handleBarcodeIssueBack,
+    onReportBarcodeIssue,
+  };
+}
