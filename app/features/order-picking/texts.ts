@@ -164,6 +164,7 @@ export const NUDGE_HEADER_TEXT: Readonly<Record<ENudgeType, string>> = {
 export const LOCATION_SUMMARY_TEXTS = {
   ALL_REMOVED: 'All Item(s) Removed',
   OVERORDERED: 'Overordered. Remove items',
+  OTHERS: 'Others',
   ITEMS_PICKED: '{0} / {1} Items Picked',
   UNITS_PICKED: '{0} / {1} Units Picked',
 };

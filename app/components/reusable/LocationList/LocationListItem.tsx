@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { DoneIcon } from '@/components/theme/icons';
@@ -13,8 +13,10 @@ const { VIEW_ITEMS_LABEL, HIDE_ITEMS_LABEL } = RTV_TEXTS.JOB_DETAILS_SCREEN;
 const TEST_ID = TEST_IDS.LOCATION_LIST;
 
 export interface LocationListEntry {
-  /** Title and key: unique within the list. */
+  /** Unique within the list. */
   locationId: string;
+  /** In place of the location's id. */
+  title?: string;
   children?: ReactNode;
   summary?: TaskLocationSummary;
   parentProvidedHeaderText?: HeaderTexts;
@@ -39,7 +41,7 @@ export interface LocationListItemProps {
   locationTitleStyles?: StyleProp<TextStyle>;
 }
 
-export function LocationListItem({
+export const LocationListItem = memo(function LocationListItem({
   entry,
   isActive,
   hasLine,
@@ -81,14 +83,14 @@ export function LocationListItem({
       </View>
     </View>
   );
-}
+});
 
 function TitleRow({ entry, titleStyle }: { entry: LocationListEntry; titleStyle?: StyleProp<TextStyle> }) {
   const { floorInfo, isTitleLetterSpacingNotRequired: isPlain, showSuccessIcon } = entry;
   return (
     <View style={styles.titleRow}>
       <Text accessibilityRole="header" style={[styles.title, isPlain && styles.plainTitle, titleStyle]}>
-        {entry.locationId}
+        {entry.title ?? entry.locationId}
       </Text>
       {Boolean(floorInfo?.label) && (
         <View style={[styles.floor, { backgroundColor: floorInfo?.bgColor }]}>

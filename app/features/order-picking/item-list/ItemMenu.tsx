@@ -1,0 +1,82 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { GenericList } from '@/components/reusable/GenericList';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import type { PickingItem } from '@/features/picking-home/types';
+import { PickingObjectNames } from '../analytics';
+import { DotsIcon } from '../components/icons';
+import { logPickingImpression, skuOf } from '../pickingEvents';
+import { ORDER_PICKING_TEST_IDS } from '../testIds';
+import { ORDER_PICKING_LIST_TEXTS } from '../texts';
+
+export interface ItemMenuProps {
+  item: PickingItem;
+  orderJobId: string;
+  isOpen: boolean;
+  /** An expired unit of the item was scanned: its barcode is not to be got round by hand. */
+  isManualEntryDisabled: boolean;
+  isManualEntryHidden: boolean;
+  onToggle: (itemId: string) => void;
+  onEnterBarcode: () => void;
+  onReportIssue: (item: PickingItem) => void;
+}
+
+const ids = ORDER_PICKING_TEST_IDS.ITEM_CARD_MENU_OPTIONS;
+
+/** What a picker can do about an item that can't be scanned. */
+export function ItemMenu({ item, orderJobId, isOpen, onToggle, ...menu }: ItemMenuProps) {
+  const log = (objectName: string) => logPickingImpression(orderJobId, objectName, skuOf(item));
+
+  // The reports have always counted the two choices under each other's names.
+  const onEnterBarcode = () => {
+    if (menu.isManualEntryDisabled) {
+      log(PickingObjectNames.ENTER_BARCODE_MANUALLY);
+      return;
+    }
+    menu.onEnterBarcode();
+    log(PickingObjectNames.REPORT_ITEM_ISSUE_TOGGLE);
+    onToggle(item.itemId);
+  };
+  const onReportIssue = () => {
+    menu.onReportIssue(item);
+    log(PickingObjectNames.ENTER_BARCODE_MANUALLY_TOGGLE);
+    onToggle(item.itemId);
+  };
+
+  const enterBarcode = {
+    id: item.itemId,
+    testId: ids.ENTER_BARCODE_MANUALLY,
+    text: ORDER_PICKING_LIST_TEXTS.ENTER_BARCODE_MANUALLY,
+    textColor: menu.isManualEntryDisabled ? Colors.GREY_E6 : undefined,
+    pressHandler: onEnterBarcode,
+  };
+  const reportIssue = {
+    id: item.itemId,
+    testId: ids.REPORT_ISSUE,
+    text: ORDER_PICKING_LIST_TEXTS.REPORT_ISSUE,
+    textColor: COLOR_TOKENS.SECONDARY.RED_1,
+    pressHandler: onReportIssue,
+  };
+  return (
+    <View pointerEvents="box-none" style={styles.corner}>
+      <TouchableOpacity
+        accessibilityLabel="Item menu"
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => onToggle(item.itemId)}
+        style={styles.dots}
+        testID={ORDER_PICKING_TEST_IDS.LOCATION_ITEM_LIST.DROPDOWN}
+      >
+        <DotsIcon />
+      </TouchableOpacity>
+      {isOpen && (
+        <GenericList listItems={menu.isManualEntryHidden ? [reportIssue] : [enterBarcode, reportIssue]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The card is high enough for the open menu, so that it never reaches over the next one.
+  corner: { alignItems: 'flex-end', position: 'absolute', right: 4, top: 0 },
+  dots: { alignItems: 'center', height: 40, justifyContent: 'center', width: 40 },
+});

@@ -1,0 +1,77 @@
+import { memo } from 'react';
+import { ItemCard } from '@/components/reusable/ItemCard';
+import { ItemDisplay, type PickingItem } from '@/features/picking-home/types';
+import {
+  getBackgroundColor,
+  getCustomWrapperClass,
+  getItemImage,
+  getPickingItemQuantity,
+  isItemStatePicked,
+  isItemStateRemoved,
+  renderExpOrPkgDate,
+} from '../pickingItemRules';
+import { CardFooter, type CardFooterProps } from './CardFooter';
+import { ItemMenu } from './ItemMenu';
+import { styles } from './OrderPickingItemList.styles';
+
+export interface PickingItemCardProps extends CardFooterProps {
+  orderJobId: string;
+  isMenuOpen: boolean;
+  isCurrentOrderInInitialState: boolean;
+  isEbmFlowDisabled: boolean;
+  isLocationMappingVersioV2: boolean;
+  hideEbmFlow: boolean;
+  manualQRCodeModalHandler: () => void;
+  onReportIssueHandler: (item: PickingItem) => void;
+  onToggleMenu: (itemId: string) => void;
+  onZoom: (item: PickingItem) => void;
+}
+
+/** One line of the order. An order may have hundreds, so a card is drawn again only when its own line changes. */
+export const PickingItemCard = memo(function PickingItemCard(props: PickingItemCardProps) {
+  const { item, isPicker, isManager, isCurrentOrderInInitialState: isWaiting } = props;
+  const { itemData } = item;
+  if (itemData.display === ItemDisplay.NONE) return null;
+
+  const isPicked = isItemStatePicked(item);
+  const isRemoved = isItemStateRemoved(item);
+  const isSettled = isPicked || isRemoved;
+  const date = renderExpOrPkgDate(itemData, isSettled);
+  const showFooter = isPicked || (!isPicker && !isWaiting);
+  return (
+    <ItemCard
+      backgroundColor={getBackgroundColor(isPicked, isPicker, item)}
+      cardFooterProps={{ showFooter, addDivider: true, footerView: <CardFooter {...props} /> }}
+      customRightWrapperStyle={getCustomWrapperClass(isPicker, isPicked, isRemoved) && styles.settledTexts}
+      date={(isPicker || isManager) && date.date ? date : undefined}
+      disableCache
+      dropDownChildren={
+        <ItemMenu
+          isManualEntryDisabled={props.isEbmFlowDisabled && (itemData.expiryNudgeCount ?? 0) > 0}
+          isManualEntryHidden={props.hideEbmFlow}
+          isOpen={props.isMenuOpen}
+          item={item}
+          onEnterBarcode={props.manualQRCodeModalHandler}
+          onReportIssue={props.onReportIssueHandler}
+          onToggle={props.onToggleMenu}
+          orderJobId={props.orderJobId}
+        />
+      }
+      enablePinchToZoom={!isSettled}
+      enableShadow
+      extraStyles={!showFooter && styles.cardWithoutFooter}
+      imageStyle={isSettled ? styles.smallImage : styles.image}
+      imageUrl={getItemImage(itemData)}
+      mrp={itemData.storePrice}
+      qty={
+        isSettled ? undefined : getPickingItemQuantity(itemData, isManager, props.isLocationMappingVersioV2)
+      }
+      showOptionsDots={!isPicked && isPicker && !isWaiting}
+      title={itemData.name}
+      titleStyle={styles.title}
+      variant={itemData.variant}
+      variantCustomStyle={styles.variant}
+      zoomProps={{ zoomEnableHandler: () => props.onZoom(item) }}
+    />
+  );
+});

@@ -1,0 +1,106 @@
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { COLOR_TOKENS } from '@/components/theme/colors';
+import { useDispatchWrapper } from '@/components/theme/storeHooks';
+import { bodyFont } from '@/components/theme/typography';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { goBack, resetNavigation } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { userLogout } from '@/core/session/sessionService';
+import { TEXTS } from '@/core/texts/texts';
+import { isStoreAlcohol } from '@/core/utils/commonUtils';
+import type { BarcodeIssueConfig } from '@/features/picking-home/pickingState';
+import { OrderDataState, type PickerOrderJob, type PickerStoreStatus } from '@/features/picking-home/types';
+import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
+import { recordPickingMetric } from '../pickingEvents';
+import { getAttachedTitle, getHeaderSubtitle, getOrderHeaderTitle } from '../pickingItemRules';
+import { ORDER_PICKING_TEXTS } from '../texts';
+
+interface PickingScreenHeaderProps {
+  barcodeIssue: Pick<BarcodeIssueConfig, 'isBarcodeIssueMode'>;
+  onCancelOrder: () => void;
+  storeStatus: PickerStoreStatus | null;
+  isPickerRole: boolean;
+  currentOrderJob?: PickerOrderJob;
+  handleBarcodeIssueBack: () => void;
+}
+
+/** States in which an order can't be cancelled from here any more. */
+const LATER_STATES: readonly OrderDataState[] = [
+  OrderDataState.PICKING,
+  OrderDataState.DELIVERY_READY,
+  OrderDataState.UPCOMING,
+];
+
+const RedAction = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.action}>
+    <Text style={styles.actionText}>{text}</Text>
+  </TouchableOpacity>
+);
+
+function LogoutAction() {
+  const dispatch = useDispatchWrapper();
+  const { run } = useRequest(() => {
+    recordGTMEvent({
+      [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.SIDEBAR_MENU_NATIVE,
+      [Keys.OBJECT_NAME]: PickingObjectNames.HEADER_LOGOUT_CTA,
+      [Keys.OBJECT_VALUE]: JSON.stringify({ success: true }),
+      [Keys.EVENT]: EventNames.CLICK,
+    });
+    recordPickingMetric(PICKING_NR_EVENT_NAMES.LOGOUT_FROM_HEADER);
+    return dispatch(userLogout(() => resetNavigation(ScreenNames.LOGIN_PART_ONE)));
+  });
+  return <RedAction onPress={run} text={TEXTS.LOGOUT} />;
+}
+
+/** Names the order, and offers the one thing that its kind of store allows from here. */
+export function PickingScreenHeader({
+  barcodeIssue,
+  onCancelOrder,
+  storeStatus,
+  isPickerRole,
+  currentOrderJob,
+  handleBarcodeIssueBack,
+}: PickingScreenHeaderProps) {
+  const isAlcoholStore = isStoreAlcohol(storeStatus);
+  if (barcodeIssue.isBarcodeIssueMode && !isAlcoholStore) {
+    return (
+      <HeaderBarCustom2
+        action1Type={ActionType.BACK}
+        onAction1={handleBarcodeIssueBack}
+        title={ORDER_PICKING_TEXTS.REPORT_BARCODE_ISSUE}
+      />
+    );
+  }
+  const { orderJobId, orderJobCreateTime, state } = currentOrderJob ?? {};
+  const { autoAcknowledgementEnabled, autoAssignmentEnabled, cancellationEnabled } =
+    storeStatus?.storeConfig ?? {};
+  const canCancel = cancellationEnabled && autoAssignmentEnabled && state && !LATER_STATES.includes(state);
+  const canLogOut = autoAcknowledgementEnabled && autoAssignmentEnabled && isPickerRole;
+  const action = isAlcoholStore
+    ? canCancel && <RedAction onPress={onCancelOrder} text={ORDER_PICKING_TEXTS.CANCEL_ORDER} />
+    : canLogOut && <LogoutAction />;
+  return (
+    <HeaderBarCustom2
+      action1Type={ActionType.BACK}
+      action2CustomUI={action}
+      action2Type={action ? ActionType.CHILDREN : ActionType.NONE}
+      attachedTitleText={getAttachedTitle(orderJobId)}
+      attachedTitleTextStyle={[styles.attachedTitle, isAlcoholStore && styles.smallAttachedTitle]}
+      onAction1={goBack}
+      subTitle={getHeaderSubtitle(orderJobCreateTime)}
+      title={getOrderHeaderTitle(orderJobId)}
+      titleStyle={isAlcoholStore && styles.smallTitle}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  attachedTitle: { color: COLOR_TOKENS.PRIMARY.ORANGE_1, fontSize: 22 },
+  smallAttachedTitle: { fontSize: 19 },
+  smallTitle: { fontSize: 16 },
+  action: { justifyContent: 'center', minHeight: 48 },
+  actionText: bodyFont(14, COLOR_TOKENS.COMMS.NEGATIVE),
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { reportText } from '@/core/logging/reportText';
+import { navigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { UserRole } from '@/core/session/authTypes';
+import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
+import { isImageCaptureEnabled } from '../confirmPickupRules';
+import { logPickingClick, recordPickingMetric } from '../pickingEvents';
+import { EBottomSheetType, type ECANCEL_REASONS } from '../types';
+import { useOrderPickingModel } from '../useOrderPickingModel';
+import { usePickerGlobalModel } from '../usePickerGlobalModel';
+import { usePickingRequest } from '../usePickingRequest';
+import { useOrderActionModel } from './useOrderActionModel';
+
+const CANCEL_ERROR_IN_MS = 5000;
+
+const showError = (message: string) => BottomSnackBar(message);
+const showCancelError = (message: string) => BottomSnackBar(message, CANCEL_ERROR_IN_MS);
+const goHome = () => nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
+
+/** Begins, confirms and cancels the order of the picking screen. */
+export function useOrderActionController({ route }: { route: { params: { orderJobId?: string } } }) {
+  const { orderJobId = '' } = route.params;
+  const { currentOrderJob, ongoingPickingJobs, ...model } = useOrderActionModel({ orderJobId });
+  const { storeStatus } = useOrderPickingModel(orderJobId);
+  const { isLoading, setBottomSheetData } = usePickerGlobalModel();
+  const [iscCTAClicked, setCTAClicked] = useState(false);
+
+  const onAcknowledgeOrder = usePickingRequest((live) => {
+    logPickingClick(orderJobId, PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);
+    return model.acknowledgeOrder(() => undefined, live(showError), {
+      accepted: true,
+      acknowledgeAt: Date.now(),
+      role: UserRole.PICKER,
+      orderJobId,
+    });
+  }, orderJobId);
+
+  const confirmPickup = usePickingRequest(
+    (live) => model.confirmOrderPickup(live(model.openNextStep), live(showError)),
+    orderJobId,
+  );
+  const confirmOrder = () => {
+    if (isLoading) return;
+    setCTAClicked(true);
+    recordPickingMetric(PICKING_NR_EVENT_NAMES.CONFIRM_ITEM_CTA_CLICK);
+    logPickingClick(orderJobId, PickingObjectNames.ORDER_DETAILS, reportText(currentOrderJob));
+    logPickingClick(orderJobId, PickingObjectNames.CONFIRM_ORDER2, reportText(ongoingPickingJobs));
+    if (isImageCaptureEnabled(storeStatus)) navigateScreen(ScreenNames.PICKER_IMAGE_CAPTURE, { orderJobId });
+    else confirmPickup();
+  };
+
+  const cancelFor = usePickingRequest(
+    (live, reasonId: ECANCEL_REASONS) => model.cancelOrder(live(goHome), live(showCancelError), { reasonId }),
+    orderJobId,
+  );
+  /** Without a reason it asks for one. */
+  const onCancelOrder = (reason?: ECANCEL_REASONS) => {
+    if (isLoading) return;
+    logPickingClick(orderJobId, PickingObjectNames.CANCEL_ORDER, reportText({ reason: reason ?? '' }));
+    if (reason) cancelFor(reason);
+    else setBottomSheetData({ type: EBottomSheetType.CANCEL_ORDER, data: null });
+  };
+
+  return { onAcknowledgeOrder, confirmOrder, onCancelOrder, iscCTAClicked };
+}

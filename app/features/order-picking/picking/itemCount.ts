@@ -1,0 +1,178 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { reportText } from '@/core/logging/reportText';
+import { store } from '@/core/store/store';
+import { removeDuplicatesFromList } from '@/features/loader/sortRules';
+import {
+  EItemPickFlow,
+  EQUIPMENT_TYPE,
+  type PickedBatch,
+  type PickingItem,
+} from '@/features/picking-home/types';
+import { PickingObjectNames } from '../analytics';
+import { undoFnVItemScan, updateFefoInList } from '../batchRules';
+import { handleFnVScanQty } from '../batchScanService';
+import { isFEFOBatchNudgeEnabled, isItemContainsIMEI } from '../labelRules';
+import { logPickingImpression, skuOf } from '../pickingEvents';
+import { getUnitsToPick } from '../pickingItemRules';
+import { ORDER_PICKING_TEXTS } from '../texts';
+import { type createScanNotices, getBatchNudge } from './scanNotices';
+import type { ScanContext } from './scanState';
+
+/** The picker sees the full count for a moment before the line is closed. */
+const FINISH_DELAY_IN_MS = 500;
+
+const isEquipmentIdCaptureEnabled = () =>
+  store.getState().Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED === true;
+
+/** Counts the units of one line after the other, and confirms the line when they are complete. */
+export function createItemCount(context: ScanContext, notices: ReturnType<typeof createScanNotices>) {
+  const { orderJobId, order, getItems, getState, getSelectedItem, change } = context;
+  const log = (objectName: string, value: object) => logPickingImpression(orderJobId, objectName, value);
+  let finishing: ReturnType<typeof setTimeout> | undefined;
+
+  /** Books a unit on its batch, where batches count. The item carries what was noted, also when refused. */
+  function takeFromBatch(text: string, item: PickingItem, isFirstUnit: boolean) {
+    if (!isFEFOBatchNudgeEnabled(item.itemData)) return { item, isAccepted: true };
+    // A count that was cut off, by a restart say, may have left units behind.
+    const itemData = isFirstUnit
+      ? { ...undoFnVItemScan(item.itemData), nudgeCount: item.itemData.nudgeCount }
+      : item.itemData;
+    const scan = handleFnVScanQty(text, itemData, store.getState().Picking.fefoNudgeCount);
+    if (!scan.validPackagingDate) {
+      log(PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode: text });
+      BottomSnackBar(ORDER_PICKING_TEXTS.INVALID_PACKAGING_DATE, 3000);
+      return { item, isAccepted: false };
+    }
+    const { processedItemData, shouldProceedToScan } = scan;
+    if (isFirstUnit) {
+      order.updateOngoingJobList(updateFefoInList(getItems(), processedItemData, item.index));
+    }
+    if (!shouldProceedToScan) {
+      notices.showFefoNudge(text, getBatchNudge(processedItemData), processedItemData);
+    }
+    return { item: { ...item, itemData: processedItemData }, isAccepted: shouldProceedToScan };
+  }
+
+  function confirm(item: PickingItem) {
+    log(PickingObjectNames.PICKING_ITEM_LOCATION, {
+      item_id: item.itemId,
+      location: item.itemData.locationId,
+      equipmentIdCaptureEnabled: isEquipmentIdCaptureEnabled(),
+      isItemContainsIMEI: isItemContainsIMEI(item),
+      pickedBatches: reportText(item.pickedBatches),
+    });
+    const batches = [...item.pickedBatches, ...getState().pickedIsnBatches];
+    order.onConfirmItemUpdate(item.itemId, {
+      ...item,
+      pickedBatches: removeDuplicatesFromList(batches, 'isn'),
+    });
+    context.deselect();
+  }
+
+  function onConfirmQuantityInput() {
+    const item = getSelectedItem();
+    if (item) confirm(item);
+  }
+
+  function finishItemCount() {
+    const item = getSelectedItem();
+    if (!item) return;
+    const countAgain = { showQuantityConfirmation: false, quantityForQtyConfirmation: 1 };
+    if (store.getState().Picking.multiQtyConfirmEnabled && getUnitsToPick(item.itemData) > 1) {
+      order.setScanEnabled(false);
+      change({ ...countAgain, multiQtyInputData: { show: true } });
+    } else if (isEquipmentIdCaptureEnabled() && isItemContainsIMEI(item)) {
+      change({ ...countAgain, smartPhoneFlowData: { show: true } });
+    } else confirm(item);
+  }
+
+  /** Shows the line with its units as counted; one that was not scanned unit by unit has them all. */
+  const open = (item: PickingItem, isCounted: boolean) =>
+    change({
+      item,
+      showQuantityConfirmation: true,
+      quantityForQtyConfirmation: isCounted ? getUnitsToPick(item.itemData) : 1,
+      pickedIsnBatches: isCounted ? [] : item.pickedBatches,
+    });
+
+  return {
+    onConfirmQuantityInput,
+
+    selectScannedItem(item: PickingItem, text: string) {
+      log(PickingObjectNames.IMPRESSION_ITEM_SCAN, { success: true, item: item.itemId });
+      if (item.itemData.quantity >= 1) {
+        const unit = takeFromBatch(text, item, true);
+        if (!unit.isAccepted) return;
+        open(unit.item, false);
+      }
+      log(PickingObjectNames.VARIANT, skuOf(item));
+    },
+
+    countScannedUnit(text: string, batch?: PickedBatch) {
+      const item = getSelectedItem();
+      const { quantityForQtyConfirmation: count, pickedIsnBatches } = getState();
+      if (!item || count >= getUnitsToPick(item.itemData)) {
+        BottomSnackBar(ORDER_PICKING_TEXTS.SUFFICIENT_PICKED, 2000);
+        return;
+      }
+      const unit = takeFromBatch(text, item, false);
+      change({
+        item: unit.item,
+        ...(unit.isAccepted && {
+          quantityForQtyConfirmation: count + 1,
+          pickedIsnBatches: batch ? [...pickedIsnBatches, { ...batch, pickedQty: 1 }] : pickedIsnBatches,
+        }),
+      });
+    },
+
+    onChooseVariant(index: number) {
+      const variant = getState().variantPopupData.itemList[index];
+      if (!variant) return;
+      const { scannedBarcode } = store.getState().Picking;
+      const itemData = isFEFOBatchNudgeEnabled(variant.itemData)
+        ? handleFnVScanQty(scannedBarcode, undoFnVItemScan(variant.itemData), 0, EItemPickFlow.VARIANT_POPUP)
+            .processedItemData
+        : variant.itemData;
+      open({ ...variant, itemData }, !variant.externalPharmaOrder);
+      log(PickingObjectNames.VARIANT, skuOf(variant));
+      context.closeVariants();
+    },
+
+    /** Opens a line whose barcode was entered by hand. */
+    selectByHand: (item: PickingItem) => open(item, true),
+
+    onSubmitIMEI(texts: readonly string[]) {
+      const item = getSelectedItem();
+      if (!item) return;
+      const equipmentIdentifiers = texts.map((equipmentId) => ({
+        equipmentId,
+        equipmentIdType: EQUIPMENT_TYPE.IMEI,
+      }));
+      confirm({
+        ...item,
+        itemData: { ...item.itemData, pickedBatches: [{ equipmentIdentifiers }] },
+        pickedBatches: [{ expiryDate: item.itemData.expiryDate, equipmentIdentifiers }],
+      });
+    },
+
+    handleCloseReviewScanItem() {
+      const item = getSelectedItem();
+      if (item && isFEFOBatchNudgeEnabled(item.itemData)) {
+        order.updateOngoingJobList(updateFefoInList(getItems(), undoFnVItemScan(item.itemData), item.index));
+      }
+      context.deselect();
+    },
+
+    /** Call it whenever the count or the order's items have changed. */
+    checkCount() {
+      clearTimeout(finishing);
+      const { item: chosen, showQuantityConfirmation, quantityForQtyConfirmation } = getState();
+      const item = getSelectedItem();
+      if (chosen && !item) context.deselect();
+      const isComplete = item && quantityForQtyConfirmation >= getUnitsToPick(item.itemData);
+      if (isComplete && showQuantityConfirmation) finishing = setTimeout(finishItemCount, FINISH_DELAY_IN_MS);
+    },
+
+    dispose: () => clearTimeout(finishing),
+  };
+}

@@ -1,0 +1,203 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { store } from '@/core/store/store';
+import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
+import { checkForMatchedBarcodeItems, getValidMatchedBarcodeItems, matchBarcodeList } from '../labelRules';
+import { logPickingImpression, recordPickingMetric, skuOf } from '../pickingEvents';
+import { isItemStatePicked } from '../pickingItemRules';
+import { ORDER_PICKING_TEXTS, WRONG_BARCODE_TEXTS } from '../texts';
+import { EFEFONudgeType, type ScannedSku } from '../types';
+import { isBarcodeIsnScannedAlready } from '../undoRules';
+import { createItemCount } from './itemCount';
+import { createScanNotices } from './scanNotices';
+import { createScanContext } from './scanState';
+
+const SCANNER_RESET_IN_MS = 500;
+const UNIT_LOOKUP = {
+  externalPharmaOrder: true,
+  includeLocations: false,
+  includePrice: false,
+  includeVirtualComboData: false,
+};
+
+const isOpen = (item: PickingItem) => item.state === ActiveOrderItemState.INIT;
+
+/**
+ * Decides for every scan which line of an order it belongs to. All of it works on the state of the moment and
+ * not on what was last drawn, so that scans may follow one another faster than the screen is drawn.
+ */
+export function createScanLoop(orderJobId: string) {
+  const context = createScanContext(orderJobId);
+  const { order, getItems, getState, change } = context;
+  const notices = createScanNotices(context);
+  const count = createItemCount(context, notices);
+  const log = (objectName: string, value: object) => logPickingImpression(orderJobId, objectName, value);
+
+  const waitingScans: string[] = [];
+  let isLookingUp = false;
+  let isActive = false;
+  let resuming: ReturnType<typeof setTimeout> | undefined;
+
+  const isListening = () =>
+    isActive && store.getState().Picking.isScanEnabled && !getState().smartPhoneFlowData.show;
+
+  function countSelectedItem(item: PickingItem, text: string, skus: readonly ScannedSku[]) {
+    const unit = skus.find(({ id }) => id === item.itemData.itemIdORG);
+    if (unit || matchBarcodeList(text, item.itemData.barcode)) {
+      count.countScannedUnit(text, unit?.isnToItemMapping);
+    } else BottomSnackBar(ORDER_PICKING_TEXTS.PLEASE_SCAN_THE_HIGHLIGHTED_ITEM_ONLY, 3000);
+  }
+
+  function chooseMatch(matches: PickingItem[], text: string) {
+    const [onlyMatch] = matches.length === 1 ? matches : [];
+    if (onlyMatch) {
+      log(PickingObjectNames.IMPRESSION_ITEM_SCAN, { success: true, item: onlyMatch.itemId });
+    }
+    const openMatches = matches.filter(isOpen);
+    const [openMatch] = openMatches;
+    const pickedMatch = matches.find(isItemStatePicked);
+    if (openMatches.length > 1) {
+      order.setScanEnabled(false);
+      change({ variantPopupData: { show: true, itemList: openMatches } });
+    } else if (openMatch) count.selectScannedItem(openMatch, text);
+    else if (pickedMatch) notices.showItemAlreadyPicked(pickedMatch);
+  }
+
+  function findItem(text: string, skus: readonly ScannedSku[]) {
+    order.setScannedBarcode(text);
+    const scan = checkForMatchedBarcodeItems(text, getItems(), skus);
+    const { matchedBarcodeItems, isExpired, isValidPackagingDate } = scan;
+    log(PickingObjectNames.PICKING_ITEM_BARCODE_SCAN, {
+      barcode: text,
+      matchedBarcodeItems,
+      isSuccess: matchedBarcodeItems.length > 0,
+      isExpired,
+    });
+    const { matchedItems, shouldNotProceedWithItemScanning: wasHidden } =
+      getValidMatchedBarcodeItems(matchedBarcodeItems);
+    if (!isValidPackagingDate) notices.showWrongBarcodePopup(text);
+    else if (isExpired) {
+      notices.showFefoNudge(text, EFEFONudgeType.EXPIRY_NUDGE);
+      order.updateExpiryNudgeCount(scan.expiredItems);
+    } else if (matchedItems.length > 0) chooseMatch(matchedItems, text);
+    else if (!wasHidden) notices.showWrongBarcodePopup(text);
+  }
+
+  function handleScan(text: string, skus: readonly ScannedSku[] = []) {
+    const item = getState().showQuantityConfirmation ? context.getSelectedItem() : null;
+    if (item) countSelectedItem(item, text, skus);
+    else findItem(text, skus);
+  }
+
+  /** A unit of an external pharmacy order is known by its serial number, which can be taken once. */
+  function handleUnit(text: string, skus: readonly ScannedSku[]) {
+    const freeUnits = isBarcodeIsnScannedAlready(getItems(), skus, getState().pickedIsnBatches);
+    if (skus.length === 0) notices.showWrongBarcodePopup(text);
+    else if (freeUnits.length > 0) handleScan(text, freeUnits);
+    else {
+      const { UNIT_ALREADY_SCANNED, PLEASE_SCAN_ANOTHER_UNIT_OF_SAME_ITEM } = WRONG_BARCODE_TEXTS;
+      notices.showWrongBarcodePopup(text, UNIT_ALREADY_SCANNED, PLEASE_SCAN_ANOTHER_UNIT_OF_SAME_ITEM);
+    }
+  }
+
+  /** Whether something is open that wants the picker's attention before the next scan. */
+  function isInterrupted() {
+    const { bottomSheetData, barcodeIssueConfig } = store.getState().Picking;
+    const { showManualEnterModal, variantPopupData, multiQtyInputData, nudgeData } = getState();
+    return (
+      bottomSheetData.type !== null ||
+      barcodeIssueConfig.isPopupVisible ||
+      barcodeIssueConfig.isBarcodeIssueMode ||
+      showManualEnterModal ||
+      variantPopupData.show ||
+      multiQtyInputData.show ||
+      nudgeData !== null
+    );
+  }
+
+  /**
+   * One scan after the other, so that a unit scanned twice is known the second time. What comes while a notice is
+   * open waits until it is closed.
+   */
+  async function handleWaitingScans() {
+    while (!isLookingUp && isListening()) {
+      const text = waitingScans.shift();
+      if (text === undefined) return;
+      if (context.isExternalPharmaOrder()) {
+        isLookingUp = true;
+        const skus = await order.getSkuDetailsByBarcode(text, UNIT_LOOKUP);
+        isLookingUp = false;
+        if (!isListening()) waitingScans.unshift(text);
+        else if (skus) handleUnit(text, skus);
+      } else handleScan(text);
+    }
+  }
+
+  function closeManualEntry() {
+    change({ showManualEnterModal: false });
+    order.setScanEnabled(true);
+  }
+
+  return {
+    ...count,
+    ...notices,
+    getState,
+    subscribe: context.subscribe,
+    getSelectedItem: context.getSelectedItem,
+    onResetVariant: context.closeVariants,
+
+    onBarcodeScan(text: string) {
+      waitingScans.push(text.trim());
+      void handleWaitingScans();
+    },
+
+    /** Tells whether scans are meant for this screen now. */
+    listen(isMeantForScreen: boolean) {
+      isActive = isMeantForScreen;
+      void handleWaitingScans();
+    },
+
+    resetScanState() {
+      order.setScanEnabled(false);
+      clearTimeout(resuming);
+      resuming = setTimeout(() => {
+        if (!isInterrupted()) order.setScanEnabled(true);
+      }, SCANNER_RESET_IN_MS);
+    },
+
+    onZoomImageHandler(isZoomed: boolean) {
+      clearTimeout(resuming);
+      order.setScanEnabled(!isZoomed);
+    },
+
+    manualQRCodeModalHandler() {
+      order.setScanEnabled(false);
+      change({ showManualEnterModal: true });
+    },
+
+    handleManualEnterModalClose: closeManualEntry,
+
+    onItemSelectedFromList(itemId: string) {
+      const item = getItems().find((line) => line.itemId === itemId && isOpen(line));
+      if (!item) return;
+      count.selectByHand(item);
+      closeManualEntry();
+      log(PickingObjectNames.ENTER_BARCODE_MANUALLY, skuOf(item));
+      recordPickingMetric(PICKING_NR_EVENT_NAMES.MANUAL_BARCODE_SELECTION, skuOf(item));
+    },
+
+    /** Begins or resumes the order. What it gives ends the visit. */
+    start() {
+      order.initializeOngoingjobsItems();
+      const stopChecking = context.subscribe(count.checkCount);
+      return () => {
+        stopChecking();
+        count.dispose();
+        notices.dispose();
+        clearTimeout(resuming);
+        isActive = false;
+        order.resetDataToDefaultState();
+      };
+    },
+  };
+}

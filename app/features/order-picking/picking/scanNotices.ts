@@ -1,0 +1,74 @@
+import { store } from '@/core/store/store';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
+import { logFEFOEvent } from '../batchScanService';
+import { logPickingImpression, recordPickingMetric, skuOf } from '../pickingEvents';
+import { EBottomSheetType, EFEFONudgeType } from '../types';
+import type { ScanContext } from './scanState';
+
+const NOTICE_IN_MS = 3000;
+const NO_SHEET = { data: null, type: null };
+
+const { dispatch } = store;
+
+/** What tells the picker that a scan was not taken, and why. Each holds the scanner until it is closed. */
+export function createScanNotices({ orderJobId, order, change }: ScanContext) {
+  let closing: ReturnType<typeof setTimeout> | undefined;
+
+  const toggleBottomSheet = () => {
+    clearTimeout(closing);
+    dispatch(PickingFlowSliceAction.setBottomSheetData(NO_SHEET));
+    order.setScanEnabled(true);
+  };
+
+  return {
+    toggleBottomSheet,
+
+    showWrongBarcodePopup(barcode: string, errorMessage?: string, errorMessageDesc?: string) {
+      order.setScanEnabled(false);
+      dispatch(
+        PickingFlowSliceAction.setBarcodeIssueConfig({
+          isPopupVisible: true,
+          isBarcodeIssueMode: false,
+          errorMessage,
+          errorMessageDesc,
+        }),
+      );
+      logPickingImpression(orderJobId, PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode });
+      recordPickingMetric(PICKING_NR_EVENT_NAMES.ITEM_NOT_PART_OF_ORDER, { barcode, orderJobId });
+    },
+
+    showItemAlreadyPicked(item: PickingItem) {
+      order.setScanEnabled(false);
+      logPickingImpression(orderJobId, PickingObjectNames.IMPRESSION_ITEM_ALREADY_PICKED, skuOf(item));
+      const sheet = { data: item.itemData, type: EBottomSheetType.ITEM_ALREADY_PICKED };
+      dispatch(PickingFlowSliceAction.setBottomSheetData(sheet));
+      clearTimeout(closing);
+      closing = setTimeout(toggleBottomSheet, NOTICE_IN_MS);
+    },
+
+    /** With an item: one of its newer batches was scanned. Without: an expired unit. */
+    showFefoNudge(barcode: string, nudgeType: EFEFONudgeType, itemData?: PickerOrderItem) {
+      order.setScanEnabled(false);
+      recordPickingMetric(PICKING_NR_EVENT_NAMES.FEFO_SCAN, { type: nudgeType, orderJobId, barcode });
+      logFEFOEvent({ barcode, nudgeType, itemData, orderJobId });
+      const { maxExpDate = '', maxPkgDate = '' } = itemData ?? {};
+      change({ nudgeData: { nudgeType, data: itemData && { maxExpDate, maxPkgDate } } });
+    },
+
+    toggleFEFONudge() {
+      change({ nudgeData: null });
+      order.setScanEnabled(true);
+    },
+
+    /** The screen is gone: nothing may close under the next one. */
+    dispose: () => clearTimeout(closing),
+  };
+}
+
+/** The nudge towards an older batch. Items that name none get the one that needs no dates. */
+export const getBatchNudge = ({ nudgeType }: PickerOrderItem): EFEFONudgeType =>
+  nudgeType === EFEFONudgeType.NEW_BATCH_NUDGE_WITH_PACKAGING_DATE
+    ? nudgeType
+    : EFEFONudgeType.NEW_BATCH_NUDGE_WITHOUT_PACKAGING_DATE;

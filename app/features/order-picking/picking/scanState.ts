@@ -1,0 +1,99 @@
+import { store } from '@/core/store/store';
+import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { ActiveOrderItemState, type PickedBatch, type PickingItem } from '@/features/picking-home/types';
+import { createOrderItemsOperations } from '../orderItemsService';
+import type { EFEFONudgeType } from '../types';
+
+export interface FEFONudge {
+  nudgeType: EFEFONudgeType;
+  /** The newest batch that the store lists, when the scanned one is newer. */
+  data?: { maxExpDate: string; maxPkgDate: string };
+}
+
+/** What lives as long as one visit of the picking screen. */
+export interface ScanLoopState {
+  /** The line whose units are being counted, with what was gathered while they were scanned. */
+  item: PickingItem | null;
+  showQuantityConfirmation: boolean;
+  /** The scan that chose the line counts as its first unit. */
+  quantityForQtyConfirmation: number;
+  /** The units counted one by one in an external pharmacy order. */
+  pickedIsnBatches: PickedBatch[];
+  showManualEnterModal: boolean;
+  variantPopupData: { show: boolean; itemList: PickingItem[] };
+  multiQtyInputData: { show: boolean };
+  smartPhoneFlowData: { show: boolean };
+  nudgeData: FEFONudge | null;
+}
+
+const NOTHING_CHOSEN = {
+  item: null,
+  showQuantityConfirmation: false,
+  quantityForQtyConfirmation: 1,
+  pickedIsnBatches: [],
+  multiQtyInputData: { show: false },
+  smartPhoneFlowData: { show: false },
+} satisfies Partial<ScanLoopState>;
+
+const NO_VARIANTS: ScanLoopState['variantPopupData'] = { show: false, itemList: [] };
+
+/** The state of one order's picking screen, read as it is now and not as it was when last drawn. */
+export function createScanContext(orderJobId: string) {
+  let state: ScanLoopState = {
+    ...NOTHING_CHOSEN,
+    showManualEnterModal: false,
+    variantPopupData: NO_VARIANTS,
+    nudgeData: null,
+  };
+  const listeners = new Set<() => void>();
+  const order = createOrderItemsOperations(orderJobId);
+  const getItems = () => store.getState().Picking.ongoingPickingJobs[orderJobId]?.items ?? [];
+
+  const change = (part: Partial<ScanLoopState>) => {
+    state = { ...state, ...part };
+    for (const listener of listeners) listener();
+  };
+
+  return {
+    orderJobId,
+    order,
+    getItems,
+    change,
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    isExternalPharmaOrder: () =>
+      orderByOrderIdSelector(store.getState(), orderJobId)?.metadata?.externalPharmaOrder === true,
+
+    /** The chosen line. A manager's decision may have changed its quantities since, or closed it. */
+    getSelectedItem(): PickingItem | null {
+      const { item } = state;
+      if (!item) return null;
+      const line = getItems().find(({ itemId }) => itemId === item.itemId);
+      if (line?.state !== ActiveOrderItemState.INIT) return null;
+      const { quantity, availableQuantity, activeQuantity, orgQuantity } = line.itemData;
+      return {
+        ...item,
+        itemData: { ...item.itemData, quantity, availableQuantity, activeQuantity, orgQuantity },
+      };
+    },
+
+    /** Leaves the chosen line, and goes on scanning. */
+    deselect() {
+      change(NOTHING_CHOSEN);
+      order.setScanEnabled(true);
+    },
+
+    closeVariants() {
+      change({ variantPopupData: NO_VARIANTS });
+      order.setScanEnabled(true);
+    },
+  };
+}
+
+export type ScanContext = ReturnType<typeof createScanContext>;

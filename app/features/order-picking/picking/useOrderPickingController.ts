@@ -1,0 +1,115 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { usePoll } from '@/core/requests/usePoll';
+import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
+import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
+import { PickerOrderVersion, type PickingItem } from '@/features/picking-home/types';
+import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
+import { useItemWithManagerReviewModel } from '../reviews/useItemWithManagerReviewModel';
+import { useOrderPickingModel } from '../useOrderPickingModel';
+import { usePickerGlobalModel } from '../usePickerGlobalModel';
+import { createScanLoop } from './scanLoop';
+
+const NO_ITEMS: PickingItem[] = [];
+
+/** The IMEI capture ends only with its numbers. */
+const stay = () => undefined;
+
+interface PickingRoute {
+  name: string;
+  params: { orderJobId?: string };
+}
+
+/** The picking of one order: its items, its scans, and what they open. */
+export function useOrderPickingController({ name, params: { orderJobId = '' } }: PickingRoute) {
+  const model = useOrderPickingModel(orderJobId);
+  const { barcodeIssueConfig } = useItemWithManagerReviewModel(orderJobId);
+  const { bottomSheetData, isLoading } = usePickerGlobalModel();
+  const isFocused = useIsFocusedWrapper();
+  const loop = useMemo(() => createScanLoop(orderJobId), [orderJobId]);
+  const scan = useSyncExternalStore(loop.subscribe, loop.getState);
+
+  const { currentOrderJob, ongoingPickingJobs, isScanEnabled, storeStatus, user } = model;
+  const itemList = ongoingPickingJobs?.items ?? NO_ITEMS;
+  const reviewItems = model.ongoingJobExtraData.reviewItems ?? null;
+
+  useEffect(() => {
+    if (name === ScreenNames.ORDER_ITEMS_PICKING && orderJobId) return loop.start();
+  }, [loop, name, orderJobId]);
+  useEffect(() => loop.listen(isFocused && isScanEnabled), [loop, isFocused, isScanEnabled]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the items may complete or end the count
+  useEffect(() => loop.checkCount(), [loop, itemList]);
+
+  const isReviewAwaited = shouldStartFetchInterval(isFocused, isLoading, bottomSheetData, reviewItems);
+  usePoll(model.fetchManagerReviewStatus, isReviewAwaited && DEFAULT_POLL_TIMER);
+
+  const selectedItem = loop.getSelectedItem();
+  const storeConfig = storeStatus?.storeConfig;
+  const orderAction = useMemo(
+    () => determineOrderAction(currentOrderJob, itemList, storeConfig, user),
+    [currentOrderJob, itemList, storeConfig, user],
+  );
+
+  return {
+    ...loop,
+    orderJobId,
+    currentOrderJob,
+    itemList,
+    reviewItems,
+    storeStatus,
+    storeFloorConfig: model.storeFloorConfig,
+    bottomSheetData,
+    barcodeIssueConfig,
+    isLoading,
+    isScanEnabled,
+    isFocused,
+    orderAction,
+    nudgeData: scan.nudgeData,
+    isCurrentOrderInInitialState: isOrderInInitialState(currentOrderJob?.state),
+    isPickerRole: isRolePicker(user),
+    isManagerRole: isRoleManager(user),
+    isEbmFlowDisabled: model.isEbmFlowDisabled,
+    isLocationMappingVersioV2: currentOrderJob?.locationMappingVersion === PickerOrderVersion.V2,
+    disableBarcodeReportFlow: currentOrderJob?.metadata?.externalPharmaOrder === true,
+    onUndoScanHandler: model.onUndoItemUpdate,
+    onConfirmItemForNonPicker: model.onConfirmItemForNonPicker,
+    onRemoveItemForNonPicker: model.onRemoveItemForNonPicker,
+    onUndoItemForNonPicker: model.onUndoItemForNonPicker,
+
+    reviewScannedItemHandler: {
+      showQuantityConfirmationModal: scan.showQuantityConfirmation,
+      onClose: loop.handleCloseReviewScanItem,
+      scannedQuantity: scan.quantityForQtyConfirmation,
+      item: selectedItem,
+      onBarcodeScan: loop.onBarcodeScan,
+      isScanEnabled,
+      isFocused,
+      onZoomImageHandler: loop.onZoomImageHandler,
+    },
+    variantPopupHandler: {
+      variantPopupData: scan.variantPopupData,
+      onChooseVariant: loop.onChooseVariant,
+      onResetVariant: loop.onResetVariant,
+    },
+    multiQuantityInputHandler: {
+      multiQtyInputData: { ...scan.multiQtyInputData, item: selectedItem },
+      onConfirmQuantityInput: loop.onConfirmQuantityInput,
+      orderJobId,
+    },
+    modalStateHandler: {
+      showManualEnterModal: scan.showManualEnterModal,
+      handleManualEnterModalClose: loop.handleManualEnterModalClose,
+      onItemSelectedFromList: loop.onItemSelectedFromList,
+      itemList,
+    },
+    smartPhoneHandler: {
+      smartPhoneFlowData: scan.smartPhoneFlowData,
+      onSubmitIMEI: loop.onSubmitIMEI,
+      onClose: stay,
+      isScanEnabled,
+      isFocused,
+      currentOrderJob,
+    },
+  };
+}
