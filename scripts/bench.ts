@@ -3,13 +3,15 @@ import { builtApp } from '../pod/appSource';
 import { startPod } from '../pod/startPod';
 import { bundleSize } from './bench/bundleSize';
 import type { Figure } from './bench/figure';
+import { longList } from './bench/longList';
+import { idlePolls, memory } from './bench/polls';
 import { startTime } from './bench/startTime';
 import { buildApp } from './buildApp';
 import { findChromium } from './chromium';
 
-const FIGURES: Figure[] = [startTime, bundleSize];
+const FIGURES: Figure[] = [startTime, longList, idlePolls, memory, bundleSize];
 
-/** Measures how the app does on a cheap phone, a line a figure. */
+/** Measures how the app does on a cheap phone, a line a figure. The times mean something on an idle machine only. */
 export async function main() {
   const running = await startPod({ app: builtApp(await buildApp()) });
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });

@@ -3,38 +3,20 @@ import { builtApp } from '../../pod/appSource';
 import { startPod } from '../../pod/startPod';
 import { buildApp } from '../buildApp';
 import { type Figure, median, openSlowPage } from './figure';
+import { timeShown, watchFor } from './shown';
 
 const ROUNDS = 5;
 const LIMIT = 1.5;
 
-declare global {
-  interface Window {
-    /** When the awaited text was painted, in ms since the page was asked for. */
-    shownAt?: number;
-  }
-}
-
-/** Milliseconds from the request for the page until the text is painted. */
-async function timeUntilShown(browser: Browser, address: string, text: string) {
-  const page = await openSlowPage(browser);
-  await page.addInitScript((awaited) => {
-    const observer = new MutationObserver(() => {
-      if (!document.getElementById('root')?.textContent?.includes(awaited)) return;
-      observer.disconnect();
-      requestAnimationFrame(() => requestAnimationFrame(() => (window.shownAt = performance.now())));
-    });
-    observer.observe(document, { childList: true, subtree: true, characterData: true });
-  }, text);
-  await page.goto(`${address}/app`);
-  const shown = await page.waitForFunction(() => window.shownAt);
-  const time = await shown.jsonValue();
-  await page.context().close();
-  return time ?? Number.NaN;
-}
-
 async function typicalTime(browser: Browser, address: string, text: string) {
   const times: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) times.push(await timeUntilShown(browser, address, text));
+  for (let round = 0; round < ROUNDS; round += 1) {
+    const page = await openSlowPage(browser, address);
+    await watchFor(page, text);
+    await page.goto('/app');
+    times.push(await timeShown(page));
+    await page.context().close();
+  }
   return median(times);
 }
 

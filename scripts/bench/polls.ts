@@ -1,0 +1,86 @@
+import path from 'node:path';
+import type { CDPSession, Page } from 'playwright';
+import { browserScript } from '../../pod/browserScript';
+import type { Pod } from '../../pod/pod';
+import { makeOrder } from '../../pod/store/orders';
+import { saveLogin } from '../../tests/savedLogin';
+import { type Figure, openSlowPage } from './figure';
+import type {} from './renderCounter';
+
+const POLL_MS = 8000;
+const ORDERS = 200;
+const POLLS = 200;
+const WARM_UP = 20;
+const MB = 1024 * 1024;
+
+const ACTIVE_ORDERS = '/inprogresstasks';
+
+function fillWithOrders(pod: Pod) {
+  const now = pod.now();
+  const orders = Array.from({ length: ORDERS }, (_, index) =>
+    makeOrder(String(500_000 + index), 'NEW', [['Bananas', 1]], now, { minutesAgo: index }),
+  );
+  pod.state.orders.byId = Object.fromEntries(orders.map((order) => [order.orderJobId, order]));
+}
+
+/** Lets the time of one poll pass, and its answer be worked in. */
+async function poll(page: Page) {
+  const answered = page.waitForResponse(
+    (response) => response.url().includes(ACTIVE_ORDERS) && response.request().method() === 'GET',
+  );
+  await page.clock.runFor(POLL_MS);
+  await (await answered).finished();
+  await page.clock.runFor(100);
+}
+
+async function openPickerHome(pod: Pod, page: Page) {
+  pod.reset();
+  fillWithOrders(pod);
+  await page.addInitScript({ content: browserScript(path.join(__dirname, 'renderCounter.ts')) });
+  await page.clock.install();
+  await saveLogin(page, pod, 'picker');
+  await page.goto('/app');
+  await page.getByText('New Orders').waitFor();
+  for (let count = 0; count < 3; count += 1) await poll(page);
+}
+
+const rendered = (page: Page) => page.evaluate(() => window.renderedComponents);
+
+async function usedMemory(session: CDPSession) {
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  return usedSize / MB;
+}
+
+/** What the picker's home does at polls that bring nothing new. */
+export const idlePolls: Figure = {
+  title: `Components drawn by a poll of ${ORDERS} unchanged orders`,
+  measure: async ({ browser, running }) => {
+    const page = await openSlowPage(browser, running.address);
+    await openPickerHome(running.pod, page);
+    const before = await rendered(page);
+    await poll(page);
+    const drawn = (await rendered(page)) - before;
+    await page.context().close();
+    return { value: `${drawn} (none)`, isGood: drawn === 0 };
+  },
+};
+
+export const memory: Figure = {
+  title: `Memory after ${POLLS} polls`,
+  measure: async ({ browser, running }) => {
+    const page = await openSlowPage(browser, running.address);
+    const session = await page.context().newCDPSession(page);
+    await openPickerHome(running.pod, page);
+    for (let count = 0; count < WARM_UP; count += 1) await poll(page);
+    const early = await usedMemory(session);
+    for (let count = WARM_UP; count < POLLS; count += 1) await poll(page);
+    const late = await usedMemory(session);
+    await page.context().close();
+    const growth = late / early - 1;
+    return {
+      value: `${late.toFixed(1)} MB, ${(growth * 100).toFixed(0)} % more than after ${WARM_UP} (no growth)`,
+      isGood: growth < 0.05,
+    };
+  },
+};
