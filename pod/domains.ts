@@ -1,5 +1,6 @@
 import type { Domain } from './domain';
 import { alerts } from './domains/alerts';
+import { bags } from './domains/bags';
 import { billing } from './domains/billing';
 import { jobs } from './domains/jobs';
 import { orderHistory } from './domains/orderHistory';
@@ -20,6 +21,7 @@ import { webPicker } from './domains/webPicker';
 export const domains = {
   people,
   orders,
+  bags,
   billing,
   orderHistory,
   jobs,

@@ -9,6 +9,8 @@ import {
   isSubBagTypeNormal,
 } from './bagRules';
 import {
+  type AssetIssueRequest,
+  type AssetReturnRequest,
   EItemType,
   IPackagingItemState,
   type PackagingBag,
@@ -121,6 +123,21 @@ export function onPrefixScanAndProcessItem(
   const recommended = lookIn(recommendations, false);
   return recommended.isDuplicateQrScanned || recommended.matchedItem ? recommended : lookIn(inventory, true);
 }
+
+/** Asks for a scanned bag to become the order's. */
+export const getAssetIssueRequest = (bag: PackagingBag, orderId: string): AssetIssueRequest => ({
+  lpn: getUserScannedBarcode(bag),
+  spinId: bag.spinId ?? EMPTY_STRING,
+  orderId,
+  packagingContainerType: bag.packagingContainerType ?? EMPTY_STRING,
+  packagingContainerSubType: bag.packagingContainerSubType ?? EMPTY_STRING,
+});
+
+export const getAssetReturnRequest = (bag: PackagingBag, storeId: string): AssetReturnRequest => ({
+  lpn: getUserScannedBarcode(bag),
+  spinId: bag.spinId ?? EMPTY_STRING,
+  storeId,
+});
 
 /** Hands on the list with the scanned bags at its end. */
 export function addExtraBagItemInStorage(

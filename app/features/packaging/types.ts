@@ -141,3 +141,24 @@ export interface PackagingSkuReview {
   reviewState: ReviewState;
   reason?: string;
 }
+
+/** Gives a tracked bag to an order. */
+export interface AssetIssueRequest {
+  lpn: string;
+  spinId: string;
+  orderId: string;
+  packagingContainerType: string;
+  packagingContainerSubType: string;
+}
+
+/** Gives it back to the pod. */
+export interface AssetReturnRequest {
+  lpn: string;
+  spinId: string;
+  storeId: string;
+}
+
+/** What managers decided on the bags that a picker wants to leave out. */
+export interface PackagingReviewStatus {
+  packagingSkus?: PackagingSkuReview[];
+}

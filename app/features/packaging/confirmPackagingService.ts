@@ -1,0 +1,128 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { goBack, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import type { Live } from '@/core/requests/useRequest';
+import { store } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import {
+  getWebViewRef,
+  sendCustomNativeEventToWeb,
+  WebEventType,
+  webEventDataToSend,
+} from '@/core/webview/webViewBridge';
+import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { PrintBill } from '@/features/picking-home/billingService';
+import {
+  handleOrderSummaryNavigation,
+  isNativeOrderSummaryFlowEnabled,
+} from '@/features/picking-home/orderRouting';
+import { getB2CInvoiceRequestBatches } from '@/features/picking-home/pickingJobRules';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { PACKAGING_INSTRUMENTATION } from '@/features/picking-home/texts';
+import { isGiftBagOrderSelector, packagingSelector } from './orderPackagingService';
+import { getUpdateItemsPayload } from './packagingRules';
+import { UpdateOrder } from './packagingService';
+import type { PackagingLists } from './types';
+
+const { dispatch, getState } = store;
+
+const getLists = (orderId: string): PackagingLists => {
+  const { packagingRecommendations, packagingInventory } = packagingSelector(getState(), orderId);
+  return { packagingRecommendations, packagingInventory };
+};
+
+const markConfirmed = (orderId: string) =>
+  dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
+
+const record = (orderId: string, eventName: string) =>
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName,
+    smartPackagingEnabled: packagingSelector(getState(), orderId).smartPackagingEnabled,
+    orderId,
+  });
+
+/** The worker pressed a button, so a failure never passes without a word. */
+const showFailure = (message: string) => BottomSnackBar(message || ERROR_TEXTS.SOMETHING_WENT_WRONG);
+
+const sendListsToWebPicker = (orderId: string) =>
+  sendCustomNativeEventToWeb(
+    getWebViewRef(),
+    webEventDataToSend(WebEventType.BRIDGE_CALL_SUCCESS_PACKAGING, JSON.stringify(getLists(orderId))),
+  );
+
+/** Records the order's bags. Gives whether the back end took them. */
+async function sendBags(orderId: string) {
+  const { packagingRecommendations } = getLists(orderId);
+  const { Auth, Packaging } = getState();
+  let isAccepted = false;
+  await UpdateOrder(
+    Auth.tid,
+    orderId,
+    dispatch,
+    () => {
+      isAccepted = true;
+      markConfirmed(orderId);
+    },
+    (message) => {
+      LoggerUtil.logErrorEvent(message);
+      showFailure(message);
+    },
+    getUpdateItemsPayload(packagingRecommendations, Packaging.managerApprovalFlowEnabled),
+  );
+  return isAccepted;
+}
+
+async function finishOrder(orderId: string, live: Live) {
+  if (!(await sendBags(orderId))) return;
+  const openSummary = live(() => handleOrderSummaryNavigation(store, orderId, getLists(orderId)));
+  const order = orderByOrderIdSelector(getState(), orderId);
+  if (!order?.metadata?.externalPharmaOrder) {
+    openSummary();
+    return;
+  }
+  // The pharmacy's bill belongs into the bag.
+  const items = getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
+  await PrintBill(
+    dispatch,
+    getState().Auth.tid,
+    orderId,
+    () => {
+      record(orderId, PACKAGING_INSTRUMENTATION.PACKAGING_B2C_API_CALL_SUCCESS);
+      openSummary();
+    },
+    (message) => {
+      record(orderId, PACKAGING_INSTRUMENTATION.PACKAGING_B2C_API_CALL_FAILURE);
+      showFailure(message);
+    },
+    getB2CInvoiceRequestBatches(orderId, items),
+  );
+}
+
+/** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */
+export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
+  try {
+    sendListsToWebPicker(orderId);
+    const { Auth, FirebaseRemoteConfig } = getState();
+    const migration =
+      FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG?.postPickingFlowNativeMigration;
+    if (!isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
+      goBack();
+    } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
+      markConfirmed(orderId);
+      nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_GIFTBAG_SCREEN, {
+        orderId,
+        navigateToHomeOnBack: false,
+        showIceBagNudge: true,
+      });
+    } else {
+      await finishOrder(orderId, live);
+    }
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    record(orderId, PACKAGING_INSTRUMENTATION.PACKAGING_WEB_VIEW_OPEN_ERROR);
+    showFailure('');
+  }
+}

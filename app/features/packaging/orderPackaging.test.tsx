@@ -1,0 +1,184 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render, screen } from '@testing-library/react-native';
+import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { connectPod } from '../../../pod/inProcess';
+import type { ScriptedAnswer } from '../../../pod/pod';
+import { bagCode } from '../../../pod/store/bags';
+import { createPackagingOperations } from './orderPackagingService';
+import { getAssetIssueRequest, getAssetReturnRequest, getUserScannedBarcode } from './packagingRules';
+import { GetJobDetails } from './packagingService';
+import type { PackagingBag } from './types';
+
+jest.mock('@/platform/buildConfig', () => ({
+  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
+}));
+jest.mock('@/platform/device', () => ({
+  osName: 'android',
+  getDeviceId: () => 'handheld',
+  getAppVersion: () => '8.3.0',
+  getOsVersion: () => '14',
+  getApplicationName: () => 'pod-app',
+}));
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/errorMonitor');
+jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+
+const ORDER = '412008';
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
+const { dispatch } = store;
+const packaging = createPackagingOperations(ORDER);
+
+const scanned = (name: 'reusable' | 'medium', number: number): PackagingBag => ({
+  packagingContainerType: name === 'medium' ? 'NORMAL_CONTAINER' : 'REUSABLE_CONTAINER',
+  packagingContainerSubType: 'NORMAL',
+  itemProcessed: true,
+  lpnDetailsList: [{ lpn: bagCode(name, number) }],
+});
+const packedCodes = () =>
+  (packaging.getPackaging().packagingRecommendations ?? [])
+    .filter(({ itemProcessed }) => itemProcessed)
+    .map(getUserScannedBarcode);
+
+const issue = (bag: PackagingBag, onError = jest.fn()) =>
+  packaging.getPickAssetPackaging(
+    getAssetIssueRequest(bag, ORDER),
+    () => packaging.addScannedBag(bag),
+    onError,
+  );
+const giveBack = (bag: PackagingBag, onError = jest.fn()) =>
+  packaging.getDropAssetPackaging(
+    getAssetReturnRequest(bag, '2207'),
+    () => packaging.removeScannedBag(bag.id ?? -1),
+    onError,
+  );
+const fetchJob = (onError = jest.fn()) =>
+  GetJobDetails(
+    store.getState().Auth.tid,
+    dispatch,
+    ({ data }) => data && packaging.storeJob(data),
+    onError,
+    { orderJobId: ORDER },
+  );
+
+beforeAll(() => jest.useFakeTimers());
+beforeEach(() => {
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
+  pod.reset();
+  const { data: user, sid, storeInfo, tid } = logIn('9000000001', 'PICKER');
+  dispatch({
+    type: 'UPDATE_AUTH_STORE',
+    payload: { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid },
+  });
+  render(<BottomSnackBarHost />);
+});
+afterEach(() => {
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(notes.splice(0)).toEqual([]);
+});
+
+type Failure = [
+  string,
+  (onError: jest.Mock) => Promise<unknown>,
+  Omit<ScriptedAnswer, 'path'>,
+  string,
+  unknown[],
+];
+const bag = scanned('reusable', 1);
+const words = { statusCode: 1, message: 'Bag is torn' };
+it.each<Failure>([
+  [
+    'bag that was never scanned back in',
+    (fail) => issue(bag, fail),
+    { status: 409, body: words },
+    'Scan the bag from handler device to use it',
+    ['Bag is torn', 409],
+  ],
+  [
+    'refused bag',
+    (fail) => issue(bag, fail),
+    { status: 200, body: words },
+    'Bag is torn',
+    ['Bag is torn', 200],
+  ],
+  [
+    'lost issue',
+    (fail) => issue(bag, fail),
+    { drop: 'request' },
+    'Failed to fetch Pick Asset API. Please try again!',
+    ['', 0],
+  ],
+  [
+    'wordless refusal to take a bag back',
+    (fail) => giveBack(bag, fail),
+    { status: 500 },
+    'Failed to fetch Drop Asset API. Please try again!',
+    [''],
+  ],
+  [
+    'order that can’t be fetched',
+    fetchJob,
+    { drop: 'request', times: 3 },
+    'Failed to fetch packaging data',
+    [''],
+  ],
+])('tells of a %s', async (_name, send, answer, toast, error) => {
+  pod.answers.push({ path: '*', ...answer });
+  const onError = jest.fn();
+  await act(() => send(onError));
+  screen.getByText(toast);
+  expect(onError.mock.calls).toEqual([error]);
+  expect(packedCodes()).toEqual([]);
+});
+
+it('loses no bag and counts none twice when requests overlap', async () => {
+  await fetchJob();
+  const [second, third] = [scanned('reusable', 2), scanned('reusable', 3)];
+  await issue(scanned('reusable', 1));
+  const stored = packaging.getPackaging().packagingRecommendations?.at(-1) ?? {};
+  const release = holdNextAnswer();
+  const late = [issue(second), issue(second)];
+  await Promise.all([giveBack(stored), issue(third)]);
+  expect(packedCodes()).toEqual([bagCode('reusable', 3)]);
+  release();
+  await Promise.all(late);
+  expect(packedCodes()).toEqual([bagCode('reusable', 3), bagCode('reusable', 2)]);
+  const ids = packaging.getPackaging().packagingRecommendations?.map(({ id }) => id);
+  expect(new Set(ids).size).toBe(ids?.length);
+});
+
+it('keeps what was picked and packed when the job is fetched again', async () => {
+  await fetchJob();
+  const { items } = store.getState().Picking.ongoingPickingJobs[ORDER] ?? {};
+  expect(items).toHaveLength(3);
+  const picked = items?.map((item) => ({ ...item, itemProccessed: true })) ?? [];
+  dispatch({
+    type: 'Picking/updateOngoingPickingJobItems',
+    payload: { currentOrderJobId: ORDER, items: picked },
+  });
+  packaging.addScannedBag(scanned('medium', 1));
+  await fetchJob();
+  expect(store.getState().Picking.ongoingPickingJobs[ORDER]?.items).toEqual(picked);
+  expect(packedCodes()).toEqual([bagCode('medium', 1)]);
+});
+
+it('drops decisions that were asked for before a bag was reported', async () => {
+  await fetchJob();
+  const skuId = packaging.getPackaging().packagingRecommendations?.[0]?.skuId ?? '';
+  const onOldAnswer = jest.fn();
+  const release = holdNextAnswer();
+  const old = packaging.fetchManagerReviewStatus(onOldAnswer, jest.fn());
+  const onReported = jest.fn();
+  await packaging.reportBagUnavailable(onReported, jest.fn(), {
+    id: 'r',
+    issueType: 'REMOVE_PACKAGING_BAG',
+    skuId,
+  });
+  release();
+  await old;
+  expect(onReported).toHaveBeenCalledTimes(1);
+  expect(onOldAnswer).not.toHaveBeenCalled();
+  expect(packaging.getPackaging().packagingRecommendations?.[0]?.reviewState).toBe('PENDING');
+});

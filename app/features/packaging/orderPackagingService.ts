@@ -1,0 +1,201 @@
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { OnError } from '@/core/requests/handOver';
+import { type RootState, store } from '@/core/store/store';
+import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { PACKAGING_INSTRUMENTATION } from '@/features/picking-home/texts';
+import type { PickerOrderJob } from '@/features/picking-home/types';
+import { checkIsNoBillEnabled, isPackagingItemGiftBag } from './bagRules';
+import { updateRecommendationsWithReviewState } from './packagingReviewRules';
+import {
+  addExtraBagItemInStorage,
+  getSelectedOrderPackagingData,
+  modifyPackagingDataForStoreMap,
+  updateItemInStorage,
+} from './packagingRules';
+import {
+  FetchPackagingBagReviewStatus,
+  GetDropAssetPackaging,
+  GetPickAssetPackaging,
+  ReportBagUnavailable,
+  UpdateOrder,
+} from './packagingService';
+import {
+  type AssetIssueRequest,
+  type AssetReturnRequest,
+  IPackagingItemState,
+  type OrderPackagingDetails,
+  type PackagingBag,
+  type PackagingLists,
+  type PackagingReviewStatus,
+  type PackagingUpdateItem,
+  type ReportBagUnavailableRequest,
+} from './types';
+
+const { dispatch } = store;
+
+const NO_PACKAGING: OrderPackagingDetails = {};
+
+export const packagingSelector = (state: RootState, orderId: string) =>
+  ongoingOrderByOrderIdSelector(state, orderId).packaging ?? NO_PACKAGING;
+
+/** Whether gift bags are packed for the order, in a store that does so. */
+export const isGiftBagFlowSelector = (state: RootState, orderId: string) =>
+  state.Packaging.giftBagFlowEnabled &&
+  (orderByOrderIdSelector(state, orderId)?.metadata?.giftBagPackagingEnabled ?? false);
+
+/** Whether at least one of the order's recommended bags is a gift bag that has to be packed. */
+export const isGiftBagOrderSelector = (state: RootState, orderId: string) =>
+  isGiftBagFlowSelector(state, orderId) &&
+  (packagingSelector(state, orderId).packagingRecommendations ?? []).some(isPackagingItemGiftBag);
+
+/** A report outdates the decisions that were asked for before it. */
+const reviewAnswers = createAnswerOrder();
+
+/** The requests under way by the code of their bag. Whoever asks for the same waits for the end of the first. */
+const underWay = new Map<string, Promise<unknown>>();
+
+function onceAtATime(code: string, send: () => Promise<unknown>) {
+  const key = code.toLowerCase();
+  const running = underWay.get(key);
+  if (running) return running;
+  const request = send().finally(() => underWay.delete(key));
+  underWay.set(key, request);
+  return request;
+}
+
+/**
+ * What changes the packaging of one order. Every operation works on the bags as they are stored when it runs, so
+ * that no scan is lost to another change.
+ */
+export function createPackagingOperations(orderId: string) {
+  const getPackaging = () => packagingSelector(store.getState(), orderId);
+  const getTid = () => store.getState().Auth.tid;
+
+  const addPackagingRecommendations = (packaging: PackagingBag[]) =>
+    void dispatch(PickingFlowSliceAction.addPackagingRecommendations({ orderId, packaging }));
+
+  const addPackagingInventory = (packaging: PackagingBag[]) =>
+    void dispatch(PickingFlowSliceAction.addPackagingInventory({ orderId, packaging }));
+
+  const storeReviews = (reviews: PackagingReviewStatus | undefined) => {
+    if (!reviews || Object.keys(reviews).length === 0) return;
+    addPackagingRecommendations(
+      updateRecommendationsWithReviewState(
+        getPackaging().packagingRecommendations,
+        reviews.packagingSkus ?? [],
+      ),
+    );
+  };
+
+  return {
+    getPackaging,
+    addPackagingRecommendations,
+    addPackagingInventory,
+    addPackagingData: (packaging: PackagingLists & { smartPackagingEnabled?: boolean }) =>
+      void dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging })),
+    setSkipReusablePackagingWithOrderId: (skippedOrderId: string) =>
+      void dispatch(PickingFlowSliceAction.setSkipReusablePackagingWithOrderId({ orderId: skippedOrderId })),
+
+    /** Takes over what the order's job recommends. Scanned bags and picked items stay as they are. */
+    storeJob(job: PickerOrderJob) {
+      const { packagingInventory = [], packagingRecommendations = [] } = modifyPackagingDataForStoreMap(
+        getPackaging(),
+        getSelectedOrderPackagingData(job),
+      );
+      if (packagingInventory.length === 0 && packagingRecommendations.length === 0) {
+        recordNREvent({
+          eventType: TL_APP_METRICS_EVENT_TYPE,
+          eventName: PACKAGING_INSTRUMENTATION.EMPTY_PACKAGING_DATA_WEB,
+          orderJobId: orderId,
+          isWebviewBridge: true,
+          retryCount: 1,
+        });
+      }
+      addPackagingInventory(packagingInventory);
+      addPackagingRecommendations(packagingRecommendations);
+      const picked = store.getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
+      dispatch(
+        PickingFlowSliceAction.updateCurrentPackaging({
+          orderId,
+          isNoBillEnabled: checkIsNoBillEnabled(job),
+          items: picked.length > 0 ? picked : getDefaultItemList(job),
+        }),
+      );
+    },
+
+    addScannedBag: (bag: PackagingBag) =>
+      addExtraBagItemInStorage(
+        [bag],
+        getPackaging().packagingRecommendations ?? [],
+        addPackagingRecommendations,
+      ),
+    removeScannedBag: (id: number) =>
+      updateItemInStorage(
+        id,
+        true,
+        IPackagingItemState.REMOVED,
+        getPackaging().packagingRecommendations,
+        addPackagingRecommendations,
+      ),
+
+    // A bag that is being issued or returned already is left alone: no callback runs for the second request.
+    getPickAssetPackaging: (
+      request: AssetIssueRequest,
+      onSuccess: () => void,
+      onError: (message: string, status: number) => void,
+    ) =>
+      onceAtATime(request.lpn, () => GetPickAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
+    getDropAssetPackaging: (
+      request: AssetReturnRequest,
+      onSuccess: () => void,
+      onError: (message: string) => void,
+    ) =>
+      onceAtATime(request.lpn, () => GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
+
+    updateOrders: (
+      orderJobId: string,
+      onSuccess: () => void,
+      onError: (message: string) => void,
+      bags: readonly PackagingUpdateItem[],
+    ) => UpdateOrder(getTid(), orderJobId, dispatch, onSuccess, onError, bags),
+
+    reportBagUnavailable: (
+      onSuccess: (reviews: PackagingReviewStatus | undefined) => void,
+      onError: OnError,
+      request: ReportBagUnavailableRequest,
+    ) =>
+      ReportBagUnavailable(
+        (reviews) => {
+          reviewAnswers.outdate();
+          storeReviews(reviews);
+          onSuccess(reviews);
+        },
+        onError,
+        dispatch,
+        request,
+        orderId,
+      ),
+
+    fetchManagerReviewStatus(
+      onSuccess: (reviews: PackagingReviewStatus | undefined) => void,
+      onError: OnError,
+    ) {
+      const isNewest = reviewAnswers.begin();
+      return FetchPackagingBagReviewStatus(
+        (reviews) => {
+          if (!isNewest()) return;
+          storeReviews(reviews);
+          onSuccess(reviews);
+        },
+        onError,
+        dispatch,
+        orderId,
+      );
+    },
+  };
+}
+
+export type PackagingOperations = ReturnType<typeof createPackagingOperations>;

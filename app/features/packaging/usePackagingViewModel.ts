@@ -1,0 +1,131 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import {
+  goBack as goBackOneScreen,
+  nestedResetScreen,
+  replaceCurrentScreen,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { store } from '@/core/store/store';
+import { isIceBoxBag, isPackagingItemGiftBag } from './bagRules';
+import { confirmPackaging } from './confirmPackagingService';
+import {
+  createPackagingOperations,
+  isGiftBagFlowSelector,
+  isGiftBagOrderSelector,
+  type PackagingOperations,
+  packagingSelector,
+} from './orderPackagingService';
+import { GetJobDetails } from './packagingService';
+import { PACKAGING_TEXTS } from './texts';
+
+/** Such an order is packed on the gift-bag screen alone. */
+function isPackedInGiftBagsOnly(orderId: string) {
+  const state = store.getState();
+  const bags = packagingSelector(state, orderId).packagingRecommendations ?? [];
+  return isGiftBagFlowSelector(state, orderId) && bags.length > 0 && bags.every(isPackagingItemGiftBag);
+}
+
+/** Fetches the order's job, once a screen. After a failure it can be tried again. */
+function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
+  const [outcome, setOutcome] = useState({ orderId: '', isLoaded: false, apiError: '' });
+  const loadedOrder = useRef<string>(undefined);
+
+  const { run, isLoading } = useRequest(
+    (live, orderJobId: string, onLoaded?: () => void) => {
+      const fail = (apiError: string) => {
+        LoggerUtil.logErrorMessage(apiError);
+        live(() => setOutcome({ orderId, isLoaded: false, apiError }))();
+      };
+      const finish = live(() => {
+        loadedOrder.current = orderJobId;
+        setOutcome({ orderId, isLoaded: true, apiError: '' });
+        onLoaded?.();
+        if (isPackedInGiftBagsOnly(orderId)) {
+          replaceCurrentScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, { orderId, navigateToHomeOnBack: true });
+        }
+      });
+      return GetJobDetails(
+        store.getState().Auth.tid,
+        store.dispatch,
+        ({ data: job }) => {
+          if (!job) {
+            fail(PACKAGING_TEXTS.ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA);
+            return;
+          }
+          storeJob(job);
+          finish();
+        },
+        fail,
+        { orderJobId },
+      );
+    },
+    { subject: orderId },
+  );
+
+  const isSettled = outcome.orderId === orderId;
+  return {
+    isLoading,
+    isLoaded: isSettled && outcome.isLoaded,
+    isError: isSettled && !outcome.isLoaded && !isLoading,
+    fetchJobDetailsAPIError: isSettled ? outcome.apiError : '',
+    fetchPackagingData: useCallback(
+      async (orderJobId: string, onLoaded?: () => void) => {
+        if (loadedOrder.current !== orderJobId) await run(orderJobId, onLoaded);
+      },
+      [run],
+    ),
+  };
+}
+
+interface PackagingRoute {
+  orderId?: string;
+  /** The way back leads to the picker home, not to the screen below. */
+  navigateToHomeOnBack?: boolean;
+}
+
+/** The packaging of one order, as the packaging screens read and change it. */
+export function usePackagingViewModel({ orderId = '', navigateToHomeOnBack = false }: PackagingRoute) {
+  const { hasGiftBags, ...values } = useSelectorWrapper((state) => {
+    const packaging = packagingSelector(state, orderId);
+    return {
+      storeId: state.Auth.storeId,
+      smartPackagingEnabled: packaging.smartPackagingEnabled,
+      packagingRecommendations: packaging.packagingRecommendations,
+      packagingInventory: packaging.packagingInventory,
+      packagingUIType: packaging.packagingUIType,
+      isNoBillEnabled: packaging.isNoBillEnabled,
+      totalUnits: packaging.totalUnits,
+      isCurrentOrderSkipped: packaging.skipReusablePackaging?.[orderId] ?? false,
+      isManagerApprovalFlowEnabled: state.Packaging.managerApprovalFlowEnabled,
+      hasGiftBags: isGiftBagOrderSelector(state, orderId),
+    };
+  }, shallowEqualWrapper());
+  const { packagingRecommendations } = values;
+  const operations = useMemo(() => createPackagingOperations(orderId), [orderId]);
+  const { run: goBackToOrderScreenHandler, isLoading: isConfirming } = useRequest(
+    (live, skipGiftBagStep?: boolean) => confirmPackaging(orderId, live, skipGiftBagStep),
+    { subject: orderId },
+  );
+
+  return {
+    ...values,
+    ...operations,
+    ...useJobFetch(orderId, operations),
+    currentPackagingOrderId: orderId,
+    isConfirming,
+    goBackToOrderScreenHandler,
+    isGiftBagOrder: useCallback(() => hasGiftBags, [hasGiftBags]),
+    isOrderContainsIceBox: useCallback(
+      () => (packagingRecommendations ?? []).some(isIceBoxBag),
+      [packagingRecommendations],
+    ),
+    goBack: useCallback(() => {
+      if (navigateToHomeOnBack) {
+        nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
+      } else goBackOneScreen();
+    }, [navigateToHomeOnBack]),
+  };
+}
