@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { PickingObjectNames, PickingScreenNamesForInstrumentation } from '../analytics';
+import { isIMEIValid } from '../labelRules';
+import { IMEI_TEXTS } from '../texts';
+
+export const MAX_IMEIS = 2;
+const ERROR_SHOWN_IN_MS = 2000;
+
+export const reportIMEI = (
+  orderJobId: string,
+  objectName: string,
+  value?: Record<string, string>,
+  eventType: string = EventNames.IMPRESSION,
+) =>
+  logGTMEvent({
+    screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
+    objectName,
+    objectValue: value && reportText(value),
+    context: orderJobId,
+    eventType,
+  });
+
+/** The IMEIs of one phone, in the order in which they were captured. */
+export function useIMEIScan(orderJobId: string) {
+  const [imeis, setImeis] = useState<string[]>([]);
+  const [error, setError] = useState<{ text: string }>();
+  const [isManualEntryOpen, setManualEntryOpen] = useState(false);
+  const isComplete = imeis.length >= MAX_IMEIS;
+
+  // Another wrong scan starts the time anew.
+  useEffect(() => {
+    if (!error) return;
+    const timer = setTimeout(() => setError(undefined), ERROR_SHOWN_IN_MS);
+    return () => clearTimeout(timer);
+  }, [error]);
+
+  return {
+    imeis,
+    isComplete,
+    errorText: error?.text,
+    isManualEntryOpen,
+    openManualEntry() {
+      setManualEntryOpen(true);
+      reportIMEI(orderJobId, PickingObjectNames.PICKING_ITEM_IMEI_INPUT);
+    },
+    closeManualEntry: () => setManualEntryOpen(false),
+
+    /** For scanned and typed texts alike. */
+    handleScan(text: string) {
+      const imei = text.trim();
+      const isValid = isIMEIValid(imei);
+      if (isValid) setImeis((captured) => [...captured, imei].slice(0, MAX_IMEIS));
+      else setError({ text: IMEI_TEXTS.INCORRECT_IMEI_SCANNED });
+      reportIMEI(
+        orderJobId,
+        isValid
+          ? PickingObjectNames.PICKING_ITEM_IMEI_SCANNED
+          : PickingObjectNames.PICKING_ITEM_IMEI_SCANNED_ERROR,
+        { imeiScanned: JSON.stringify(imei) },
+      );
+      setManualEntryOpen(false);
+    },
+
+    handleUndo: (position: number) =>
+      setImeis((captured) => captured.filter((_, index) => index !== position)),
+  };
+}

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import type { PickingItem } from '@/features/picking-home/types';
+import { findByBarcodeTail } from './barcodeTailRules';
+import { ManualQRCode } from './ManualQRCode';
+
+interface ManualEnterBarcodeProps {
+  itemList: readonly PickingItem[];
+  onSelectedTaskCTAClick: (itemId: string) => void;
+  onClose: () => void;
+  isManagerRole: boolean;
+  isLocationMappingVersioV2: boolean;
+}
+
+/** Finds an item whose label can't be scanned by the last digits of its barcode. */
+export function ManualEnterBarcode({ itemList, onSelectedTaskCTAClick, ...props }: ManualEnterBarcodeProps) {
+  const [filteredItems, setFilteredItems] = useState<readonly PickingItem[]>([]);
+  const updateFilteredItemsBySearch = (text: string) => setFilteredItems(findByBarcodeTail(itemList, text));
+  const handleSelectItem = (itemId: string) => {
+    setFilteredItems([]);
+    onSelectedTaskCTAClick(itemId);
+  };
+  return (
+    <ManualQRCode
+      {...props}
+      filteredItems={filteredItems}
+      onInputHandler={updateFilteredItemsBySearch}
+      onSelectedTaskCTAClick={handleSelectItem}
+      showQuantity
+    />
+  );
+}
