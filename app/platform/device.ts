@@ -14,13 +14,16 @@ export const getApplicationName = () => Application.applicationName ?? '';
 export const getOsVersion = () => Device.osVersion ?? '';
 export const getManufacturer = async () => Device.manufacturer ?? '';
 
-/** Only the host app may read these two on Android; see `DeviceDetailsModule` in the README. */
+/** Only the host app can read these on Android; see `DeviceDetailsModule` in the README. */
 export const getMacAddress = (): Promise<string> => hostDetails().getMacAddress();
 export const getUserAgent = (): Promise<string> => hostDetails().getUserAgent();
+/** The bytes that the app takes. */
+export const getUsedMemory = (): Promise<number> => hostDetails().getUsedMemory();
 
 interface DeviceDetailsModule {
   getMacAddress(): Promise<string>;
   getUserAgent(): Promise<string>;
+  getUsedMemory(): Promise<number>;
 }
 
 function hostDetails(): DeviceDetailsModule {

@@ -15,3 +15,10 @@ export const getOsVersion = () => '14';
 export const getManufacturer = async () => 'Browser';
 export const getMacAddress = async () => '02:00:00:00:00:00';
 export const getUserAgent = async () => navigator.userAgent;
+
+/** Only Chromium tells. */
+export async function getUsedMemory() {
+  const memory: unknown = Reflect.get(performance, 'memory');
+  const bytes = memory instanceof Object ? Reflect.get(memory, 'usedJSHeapSize') : 0;
+  return Number(bytes);
+}

@@ -7,6 +7,7 @@ import {
   getMacAddress,
   getManufacturer,
   getOsVersion,
+  getUsedMemory,
   getUserAgent,
 } from '@/platform/device';
 
@@ -59,7 +60,7 @@ export const getDeviceDetails = (): DeviceDetails => ({
   osVersion: getOsVersion(),
 });
 
-async function readOrReport(read: () => Promise<string>) {
+async function readOrReport<Value>(read: () => Promise<Value>) {
   try {
     return await read();
   } catch (error) {
@@ -71,6 +72,8 @@ async function readOrReport(read: () => Promise<string>) {
 export const getManufacturerName = () => readOrReport(getManufacturer);
 export const getMacAddressDetails = () => readOrReport(getMacAddress);
 export const getUserAgentDetails = () => readOrReport(getUserAgent);
+/** In bytes. */
+export const getUsedMemoryDetails = () => readOrReport(getUsedMemory);
 
 /** The build's settings, under the names of the build keys, and what follows from them. */
 export const Constants = {

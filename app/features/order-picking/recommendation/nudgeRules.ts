@@ -1,0 +1,20 @@
+import type { LoggedInUser } from '@/core/session/authTypes';
+import { isRolePicker } from '@/core/utils/commonUtils';
+import type { PickerOrderJob } from '@/features/picking-home/types';
+import { isQRStickerPresentInRecommendations } from '../confirmPickupRules';
+import { ENudgeType } from '../types';
+
+/** What to tell before an order is picked; the first reason counts. */
+export function evaluateNudgeType(
+  order: Pick<PickerOrderJob, 'metadata' | 'packagingDetails'> | undefined,
+  user: Pick<LoggedInUser, 'role'> | null,
+): ENudgeType {
+  const { softSuggestionBeforeItemPickupEnabled, useReusablePackaging, bulkOrder } = order?.metadata ?? {};
+  const isSuggestion = softSuggestionBeforeItemPickupEnabled && isRolePicker(user);
+  if (isSuggestion && useReusablePackaging) return ENudgeType.REUSABLE_NUDGE;
+  if (bulkOrder) return ENudgeType.BULK_ORDER_NUDGE;
+  if (!isSuggestion) return ENudgeType.REUSABLE_NUDGE;
+  return isQRStickerPresentInRecommendations(order)
+    ? ENudgeType.QR_STICKER_NUDGE
+    : ENudgeType.NON_REUSABLE_ORDER_NUDGE;
+}
