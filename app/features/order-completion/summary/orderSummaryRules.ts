@@ -1,0 +1,35 @@
+import { ReviewState } from '@/core/texts/reviewVocabulary';
+import { getProcessedItems } from '@/features/packaging/packagingRules';
+import type { PackagingBag } from '@/features/packaging/types';
+import type { PickerOrderItem } from '@/features/picking-home/types';
+
+/** What the customer bought: a line a product, the perishable goods last. */
+export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderItem[] {
+  const seen = new Set<string>();
+  return [...items.filter((item) => !item.perishable), ...items.filter((item) => item.perishable)].filter(
+    ({ itemId, itemIdORG = itemId }) => !seen.has(itemIdORG) && seen.add(itemIdORG),
+  );
+}
+
+/**
+ * The order's bags as they count for going on. A scanned bag, be it of another kind, stands for one that was
+ * prepared; a bag that a manager let the picker leave out counts no more.
+ */
+export function getBagsToAccountFor(bags: readonly PackagingBag[] | undefined) {
+  if (!bags) return undefined;
+  const scanned = getProcessedItems(bags, false);
+  const prepared = bags.filter(
+    ({ itemProcessed, reviewState }) => !itemProcessed && reviewState !== ReviewState.APPROVED,
+  );
+  return [...scanned, ...prepared.slice(scanned.length)];
+}
+
+const MANY_UNITS = 6;
+
+/** The printer's advice on how to carry the order. */
+export function getCarryingAdvice(items: readonly Pick<PickerOrderItem, 'quantity'>[]) {
+  const units = items.reduce((sum, { quantity }) => sum + quantity, 0);
+  return units < MANY_UNITS
+    ? 'Order has less than 6 items, please use a carry bag for picking'
+    : 'Order has more than 5 items, please use a trolley for picking';
+}

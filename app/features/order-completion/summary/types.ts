@@ -1,0 +1,51 @@
+import type { DialogTypes, V1PackagingItem } from '../types';
+
+/** The one next step of an order, as the action bar shows it. */
+export interface OrderActionContent {
+  /** The button's label, or the warning. */
+  title: string;
+  defaultColor?: string;
+  disabled?: boolean;
+  onPress?: () => void;
+  /** A text in place of the button. */
+  isWarning?: boolean;
+
+  // Of an order that waits for its delivery partner; both buttons are always enabled.
+  showEnterOTP?: boolean;
+  showBillConfirm?: boolean;
+}
+
+/** The dialog in the summary's sheet. It keeps its type while the sheet is down. */
+export interface SummarySheet {
+  type: DialogTypes;
+  attributes: {
+    isVisible: boolean;
+    /** where to place the order */
+    pigeonHoleNumber?: string;
+    /** the packaging to be replaced; none for a further one */
+    selectedV1PackagingItem?: V1PackagingItem;
+    isNewPackaging?: boolean;
+  };
+}
+
+export type SetBottomSheet = (sheet: SummarySheet) => void;
+
+/** What was typed into the bill confirmation. */
+export interface BillState {
+  billAmount: string;
+  billNumber: string;
+}
+
+/** What the dialogs call. They only collect input. */
+export interface DialogActions {
+  billState: BillState;
+  onChangeTextBill: (bill: BillState) => void;
+  confirmBill: () => void;
+  rejectBill: () => void;
+  confirmPickup: (otp: string) => void;
+  onUpdateBillNumber: (billNumber: string) => void;
+  onCloseSheet: () => void;
+  onPlaceOrderInPigeonHole: () => void;
+  updateV1Packaging: (item: V1PackagingItem, oldItem?: V1PackagingItem) => void;
+  unselectedV1PackagingItems: readonly V1PackagingItem[];
+}
