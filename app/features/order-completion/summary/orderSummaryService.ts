@@ -1,0 +1,181 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, ObjectNames, ObjectValue } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { goBack, nestedNavigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { OnError } from '@/core/requests/handOver';
+import { type RootState, store } from '@/core/store/store';
+import { isManagerRole } from '@/core/utils/commonUtils';
+import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
+import { checkIsNoBillEnabled } from '@/features/packaging/bagRules';
+import { packagingSelector } from '@/features/packaging/orderPackagingService';
+import { getSelectedOrderPackagingData, getUpdateItemsPayload } from '@/features/packaging/packagingRules';
+import { GetJobDetails, UpdateOrder } from '@/features/packaging/packagingService';
+import {
+  BillAmount,
+  BillInvoice,
+  type ConfirmBillBody,
+  PrintBill,
+  VerifyOTP,
+} from '@/features/picking-home/billingService';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import type { PickerOrderJob } from '@/features/picking-home/types';
+import { ScreenNamesForInstrumentation } from '../analytics';
+import { getPackagingFlowType, getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
+import { ORDER_SUMMARY_TEXTS } from '../texts';
+import type { B2CInvoice, V1PackagingItem } from '../types';
+
+type OnBody<Data = unknown> = (body: ApiResponseBody<Data>) => void;
+
+const { dispatch, getState } = store;
+const getTid = () => getState().Auth.tid;
+
+/** The order of a summary; never the one that another summary has left behind. */
+export function summaryOrderSelector(state: RootState, orderId: string) {
+  const { currentOrder } = state.Picking;
+  return currentOrder?.orderJobId === orderId ? currentOrder : orderByOrderIdSelector(state, orderId);
+}
+
+// The order's packaging, in step with the fetched order
+
+/** A manager sees the bags that the picker packed. */
+function storePickedBags(job: PickerOrderJob) {
+  const finalPickedBags = getPickedBagsDetails(job);
+  logGTMEvent({
+    screenName: ScreenNames.ORDER_SUMMARY_SCREEN,
+    objectName: ObjectNames.PACKAGING_MATERIAL,
+    objectValue: reportText({ pickedBags: getPickedPackaging(job), finalPickedBags }),
+    context: job.orderJobId,
+    eventType: EventNames.IMPRESSION,
+  });
+  dispatch(
+    PickingFlowSliceAction.addPackagingRecommendations({
+      orderId: job.orderJobId,
+      packaging: finalPickedBags,
+    }),
+  );
+}
+
+/** What the picker has packed or picked on this device is newer than the order. */
+function storeRecommendedBags(job: PickerOrderJob) {
+  const orderId = job.orderJobId;
+  if (packagingSelector(getState(), orderId).packagingRecommendations?.length) return;
+  const packaging = getSelectedOrderPackagingData(job);
+  if (packaging) dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
+  const picked = getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
+  dispatch(
+    PickingFlowSliceAction.updateCurrentPackaging({
+      orderId,
+      isNoBillEnabled: checkIsNoBillEnabled(job),
+      packagingUIType: getPackagingFlowType(job),
+      items: picked.length > 0 ? picked : getDefaultItemList(job),
+    }),
+  );
+}
+
+const syncPackaging = (job: PickerOrderJob) =>
+  isManagerRole(getState().Auth.userRole) ? storePickedBags(job) : storeRecommendedBags(job);
+
+const orderAnswers = createAnswerOrder();
+/** The order whose summary was opened last: only its answers count. */
+let openOrderId = '';
+
+/** What the order summary does with one order. */
+export function createOrderSummaryOperations(orderId: string, updatePackaging: boolean) {
+  const getOrder = () => summaryOrderSelector(getState(), orderId);
+
+  const goBackToHomeHandler = () =>
+    nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
+
+  /** Gives whether the order came. */
+  async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.ORDER_SUMMARY,
+      objectName: ObjectNames.PACKAGING_MATERIAL,
+      objectValue: ObjectValue.FETCHING_CURRENT_JOB_DATA,
+      context: orderId,
+    });
+    openOrderId = orderId;
+    const isNewest = orderAnswers.begin();
+    let isFetched = false;
+    const response = await GetJobDetails(
+      getTid(),
+      dispatch,
+      ({ data: job }) => {
+        if (!job) return;
+        isFetched = true;
+        if (openOrderId !== orderId || !isNewest()) return;
+        dispatch(PickingFlowSliceAction.setCurrentOrder(job));
+        if (isPackagingSynced) syncPackaging(job);
+      },
+      LoggerUtil.logErrorEvent,
+      { orderJobId: orderId },
+    );
+    if (!response) {
+      recordNREvent({
+        eventType: TL_APP_METRICS_EVENT_TYPE,
+        eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE,
+      });
+    }
+    return isFetched;
+  }
+
+  return {
+    fetchOrderDetailsFromAPI,
+    /** For a summary that opens: shows what the picker home knows of the order until it is fetched. */
+    fetchOrderDetails(isPackagingSynced = updatePackaging) {
+      const known = orderByOrderIdSelector(getState(), orderId);
+      if (known) dispatch(PickingFlowSliceAction.setCurrentOrder(known));
+      return fetchOrderDetailsFromAPI(isPackagingSynced);
+    },
+
+    goBackToHomeHandler,
+    goBackHandler() {
+      if (ongoingOrderByOrderIdSelector(getState(), orderId).sentForReview) goBackToHomeHandler();
+      else goBack();
+    },
+    onEditPackaging: () =>
+      nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_HOME_SCREEN, { orderId }),
+
+    async printBillHandler(
+      onSuccess: (invoice: B2CInvoice | undefined) => void,
+      onError: (message: string) => void,
+    ) {
+      if (getOrder()) await PrintBill(dispatch, getTid(), orderId, onSuccess, onError);
+    },
+    async updateBillNumber(vendorBillNo: string, onSuccess: OnBody, onError: OnError) {
+      if (getOrder()) await BillInvoice(dispatch, getTid(), orderId, { vendorBillNo }, onSuccess, onError);
+    },
+    confirmBillAmount: (body: ConfirmBillBody, onSuccess: OnBody, onError: OnError) =>
+      BillAmount(dispatch, getTid(), orderId, body, onSuccess, onError),
+    verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean }>, onError: OnError) =>
+      VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
+    updateOrderPackaging: (onSuccess: OnBody, onError: (message: string) => void) =>
+      UpdateOrder(
+        getTid(),
+        orderId,
+        dispatch,
+        onSuccess,
+        onError,
+        getUpdateItemsPayload(
+          packagingSelector(getState(), orderId).packagingRecommendations,
+          getState().Packaging.managerApprovalFlowEnabled,
+        ),
+      ),
+
+    setItemForReview: () => void dispatch(PickingFlowSliceAction.setSentForReview(orderId)),
+    updateV1PackagingAction: (item: V1PackagingItem, oldItem?: V1PackagingItem) =>
+      void dispatch(PickingFlowSliceAction.updatePackagingV1({ orderId, item, oldItem })),
+    deleteV1PackagingAction(item: V1PackagingItem) {
+      dispatch(PickingFlowSliceAction.deleteV1Packaging({ orderId, item }));
+      BottomSnackBar(ORDER_SUMMARY_TEXTS.PACKAGING_ITEM_REMOVED);
+    },
+  };
+}
