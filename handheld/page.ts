@@ -1,5 +1,6 @@
 import type {} from '@/platform/handheld.web';
 import type { Code, CodeGroup } from '../pod/domain';
+import { rememberField } from './appField';
 import { make, makeButton, part, showWhenChanged } from './elements';
 import { showPrint } from './paper';
 import { fetchCodes, fetchHappenings, fetchRefused, letHappen } from './podCalls';
@@ -13,16 +14,16 @@ const scanned = part('scanned', HTMLElement);
 /** The device parts inside the app's window; there once the app runs. */
 const device = () => app.contentWindow?.handheld;
 
+let focusAppField = () => {};
 let groups: CodeGroup[] = [];
 
 function scan(text: string) {
   if (!text) return;
-  // The app's window must have the focus for its field to take the text; the scan box gets it back.
-  const focused = document.activeElement;
-  app.contentWindow?.focus();
+  focusAppField();
   const isTaken = device()?.camera.show(text) || device()?.scan(text) || false;
-  if (focused instanceof HTMLElement) focused.focus();
-  scanned.textContent = isTaken ? `Scanned ${text}` : 'The app is not waiting for a scan.';
+  scanned.textContent = isTaken
+    ? `Scanned ${text}`
+    : 'The app takes no scan now. Tap a field, or open a screen that scans.';
   scanned.classList.toggle('missed', !isTaken);
   if (isTaken) code.value = '';
   showCodes();
@@ -120,15 +121,27 @@ async function offerHappenings() {
   part('happening', HTMLSelectElement).append(...names.map((name) => make('option', name)));
 }
 
-/** The back key, wherever the focus is. */
+/** Keys that work wherever the focus is. */
 function listenForKeys(target: Window) {
   target.addEventListener('keydown', (event) => {
-    if (event.altKey && event.key === 'Backspace') device()?.back();
+    if (!event.altKey) return;
+    if (event.key === 'Backspace') device()?.back();
+    else if (event.code === 'KeyS') code.focus();
+    else return;
+    event.preventDefault();
   });
 }
 
+// A press beside the app leaves the focus in it, as a press on the device's own keys would.
+for (const id of ['codes', 'back', 'home']) {
+  part(id, HTMLElement).addEventListener('mousedown', (event) => event.preventDefault());
+}
+
 app.addEventListener('load', () => {
-  if (app.contentWindow) listenForKeys(app.contentWindow);
+  if (app.contentWindow) {
+    listenForKeys(app.contentWindow);
+    focusAppField = rememberField(app.contentWindow);
+  }
   device()?.onChange(showDevice);
   showDevice();
 });

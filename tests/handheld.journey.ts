@@ -2,23 +2,27 @@ import { expect, test } from './fixtures';
 
 test.use({ viewport: { width: 1280, height: 820 } });
 
-test('the page around the app offers what the store has to scan, and lets things happen', async ({
-  page,
-  pod,
-}) => {
+test('the page around the app scans into it and lets things happen in the store', async ({ page, pod }) => {
   await page.goto('/');
-  const codes = page.getByRole('button', { name: /^\S+ \S+, / });
-  await expect(codes.filter({ hasText: 'loader' }).first()).toBeVisible();
+  const phone = page.frameLocator('iframe').getByLabel('Mobile Number');
+  await phone.waitFor();
 
-  await page.getByLabel('Code', { exact: true }).fill('petra');
-  await expect(codes).toHaveCount(1);
-  await codes.click();
-  await expect(page.getByRole('status')).toHaveText('The app is not waiting for a scan.');
+  const searched = page.getByLabel('Code', { exact: true });
+  await searched.fill('petra');
+  const found = page.getByRole('button', { name: /^Petra/ });
+  await found.click();
+  await expect(page.getByRole('status')).toContainText('The app takes no scan now.');
+  // Using the scan box takes the focus out of the app; its field gets the scan all the same.
+  await phone.click();
+  await searched.fill('petra');
+  await found.click();
+  await expect(phone).toHaveValue('9000000004');
 
   const ordersBefore = Object.keys(pod.state.orders.byId).length;
   await page.getByLabel('What happens in the store').selectOption('New order');
   await page.getByRole('button', { name: 'Let it happen' }).click();
-  await expect.poll(() => Object.keys(pod.state.orders.byId).length).toBe(ordersBefore + 1);
+  await expect(page.getByRole('button', { name: /^New Order/ })).toBeVisible();
+  expect(Object.keys(pod.state.orders.byId)).toHaveLength(ordersBefore + 1);
 });
 
 test('a request that the pod refuses shows beside the app', async ({ page, pod }) => {

@@ -1,0 +1,23 @@
+/**
+ * On the handheld the field that takes scans keeps the focus. In a browser it loses it as soon as something on
+ * the page around the app is used, so it is remembered here and gets the focus back for the scan.
+ */
+export function rememberField(app: Window) {
+  const { document } = app;
+  let field: HTMLElement | undefined;
+
+  document.addEventListener('focusin', ({ target }) => {
+    // Elements of a frame belong to its own classes.
+    field = target instanceof (app as Window & typeof globalThis).HTMLElement ? target : undefined;
+  });
+  document.addEventListener('focusout', () =>
+    setTimeout(() => {
+      // Still in the app, so the app itself let go of the field.
+      if (document.hasFocus() && document.activeElement === document.body) field = undefined;
+    }),
+  );
+  return () => {
+    app.focus();
+    if (field?.isConnected) field.focus();
+  };
+}
