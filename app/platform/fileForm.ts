@@ -1,10 +1,11 @@
-const withScheme = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
+/** The address of a file on the device, which a picture can show. */
+export const getFileAddress = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 /** Form data with the file at `path` as its one part. The file is read when the form is sent. */
 export async function makeFileForm(path: string, part: { field: string; name: string; type: string }) {
   const form = new FormData();
   // The device's form data takes the place of a file, where a browser's wants its content.
-  const file: unknown = { uri: withScheme(path), name: part.name, type: part.type };
+  const file: unknown = { uri: getFileAddress(path), name: part.name, type: part.type };
   form.append(part.field, file as Blob);
   return form;
 }

@@ -25,6 +25,8 @@ export interface NativeAppMeasureModuleType {
 }
 
 export interface CameraModulesType {
+  /** Opens the host's camera, which ends with one CAMERA_CAPTURE event. Rejects when it can't be opened. */
+  openCameraActivity(): Promise<unknown>;
   emptyCacheFolder(orderId: string): Promise<unknown>;
 }
 
@@ -75,10 +77,20 @@ export interface AnalyticsSinkModuleType {
   logEvent(name: string, parameters: Record<string, unknown>): Promise<unknown>;
 }
 
+/** How the host's camera was left. */
+export interface CameraCaptureEvent {
+  eventName?: 'Success' | 'Failure';
+  /**
+   * With a photo the JSON text of its `imagePath` and `imageSize` in kilobytes, after a failure what went wrong,
+   * and "camera_closed" when no photo was taken.
+   */
+  eventValue: string;
+}
+
 /** Device events by name, with what each carries. */
 export interface HostEvents {
   PRINTER_STATUS: { eventName: 'Success' | 'Failure' };
   GTM_ANALYTICS: { eventName: string; eventValue: string };
-  CAMERA_CAPTURE: unknown;
+  CAMERA_CAPTURE: CameraCaptureEvent;
   RE_FETCH_MAVLO_ANNOUNCEMENT: unknown;
 }

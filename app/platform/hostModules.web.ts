@@ -63,6 +63,11 @@ export const AnalyticsSinkModule = watchedModule<AnalyticsSinkModuleType>('Analy
   logEvent: async () => undefined,
 });
 export const CameraModules = watchedModule<CameraModulesType>('CameraModules', {
+  async openCameraActivity() {
+    if (!device.cameraPermission) throw new Error('The camera may not be used');
+    const { openCamera } = await import('./cameraActivity.web');
+    openCamera((event) => hostEvents.emit('CAMERA_CAPTURE', event));
+  },
   emptyCacheFolder: async () => undefined,
 });
 

@@ -75,7 +75,12 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   [ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR]: {},
   [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {},
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {},
-  [ScreenNames.PICKER_NAVIGATOR]: {},
+  [ScreenNames.PICKER_NAVIGATOR]: {
+    [ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW]: () =>
+      require('@/features/order-picking/reviews/ItemWithManagerReviewScreen').ItemWithManagerReviewScreen,
+    [ScreenNames.PICKER_IMAGE_CAPTURE]: () =>
+      require('@/features/order-picking/photos/ImageCaptureScreen').ImageCaptureScreen,
+  },
   [ScreenNames.CATALOGUE_NAVIGATOR]: {},
   [ScreenNames.HANDLER_APP_NAVIGATOR]: {
     [ScreenNames.HANDLER_HOME_SCREEN]: () =>

@@ -6,11 +6,11 @@ import type { PickingItem } from '@/features/picking-home/types';
 import { PickingScreenNamesForInstrumentation } from './analytics';
 
 /** Tells analytics what the picking screen of an order showed. */
-export const logPickingImpression = (orderJobId: string, objectName: string, value: object) =>
+export const logPickingImpression = (orderJobId: string, objectName: string, value?: object | number) =>
   logGTMEvent({
     screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
     objectName,
-    objectValue: reportText(value),
+    objectValue: value === undefined ? undefined : reportText(value),
     context: orderJobId,
     eventType: EventNames.IMPRESSION,
   });

@@ -7,13 +7,13 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { useTimeout } from '@/components/theme/timerHooks';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
 import { PickingObjectNames } from '../analytics';
 import { IMEI_LENGTH } from '../constants';
 import { isIMEIValid } from '../labelRules';
+import { logPickingClick } from '../pickingEvents';
 import { IMEI_TEXTS, MULTI_QTY_TEXTS } from '../texts';
 import { styles } from './IMEIInput.styles';
-import { reportIMEI } from './useIMEIScan';
 
 const SUCCESS_SHOWN_IN_MS = 1000;
 const SUCCESS_SIZE = 100;
@@ -51,11 +51,10 @@ export function IMEIInput({ onConfirm, onClose, orderJobId }: IMEIInputProps) {
   };
   const handleConfirm = () => {
     setDone(true);
-    reportIMEI(
+    logPickingClick(
       orderJobId,
       PickingObjectNames.PICKING_ITEM_IMEI_INPUT_CONFIRM,
-      { imeiInputted: JSON.stringify(first) },
-      EventNames.CLICK,
+      reportText({ imeiInputted: JSON.stringify(first) }),
     );
   };
 

@@ -1,27 +1,11 @@
 import { useEffect, useState } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
-import { PickingObjectNames, PickingScreenNamesForInstrumentation } from '../analytics';
+import { PickingObjectNames } from '../analytics';
 import { isIMEIValid } from '../labelRules';
+import { logPickingImpression } from '../pickingEvents';
 import { IMEI_TEXTS } from '../texts';
 
 export const MAX_IMEIS = 2;
 const ERROR_SHOWN_IN_MS = 2000;
-
-export const reportIMEI = (
-  orderJobId: string,
-  objectName: string,
-  value?: Record<string, string>,
-  eventType: string = EventNames.IMPRESSION,
-) =>
-  logGTMEvent({
-    screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
-    objectName,
-    objectValue: value && reportText(value),
-    context: orderJobId,
-    eventType,
-  });
 
 /** The IMEIs of one phone, in the order in which they were captured. */
 export function useIMEIScan(orderJobId: string) {
@@ -44,7 +28,7 @@ export function useIMEIScan(orderJobId: string) {
     isManualEntryOpen,
     openManualEntry() {
       setManualEntryOpen(true);
-      reportIMEI(orderJobId, PickingObjectNames.PICKING_ITEM_IMEI_INPUT);
+      logPickingImpression(orderJobId, PickingObjectNames.PICKING_ITEM_IMEI_INPUT);
     },
     closeManualEntry: () => setManualEntryOpen(false),
 
@@ -54,7 +38,7 @@ export function useIMEIScan(orderJobId: string) {
       const isValid = isIMEIValid(imei);
       if (isValid) setImeis((captured) => [...captured, imei].slice(0, MAX_IMEIS));
       else setError({ text: IMEI_TEXTS.INCORRECT_IMEI_SCANNED });
-      reportIMEI(
+      logPickingImpression(
         orderJobId,
         isValid
           ? PickingObjectNames.PICKING_ITEM_IMEI_SCANNED

@@ -1,8 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
@@ -10,12 +7,9 @@ import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';
-import {
-  PICKING_NR_EVENT_NAMES,
-  PickingObjectNames,
-  PickingScreenNamesForInstrumentation,
-} from '../analytics';
+import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
+import { logPickingClick, recordPickingMetric } from '../pickingEvents';
 import { filterReviewItems, isLengthyPendingReview } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { EBottomSheetType } from '../types';
@@ -52,16 +46,8 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
     isFocused && name === ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW && isLengthyPendingReview(reviewItems);
   usePoll(fetchManagerReviewStatus, isWaitingHere && DEFAULT_POLL_TIMER);
 
-  const reportClick = (objectName: string, objectValue: string) =>
-    logGTMEvent({
-      screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
-      objectName,
-      objectValue,
-      context: orderJobId,
-    });
-
   const onReplaceItem = usePickingRequest((live, sku: ReviewSku) => {
-    reportClick(PickingObjectNames.REPLACE_ITEM, sku.itemData.skuId);
+    logPickingClick(orderJobId, PickingObjectNames.REPLACE_ITEM, sku.itemData.skuId);
     const onSuccess = live(() => BottomSnackBar(ORDER_PICKING_TEXTS.REPLACE_REQUEST_SUCCESS));
     return replaceReviewItem(onSuccess, live(showError), sku);
   }, orderJobId);
@@ -75,7 +61,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
   );
 
   const onRemoveItemHandler = usePickingRequest((live, item: PickerOrderItem) => {
-    reportClick(PickingObjectNames.CLICK_REMOVE_ITEM, item.itemId);
+    logPickingClick(orderJobId, PickingObjectNames.CLICK_REMOVE_ITEM, item.itemId);
     const onSuccess = live((lines: PickingItem[]) => {
       setBottomSheetData(NO_SHEET);
       setRemovedItems(withoutRepeats(lines));
@@ -102,12 +88,8 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
 
   const onReportBarcodeIssue = usePickingRequest((live, { itemData }: PickingItem) => {
     const { itemId, itemIdORG = itemId } = itemData;
-    reportClick(PickingObjectNames.CLICK_REPORT_BARCODE_ITEM, itemId);
-    recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
-      eventName: PICKING_NR_EVENT_NAMES.ON_REPORT_ISSUE,
-      data: reportText({ itemId, orderJobId }),
-    });
+    logPickingClick(orderJobId, PickingObjectNames.CLICK_REPORT_BARCODE_ITEM, itemId);
+    recordPickingMetric(PICKING_NR_EVENT_NAMES.ON_REPORT_ISSUE, { itemId, orderJobId });
     const onSuccess = live(() => {
       handleBarcodeIssue(false);
       BottomSnackBar(ORDER_PICKING_TEXTS.BARCODE_ISSUE_SUBMITTED_SUCCESSFULLY);

@@ -8,18 +8,15 @@ import { areAllItemsProcessed } from '../pickingItemRules';
 export function usePickerTimerModel(orderJobId: string) {
   const dispatch = useDispatchWrapper();
   const values = useSelectorWrapper((state) => {
-    const orderDetails = orderByOrderIdSelector(state, orderJobId);
-    const ongoingPickingJobs = state.Picking.ongoingPickingJobs[orderJobId];
-    const items = ongoingPickingJobs?.items ?? [];
+    const { metadata } = orderByOrderIdSelector(state, orderJobId) ?? {};
+    const { items = [], pickerEndTime } = state.Picking.ongoingPickingJobs[orderJobId] ?? {};
     return {
-      orderDetails,
-      ongoingPickingJobs,
       isAllItemsPicked: items.length > 0 && areAllItemsProcessed(items),
-      pickerEndTime: ongoingPickingJobs?.pickerEndTime,
+      pickerEndTime,
       isPickerTimerEnabledFromFirebase:
         state.FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG?.isPickerTimerEnabled ?? false,
-      remainingTimeToPickJobInSeconds: orderDetails?.metadata?.remainingTimeToPickJobInSeconds ?? 0,
-      totalTimeToPickJobInSeconds: orderDetails?.metadata?.totalTimeToPickJobInSeconds ?? 0,
+      remainingTimeToPickJobInSeconds: metadata?.remainingTimeToPickJobInSeconds ?? 0,
+      totalTimeToPickJobInSeconds: metadata?.totalTimeToPickJobInSeconds ?? 0,
     };
   }, shallowEqualWrapper());
   const updateEndTimerMs = useCallback(

@@ -1,0 +1,118 @@
+import { useCallback, useState } from 'react';
+import { emptyCacheDirectory } from '@/components/reusable/CameraModule/photoUtils';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { goBack, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { PhotoSubmissionObjectNames, ScreenNamesForInstrm } from '../analytics';
+import { useOrderActionModel } from '../order-actions/useOrderActionModel';
+import { getScreenName, getTotalImagesSize, triggerSubmitClickEvent } from '../photoRules';
+import { sendDataToSnowFlake } from '../photoUploadService';
+import { IMAGE_CAPTURE_TEXTS } from '../texts';
+import type { CapturedImage } from '../types';
+import { EBottomPromptTypes, TIMEOUT_5S, TOAST_TIMEOUT_DURATION } from './constants';
+import { useCapturedPhotos } from './useCapturedPhotos';
+import { useImageCaptureViewModel } from './useImageCaptureViewModel';
+import { useImageIssue } from './useImageIssue';
+
+const { REPORT_ISSUE, CONFIRM_BACK, IMAGE_SUBMISSION_FAILED } = EBottomPromptTypes;
+const { SUBMIT_PHOTO, GO_BACK } = PhotoSubmissionObjectNames;
+const NO_PHOTOS: readonly CapturedImage[] = [];
+
+export function useImageCaptureController() {
+  const { orderJobId = '' } = useRouteWrapper<typeof ScreenNames.PICKER_IMAGE_CAPTURE>().params;
+  const viewModel = useImageCaptureViewModel(orderJobId);
+  const { confirmOrderPickup, openNextStep } = useOrderActionModel({ orderJobId });
+  const { imageList, ...photos } = useCapturedPhotos(orderJobId);
+  const [showBottomPrompt, setPrompt] = useState<EBottomPromptTypes>();
+  const totalSize = getTotalImagesSize(imageList);
+  const isTotalImageSizeValid = totalSize < viewModel.maxImageSize;
+
+  useRunOnce(() => () => emptyCacheDirectory(orderJobId));
+
+  const reportSubmission = (value: object) =>
+    sendDataToSnowFlake(orderJobId, ScreenNamesForInstrm.PHOTO_SUBMISSION, SUBMIT_PHOTO, value);
+
+  async function upload(images: readonly CapturedImage[], onFailure: () => void) {
+    const outcome = { isUploaded: false };
+    reportSubmission(triggerSubmitClickEvent(images, 'clicked-submit'));
+    await viewModel.submitPickerImages(
+      () => {
+        outcome.isUploaded = true;
+        reportSubmission(triggerSubmitClickEvent(images, 'success'));
+      },
+      () => {
+        reportSubmission(triggerSubmitClickEvent(images, 'failure'));
+        onFailure();
+      },
+      images,
+    );
+    return outcome.isUploaded;
+  }
+
+  /** Uploads the photos, if there are any, and then confirms the pickup. */
+  const { run: confirmItemPickup, isLoading } = useRequest(
+    async (live, images: readonly CapturedImage[]) => {
+      const hasPhotos = images.length > 0;
+      if (
+        hasPhotos &&
+        !(await upload(
+          images,
+          live(() => setPrompt(IMAGE_SUBMISSION_FAILED)),
+        ))
+      )
+        return;
+      await confirmOrderPickup(
+        live(openNextStep),
+        live((message: string) => BottomSnackBar(message, TIMEOUT_5S)),
+      );
+    },
+    { subject: orderJobId },
+  );
+
+  const { handleReportIssue } = useImageIssue({
+    ...viewModel,
+    isWaiting: showBottomPrompt === REPORT_ISSUE,
+    setWaiting: (isWaiting) => setPrompt(isWaiting ? REPORT_ISSUE : undefined),
+    confirmWithoutPhotos: () => void confirmItemPickup(NO_PHOTOS),
+    report: (objectName, value) =>
+      sendDataToSnowFlake(orderJobId, getScreenName(imageList), objectName, value),
+  });
+
+  // Back asks before the photos are lost, and closes what is open, but never ends the wait for the manager.
+  const togglePrompt = useCallback(() => {
+    if (isLoading || showBottomPrompt === REPORT_ISSUE) return;
+    setPrompt(showBottomPrompt ? undefined : CONFIRM_BACK);
+  }, [isLoading, showBottomPrompt]);
+  useHardwareBackHandler(
+    useCallback(() => {
+      togglePrompt();
+      return true;
+    }, [togglePrompt]),
+  );
+
+  return {
+    ...photos,
+    imageList,
+    isLoading,
+    isTotalImageSizeValid,
+    orderJobId,
+    orderJobCreateTime: viewModel.orderJobCreateTime,
+    showBottomPrompt,
+    togglePrompt,
+    handleReportIssue,
+    handleImagesSubmit() {
+      if (isTotalImageSizeValid) {
+        void confirmItemPickup(imageList);
+        return;
+      }
+      reportSubmission({ maxSize: viewModel.maxImageSize, currentSize: totalSize });
+      BottomSnackBar(IMAGE_CAPTURE_TEXTS.IMAGE_SIZE_EXCEEDED, TOAST_TIMEOUT_DURATION);
+    },
+    confirmGoback() {
+      sendDataToSnowFlake(orderJobId, ScreenNamesForInstrm.IMAGE_UPLOAD, GO_BACK, '');
+      goBack();
+    },
+  };
+}

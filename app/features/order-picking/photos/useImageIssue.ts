@@ -1,0 +1,105 @@
+import { randomUUID } from 'expo-crypto';
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useRunOnce, useTimeout } from '@/components/theme/timerHooks';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { usePoll } from '@/core/requests/usePoll';
+import { useRequest } from '@/core/requests/useRequest';
+import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
+import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import { PhotoSubmissionObjectNames } from '../analytics';
+import type { ImageIssueAnswer } from '../photoUploadService';
+import { IMAGE_CAPTURE_TEXTS } from '../texts';
+import { CONFIRM_WITHOUT_PHOTOS_AFTER_MS, TIMEOUT_3S, TOAST_TIMEOUT_DURATION } from './constants';
+import type { useImageCaptureViewModel } from './useImageCaptureViewModel';
+
+const { REPORT_ISSUE, FETCH_REVIEW_STATUS } = PhotoSubmissionObjectNames;
+const FAILURE = 'failure';
+const SUCCESS = 'success';
+
+interface ImageIssueOptions
+  extends Pick<
+    ReturnType<typeof useImageCaptureViewModel>,
+    'getImageIssueStatus' | 'reportImageIssue' | 'orderJobId'
+  > {
+  /** The picker waits for the manager. */
+  isWaiting: boolean;
+  setWaiting: (isWaiting: boolean) => void;
+  confirmWithoutPhotos: () => void;
+  report: (objectName: string, value: object) => void;
+}
+
+/**
+ * The way on for a picker who can't take photos. A manager decides; when the manager can't be asked, the pickup is
+ * confirmed without photos, unless the picker leaves first.
+ */
+export function useImageIssue({
+  getImageIssueStatus,
+  reportImageIssue,
+  orderJobId,
+  isWaiting,
+  setWaiting,
+  confirmWithoutPhotos,
+  report,
+}: ImageIssueOptions) {
+  const isFocused = useIsFocusedWrapper();
+  const [isConfirmDue, setConfirmDue] = useState(false);
+  useTimeout(
+    () => {
+      setConfirmDue(false);
+      confirmWithoutPhotos();
+    },
+    isFocused && isConfirmDue && CONFIRM_WITHOUT_PHOTOS_AFTER_MS,
+  );
+
+  const goOnWithout = (text: string) => {
+    BottomSnackBar(text, TIMEOUT_3S);
+    setConfirmDue(true);
+  };
+
+  function onStatus({ data }: ImageIssueAnswer) {
+    const manager_approval = data?.imageUploadIssueDetails?.status;
+    if (manager_approval === ReviewState.PENDING) setWaiting(true);
+    if (manager_approval !== ReviewState.APPROVED && manager_approval !== ReviewState.REJECTED) return;
+    report(REPORT_ISSUE, { manager_approval, msg: SUCCESS });
+    setWaiting(false);
+    if (manager_approval === ReviewState.APPROVED) confirmWithoutPhotos();
+    else BottomSnackBar(IMAGE_CAPTURE_TEXTS.REVIEW_REJECTED, TOAST_TIMEOUT_DURATION);
+  }
+
+  const { run: fetchManagerReviewStatus } = useRequest(
+    (live) =>
+      getImageIssueStatus(
+        live(onStatus),
+        live((message: string) => {
+          report(FETCH_REVIEW_STATUS, { msg: message || FAILURE });
+          goOnWithout(IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED);
+        }),
+      ),
+    { subject: orderJobId, latest: true },
+  );
+  useRunOnce(() => void fetchManagerReviewStatus());
+  usePoll(fetchManagerReviewStatus, isFocused && isWaiting && DEFAULT_POLL_TIMER);
+
+  const { run: handleReportIssue } = useRequest(
+    (live) => {
+      const manager_approval = ReviewState.PENDING;
+      report(REPORT_ISSUE, { manager_approval, msg: FAILURE });
+      return reportImageIssue(
+        live(() => {
+          report(REPORT_ISSUE, { manager_approval, msg: SUCCESS });
+          setWaiting(true);
+          void fetchManagerReviewStatus();
+        }),
+        live((message: string) => {
+          report(REPORT_ISSUE, { manager_approval, msg: message || FAILURE });
+          goOnWithout(IMAGE_CAPTURE_TEXTS.REPORT_ISSUE_FAILED);
+        }),
+        { id: randomUUID(), orderId: orderJobId, issueType: ReviewIssueType.IMAGE_UPLOAD },
+      );
+    },
+    { subject: orderJobId },
+  );
+
+  return { handleReportIssue };
+}

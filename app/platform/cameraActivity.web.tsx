@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { CloseIcon, ShutterIcon } from '@/components/theme/icons';
+import { CameraView, type TakePhoto } from './CameraView.web';
+import type { CameraCaptureEvent } from './hostModuleTypes';
+
+const PHOTO = { quality: 0.7, width: 720 };
+const RATIONALE = { title: 'Camera', message: 'The host app takes photos', buttonPositive: 'OK' };
+
+/** Keeps the photo where the app can read it by its path. */
+async function storePhoto(takePhoto: TakePhoto): Promise<CameraCaptureEvent> {
+  const { base64 = '' } = await takePhoto(PHOTO);
+  const content = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+  const imagePath = URL.createObjectURL(new Blob([content], { type: 'image/jpeg' }));
+  return {
+    eventName: 'Success',
+    eventValue: JSON.stringify({ imagePath, imageSize: content.length / 1024 }),
+  };
+}
+
+const failure = (error: unknown): CameraCaptureEvent => ({
+  eventName: 'Failure',
+  eventValue: error instanceof Error ? error.message : String(error),
+});
+
+function CameraActivity({ onEnd }: { onEnd: (event: CameraCaptureEvent) => void }) {
+  const [isTaken, setTaken] = useState(false);
+  const take = (takePhoto: TakePhoto) => {
+    setTaken(true);
+    storePhoto(takePhoto).catch(failure).then(onEnd);
+  };
+  return (
+    <CameraView onMountError={(error) => onEnd(failure(error))} rationale={RATIONALE}>
+      {({ status, takePhoto }) => (
+        <View style={styles.controls}>
+          <TouchableOpacity
+            accessibilityLabel="Close camera"
+            accessibilityRole="button"
+            onPress={() => onEnd({ eventValue: 'camera_closed' })}
+            style={styles.close}
+          >
+            <CloseIcon color="#fff" />
+          </TouchableOpacity>
+          <TouchableOpacity
+            accessibilityLabel="Take photo"
+            accessibilityRole="button"
+            disabled={isTaken || status !== 'READY'}
+            onPress={() => take(takePhoto)}
+          >
+            <ShutterIcon />
+          </TouchableOpacity>
+        </View>
+      )}
+    </CameraView>
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', padding: 24 },
+  close: { left: 8, padding: 12, position: 'absolute', top: 8 },
+});
+
+/** Stands in for the camera that the host app opens over this one. */
+export function openCamera(report: (event: CameraCaptureEvent) => void) {
+  const page = document.createElement('div');
+  page.style.cssText = 'position:fixed;inset:0;z-index:9999;display:flex';
+  page.setAttribute('role', 'dialog');
+  page.setAttribute('aria-modal', 'true');
+  page.setAttribute('aria-label', 'Camera');
+  document.body.append(page);
+  const root = createRoot(page);
+  const end = (event: CameraCaptureEvent) => {
+    document.removeEventListener('keyup', onKey);
+    root.unmount();
+    page.remove();
+    report(event);
+  };
+  // The back key reaches an open dialog as Escape.
+  const onKey = ({ key }: KeyboardEvent) => {
+    if (key === 'Escape') end({ eventValue: 'camera_closed' });
+  };
+  document.addEventListener('keyup', onKey);
+  root.render(<CameraActivity onEnd={end} />);
+}
