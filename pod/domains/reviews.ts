@@ -12,7 +12,11 @@ interface ReviewsState {
   items: Record<string, ReviewOrder>;
   photos: Record<string, ReviewOrder>;
   bags: Record<string, ReviewOrder>;
+  /** Since when a picker waits, by order job id; epoch ms */
+  askedAt: Record<string, number>;
 }
+
+type Queue = Exclude<keyof ReviewsState, 'askedAt'>;
 
 const isPending = ({ reviewState }: { reviewState: ReviewState }) => reviewState === 'PENDING';
 const isUndecided = ({ skus, packagingSkus, imageUploadIssueDetails }: ReviewOrder) =>
@@ -22,12 +26,7 @@ const countUndecided = (reviews: Record<string, ReviewOrder>) =>
   Object.values(reviews).filter(isUndecided).length;
 
 /** The order's entry in a queue, opened by the first report. */
-function entryOf(
-  pod: Pod,
-  queue: keyof ReviewsState,
-  orderId: string,
-  { name }: Pick<Worker, 'name'>,
-): ReviewOrder {
+function entryOf(pod: Pod, queue: Queue, orderId: string, { name }: Pick<Worker, 'name'>): ReviewOrder {
   const reviews = pod.state.reviews[queue];
   reviews[orderId] ??= {
     orderDetails: {
@@ -84,10 +83,33 @@ function reportedBag(pod: Pod, orderId: string, { skuId }: Report): PackagingRev
   return bag && { id: `${orderId}-${skuId}`, skuId, reviewState: 'PENDING', itemData: bag };
 }
 
+const MANAGER_DECIDES_AFTER_MS = 30_000;
+
+/** Decides everything that a picker of this order waits for. */
+function decide(pod: Pod, orderId: string, verdict: ReviewState) {
+  const { items, photos, bags, askedAt } = pod.state.reviews;
+  const reported = [...(items[orderId]?.skus ?? []), ...(bags[orderId]?.packagingSkus ?? [])];
+  for (const sku of reported.filter(isPending)) sku.reviewState = verdict;
+  const photo = photos[orderId]?.imageUploadIssueDetails;
+  if (photo?.status === 'PENDING') photo.status = verdict;
+  delete askedAt[orderId];
+}
+
+const decideAll = (pod: Pod, verdict: ReviewState) => {
+  for (const orderId of Object.keys(pod.state.reviews.askedAt)) decide(pod, orderId, verdict);
+  return undefined;
+};
+
+/** Where nobody works as a manager, a picker who waits is helped after a while all the same. */
+function letManagerDecide(pod: Pod, orderId: string) {
+  const askedAt = pod.state.reviews.askedAt[orderId] ?? pod.now();
+  if (pod.now() - askedAt >= MANAGER_DECIDES_AFTER_MS) decide(pod, orderId, 'APPROVED');
+}
+
 const decision = oneOf('PENDING', 'APPROVED', 'REJECTED', 'REVERTED');
 
 export const reviews: Domain<ReviewsState> = {
-  opening: () => ({ items: {}, photos: {}, bags: {} }),
+  opening: () => ({ items: {}, photos: {}, bags: {}, askedAt: {} }),
 
   happenings: {
     'Picker wants to remove an item': (pod) => {
@@ -99,6 +121,8 @@ export const reviews: Domain<ReviewsState> = {
       if (item) entryOf(pod, 'items', orderJobId, { name: 'Mira Solen' }).skus = [item];
       return undefined;
     },
+    'Manager approves what pickers reported': (pod) => decideAll(pod, 'APPROVED'),
+    'Manager rejects what pickers reported': (pod) => decideAll(pod, 'REJECTED'),
   },
 
   routes: [
@@ -119,6 +143,7 @@ export const reviews: Domain<ReviewsState> = {
       query: { orderId: filledText },
       body: report,
       answer: ({ pod, query: { orderId }, body, worker }) => {
+        pod.state.reviews.askedAt[orderId] = pod.now();
         if (body.issueType === 'REMOVE_PACKAGING_BAG') {
           const bag = reportedBag(pod, orderId, body);
           if (!bag) return refusal('This bag is not part of the order');
@@ -138,6 +163,7 @@ export const reviews: Domain<ReviewsState> = {
       headers: requestHeaders,
       query: { orderId: filledText, issueType: optional(oneOf('REMOVE_PACKAGING_BAG')) },
       answer: ({ pod, query: { orderId, issueType } }) => {
+        letManagerDecide(pod, orderId);
         const { items, bags } = pod.state.reviews;
         return success((issueType ? bags : items)[orderId] ?? { skus: [], packagingSkus: [] });
       },
@@ -172,6 +198,7 @@ export const reviews: Domain<ReviewsState> = {
       body: record({ id: filledText, orderId: filledText, issueType: oneOf('IMAGE_UPLOAD') }),
       answer: ({ pod, params: { orderJobId }, worker }) => {
         if (!pod.state.orders.byId[orderJobId]) return noSuchOrder(orderJobId);
+        pod.state.reviews.askedAt[orderJobId] = pod.now();
         entryOf(pod, 'photos', orderJobId, worker).imageUploadIssueDetails = { status: 'PENDING' };
         return success();
       },
@@ -179,7 +206,10 @@ export const reviews: Domain<ReviewsState> = {
 
     route('GET', `${PICKER}/api/v1/zuno-picker/reviewOrder/v2/{orderJobId}/IMAGE_UPLOAD`, {
       headers: pickerHeaders,
-      answer: ({ pod, params }) => success(pod.state.reviews.photos[params.orderJobId] ?? {}),
+      answer: ({ pod, params: { orderJobId } }) => {
+        letManagerDecide(pod, orderJobId);
+        return success(pod.state.reviews.photos[orderJobId] ?? {});
+      },
     }),
   ],
 };

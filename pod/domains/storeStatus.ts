@@ -20,6 +20,14 @@ export const storeStatus: Domain<PickerStoreStatus> = {
     },
   }),
 
+  happenings: {
+    'Photos of picked orders: asked for or not': (pod) => {
+      const { storeConfig } = pod.state.storeStatus;
+      if (storeConfig) storeConfig.imageCaptureEnabled = !storeConfig.imageCaptureEnabled;
+      return undefined;
+    },
+  },
+
   routes: [
     route('GET', `${PICKER}/api/v1/zuno-picker/store/{storeId}/details`, {
       headers: pickerHeaders,

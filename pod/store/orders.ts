@@ -171,7 +171,11 @@ export function openingOrders(now: number): PickerOrderJob[] {
         ['Honey', 1],
       ],
       now,
-      { minutesAgo: 6 },
+      {
+        minutesAgo: 6,
+        metadata: { softSuggestionBeforeItemPickupEnabled: true },
+        bags: ['sticker', 'small'],
+      },
     ),
     makeOrder(
       '412005',
@@ -196,7 +200,11 @@ export function openingOrders(now: number): PickerOrderJob[] {
       now,
       {
         minutesAgo: 11,
-        metadata: { useReusablePackaging: true, useCompostablePackaging: false },
+        metadata: {
+          softSuggestionBeforeItemPickupEnabled: true,
+          useReusablePackaging: true,
+          useCompostablePackaging: false,
+        },
         bags: ['reusable'],
         further: acknowledgedBy('Ivo Lind', now - 9 * MINUTE),
       },
@@ -211,6 +219,7 @@ export function openingOrders(now: number): PickerOrderJob[] {
       now,
       {
         minutesAgo: 14,
+        metadata: { softSuggestionBeforeItemPickupEnabled: true },
         bags: ['ice'],
       },
     ),
