@@ -71,12 +71,6 @@ function packOrder(order: PickerOrderJob, updates: ItemUpdates) {
   return success();
 }
 
-/** The two numbers on the box of a phone. */
-const IMEIS = ['356938035643809', '356938035643817'].map((text, index) => ({
-  text,
-  label: `IMEI ${index + 1} of the phone`,
-}));
-
 /** The labels of the items that are to be picked, the orders under way first. */
 function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
   if (worker?.role !== 'PICKER' && worker?.role !== 'MANAGER') return [];
@@ -89,7 +83,7 @@ function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
         const product = findBySku(item?.skuId ?? '');
         if (!item || !product) return [];
         const label = `${item.quantity} × ${product.name}, ${locationId}`;
-        return [{ text: labelOf(product, pod.now()), label }, ...(product.needsImei ? IMEIS : [])];
+        return [{ text: labelOf(product, pod.now()), label }];
       }),
     ),
   }));

@@ -171,11 +171,7 @@ export function openingOrders(now: number): PickerOrderJob[] {
         ['Honey', 1],
       ],
       now,
-      {
-        minutesAgo: 6,
-        metadata: { softSuggestionBeforeItemPickupEnabled: true },
-        bags: ['sticker', 'small'],
-      },
+      { minutesAgo: 6 },
     ),
     makeOrder(
       '412005',
@@ -294,7 +290,10 @@ export function openingOrders(now: number): PickerOrderJob[] {
         ['Honey', 1],
       ],
       now,
-      { metadata: slot(2 * HOUR) },
+      {
+        metadata: { ...slot(2 * HOUR), softSuggestionBeforeItemPickupEnabled: true },
+        bags: ['sticker', 'small'],
+      },
     ),
     makeOrder(
       '412013',
