@@ -23,9 +23,14 @@ async function openOrder(page: Page) {
   }, ORDER);
 }
 
-function switchOff(pod: Pod, flow: 'orderHistoryFlowNativeMigration') {
+type Flow = 'orderHistory' | 'pickingOrder' | 'postPicking';
+
+/** Leaves flows of the store to the web picker. */
+function switchOff(pod: Pod, ...switched: Flow[]) {
   const flows = pod.state.remoteConfiguration.UAT_NATIVE_WEBVIEW_CONFIG;
-  if (flows) flows[flow] = { panIndiaEnabled: false, enabledStores: [] };
+  for (const flow of switched) {
+    if (flows) flows[`${flow}FlowNativeMigration`] = { panIndiaEnabled: false, enabledStores: [] };
+  }
 }
 
 test('a page knows the worker, and uses the camera, the printer and the notifications', async ({
@@ -74,7 +79,7 @@ test('the back key belongs to the page, then to its history, then closes it', as
   logInAs,
   back,
 }) => {
-  switchOff(pod, 'orderHistoryFlowNativeMigration');
+  switchOff(pod, 'orderHistory');
   await logInAs('picker');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Order History').click();
@@ -92,6 +97,40 @@ test('the back key belongs to the page, then to its history, then closes it', as
   await back();
   await expect(page.locator('iframe')).toBeHidden();
   await expect(home(page)).toBeVisible();
+});
+
+test('an order that the app leaves to the web picker opens there, and a double press leads back one screen', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  switchOff(pod, 'pickingOrder', 'postPicking');
+  await logInAs('picker');
+  await home(page).click();
+  const order = page.getByText(/^#?\d{6}$/).first();
+  const waysBack = ['headerBackBtnClick', 'navigateBackToPrevNativeScreen'];
+  for (const way of waysBack) {
+    await order.click();
+    await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+    await hosted(page)
+      .locator('body')
+      .evaluate((_, name) => {
+        window.Android?.[name]?.();
+        window.Android?.[name]?.();
+      }, way);
+    await expect(page.locator('iframe')).toBeHidden();
+    await expect(order).toBeVisible();
+  }
+  await order.click();
+  await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  await inPage(page, () => {
+    window.Android?.sendNREvent?.('picked', JSON.stringify({ units: 3, user: { tid: 'secret' } }));
+    window.Android?.resetToPickingHomeScreen?.();
+  });
+  await expect(home(page)).toBeVisible();
+  const sent = await page.evaluate(() => JSON.stringify(window.handheld.records));
+  expect(sent).toContain('picked');
+  expect(sent).not.toContain('secret');
 });
 
 test('a page that is late, broken or out of reach can be tried again', async ({ page, pod, logInAs }) => {

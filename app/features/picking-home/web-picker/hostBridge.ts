@@ -36,7 +36,7 @@ export interface PageHost {
   webViewRef: WebViewRef;
   storeId: string;
   mobile: string | undefined;
-  navigation: { canGoBack: () => boolean; goBack: () => void };
+  navigation: { isFocused: () => boolean; canGoBack: () => boolean; goBack: () => void };
   navigateBackToLogin: () => void;
   setTakesBackKey: (takesBackKey: boolean) => void;
 }
@@ -58,7 +58,8 @@ export const makeHostBridge = ({
   },
 
   headerBackBtnClick() {
-    if (navigation.canGoBack()) navigation.goBack();
+    // A second press must not close the screen below as well.
+    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
   },
 
   printBillingCopy: (invoiceNumber: string, displayMsg: string, invoice: string) =>

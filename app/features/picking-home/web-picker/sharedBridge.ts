@@ -146,7 +146,6 @@ export const sharedBridge = {
   },
 
   navigateBackToPrevNativeScreen() {
-    // A second press must not close the screen below as well.
     if (getCurrentRouteName() === ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN) goBack();
     record(TEXTS.NAVIGATE_BACK_NATIVE_BRIDGE_CALL);
   },
