@@ -25,7 +25,7 @@ let takesBackKey = false;
 function note(text: string) {
   const line = document.createElement('div');
   line.textContent = text;
-  element('messages')?.append(line);
+  element('messages')?.prepend(line);
 }
 
 function billLines() {

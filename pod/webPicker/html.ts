@@ -32,6 +32,8 @@ const STYLES = `
     border: 1px solid #c9cedb; border-radius: 10px; background: #fff; cursor: pointer }
   button:active { background: #eef0f6 }
   #messages { font: 12px/1.5 ui-monospace, monospace; overflow-wrap: anywhere }
+  #messages div { display: -webkit-box; -webkit-box-orient: vertical; -webkit-line-clamp: 2; overflow: hidden;
+    margin-bottom: 6px }
   #messages:empty::before { content: 'Nothing yet'; color: #5c6475 }
 `;
 
