@@ -38,6 +38,7 @@ export const ORDER_SUMMARY_TEXTS = {
   HANDOVER_PREISHABLE_ITEMS: 'Handover perishable items to the handler and place the order in pigeon hole',
   PLACED_IN_HOLE: 'Okay, Placed in Hole {0}',
   HANDOVER_SLOT_FAILURE: 'HANDOVER SLOT FAILURE',
+  ORDER_CANCELLED: 'This order was cancelled',
   READY_FOR_READY_MESSAGE: 'Delivery Executive will arrive for pickup',
 
   SERVICE_RECOVERY: 'Service Recovery',

@@ -32,6 +32,7 @@ export interface InputTextProps {
   setFocussed?: () => void;
   styles?: StyleProp<ViewStyle>;
   inputStyles?: StyleProp<TextStyle>;
+  testId?: string;
 }
 
 export function InputText({
@@ -48,6 +49,7 @@ export function InputText({
   setFocussed,
   styles: boxStyle,
   inputStyles,
+  testId = 'InputTextComponentInputField',
 }: InputTextProps) {
   const field = useRef<TextInput>(null);
   useEffect(() => {
@@ -73,7 +75,7 @@ export function InputText({
           ref={field}
           showSoftInputOnFocus={showSoftInputOnFocus}
           style={[styles.input, inputStyles]}
-          testID="InputTextComponentInputField"
+          testID={testId}
           underlineColorAndroid="transparent"
           value={validateText(val)}
         />

@@ -3,14 +3,13 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ObjectValue } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { goBack, nestedNavigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/handOver';
-import { type RootState, store } from '@/core/store/store';
+import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
 import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
@@ -27,27 +26,23 @@ import {
 } from '@/features/picking-home/billingService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { PickerOrderJob } from '@/features/picking-home/types';
-import { ScreenNamesForInstrumentation } from '../analytics';
 import { getPackagingFlowType, getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
+import { summaryOrderSelector } from './orderSummarySelectors';
+import { recordClick, recordEvent } from './summaryEvents';
 
 type OnBody<Data = unknown> = (body: ApiResponseBody<Data>) => void;
 
 const { dispatch, getState } = store;
 const getTid = () => getState().Auth.tid;
 
-/** The order of a summary; never the one that another summary has left behind. */
-export function summaryOrderSelector(state: RootState, orderId: string) {
-  const { currentOrder } = state.Picking;
-  return currentOrder?.orderJobId === orderId ? currentOrder : orderByOrderIdSelector(state, orderId);
-}
-
 // The order's packaging, in step with the fetched order
 
 /** A manager sees the bags that the picker packed. */
 function storePickedBags(job: PickerOrderJob) {
   const finalPickedBags = getPickedBagsDetails(job);
+  // This one event goes by the screen's route.
   logGTMEvent({
     screenName: ScreenNames.ORDER_SUMMARY_SCREEN,
     objectName: ObjectNames.PACKAGING_MATERIAL,
@@ -90,18 +85,18 @@ let openOrderId = '';
 /** What the order summary does with one order. */
 export function createOrderSummaryOperations(orderId: string, updatePackaging: boolean) {
   const getOrder = () => summaryOrderSelector(getState(), orderId);
+  const getPackagingUpdate = () =>
+    getUpdateItemsPayload(
+      packagingSelector(getState(), orderId).packagingRecommendations,
+      getState().Packaging.managerApprovalFlowEnabled,
+    );
 
   const goBackToHomeHandler = () =>
     nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
 
   /** Gives whether the order came. */
   async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.ORDER_SUMMARY,
-      objectName: ObjectNames.PACKAGING_MATERIAL,
-      objectValue: ObjectValue.FETCHING_CURRENT_JOB_DATA,
-      context: orderId,
-    });
+    recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
     openOrderId = orderId;
     const isNewest = orderAnswers.begin();
     let isFetched = false;
@@ -118,12 +113,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       LoggerUtil.logErrorEvent,
       { orderJobId: orderId },
     );
-    if (!response) {
-      recordNREvent({
-        eventType: TL_APP_METRICS_EVENT_TYPE,
-        eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE,
-      });
-    }
+    if (!response) recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE);
     return isFetched;
   }
 
@@ -157,18 +147,9 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       BillAmount(dispatch, getTid(), orderId, body, onSuccess, onError),
     verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean }>, onError: OnError) =>
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
+    getPackagingUpdate,
     updateOrderPackaging: (onSuccess: OnBody, onError: (message: string) => void) =>
-      UpdateOrder(
-        getTid(),
-        orderId,
-        dispatch,
-        onSuccess,
-        onError,
-        getUpdateItemsPayload(
-          packagingSelector(getState(), orderId).packagingRecommendations,
-          getState().Packaging.managerApprovalFlowEnabled,
-        ),
-      ),
+      UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate()),
 
     setItemForReview: () => void dispatch(PickingFlowSliceAction.setSentForReview(orderId)),
     updateV1PackagingAction: (item: V1PackagingItem, oldItem?: V1PackagingItem) =>
@@ -179,3 +160,5 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     },
   };
 }
+
+export type OrderSummaryOperations = ReturnType<typeof createOrderSummaryOperations>;

@@ -1,4 +1,4 @@
-import type { DialogTypes, V1PackagingItem } from '../types';
+import { DialogTypes, type V1PackagingItem } from '../types';
 
 /** The one next step of an order, as the action bar shows it. */
 export interface OrderActionContent {
@@ -27,6 +27,8 @@ export interface SummarySheet {
     isNewPackaging?: boolean;
   };
 }
+
+export const CLOSED_SHEET: SummarySheet = { type: DialogTypes.NONE, attributes: { isVisible: false } };
 
 export type SetBottomSheet = (sheet: SummarySheet) => void;
 

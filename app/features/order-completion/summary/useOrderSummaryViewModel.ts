@@ -8,7 +8,8 @@ import { packingData } from '../constants';
 import { OrderFlagAdapter } from '../orderFlagAdapter';
 import type { V1PackagingItem } from '../types';
 import { getSummaryItems } from './orderSummaryRules';
-import { createOrderSummaryOperations, summaryOrderSelector } from './orderSummaryService';
+import { summaryOrderSelector } from './orderSummarySelectors';
+import { createOrderSummaryOperations } from './orderSummaryService';
 
 const NO_PACKAGING: V1PackagingItem[] = [];
 

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { BottomSheet } from '@/components/reusable/BottomSheet';
+import { expandToObject } from '@/core/utils/commonUtils';
+import { DialogTypes } from '../../types';
+import type { DialogActions, SummarySheet } from '../types';
+import { ConfirmBill } from './ConfirmBill';
+import { OrderMetaBill } from './OrderMetaBill';
+import { OTPEnterContainer } from './OTPEnterContainer';
+import { SelectV1Packaging } from './SelectV1Packaging';
+import { ShowPigeonHole } from './ShowPigeonHole';
+
+/** An attribute wins over an action of the same name. */
+export type DialogProps = DialogActions & SummarySheet['attributes'];
+
+const dialogs = expandToObject<(props: DialogProps) => ReactNode>([
+  { keys: [DialogTypes.CONFIRM_BILL], render: ConfirmBill },
+  { keys: [DialogTypes.VERIFY_OTP], render: OTPEnterContainer },
+  { keys: [DialogTypes.ADD_BILL], render: OrderMetaBill },
+  { keys: [DialogTypes.SHOW_PIGEON_HOLE], render: ShowPigeonHole },
+  { keys: [DialogTypes.SELECT_V1_PACKAGING], render: SelectV1Packaging },
+]);
+
+interface DialogHandlerProps extends SummarySheet {
+  onClose: () => void;
+  actions: DialogActions;
+}
+
+/** The sheet over the order summary, with one dialog at a time. A dialog keeps what was typed while it is down. */
+export function DialogHandlerContainer({ type, attributes, onClose, actions }: DialogHandlerProps) {
+  const Dialog = dialogs[type];
+  return (
+    <BottomSheet onClose={onClose} onExpand={attributes.isVisible}>
+      {/* A second press on a sheet that is going down must not choose or send anything more. */}
+      <View style={{ flexShrink: 1, pointerEvents: attributes.isVisible ? 'auto' : 'none' }}>
+        {Dialog && <Dialog {...actions} {...attributes} />}
+      </View>
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,71 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { store } from '@/core/store/store';
+import { isManagerRole } from '@/core/utils/commonUtils';
+import { packagingSelector } from '@/features/packaging/orderPackagingService';
+import { getB2CInvoicePicker } from '@/features/picking-home/billingService';
+import { getB2CInvoiceRequestBatchesForEquipments } from '@/features/picking-home/pickingJobRules';
+import { type PickerOrderJob, PickerOrderVersion } from '@/features/picking-home/types';
+import { onError } from '@/features/picking-home/web-picker/sharedBridge';
+import { handleHandoverSlotNavigation } from '../handoverSlotService';
+import { ORDER_SUMMARY_TEXTS } from '../texts';
+import type { OrderSummaryOperations } from './orderSummaryService';
+import { recordClick, recordEvent, recordImpression } from './summaryEvents';
+
+const { getState } = store;
+
+type PackagingOperations = Pick<OrderSummaryOperations, 'getPackagingUpdate' | 'updateOrderPackaging'>;
+
+/** Tells the back end in which bags the order lies. Gives whether it took them. */
+async function sendPackaging(orderId: string, order: PackagingOperations) {
+  let isAccepted = false;
+  recordClick(orderId, ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
+  const response = await order.updateOrderPackaging(
+    () => {
+      isAccepted = true;
+    },
+    (message) => BottomSnackBar(message || ORDER_SUMMARY_TEXTS.SOMETHING_WENT_WRONG),
+  );
+  if (!response) recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE);
+  return isAccepted;
+}
+
+/** An order whose bill isn't printed here needs its invoice all the same. */
+async function makeInvoice({ orderJobId, metadata }: PickerOrderJob) {
+  const { Auth, Common, Picking } = getState();
+  const needsEquipmentIds =
+    Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED && metadata?.invoiceRequiresEquipmentIds;
+  const items = Picking.ongoingPickingJobs[orderJobId]?.items ?? [];
+  await getB2CInvoicePicker(
+    Auth.tid,
+    orderJobId,
+    needsEquipmentIds ? getB2CInvoiceRequestBatchesForEquipments(orderJobId, items) : undefined,
+  );
+  recordImpression(orderJobId, ObjectNames.FETCHING_INVOICE_DATA);
+}
+
+/** What the back end must know before the order gets its pigeon hole. Gives whether it does. */
+export async function prepareHandover(order: PickerOrderJob, operations: PackagingOperations) {
+  const isManager = isManagerRole(getState().Auth.userRole);
+  if (!isManager && !(await sendPackaging(order.orderJobId, operations))) return false;
+  const { billGenerationDisabled, externalPharmaOrder } = order.metadata ?? {};
+  // A pharmacy order got its invoice when it was packed.
+  if (billGenerationDisabled && !externalPharmaOrder) await makeInvoice(order);
+  return true;
+}
+
+/** Opens the screens on which the order gets its pigeon hole. */
+export function openHandoverSlot({ orderJobId, locationMappingVersion, metadata }: PickerOrderJob) {
+  const isSecondVersion = locationMappingVersion === PickerOrderVersion.V2;
+  recordClick(orderJobId, isSecondVersion ? ObjectNames.PRINT_BILL : ObjectNames.SCAN_HANDOVER);
+  handleHandoverSlotNavigation(
+    () => onError(ORDER_SUMMARY_TEXTS.HANDOVER_SLOT_FAILURE),
+    store,
+    orderJobId,
+    metadata?.smartPackagingEnabled ?? false,
+    metadata?.vendorVerificationRequired ?? false,
+    getState().Picking.storeStatus?.storeConfig?.managerInterventionEnabled ?? false,
+    packagingSelector(getState(), orderJobId),
+  );
+}

@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import type { PackagingBag } from '@/features/packaging/types';
+import { PRINT_BILL_RETRIES } from '../constants';
+import { ORDER_SUMMARY_TEXTS } from '../texts';
+import { type B2CInvoice, InvoiceErrorType, PRINTER_EVENT } from '../types';
+import { getCarryingAdvice } from './orderSummaryRules';
+import { printOrderBill } from './printOrderBill';
+import { recordClick, recordEvent, recordImpression } from './summaryEvents';
+import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
+
+/** A bill without a number to confirm is done once it is printed. */
+type BillStep = 'OPEN' | 'TO_CONFIRM' | 'DONE' | 'FAILED';
+
+interface Bill {
+  step: BillStep;
+  number: string;
+}
+
+/** A printed bill stays printed, whatever becomes of further copies. */
+const fail = (bill: Bill): Bill =>
+  bill.step === 'TO_CONFIRM' || bill.step === 'DONE' ? bill : { ...bill, step: 'FAILED' };
+
+type Order = Pick<OrderSummaryViewModel, 'currentOrderId' | 'orderItems' | 'printBillHandler'>;
+
+/** Prints the customer's bill and follows what becomes of it. */
+export function useBillPrinting(
+  { currentOrderId, orderItems, printBillHandler }: Order,
+  bags: PackagingBag[],
+) {
+  const [{ step, number }, setBill] = useState<Bill>({ step: 'OPEN', number: '' });
+  const retries = useRef(PRINT_BILL_RETRIES);
+
+  function print(invoice: B2CInvoice) {
+    recordImpression(currentOrderId, ObjectNames.BILL_PRINT_MESSAGE, {
+      Display_message: 'Please wait while we print the bill..',
+    });
+    recordImpression(currentOrderId, ObjectNames.PACKAGING_MATERIAL, { packagingmaterial: bags });
+    const { invoice_number = '', bill_confirmation_screen_disabled } = invoice;
+    printOrderBill(invoice, getCarryingAdvice(orderItems), (outcome) => {
+      if (outcome === PRINTER_EVENT.Failure) setBill(fail);
+      else
+        setBill({ step: bill_confirmation_screen_disabled ? 'DONE' : 'TO_CONFIRM', number: invoice_number });
+    });
+    const sent = 'Print data successfully sent to native';
+    recordImpression(currentOrderId, ObjectNames.THERMAL_PRINTING_SUCCESS, sent);
+  }
+
+  function onInvoiceFailure(message: string, retriesAtPress: number) {
+    BottomSnackBar(message);
+    if (message === InvoiceErrorType.TIMEOUT) {
+      recordImpression(currentOrderId, ObjectNames.FAILED_TO_GET_INVOICE_API_TIMEOUT);
+    }
+    if (retriesAtPress > 0) {
+      retries.current = retriesAtPress - 1;
+      return;
+    }
+    setBill(fail);
+    recordClick(currentOrderId, ObjectNames.BILL_PRINT_RETRIES_EXHAUST);
+  }
+
+  return {
+    billGeneration: step === 'TO_CONFIRM',
+    billGenerationFailed: step === 'FAILED',
+    billGenerationSuccess: step === 'DONE',
+    generatedBillNumber: number,
+
+    /** Waits neither for the invoice nor for the printer; the worker may press again meanwhile. */
+    async printBill() {
+      const retriesAtPress = retries.current;
+      const onFailure = (message: string) => onInvoiceFailure(message, retriesAtPress);
+      recordClick(currentOrderId, ObjectNames.FETCHING_INVOICE_DATA);
+      try {
+        await printBillHandler(
+          (invoice) => (invoice ? print(invoice) : onFailure(ORDER_SUMMARY_TEXTS.SOMETHING_WENT_WRONG)),
+          onFailure,
+        );
+      } catch (error) {
+        LoggerUtil.logErrorEvent(error);
+        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_PRINT_BILL_FAILURE);
+        BottomSnackBar(ORDER_SUMMARY_TEXTS.SOMETHING_WENT_WRONG);
+      }
+    },
+    /** The order goes on; its bill needs no more attention. */
+    closeBill: () => setBill((bill) => (bill.step === 'TO_CONFIRM' ? { ...bill, step: 'DONE' } : bill)),
+  };
+}

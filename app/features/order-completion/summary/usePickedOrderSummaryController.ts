@@ -1,0 +1,188 @@
+import { useMemo, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { getProcessedItems } from '@/features/packaging/packagingRules';
+import { MarkOrderForDelivery } from '@/features/picking-home/billingService';
+import { MARK_DELIVERY_FOR_POPUP_TIMER } from '../constants';
+import { ORDER_SUMMARY_TEXTS } from '../texts';
+import { DialogTypes, type V1PackagingItem } from '../types';
+import { openHandoverSlot, prepareHandover } from './handoverService';
+import { packagingConditionsSelector } from './orderSummarySelectors';
+import { recordClick, recordEvent } from './summaryEvents';
+import { CLOSED_SHEET, type SetBottomSheet } from './types';
+import { useBillPrinting } from './useBillPrinting';
+import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
+
+const { ORDER_CANCELLED, READY_FOR_READY_MESSAGE, SOMETHING_WENT_WRONG, WAIT_FOR_PACKAGING } =
+  ORDER_SUMMARY_TEXTS;
+const { SHOW_PIGEON_HOLE, SELECT_V1_PACKAGING } = DialogTypes;
+
+const showFailure = (message = '') => BottomSnackBar(message || SOMETHING_WENT_WRONG);
+
+interface SummaryControls {
+  setBottomSheet: SetBottomSheet;
+  setShowLoader: (isShown: boolean) => void;
+}
+
+/** Leads a picked order to its delivery: by its bill, a manager's review, its pigeon hole. */
+export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader }: SummaryControls) {
+  const { params } = useRouteWrapper<typeof ScreenNames.ORDER_SUMMARY_SCREEN>();
+  const order = useOrderSummaryViewModel(params);
+  const { currentOrder, currentOrderId: orderId, packagingRecommendations } = order;
+  const [billGenerated, setBillGenerated] = useState('');
+  const [backtoHome, setBacktoHome] = useState(false);
+  const [markForDeliveryPopup, setMarkForDeliveryPopup] = useState(false);
+  const closeMarkOrderForDeliveryPopup = () => setMarkForDeliveryPopup(false);
+  useTimeout(closeMarkOrderForDeliveryPopup, markForDeliveryPopup && MARK_DELIVERY_FOR_POPUP_TIMER);
+
+  const packagingConditionsSatisfied = useSelectorWrapper((state) =>
+    packagingConditionsSelector(state, orderId),
+  );
+  const processedPackagingRecommendations = useMemo(
+    () => getProcessedItems(packagingRecommendations, false),
+    [packagingRecommendations],
+  );
+  const { closeBill, ...bill } = useBillPrinting(order, processedPackagingRecommendations);
+
+  /** Pickers see at the button whether they may go on; anyone else who finishes an order without a bill is told. */
+  function checkIfPackagingPicked() {
+    if (order.userPicker || !order.noBillEnabled || packagingConditionsSatisfied) return true;
+    BottomSnackBar(WAIT_FOR_PACKAGING);
+    recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, { orderId });
+    recordEvent(NR_EVENT_NAMES.MANAGER_PACKAGING_ERROR_TOAST);
+    return false;
+  }
+
+  const { run: redirectToHandover } = useRequest(async (live) => {
+    if (!currentOrder) {
+      showFailure();
+      return;
+    }
+    if (!checkIfPackagingPicked()) {
+      await order.fetchOrderDetailsFromAPI(true);
+      return;
+    }
+    setShowLoader(true);
+    try {
+      if (await prepareHandover(currentOrder, order)) live(openHandoverSlot)(currentOrder);
+    } catch (error) {
+      LoggerUtil.logErrorEvent(error);
+      recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_REDIRECT_TO_HANDOVER_FAILURE);
+      showFailure();
+    } finally {
+      setShowLoader(false);
+    }
+  });
+
+  const { run: markOrderForReview } = useRequest(async (live) => {
+    setShowLoader(true);
+    await order.updateOrderPackaging(
+      () => {
+        order.setItemForReview();
+        recordClick(orderId, ObjectNames.SENT_FOR_REVIEW, { markedBy: order.user?.mobile ?? '' });
+        live(setMarkForDeliveryPopup)(true);
+      },
+      (message) => {
+        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE);
+        live(showFailure)(message);
+      },
+    );
+    setShowLoader(false);
+  });
+
+  const { run: markOrderForDelivery } = useRequest(async (live) => {
+    if (!currentOrder) return;
+    recordClick(orderId, ObjectNames['DELIVERY-READY'], orderId);
+    recordClick(orderId, ObjectNames.ORDER_ACTION, {
+      props: {
+        billGeneration: bill.billGeneration,
+        billGenerationFailed: bill.billGenerationFailed,
+        backtoHome,
+        invoicing: order.handoverSlotEnabled && !order.noBillEnabled,
+        billGenerationSuccess: bill.billGenerationSuccess,
+        userRole: order.userRole,
+        packagingV1: order.selectedV1Packaging,
+      },
+    });
+    /** Whatever came of it, the summary offers the way home. */
+    const finish = () => {
+      closeBill();
+      setBacktoHome(true);
+    };
+    await MarkOrderForDelivery(
+      order.dispatch,
+      order.tid,
+      orderId,
+      order.pigeonHole,
+      order.packagingFlowEnabled,
+      packagingRecommendations,
+      live(({ data }) => {
+        finish();
+        const pigeonHoleNumber = data?.pigeonHole?.pigeonHoleNumber;
+        if (pigeonHoleNumber) {
+          setBottomSheet({ type: SHOW_PIGEON_HOLE, attributes: { isVisible: true, pigeonHoleNumber } });
+        } else BottomSnackBar(READY_FOR_READY_MESSAGE);
+      }),
+      (message) => {
+        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_MARK_ORDER_FOR_DELIVERY_FAILURE);
+        live(() => {
+          finish();
+          showFailure(message);
+        })();
+      },
+      live(() => {
+        finish();
+        BottomSnackBar(ORDER_CANCELLED);
+      }),
+    );
+  });
+
+  const { run: onUpdateBillNumber } = useRequest((live, billNumber: string) =>
+    order.updateBillNumber(
+      billNumber,
+      live(() => {
+        setBottomSheet(CLOSED_SHEET);
+        void order.fetchOrderDetailsFromAPI(false);
+      }),
+      live(showFailure),
+    ),
+  );
+
+  return {
+    ...bill,
+    /** What was typed of the printed bill's number. */
+    billGenerated,
+    setBillGenerated,
+    backtoHome,
+    markForDeliveryPopup,
+    closeMarkOrderForDeliveryPopup,
+    packagingConditionsSatisfied,
+    processedPackagingRecommendations,
+    checkIfPackagingPicked,
+    redirectToHandover,
+    markOrderForReview,
+    markOrderForDelivery,
+    closeFailureScreenAndMarkDelivery() {
+      recordClick(orderId, ObjectNames.MARK_READY_DELIVERY);
+      void markOrderForDelivery();
+    },
+    onUpdateBillNumber,
+    onPlaceOrderInPigeonHole: order.goBackToHomeHandler,
+    openPickedV1PackagingDialog: (item?: V1PackagingItem) =>
+      setBottomSheet({
+        type: SELECT_V1_PACKAGING,
+        attributes: { isVisible: true, selectedV1PackagingItem: item, isNewPackaging: !item },
+      }),
+    updateV1Packaging(item: V1PackagingItem, oldItem?: V1PackagingItem) {
+      order.updateV1PackagingAction(item, oldItem);
+      setBottomSheet({ type: SELECT_V1_PACKAGING, attributes: { isVisible: false } });
+    },
+  };
+}
