@@ -7,7 +7,8 @@ interface IllustrationProps {
   height?: number;
 }
 
-const illustration =
+/** Makes a component of a drawing with this size of its own. */
+export const illustration =
   (ownWidth: number, ownHeight: number, drawing: ReactNode) =>
   ({ width = ownWidth, height = ownHeight }: IllustrationProps) => (
     <Svg width={width} height={height} viewBox={`0 0 ${ownWidth} ${ownHeight}`} fill="none">
@@ -15,7 +16,7 @@ const illustration =
     </Svg>
   );
 
-const stroke = (color: string, strokeWidth: number) => ({
+export const stroke = (color: string, strokeWidth: number) => ({
   stroke: color,
   strokeWidth,
   strokeLinecap: 'round' as const,

@@ -80,6 +80,8 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
       require('@/features/order-picking/reviews/ItemWithManagerReviewScreen').ItemWithManagerReviewScreen,
     [ScreenNames.PICKER_IMAGE_CAPTURE]: () =>
       require('@/features/order-picking/photos/ImageCaptureScreen').ImageCaptureScreen,
+    [ScreenNames.PACKAGING_HOME_SCREEN]: () =>
+      require('@/features/packaging/PackagingHomeScreen').PackagingHomeScreen,
   },
   [ScreenNames.CATALOGUE_NAVIGATOR]: {},
   [ScreenNames.HANDLER_APP_NAVIGATOR]: {

@@ -44,6 +44,23 @@ export const anyBagsProcessed = (bags: MaybeBags, isNonReusableOnly = false) =>
       (!isNonReusableOnly || isNonReusableBag(bag) || isQrStickerPackaging(bag)),
   );
 
+/**
+ * Whether one bag of each recommended kind was scanned: the given kind and ice bags. Recommended records stay
+ * unprocessed, scanned ones follow them. Where no ice bag is recommended, the other kind is needed in any case.
+ */
+function isEachKindProcessed(bags: readonly PackagingBag[], isOfKind: (bag: PackagingBag) => boolean) {
+  const isRecommended = (isOf: typeof isOfKind) => bags.some((bag) => isOf(bag) && !bag.itemProcessed);
+  const isScanned = (isOf: typeof isOfKind) => bags.some((bag) => isOf(bag) && bag.itemProcessed === true);
+  if (!isRecommended(isIceBoxBag)) return isScanned(isOfKind);
+  return isScanned(isIceBoxBag) && (isScanned(isOfKind) || !isRecommended(isOfKind));
+}
+
+export const anyReusableBagsAndIceBoxProcessed = (bags: readonly PackagingBag[]) =>
+  isEachKindProcessed(bags, (bag) => isReusableBag(bag) && isSubBagTypeNormal(bag));
+
+export const areCompostableAndIceBagProcessed = (bags: readonly PackagingBag[]) =>
+  isEachKindProcessed(bags, isCompostableBag);
+
 export const isReusableFlowV1_2_UI = (type: PackagingUIType | null | undefined) =>
   type === PackagingUIType.REUSABLE_V_1_2;
 

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
+import { Loader } from '@/components/reusable/Loader';
+import { format } from '@/core/utils/commonUtils';
+import { getPackagingHeaderText } from '../bagRules';
+import { PACKAGING_TEXTS } from '../texts';
+import { usePackaingScanController } from '../usePackaingScanController';
+import { EnterTextHalfCard } from './EnterTextHalfCard';
+import { FooterContainer } from './FooterContainer';
+import { ManualScanButtonView } from './ManualScanButtonView';
+import { PackagingList } from './PackagingList';
+import { ScanBag } from './ScanBag';
+import { ScanMoreBagsCard } from './ScanMoreBagsCard';
+
+const { HEADER_TITLE_FORMAT, ORDER } = PACKAGING_TEXTS.TEXTS;
+
+interface BagsContainerProps {
+  orderId: string;
+  /** The order is packed in reusable bags. */
+  showReusable: boolean;
+  fechingJobDetails: boolean;
+}
+
+export function BagsContainer({ orderId, showReusable, fechingJobDetails }: BagsContainerProps) {
+  const { packagingState, processedItemsPresent, packagingRecommendations, ...scan } =
+    usePackaingScanController(showReusable);
+  const { isLoading, isCompostableIceBoxFlow, manualEnterEnabled } = packagingState;
+  const isNothingScanned = processedItemsPresent.length === 0;
+  // Until the order's bags are known, no code could be told from a wrong one.
+  const isReady = !fechingJobDetails || packagingRecommendations.length > 0;
+
+  const renderBags = () => {
+    if (isLoading || fechingJobDetails) return <Loader containerStyle={styles.loader} />;
+    if (isNothingScanned) return <ScanBag />;
+    return (
+      <PackagingList
+        list={processedItemsPresent}
+        loadingItemId={packagingState.loadingItemId}
+        onUndoClick={scan.onRemoveItem}
+      />
+    );
+  };
+
+  return (
+    <>
+      {scan.isFocused && packagingState.enableScan && isReady && (
+        <HiddenInputWithoutDebounce onScanned={scan.onQrCodeScan} />
+      )}
+      <HeaderBarCustom2
+        action1Type={ActionType.NONE}
+        action2CustomUI={<ManualScanButtonView onPress={scan.toggleManualEnterPage} />}
+        action2Type={ActionType.CHILDREN}
+        subTitle={format(HEADER_TITLE_FORMAT, ORDER, orderId)}
+        title={getPackagingHeaderText(
+          manualEnterEnabled,
+          packagingState.showReusable,
+          isCompostableIceBoxFlow,
+          scan.isGiftBagOrder(),
+        )}
+      />
+      {!isNothingScanned && <ScanMoreBagsCard />}
+      <View style={styles.bags}>{renderBags()}</View>
+      <FooterContainer
+        disable={scan.isConfirmBtnDisable}
+        disableConfirmButtonClick={scan.disableConfirmButtonClick}
+        goBackToOrderScreen={scan.goBackToOrderScreen}
+        hideCTA={isNothingScanned}
+        isCompostableIceBoxFlow={isCompostableIceBoxFlow}
+        isConfirming={scan.isConfirming}
+        isGiftBagOrder={scan.isGiftBagOrder}
+        manualEnterEnabled={manualEnterEnabled}
+        packagingRecommendations={packagingRecommendations}
+        showReusable={packagingState.showReusable}
+        showReusableSkipPopup={packagingState.showReusableSkipPopup}
+        showSkipUi={
+          !isLoading && (packagingState.showReusable || isCompostableIceBoxFlow) && isNothingScanned
+        }
+        skipReusablePackaging={scan.skipReusablePackaging}
+        toggleAlertWindow={scan.toggleAlertWindow}
+        toggleConfirmPromp={scan.toggleConfirmPromp}
+        wrongAlertTitle={packagingState.alertTitle}
+        wrongScan={packagingState.wrongScan && scan.isFocused}
+      />
+      {manualEnterEnabled && (
+        <EnterTextHalfCard
+          onQrReceived={scan.onQrReceived}
+          orderId={orderId}
+          showReusable={packagingState.showReusable}
+          toggleManualEnterPage={scan.toggleManualEnterPage}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bags: { flex: 1 },
+  loader: { backgroundColor: 'transparent' },
+});

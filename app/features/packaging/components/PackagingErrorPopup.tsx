@@ -1,0 +1,57 @@
+import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { Defaults } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import { getPackagingErrorMessage } from '../bagRules';
+import { PACKAGING_TEXTS } from '../texts';
+
+const { ENTER_AGAIN, SCAN_AGAIN } = PACKAGING_TEXTS.TEXTS;
+
+interface PackagingErrorPopupProps {
+  show: boolean;
+  onClose: () => void;
+  /** Says instead of the usual words what is wrong with the bag. */
+  errorMessage?: string;
+  showReusable: boolean;
+  /** The code was typed, not scanned. */
+  manualEnterEnabled: boolean;
+  instrumentContext?: string;
+  alertTitle?: string;
+  customCTAText?: string;
+}
+
+/** Tells of a wrong bag. It stays until the caller clears `show`. */
+export function PackagingErrorPopup({
+  show,
+  onClose,
+  errorMessage,
+  showReusable,
+  manualEnterEnabled,
+  instrumentContext = Defaults.CONTEXT,
+  alertTitle,
+  customCTAText,
+}: PackagingErrorPopupProps) {
+  const ctaText = manualEnterEnabled ? ENTER_AGAIN : SCAN_AGAIN;
+  const close = () => {
+    onClose();
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN,
+      objectName: ObjectNames.ERROR_AKNOWLEDGEMENT,
+      objectValue: reportText({ errorMessage, ctaText }),
+      context: instrumentContext,
+    });
+  };
+  return (
+    <OKAlertModal
+      ctaTxt={customCTAText || ctaText}
+      description={errorMessage || getPackagingErrorMessage(manualEnterEnabled, showReusable)}
+      isVisible={show}
+      largeCard
+      onCTAClick={close}
+      onDismiss={close}
+      titlePart1={alertTitle}
+      type={ErrorType.WARNING_NEW}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { memo } from 'react';
+import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { CachedImage } from '@/components/reusable/CachedImage';
+import { Colors } from '@/components/theme/colors';
+import { getCompressedCdnImageURL } from '@/core/texts/resources';
+import { format } from '@/core/utils/commonUtils';
+import { getImage, getName } from '../bagRules';
+import { getUserScannedBarcode } from '../packagingRules';
+import { TEST_IDS } from '../testIds';
+import { PACKAGING_TEXTS } from '../texts';
+import type { PackagingBag } from '../types';
+import { UndoIcon } from './icons';
+import { styles } from './PackagingList.styles';
+
+const { NAME_ON_BAG, QR_CODE_SCANNED, UNDO_SCAN } = PACKAGING_TEXTS.TEXTS;
+
+type OnUndo = (id: number, bag: PackagingBag) => void;
+
+interface ScannedBagProps {
+  bag: PackagingBag;
+  onUndoClick: OnUndo;
+  isBusy: boolean;
+  isDimmed: boolean;
+}
+
+const ScannedBag = memo(({ bag, onUndoClick, isBusy, isDimmed }: ScannedBagProps) => {
+  const color = isBusy ? Colors.SILVER : Colors.Orange;
+  return (
+    <View style={styles.card}>
+      <View style={styles.picture} testID={TEST_IDS.PACKAGING_LIST_IMAGE}>
+        <CachedImage
+          resizeMode="contain"
+          style={styles.image}
+          url={getCompressedCdnImageURL(getImage(bag))}
+        />
+      </View>
+      <View style={styles.details}>
+        <Text style={styles.name}>{format(NAME_ON_BAG, getName(bag), bag.quantity ?? 0)}</Text>
+        <View style={styles.codeRow}>
+          <Text numberOfLines={1} style={styles.code}>
+            {format(QR_CODE_SCANNED, getUserScannedBarcode(bag))}
+          </Text>
+          <TouchableOpacity
+            accessibilityRole="button"
+            aria-busy={isBusy}
+            disabled={isBusy}
+            hitSlop={8}
+            onPress={() => onUndoClick(bag.id ?? -1, bag)}
+            style={[styles.undo, isDimmed && styles.dimmed]}
+            testID={TEST_IDS.UNDO_SCAN}
+          >
+            <UndoIcon color={color} height={16} width={16} />
+            <Text style={[styles.undoText, { color }]}>{UNDO_SCAN}</Text>
+          </TouchableOpacity>
+        </View>
+      </View>
+    </View>
+  );
+});
+
+export interface PackagingListProps {
+  list?: readonly PackagingBag[];
+  onUndoClick: OnUndo;
+  /** The bag whose undo is under way, or several; -1 for none. */
+  loadingItemId?: number | readonly number[];
+  /** Dims the undo of a bag that is the only one. It still takes presses. */
+  shouldDisableLastItemUndo?: boolean;
+}
+
+const keyExtractor = (bag: PackagingBag) => String(bag.id);
+
+/** The bags scanned so far. */
+export function PackagingList({
+  list = [],
+  onUndoClick,
+  loadingItemId = -1,
+  shouldDisableLastItemUndo = false,
+}: PackagingListProps) {
+  const busyIds = [loadingItemId].flat();
+  return (
+    <FlatList
+      contentContainerStyle={styles.content}
+      data={list}
+      extraData={loadingItemId}
+      keyExtractor={keyExtractor}
+      renderItem={({ item }) => (
+        <ScannedBag
+          bag={item}
+          isBusy={item.id !== undefined && busyIds.includes(item.id)}
+          isDimmed={shouldDisableLastItemUndo && list.length === 1}
+          onUndoClick={onUndoClick}
+        />
+      )}
+      style={styles.list}
+      testID={TEST_IDS.PACKAGING_LIST}
+    />
+  );
+}
