@@ -14,6 +14,7 @@ interface Order {
   orderJobId: string;
   orderData?: { items: ({ name?: string; quantity: number; storePrice?: number } | null)[] }[];
   packagingDetails?: unknown;
+  metadata?: { useReusablePackaging?: boolean };
 }
 
 const element = (id: string) => document.getElementById(id);
@@ -48,7 +49,7 @@ const values: Record<string, () => unknown[]> = {
   navigateToPackaging: () => [
     order?.orderJobId,
     units,
-    'COMPOSTABLE',
+    order?.metadata?.useReusablePackaging ? 'REUSABLE_V_1_2' : 'COMPOSTABLE',
     JSON.stringify(order?.packagingDetails ?? {}),
   ],
   navigateToOrderSummary: () => [order?.orderJobId, order?.packagingDetails],

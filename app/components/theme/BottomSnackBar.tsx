@@ -77,7 +77,10 @@ function Bar({ text, backgroundColor }: Toast) {
 
 const styles = StyleSheet.create({
   bar: {
+    // Keeps the bar apart from screens as dark as itself.
+    borderColor: Colors.OTP_BOX_BORDER,
     borderRadius: 8,
+    borderWidth: StyleSheet.hairlineWidth,
     bottom: 8,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
     left: 8,

@@ -1,17 +1,41 @@
 import { StyleSheet, View } from 'react-native';
+import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
+import { HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
+import { format } from '@/core/utils/commonUtils';
 import { BagsContainer } from './components/BagsContainer';
+import { PACKAGING_TEXTS } from './texts';
 import { usePackagingController } from './usePackagingController';
+
+const { ERROR_TEXTS, TEXTS } = PACKAGING_TEXTS;
 
 function OrderPackaging() {
   const packaging = usePackagingController();
+  const { currentPackagingOrderId: orderId } = packaging;
+
+  // Without its recommended bags, every scan would look like a wrong one.
+  if (packaging.isError && !packaging.packagingRecommendations) {
+    return (
+      <View style={styles.screen}>
+        <HeaderBarCustom2 title={format(TEXTS.HEADER_TITLE_FORMAT, TEXTS.ORDER, orderId)} />
+        <View style={styles.failure}>
+          <FailedToLoadListView
+            buttonTitle={BUTTON_TEXTS.TRY_AGAIN}
+            onPress={packaging.loadOrder}
+            title={packaging.fetchJobDetailsAPIError || ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA}
+          />
+        </View>
+      </View>
+    );
+  }
   return (
     <View style={styles.screen}>
       <BagsContainer
         fechingJobDetails={packaging.isLoading}
-        orderId={packaging.currentPackagingOrderId}
+        orderId={orderId}
         showReusable={packaging.showReusableByProps}
       />
     </View>
@@ -25,4 +49,7 @@ export function PackagingHomeScreen() {
   return <OrderPackaging key={orderId} />;
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: Colors.DarkBlue, flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
+  failure: { flex: 1, justifyContent: 'center' },
+});

@@ -33,7 +33,7 @@ import { usePackagingViewModel } from './usePackagingViewModel';
 const NO_BAGS: PackagingBag[] = [];
 
 const INITIAL_STATE = {
-  /** Off while a popup or the sheet for typing a code is open. */
+  /** Off while the sheet for typing a code is open. */
   enableScan: true,
   wrongScan: false,
   alertTitle: EMPTY_STRING,
@@ -207,7 +207,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       showReusable,
       isCompostableIceBoxFlow,
       isLoading,
-      enableScan: state.enableScan && !isLoading && !isConfirming,
+      enableScan: state.enableScan && !state.wrongScan && !isLoading && !isConfirming,
       // What is sent must not change on its way.
       loadingItemId: isConfirming ? processedItemsPresent.map(({ id = -1 }) => id) : returning,
     },

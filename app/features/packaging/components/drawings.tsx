@@ -10,7 +10,7 @@ export const ScanBagDrawing = illustration(
   160,
   160,
   <>
-    <Path d="M58 46V34A22 22 0 0 1 102 34V46" {...stroke(Colors.BROWN.BROWN_40, 5)} />
+    <Path d="M58 46V34A22 22 0 0 1 102 34V46" {...stroke(Colors.YELLOW_69, 5)} />
     <Path d="M34 44H126L134 150H26Z" fill={Colors.VERY_LIGHT_ORANGE} />
     <Path d="M110 44H126L134 150H118Z" fill={Colors.YELLOW_69} opacity={0.55} />
     <Path d="M34 44H126L127 56H33Z" fill={Colors.YELLOW_69} opacity={0.55} />
