@@ -35,7 +35,7 @@ interface Props {
 }
 
 /** A browser reports an address with its quotes encoded. */
-const encodeQuotes = (address: string) => address.replaceAll('"', '%22');
+const encodeQuotes = (address: string) => address.replace(/"/g, '%22');
 
 /** Only the failure of the page itself counts, not that of its pictures or of pages that it leads to. */
 export const shouldProcessError = ({ url }: Pick<PageError, 'url'>, whitelistedUrls: string[]) =>
@@ -105,7 +105,8 @@ export function CustomizedWebView({
   return (
     <WebView
       {...props}
-      loadedScript={injectedJavaScript}
+      // Android can miss the start of a page, and with it the first script.
+      loadedScript={interfaceScript + injectedJavaScript}
       onError={onError}
       onLoadEnd={() => {
         setIsLoading(false);
