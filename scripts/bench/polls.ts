@@ -1,11 +1,9 @@
-import path from 'node:path';
 import type { CDPSession, Page } from 'playwright';
-import { browserScript } from '../../pod/browserScript';
 import type { Pod } from '../../pod/pod';
 import { makeOrder } from '../../pod/store/orders';
+import { drawnDuring, watchRenders } from '../../tests/renders';
 import { saveLogin } from '../../tests/savedLogin';
 import { type Figure, openSlowPage } from './figure';
-import type {} from './renderCounter';
 
 const POLL_MS = 8000;
 const ORDERS = 200;
@@ -24,11 +22,11 @@ function fillWithOrders(pod: Pod) {
 }
 
 /** Lets the time of one poll pass, and its answer be worked in. */
-async function poll(page: Page) {
+export async function poll(page: Page, period = POLL_MS) {
   const answered = page.waitForResponse(
     (response) => response.url().includes(ACTIVE_ORDERS) && response.request().method() === 'GET',
   );
-  await page.clock.runFor(POLL_MS);
+  await page.clock.runFor(period);
   await (await answered).finished();
   await page.clock.runFor(100);
 }
@@ -36,15 +34,13 @@ async function poll(page: Page) {
 async function openPickerHome(pod: Pod, page: Page) {
   pod.reset();
   fillWithOrders(pod);
-  await page.addInitScript({ content: browserScript(path.join(__dirname, 'renderCounter.ts')) });
+  await watchRenders(page);
   await page.clock.install();
   await saveLogin(page, pod, 'picker');
   await page.goto('/app');
   await page.getByText('New Orders').waitFor();
   for (let count = 0; count < 3; count += 1) await poll(page);
 }
-
-const rendered = (page: Page) => page.evaluate(() => window.renderedComponents);
 
 async function usedMemory(session: CDPSession) {
   await session.send('HeapProfiler.collectGarbage');
@@ -58,9 +54,7 @@ export const idlePolls: Figure = {
   measure: async ({ browser, running }) => {
     const page = await openSlowPage(browser, running.address);
     await openPickerHome(running.pod, page);
-    const before = await rendered(page);
-    await poll(page);
-    const drawn = (await rendered(page)) - before;
+    const drawn = (await drawnDuring(page, () => poll(page))).length;
     await page.context().close();
     return { value: `${drawn} (none)`, isGood: drawn === 0 };
   },

@@ -1,0 +1,218 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { expect, test } from './fixtures';
+import { drawnDuring, watchRenders } from './renders';
+
+const PICKER_POLL_MS = 8000;
+const MANAGER_POLL_MS = 15_000;
+
+const tile = (page: Page, title: string) => page.getByTestId('homescreen-tab').filter({ hasText: title });
+const count = (pod: Pod, path: string) =>
+  pod.requests.filter((request) => request.path.endsWith(path)).length;
+const polls = (pod: Pod) => count(pod, '/inprogresstasks');
+
+/** Moves the page's time on by one poll, and waits until it was answered. */
+async function poll(page: Page, pod: Pod, period = PICKER_POLL_MS) {
+  const before = polls(pod);
+  const answer = page.waitForResponse(/inprogresstasks/);
+  await page.clock.runFor(period);
+  await answer;
+  expect(polls(pod)).toBe(before + 1);
+}
+
+const happen = (page: Page, name: string) => page.request.post('/pod/happenings', { data: { name } });
+
+test('a picker sees the orders by state, fresh every 8 seconds while the home is in front', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  await page.clock.install();
+  await watchRenders(page);
+  await logInAs('picker');
+  await expect(page.getByTestId('homescreen-greet')).toHaveText('Mira, good going today!');
+  await expect(tile(page, 'New Orders')).toContainText('3');
+  await expect(page.getByTestId('picker-performance-date')).toHaveText('7h 12m');
+  await page.clock.runFor(1000);
+
+  const drawn = await drawnDuring(page, async () => {
+    await poll(page, pod);
+    await poll(page, pod);
+    await page.clock.runFor(100);
+  });
+  expect(drawn, 'drawn though nothing is new').toEqual([]);
+
+  await happen(page, 'New order');
+  await poll(page, pod);
+  await expect(tile(page, 'New Orders')).toContainText('4');
+
+  await tile(page, 'New Orders').click();
+  await expect(page.getByTestId('order-job-card-main')).toHaveCount(4);
+  const covered = polls(pod);
+  await page.clock.runFor(5 * PICKER_POLL_MS);
+  expect(polls(pod)).toBe(covered);
+  await back();
+  await expect.poll(() => polls(pod)).toBe(covered + 1);
+});
+
+test('the store status is asked for at every visit, and by every 16th poll', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  const looks = () => count(pod, '/details');
+  await page.clock.install();
+  await logInAs('picker');
+  await expect(tile(page, 'New Orders')).toBeVisible();
+  await expect.poll(looks).toBe(1);
+  for (let turn = 1; turn <= 15; turn++) await poll(page, pod);
+  expect(looks()).toBe(1);
+  await poll(page, pod);
+  await expect.poll(looks).toBe(2);
+});
+
+test('a new order is announced once, by poll or by push', async ({ page, pod, logInAs }) => {
+  const announced = () => page.evaluate(() => window.handheld.notifications.length);
+  for (const order of Object.values(pod.state.orders.byId))
+    if (order.state === 'NEW') order.state = 'ON_HOLD';
+  await page.clock.install();
+  await logInAs('picker');
+  await expect(tile(page, 'Confirmation in Progress')).toBeVisible();
+  expect(await announced()).toBe(0);
+
+  const { push } = await (await happen(page, 'New order')).json();
+  await poll(page, pod);
+  await expect.poll(announced).toBe(1);
+  await page.evaluate((message) => window.handheld.push(message), push);
+  await poll(page, pod);
+  await poll(page, pod);
+  expect(await announced()).toBe(1);
+});
+
+test('the store closes after a question and opens at once', async ({ page, pod, logInAs }) => {
+  const store = pod.state.storeStatus;
+  const chip = page.getByTestId('tag-text').filter({ hasText: /^(OPEN|CLOSE)$/ });
+  const closedCard = page.getByTestId('store-close-placeholder-main');
+  const toggle = async () => {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByTestId('toggle-switch-text').click();
+  };
+  await logInAs('picker');
+  await expect(chip).toHaveText('OPEN');
+
+  await toggle();
+  await page.getByText('KEEP OPEN').click();
+  await expect(page.getByText('Are you sure you want to close your store?')).toBeHidden();
+  expect(store.store_status).toBe('ON');
+
+  pod.answers = [
+    { path: '*/on-off', status: 500, body: { statusCode: 1, message: 'Try again later' }, times: 1 },
+  ];
+  await toggle();
+  await page.getByText('CLOSE STORE').click();
+  await expect(page.getByText('Try again later')).toBeVisible();
+  await expect(chip).toHaveText('OPEN');
+
+  await toggle();
+  await page.getByText('CLOSE STORE').click();
+  await expect(closedCard).toBeVisible();
+  await expect(chip).toHaveText('CLOSE');
+  expect(store.store_status).toBe('OFF');
+
+  await page.reload();
+  await page.getByText('OPEN NOW').click();
+  await expect(closedCard).toBeHidden();
+  expect(store.store_status).toBe('ON');
+
+  store.store_status = 'OFF';
+  await page.reload();
+  await expect(closedCard).toBeVisible();
+  await toggle();
+  await expect(chip).toHaveText('OPEN');
+});
+
+test('the day is celebrated once, the unlocked incentive until the picker has seen it', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  const hours = page.getByTestId('login-hours-complete-impression-main');
+  const programme = page.getByTestId('order-program-unlocked-impression-main');
+  pod.state.pickerMetrics.today.loginSeconds = 8 * 3600;
+  await page.clock.install();
+  await logInAs('picker');
+  await expect(page.getByTestId('picker-performance-date')).toHaveText('8h 0m');
+  await expect(hours).toBeHidden();
+  await poll(page, pod);
+  await expect(hours).toBeVisible();
+
+  pod.state.pickerMetrics.orderProgrammeTarget = 1;
+  await page.reload();
+  await expect(page.getByText('Unlocked')).toBeVisible();
+  await expect(hours).toBeHidden();
+  await poll(page, pod);
+  await expect(programme).toContainText('Mira Solen, you will get assured ₹2500');
+
+  await page.reload();
+  await expect(page.getByText('Unlocked')).toBeVisible();
+  await poll(page, pod);
+  await expect(programme).toBeVisible();
+  await back();
+  await expect(programme).toBeHidden();
+  await poll(page, pod);
+  await expect(programme).toBeHidden();
+});
+
+test('without a network the orders stay, and so does the progress saved on the handheld', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  const progress = { '412005': { items: [], pickerEndTime: 1_800_000_000_000, pkgRecommAck: true } };
+  const saved = () =>
+    page.evaluate(() => {
+      const picking = JSON.parse(localStorage.getItem('persist:picking') ?? '{}');
+      return JSON.parse(picking.ongoingPickingJobs ?? '{}');
+    });
+  await page.addInitScript((ongoingPickingJobs) => {
+    if (localStorage.getItem('persist:picking')) return;
+    localStorage.setItem('persist:picking', JSON.stringify({ ongoingPickingJobs }));
+  }, JSON.stringify(progress));
+  await page.clock.install();
+  await logInAs('picker');
+  await expect(tile(page, 'New Orders')).toBeVisible();
+  await poll(page, pod);
+  expect(await saved()).toEqual(progress);
+
+  await page.evaluate(() => window.handheld.offline(true));
+  const answered = polls(pod);
+  await page.clock.runFor(3 * PICKER_POLL_MS);
+  await expect(tile(page, 'New Orders')).toContainText('3');
+  await expect(page.getByRole('alert')).toBeHidden();
+  expect(polls(pod)).toBe(answered);
+
+  await page.reload();
+  await page.evaluate(() => window.handheld.offline(true));
+  await page.clock.runFor(3 * PICKER_POLL_MS);
+  expect(await saved()).toEqual(progress);
+  await page.evaluate(() => window.handheld.offline(false));
+  await poll(page, pod);
+  await expect(tile(page, 'New Orders')).toBeVisible();
+  expect(await saved()).toEqual(progress);
+});
+
+test('a manager sees late and cafe orders as well, every 15 seconds', async ({ page, pod, logInAs }) => {
+  await page.clock.install();
+  await logInAs('manager');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Current Orders').click();
+  await expect(tile(page, 'Delayed Orders')).toContainText('1');
+  await expect(tile(page, 'Cafe Orders')).toContainText('1');
+  await expect(page.getByTestId('homescreen-greet')).toBeHidden();
+  await happen(page, 'New cafe order');
+  await poll(page, pod, MANAGER_POLL_MS);
+  await expect(tile(page, 'Cafe Orders')).toContainText('2');
+  expect(count(pod, '/podUserMetrics')).toBe(0);
+});
