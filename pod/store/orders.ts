@@ -243,7 +243,10 @@ export function openingOrders(now: number): PickerOrderJob[] {
       now,
       {
         minutesAgo: 58,
+        bags: ['reusable'],
         metadata: {
+          useReusablePackaging: true,
+          useCompostablePackaging: false,
           extremelyDelayed: true,
           orderAssignmentTimestamp: now - 50 * MINUTE,
           pickerDetails: { name: 'Ivo Lind' },

@@ -15,7 +15,7 @@ export const styles = StyleSheet.create({
   picture: { backgroundColor: Colors.GREY_F7, borderRadius: 6, padding: 4 },
   image: { height: 56, width: 56 },
   details: { flex: 1, marginLeft: 12 },
-  name: { ...typographyStyles.largeTextSemiBold, color: Colors.DarkBlue },
+  name: { ...typographyStyles.titleLarge, color: Colors.DarkBlue },
   codeRow: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
   code: {
     ...typographyStyles.smallTextMedium,

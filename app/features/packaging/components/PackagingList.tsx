@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
@@ -77,12 +77,20 @@ export function PackagingList({
   shouldDisableLastItemUndo = false,
 }: PackagingListProps) {
   const busyIds = [loadingItemId].flat();
+  const view = useRef<FlatList<PackagingBag>>(null);
+  const shown = useRef(list.length);
+  useEffect(() => {
+    // The worker looks for the bag that was just scanned.
+    if (list.length > shown.current) view.current?.scrollToEnd();
+    shown.current = list.length;
+  }, [list.length]);
   return (
     <FlatList
       contentContainerStyle={styles.content}
       data={list}
       extraData={loadingItemId}
       keyExtractor={keyExtractor}
+      ref={view}
       renderItem={({ item }) => (
         <ScannedBag
           bag={item}

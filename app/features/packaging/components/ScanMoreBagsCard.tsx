@@ -27,5 +27,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   question: { ...typographyStyles.smallTextMedium, color: Colors.TEXT_GREY },
-  title: { ...typographyStyles.largeTextSemiBold, color: Colors.DarkBlue, fontWeight: '700', marginTop: 2 },
+  title: { ...typographyStyles.titleLarge, color: Colors.DarkBlue, marginTop: 2 },
 });

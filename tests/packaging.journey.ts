@@ -1,0 +1,161 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { type BagName, bagCode, recommended } from '../pod/store/bags';
+import { expect, test } from './fixtures';
+
+const ORDER = '412009';
+const REUSABLE = bagCode('reusable', 1);
+const ICE = bagCode('ice', 2);
+const COMPOSTABLE = bagCode('medium', 3);
+
+const recommend = (pod: Pod, ...names: BagName[]) => {
+  const packaging = pod.state.orders.byId[ORDER]?.packagingDetails;
+  if (packaging) packaging.packagingRecommendations = recommended(...names);
+};
+const packedCodes = (pod: Pod) =>
+  pod.state.orders.byId[ORDER]?.metadata?.packagingMetadata?.packagingPickedDetails?.flatMap(
+    ({ lpnDetailsList = [] }) => lpnDetailsList.map(({ lpn }) => lpn),
+  );
+const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
+
+const webPicker = (page: Page) => page.frameLocator('iframe');
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Packaging' });
+const undo = (page: Page) => page.getByRole('button', { name: 'UNDO SCAN' });
+
+/** An order picked in the web picker is packed in the app. */
+async function openPackaging(page: Page) {
+  await expect(page.getByText('New Orders')).toBeVisible();
+  await page.evaluate(async (orderId) => {
+    const notification = JSON.stringify({ title: 'Order', body: 'Pack it' });
+    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
+    window.handheld.tapNotification();
+  }, ORDER);
+  await webPicker(page).getByRole('button', { name: 'Pack the order' }).click();
+  await expect(page.getByText(`Order #${ORDER}`)).toBeVisible();
+}
+
+async function typeCode(page: Page, code: string) {
+  await page.getByLabel('Enter QR Code').fill(code);
+  await page.getByRole('button', { name: 'CONFIRM', exact: true }).click();
+}
+
+test('an order is packed in reusable bags, each counted once and given back when undone', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  recommend(pod, 'reusable', 'ice', 'medium');
+  await logInAs('picker');
+  await openPackaging(page);
+  await expect(page.getByText('Scan Reusable Bag')).toBeVisible();
+
+  await scan(COMPOSTABLE);
+  await expect(page.getByText('Wrong Reusable Bag QR Scanned')).toBeVisible();
+  await page.getByText('SCAN AGAIN').click();
+
+  for (const code of [REUSABLE, REUSABLE.toLowerCase(), COMPOSTABLE]) await scan(code);
+  await expect(undo(page)).toHaveCount(2);
+  await expect(confirm(page)).toBeDisabled();
+
+  await page.getByText('Scanning Issue?').click();
+  await typeCode(page, 'ICY');
+  await expect(page.getByText('Wrong Reusable Bag QR Entered')).toBeVisible();
+  await page.getByText('ENTER AGAIN').click();
+  await typeCode(page, ICE);
+  await expect(undo(page)).toHaveCount(3);
+  expect(Object.keys(pod.state.bags.issued)).toEqual(expect.arrayContaining([REUSABLE, ICE]));
+
+  await undo(page).first().click();
+  await expect(undo(page)).toHaveCount(2);
+  expect(pod.state.bags.issued[REUSABLE]).toBeUndefined();
+  await expect(confirm(page)).toBeDisabled();
+  await scan(REUSABLE);
+  await expect(undo(page)).toHaveCount(3);
+
+  pod.answers.push({ path: '*update-items', delayMs: 300 });
+  await confirm(page).dblclick();
+  await expect.poll(() => packedCodes(pod)).toEqual([COMPOSTABLE, ICE, REUSABLE]);
+  expect(sent(pod, 'update-items')).toHaveLength(1);
+});
+
+test('whatever fails is said, changes nothing and can be tried again', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('picker');
+  pod.state.bags.issued[ICE] = '412008';
+  pod.answers = [{ path: `*/job/${ORDER}`, status: 500, body: { message: 'The store is busy' } }];
+  await openPackaging(page);
+  // The web picker has handed the bags over already.
+  await expect(page.getByText('The store is busy')).toBeVisible();
+
+  await scan(bagCode('reusable', 404));
+  await expect(page.getByText('Bag not scanned on return')).toBeVisible();
+  await expect(page.getByText('Scan the bag from handler device to use it').first()).toBeVisible();
+  await page.getByText('SCAN AGAIN').click();
+  await scan(ICE);
+  await expect(page.getByText('This bag is already used for order 412008')).toBeVisible();
+  pod.answers = [{ path: '*issueAsset', drop: 'answer' }];
+  await scan(REUSABLE);
+  await expect(page.getByText('Failed to fetch Pick Asset API. Please try again!')).toBeVisible();
+  await expect(undo(page)).toHaveCount(0);
+  await scan(REUSABLE);
+  await expect(undo(page)).toHaveCount(1);
+
+  pod.answers = [{ path: '*returnAsset', status: 500 }];
+  await undo(page).click();
+  await expect(page.getByText('Failed to fetch Drop Asset API. Please try again!')).toBeVisible();
+  await expect(undo(page)).toBeEnabled();
+
+  pod.answers = [{ path: '*update-items', drop: 'request' }];
+  await confirm(page).click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  expect(packedCodes(pod)).toBeUndefined();
+  await confirm(page).click();
+  await expect.poll(() => packedCodes(pod)).toEqual([REUSABLE]);
+});
+
+test('without a reusable bag at hand, the order goes into compostable ones, also after a restart', async ({
+  page,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('picker');
+  await openPackaging(page);
+  const skip = page.getByText('Reusable/Ice bag not available?');
+  const question = page.getByText('Are you sure you want to use');
+  await skip.click();
+  await back();
+  await expect(question).toBeHidden();
+  await skip.click();
+  await page.getByRole('button', { name: 'YES' }).click();
+  await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
+
+  await back();
+  await expect(page.getByText('New Orders')).toBeVisible();
+  await page.reload();
+  await openPackaging(page);
+  await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
+  await scan(COMPOSTABLE);
+  await expect(confirm(page)).toBeEnabled();
+});
+
+test('where the web picker goes on with the order, it gets the bags', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const flows = pod.state.remoteConfiguration.UAT_NATIVE_WEBVIEW_CONFIG;
+  if (flows) flows.postPickingFlowNativeMigration = { panIndiaEnabled: false, enabledStores: [] };
+  await logInAs('picker');
+  await openPackaging(page);
+  await scan(REUSABLE);
+  await confirm(page).click();
+  await expect(webPicker(page).getByRole('log')).toContainText(REUSABLE);
+  expect(sent(pod, 'update-items')).toEqual([]);
+});
