@@ -26,11 +26,15 @@ export function moveOrder(order: PickerOrderJob, state: PickerOrderJob['state'])
   order.stateDesc = STATE_TITLES[state] ?? state;
 }
 
+const isOf = ({ name }: Worker, order: PickerOrderJob | undefined) =>
+  order?.acknowledgment?.acknowledgeBy.includes(name) === true;
+
 export const isPicking = (pod: Pod, worker: Worker) =>
-  activeOrders(pod).some(
-    ({ state, acknowledgment }) =>
-      state === 'PICKING' && acknowledgment?.acknowledgeBy.includes(worker.name) === true,
-  );
+  activeOrders(pod).some((order) => order.state === 'PICKING' && isOf(worker, order));
+
+/** How many orders the worker has picked since the pod started. */
+export const countPicked = ({ state: { orders } }: Pod, worker: Worker) =>
+  Object.keys(orders.picked).filter((id) => isOf(worker, orders.byId[id])).length;
 
 export const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1, 404);
 

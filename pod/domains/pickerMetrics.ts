@@ -1,79 +1,162 @@
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
 import type {
   MetricWindowRequest,
+  PodUserMetricMetadata,
   PodUserMetricRecord,
   PodUserMetricTotals,
   PodUserMetricWindow,
 } from '@/features/picking-home/metricsTypes';
 import { type Check, list, Malformed, number, oneOf, openRecord, optional, record } from '../checks';
 import { type Domain, route, success } from '../domain';
+import type { Pod } from '../pod';
 import { requestHeaders, TASKS } from '../protocol';
-import { DAY } from '../store/dates';
+import { DAY, isoDate } from '../store/dates';
+import { countPicked } from './orders';
+import type { Worker } from './people';
+
+dayjs.extend(utc);
 
 const HOUR_S = 3600;
 
 interface MetricsState {
-  /** Today's figures; the days and months before follow from them. */
+  /** The day so far. What is picked in the app comes on top. */
   today: { ordersPicked: number; loginSeconds: number; pickingSeconds: number };
+  /** How busy the picker was, by month (YYYY-MM): 1 is usual, 0 a month of leave. The first is the month of joining. */
+  months: Record<string, number>;
+  /** So high that the running month never reaches it by itself, whatever its date. */
   orderProgrammeTarget: number;
 }
 
-/** The history is made up, but the same at every request. */
-const varied = (base: number, step: number) => Math.round(base * (1 - ((step * 7) % 5) / 20));
+/** From the running month back. The last week is a usual one on every date. */
+const OPENING_MONTHS = [1, 1, 1.3, 0, 1.25, 0.7];
 
-const dayTitle = (time: number) =>
-  new Date(time).toLocaleDateString('en-GB', { day: '2-digit', month: 'short', timeZone: 'UTC' });
+const PER_ORDER = 12;
+const MINIMUM_PAYOUT = 500;
+const HOURS_FOR_MINIMUM = 8;
+const PROGRAMME_VALUE = 2500;
+const PROGRAMME_TARGETS = { login_hours: 200, login_days: 24 };
 
-const monthTitle = (now: number, monthsAgo: number) => {
-  const date = new Date(now);
-  const month = new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - monthsAgo));
-  return month.toLocaleDateString('en-GB', { month: 'short', year: 'numeric', timeZone: 'UTC' });
-};
+interface Shift {
+  orders: number;
+  loginSeconds: number;
+  pickingSeconds: number;
+  c2bSeconds: number;
+  igccOrders: number;
+}
 
-function dayRecord({ today }: MetricsState, now: number, daysAgo: number): PodUserMetricRecord {
-  const orders = varied(today.ordersPicked, daysAgo);
-  const perOrder = 12;
-  const minimum = 300;
+const dayOff: Shift = { orders: 0, loginSeconds: 0, pickingSeconds: 0, c2bSeconds: 0, igccOrders: 0 };
+
+/** Five days of work and one off, over and over: orders, hours, seconds of C2B. */
+const ROSTER = [undefined, [44, 8.5, 96], [36, 8.25, 118], [41, 7.5, 102], [33, 6.75, 125], [47, 9, 88]];
+
+const monthOf = (time: number) => isoDate(time).slice(0, 7);
+
+function shiftOn({ months }: MetricsState, time: number): Shift {
+  const day = Math.floor(time / DAY);
+  const share = months[monthOf(time)] ?? 0;
+  const [usual, hours = 0, c2bSeconds = 0] = ROSTER[day % ROSTER.length] ?? [];
+  if (!usual || share === 0) return dayOff;
+  const loginSeconds = hours * HOUR_S + ((day * 7) % 25) * 60;
+  const pickingSeconds = Math.round(loginSeconds * 0.78);
   return {
-    date: dayTitle(now - daysAgo * DAY),
-    metrics: {
-      total_login_duration_seconds: varied(today.loginSeconds, daysAgo),
-      picker_login_duration_seconds: varied(today.pickingSeconds, daysAgo),
-      avg_c2b_time_seconds: 95 + daysAgo * 3,
-      orders_picked: orders,
-      igcc_order_count: daysAgo % 3,
-      payout: Math.max(minimum, orders * perOrder),
-    },
-    metadata: { payout_per_order: perOrder, minimum_payout: minimum, login_hours_target: 8 },
+    orders: Math.round((usual + ((day * 3) % 5)) * share),
+    loginSeconds,
+    pickingSeconds,
+    c2bSeconds,
+    igccOrders: day % 3,
   };
 }
 
-function monthRecord(state: MetricsState, now: number, monthsAgo: number): PodUserMetricRecord {
-  const target = state.orderProgrammeTarget;
-  const days = monthsAgo === 0 ? new Date(now).getUTCDate() : 26 - (monthsAgo % 3);
-  const orders = varied(state.today.ordersPicked, monthsAgo) * days;
-  const seconds = days * varied(state.today.loginSeconds, monthsAgo);
+function shiftToday({ state }: Pod, picked: number): Shift {
+  const { ordersPicked, loginSeconds, pickingSeconds } = state.pickerMetrics.today;
+  return { orders: ordersPicked + picked, loginSeconds, pickingSeconds, c2bSeconds: 95, igccOrders: 1 };
+}
+
+/** Every day of work since the picker joined, the newest first. */
+function workedDays(pod: Pod, worker: Worker) {
+  const now = pod.now();
+  const { months } = pod.state.pickerMetrics;
+  const days = [{ time: now, shift: shiftToday(pod, countPicked(pod, worker)) }];
+  for (let time = now - DAY; months[monthOf(time)] !== undefined; time -= DAY) {
+    days.push({ time, shift: shiftOn(pod.state.pickerMetrics, time) });
+  }
+  return days;
+}
+
+type Days = ReturnType<typeof workedDays>;
+
+function payoutOf({ orders, loginSeconds }: Shift) {
+  const isLong = loginSeconds >= HOURS_FOR_MINIMUM * HOUR_S;
+  return Math.max(isLong ? MINIMUM_PAYOUT : 0, orders * PER_ORDER);
+}
+
+const dayRecord = ({ time, shift }: Days[number]): PodUserMetricRecord => ({
+  date: dayjs.utc(time).format('DD MMM'),
+  metrics: {
+    total_login_duration_seconds: shift.loginSeconds,
+    picker_login_duration_seconds: shift.pickingSeconds,
+    avg_c2b_time_seconds: shift.c2bSeconds,
+    orders_picked: shift.orders,
+    igcc_order_count: shift.igccOrders,
+    payout: payoutOf(shift),
+  },
+  metadata: {
+    payout_per_order: PER_ORDER,
+    minimum_payout: MINIMUM_PAYOUT,
+    login_hours_target: HOURS_FOR_MINIMUM,
+  },
+});
+
+const STATUS = {
+  unlocked: { order_program_status_message: 'Unlocked', order_program_status_color: '#1BA672' },
+  running: { order_program_status_message: 'On track', order_program_status_color: '#D07D02' },
+  missed: { order_program_status_message: 'Missed', order_program_status_color: '#E53554' },
+};
+
+function programme(orders: number, target: number, isRunning: boolean): PodUserMetricMetadata {
   const isUnlocked = orders >= target;
   return {
-    date: monthTitle(now, monthsAgo),
-    metrics: {
-      total_login_duration_seconds: seconds,
-      avg_login_seconds: Math.round(seconds / days),
-      avg_c2b_time_seconds: 90 + monthsAgo * 4,
-      login_days: days,
-      orders_picked: orders,
-      order_incentive: isUnlocked ? 2500 : 0,
-    },
-    metadata: {
-      order_program_incentive_value: 2500,
-      order_program_status_message: isUnlocked ? 'Unlocked' : 'On track',
-      order_program_status_color: isUnlocked ? '#1BA672' : '#D07D02',
-      order_program_orders_remaining_for_target: Math.max(0, target - orders),
-      order_program_incentive_unlocked: isUnlocked,
-      order_program_targets: { login_hours: 200, login_days: 25, orders_picked: target },
-      order_program_num_intervals: 4,
-      order_program_max_orders: target,
-    },
+    ...STATUS[isUnlocked ? 'unlocked' : isRunning ? 'running' : 'missed'],
+    order_program_incentive_value: PROGRAMME_VALUE,
+    order_program_orders_remaining_for_target: Math.max(0, target - orders),
+    order_program_incentive_unlocked: isUnlocked,
+    order_program_targets: { ...PROGRAMME_TARGETS, orders_picked: target },
+    order_program_num_intervals: 4,
+    order_program_max_orders: Math.ceil((target * 4) / 3),
   };
+}
+
+function monthRecord(days: Days, target: number, isRunning: boolean): PodUserMetricRecord {
+  const shifts = days.map(({ shift }) => shift).filter(({ loginSeconds }) => loginSeconds > 0);
+  const sum = (figureOf: (shift: Shift) => number) =>
+    shifts.reduce((total, shift) => total + figureOf(shift), 0);
+  const orders = sum((shift) => shift.orders);
+  const loginSeconds = sum((shift) => shift.loginSeconds);
+  const metadata = programme(orders, target, isRunning);
+  return {
+    date: dayjs.utc(days[0]?.time).format('MMM YYYY'),
+    metrics: {
+      total_login_duration_seconds: loginSeconds,
+      avg_login_seconds: Math.round(loginSeconds / (shifts.length || 1)),
+      avg_c2b_time_seconds: Math.round(sum((shift) => shift.c2bSeconds * shift.orders) / (orders || 1)),
+      login_days: shifts.length,
+      orders_picked: orders,
+      order_incentive: metadata.order_program_incentive_unlocked ? PROGRAMME_VALUE : 0,
+    },
+    metadata,
+  };
+}
+
+function monthRecords(days: Days, target: number) {
+  const months = [...new Set(days.map(({ time }) => monthOf(time)))];
+  return months.map((month, monthsAgo) =>
+    monthRecord(
+      days.filter(({ time }) => monthOf(time) === month),
+      target,
+      monthsAgo === 0,
+    ),
+  );
 }
 
 function totals(records: PodUserMetricRecord[]): PodUserMetricTotals {
@@ -95,21 +178,28 @@ const window: Check<MetricWindowRequest> = record({
 const windowsOrOne = openRecord({ metricData: optional(list(window)), payoutData: optional(list(window)) });
 
 export const pickerMetrics: Domain<MetricsState> = {
-  opening: () => ({
-    today: { ordersPicked: 34, loginSeconds: 7.2 * HOUR_S, pickingSeconds: 5.6 * HOUR_S },
-    orderProgrammeTarget: 900,
-  }),
+  opening: (now) => {
+    const date = new Date(now);
+    const monthBefore = (count: number) =>
+      monthOf(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - count));
+    return {
+      today: { ordersPicked: 34, loginSeconds: 7.2 * HOUR_S, pickingSeconds: 5.6 * HOUR_S },
+      months: Object.fromEntries(OPENING_MONTHS.map((share, count) => [monthBefore(count), share])),
+      orderProgrammeTarget: 1200,
+    };
+  },
 
   routes: [
     route('POST', `${TASKS}/api/v1/podUserMetrics`, {
       headers: { ...requestHeaders, mock_type: /^PICKING$/ },
       body: windowsOrOne,
-      answer: ({ pod, body }) => {
+      answer: ({ pod, body, worker }) => {
+        const days = workedDays(pod, worker);
+        const { orderProgrammeTarget } = pod.state.pickerMetrics;
         const answerWindow = ({ windowType, windowCount }: MetricWindowRequest): PodUserMetricWindow => {
-          const makeRecord = windowType === 'DAILY' ? dayRecord : monthRecord;
-          const data = Array.from({ length: windowCount }, (_, back) =>
-            makeRecord(pod.state.pickerMetrics, pod.now(), back),
-          );
+          const records =
+            windowType === 'DAILY' ? days.map(dayRecord) : monthRecords(days, orderProgrammeTarget);
+          const data = records.slice(0, windowCount);
           return { windowType, data, aggregatedData: totals(data) };
         };
         const { metricData, payoutData, ...single } = body;
