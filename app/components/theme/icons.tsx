@@ -130,6 +130,15 @@ export function DoneIcon({ width = 20, height = 20, color = Colors.GREEN_10, sty
   );
 }
 
+/** Growing bars: any figure. */
+export function FigureIcon({ width = 20, height = 20, color = Colors.GREEN_10, style }: IconProps) {
+  return (
+    <Svg height={height} style={style} viewBox="0 0 24 24" width={width}>
+      <Path d="M5 19v-4M12 19v-9M19 19V5" stroke={color} strokeLinecap="round" strokeWidth={4.4} />
+    </Svg>
+  );
+}
+
 /** The corners of the part of the picture that the camera reads. */
 export function ViewfinderIcon({ width = 240, height = 240, color = Colors.WHITE, style }: IconProps) {
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
-import { ClockIcon } from '@/components/theme/icons';
+import { FigureIcon } from '@/components/theme/icons';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 import { PICKING_TEST_IDS } from '@/features/picking-home/testIds';
 
@@ -31,7 +31,7 @@ export const MetricCount = ({
     <View style={styles.row}>
       {icon ?? (
         <View style={iconStyles}>
-          <ClockIcon color={COLOR_TOKENS.COMMS.POSITIVE} height={18} width={18} />
+          <FigureIcon color={COLOR_TOKENS.COMMS.POSITIVE} height={18} width={18} />
         </View>
       )}
       <Text style={[styles.count, headerTextStyles]} testID={PICKING_TEST_IDS.METRIC_COUNT.TITLE}>

@@ -1,1 +1,1 @@
-export { MetricCount, MetricCount as default } from './MetricCount';
+export { MetricCount, MetricCount as default, type MetricCountProps } from './MetricCount';

@@ -1,7 +1,5 @@
-import { Fragment, memo } from 'react';
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Line } from 'react-native-svg';
-import { MetricCount } from '@/components/reusable/MetricCount';
 import { ProgressBar } from '@/components/reusable/ProgressBar';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
@@ -9,6 +7,7 @@ import { TimerIcon } from '@/components/theme/icons';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 import { formatHours } from '@/core/utils/dateUtils';
 import { MetricCard } from '../components/MetricCard';
+import { MetricCounts } from '../components/MetricCounts';
 import {
   LOGIN_HOURS_MAX_DURATION_HRS,
   MINIMUM_PICKER_PERFORMANCE_HOURS,
@@ -20,19 +19,6 @@ import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 
 const TEST_IDS = PICKING_TEST_IDS.PICKER_PERFORMANCE;
-
-const VerticalBrokenLine = () => (
-  <Svg height={40} width={1}>
-    <Line
-      stroke={COLOR_TOKENS.DISABLED.SLATE_ALPHA_30}
-      strokeDasharray="4 3"
-      x1={0.5}
-      x2={0.5}
-      y1={0}
-      y2={40}
-    />
-  </Svg>
-);
 
 function LoginHours({ hours }: { hours: number }) {
   const isBelowTarget = hours < RECOMMENDED_LOGIN_HOURS;
@@ -85,14 +71,7 @@ export const PickerPerformance = memo(({ pickerMetrics, onCTAPress }: Props) => 
           <Text style={styles.hours}>{formatHours(pickingHrs)}</Text>
           <View style={styles.rule} />
         </View>
-        <View style={styles.counts}>
-          {counts.map((metric, index) => (
-            <Fragment key={metric.title}>
-              {index > 0 && <VerticalBrokenLine />}
-              <MetricCount {...metric} />
-            </Fragment>
-          ))}
-        </View>
+        <MetricCounts metrics={counts} style={styles.counts} />
       </View>
     </MetricCard>
   );
@@ -116,5 +95,5 @@ const styles = StyleSheet.create({
   belowTarget: { backgroundColor: COLOR_TOKENS.SECONDARY.YELLOW_2 },
   pinned: { left: 1, position: 'absolute' },
   rule: { backgroundColor: COLOR_TOKENS.DISABLED.SLATE_15, flex: 1, height: 1, marginLeft: 6 },
-  counts: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginTop: 12 },
+  counts: { marginTop: 12 },
 });
