@@ -44,7 +44,7 @@ type Windows = readonly PodUserMetricWindow[];
 const toHours = (seconds = 0) => roundToTwoDecimal(convertSecondsToHours(seconds));
 const toHoursText = (seconds?: number) => formatHours(toHours(seconds));
 const toMinutes = (seconds = 0) => roundToOneDecimal(convertSecondsToMinutes(seconds));
-const toMoney = (amount = 0) => `${SYMBOL_TEXTS.RUPEE}${amount}`;
+export const toMoney = (amount = 0) => `${SYMBOL_TEXTS.RUPEE}${amount}`;
 
 const findWindow = (windows: Windows, type: WINDOW_TYPE) =>
   windows.find((window) => window.windowType === type);
@@ -54,7 +54,8 @@ function metadataOf({ date, metadata }: PodUserMetricRecord): PodUserMetricMetad
   return metadata;
 }
 
-function orNeutral<Result>(neutral: Result, compute: () => Result): Result {
+/** A fault in the server's figures is logged, and the neutral value taken. */
+export function orNeutral<Result>(neutral: Result, compute: () => Result): Result {
   try {
     return compute();
   } catch (error) {

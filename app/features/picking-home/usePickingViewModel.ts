@@ -10,6 +10,7 @@ import {
   GET_CURRENT_DAY_PAYOUT_METRICS_V2,
   GET_SIX_MONTHS_INCENTIVES,
   GET_SIX_MONTHS_PAYOUT_METRICS,
+  orNeutral,
   transformPickerHomescreenIncentives,
   transformPickerHomescreenMetrics,
   transformPickerMonthlyIncentives,
@@ -48,6 +49,8 @@ const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
 const { dispatch } = store;
 const storeDetailAnswers = createAnswerOrder();
 const metricAnswers = createAnswerOrder();
+const monthlyMetricAnswers = createAnswerOrder();
+const monthlyIncentiveAnswers = createAnswerOrder();
 
 function fetchStoreStatus() {
   const { tid, storeId } = store.getState().Auth;
@@ -81,9 +84,11 @@ function fetchPickerMetrics() {
 }
 
 function fetchPickerMonthlyMetrics() {
+  const isNewest = monthlyMetricAnswers.begin();
   return GetPickerMonthlyMetrics(dispatch, GET_SIX_MONTHS_PAYOUT_METRICS, ({ data, aggregatedData }) => {
-    if (!data) return;
-    const transformedMetrics = transformPickerMonthlyMetrics(data, aggregatedData);
+    if (!data || !isNewest()) return;
+    const transformedMetrics = orNeutral(null, () => transformPickerMonthlyMetrics(data, aggregatedData));
+    if (!transformedMetrics) return;
     dispatch(PickingFlowSliceAction.addPickerMonthlyPerformanceMetrics(transformedMetrics));
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.GIG_PERFORMANCE,
@@ -96,9 +101,15 @@ function fetchPickerMonthlyMetrics() {
 }
 
 function fetchPickerMonthlyIncentives() {
+  const isNewest = monthlyIncentiveAnswers.begin();
   return GetPickerMonthlyIncentives(dispatch, GET_SIX_MONTHS_INCENTIVES, (incentivesData) => {
-    const transformedIncentives = transformPickerMonthlyIncentives(incentivesData);
-    const transformedPayout = transformPickerMonthlyIncentivesPayout(incentivesData);
+    if (!isNewest()) return;
+    const transformed = orNeutral(null, () => ({
+      transformedIncentives: transformPickerMonthlyIncentives(incentivesData),
+      transformedPayout: transformPickerMonthlyIncentivesPayout(incentivesData),
+    }));
+    if (!transformed) return;
+    const { transformedIncentives, transformedPayout } = transformed;
     dispatch(PickingFlowSliceAction.addPickerMonthlyIncentiveMetrics(transformedIncentives));
     dispatch(PickingFlowSliceAction.addPickerMonthlyIncentivePayoutMetrics(transformedPayout));
     logGTMEvent({
@@ -106,7 +117,7 @@ function fetchPickerMonthlyIncentives() {
       objectName: ScreenNamesForInstrumentation.GIG_INCENTIVE,
       context: '',
       eventType: EventNames.IMPRESSION,
-      objectValue: reportText({ incentivesData, transformedIncentives, transformedPayout }),
+      objectValue: reportText({ incentivesData, ...transformed }),
     });
   });
 }
