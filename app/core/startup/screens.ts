@@ -82,6 +82,10 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
       require('@/features/order-picking/photos/ImageCaptureScreen').ImageCaptureScreen,
     [ScreenNames.PACKAGING_HOME_SCREEN]: () =>
       require('@/features/packaging/PackagingHomeScreen').PackagingHomeScreen,
+    [ScreenNames.GIG_PERFORMANCE_SCREEN]: () =>
+      require('@/features/picking-home/performance/GigPerformanceScreen').GigPerformanceScreen,
+    [ScreenNames.GIG_INCENTIVE_SCREEN]: () =>
+      require('@/features/picking-home/performance/GigIncentiveScreen').GigIncentiveScreen,
   },
   [ScreenNames.CATALOGUE_NAVIGATOR]: {},
   [ScreenNames.HANDLER_APP_NAVIGATOR]: {

@@ -29,6 +29,14 @@ export const LockIcon = (props: IconProps) => (
   />
 );
 
+export const GiftIcon = (props: IconProps) => (
+  <LineIcon
+    color={Colors.YELLOW}
+    {...props}
+    path="M3.5 8.5h17v4.5h-17zM5 13v8h14v-8M12 8.5V21M12 8.5C6.5 8.5 6 3 8.8 3S12 8.5 12 8.5 12.4 3 15.2 3s2.3 5.5-3.2 5.5"
+  />
+);
+
 export function TrophyIcon({ width = 120, height = 120, color = Colors.YELLOW, style }: IconProps) {
   return (
     <Svg fill="none" height={height} style={style} viewBox="0 0 120 120" width={width}>

@@ -1,0 +1,40 @@
+import { useCallback, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { isGigWorker } from '@/core/utils/commonUtils';
+import type { PickerPayoutRow } from '../metricsTypes';
+import { areAllIncentivesZeroedOut } from '../orderJobRules';
+import { PICKING_TEXTS } from '../texts';
+import { usePickingViewModel } from '../usePickingViewModel';
+import { useFiguresPage } from './useFiguresPage';
+
+const TOAST_IN_MS = 3000;
+
+export function useGigIncentiveScreenViewController() {
+  const { fetchPickerMonthlyIncentives, ...model } = usePickingViewModel(
+    'user',
+    'gigV4Enabled',
+    'pickerMonthlyIncentiveMetrics',
+    'pickerMonthlyIncentivePayoutMetrics',
+  );
+  const { user, gigV4Enabled, pickerMonthlyIncentiveMetrics, pickerMonthlyIncentivePayoutMetrics } = model;
+  const months = pickerMonthlyIncentiveMetrics.metrics;
+  const hasEarnings = isGigWorker(user, gigV4Enabled ?? false);
+  const [selectedPayoutItem, setSelectedPayoutItem] = useState<PickerPayoutRow | null>(null);
+
+  return {
+    ...useFiguresPage(fetchPickerMonthlyIncentives, months),
+    user,
+    gigV4Enabled,
+    pickerMonthlyIncentiveMetrics,
+    pickerMonthlyIncentivePayoutMetrics,
+    showList: months.length >= 2 && !areAllIncentivesZeroedOut(months),
+    showPayoutList: hasEarnings && pickerMonthlyIncentivePayoutMetrics.metrics.length > 0,
+    selectedPayoutItem,
+    setSelectedPayoutItem,
+    /** Opens the breakdown of a day that pays something; null closes it. */
+    toggleGigPayoutPopup: useCallback((row: PickerPayoutRow | null) => {
+      if (!row || row.payout) setSelectedPayoutItem(row);
+      else BottomSnackBar(PICKING_TEXTS.ORDERS_AND_LOGIN_HOURS_COMPLETED_DO_NOT_QUALIFY, TOAST_IN_MS);
+    }, []),
+  };
+}
