@@ -28,6 +28,8 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.HANDLER_START_PAGE]: () => require('@/navigation/navigators/drawers').HandlerDrawerNavigator,
   [ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN]: () =>
     require('@/features/picking-home/web-picker/WebViewPickerLoaderScreen').WebViewPickerLoaderScreen,
+  [ScreenNames.PICKER_PRINTER_SETUP_SCREEN]: () =>
+    require('@/features/order-completion/printer-setup/PickerPrinterSetup').PickerPrinterSetup,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
     require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>

@@ -23,3 +23,8 @@ export const ORDER_SUMMARY_TEST_IDS = {
   OLD_PACKAGING_REMOVE_QUANTITY: 'OLD_PACKAGING_REMOVE_QUANTITY',
   OLD_PACKAGING_ADD_QUANTITY: 'OLD_PACKAGING_ADD_QUANTITY',
 } as const;
+
+export const PRINTER_SETUP_TEST_IDS = {
+  CLOSE: 'closeBtnPrinterSetup',
+  CONFIRM: 'pickerPrintSetup',
+} as const;

@@ -26,6 +26,7 @@ export interface InputTextProps {
   isDisabled?: boolean;
   keyboardType?: KeyboardTypeOptions;
   autoFocus?: boolean;
+  isSecureText?: boolean;
   /** Focuses the field shortly after this turns true. */
   enableDelayAutoFocus?: boolean;
   showSoftInputOnFocus?: boolean;
@@ -44,6 +45,7 @@ export function InputText({
   isDisabled: isEditable = true,
   keyboardType,
   autoFocus,
+  isSecureText = false,
   enableDelayAutoFocus = false,
   showSoftInputOnFocus,
   setFocussed,
@@ -65,6 +67,7 @@ export function InputText({
         <Text style={styles.symbol}>{symbol}</Text>
         <TextInput
           accessibilityLabel={placeholderHint}
+          autoCapitalize={isSecureText ? 'none' : undefined}
           autoFocus={autoFocus}
           editable={isEditable}
           keyboardType={keyboardType}
@@ -73,6 +76,7 @@ export function InputText({
           placeholder={placeholderHint}
           placeholderTextColor={Colors.INPUT_PLACEHOLDER_TEXT_COLOR}
           ref={field}
+          secureTextEntry={isSecureText}
           showSoftInputOnFocus={showSoftInputOnFocus}
           style={[styles.input, inputStyles]}
           testID={testId}

@@ -1,0 +1,54 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { InputText } from '@/components/reusable/InputText';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { typographyStyles } from '@/components/theme/typography';
+import { PRINTER_SETUP_TEST_IDS as TEST_IDS } from '../testIds';
+import { PRINTER_SETUP_TEXTS as TEXTS } from '../texts';
+import { usePrinterSetupController } from './usePrinterSetupController';
+
+/** Lets whoever knows the password into the thermal printer's own setup. */
+export function PickerPrinterSetup() {
+  const { password, error, close, onChange, confirm } = usePrinterSetupController();
+  return (
+    <View style={styles.screen}>
+      <TouchableOpacity
+        accessibilityLabel="Close"
+        accessibilityRole="button"
+        onPress={close}
+        style={styles.close}
+        testID={TEST_IDS.CLOSE}
+      >
+        <CloseIcon color={Colors['BLACK-100']} height={24} width={24} />
+      </TouchableOpacity>
+      <Text accessibilityRole="header" style={styles.title}>
+        {TEXTS.PRINTER_SETUP}
+      </Text>
+      <InputText
+        autoFocus
+        errorVal={error}
+        isSecureText
+        placeholderHint={TEXTS.ENTER_PASSWORD}
+        setVal={onChange}
+        val={password}
+      />
+      <Button
+        defaultColor={Colors.Orange}
+        disabled={password === ''}
+        disabledColor={Colors.SILVER}
+        onPress={confirm}
+        style={styles.confirm}
+        testId={TEST_IDS.CONFIRM}
+        title={TEXTS.CONFIRM}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.WHITE, flex: 1, padding: 16 },
+  close: { alignItems: 'center', height: 48, justifyContent: 'center', marginLeft: -12, width: 48 },
+  title: { ...typographyStyles.size24TextBold, color: Colors['BLACK-100'], marginBottom: 24, marginTop: 16 },
+  confirm: { marginTop: 24 },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { Constants } from '@/core/config/constants';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { reportText } from '@/core/logging/reportText';
+import { popNavigation } from '@/core/navigation/navigationService';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { isAndroid, osName } from '@/platform/device';
+import { hostEvents } from '@/platform/hostModules';
+import type { HostEvents } from '@/platform/hostModuleTypes';
+import { performPrinterSetup } from '../billPrinting';
+import { EVENT_TYPE } from '../constants';
+import { PRINTER_SETUP_TEXTS } from '../texts';
+
+const { PRINTER_SETUP_PAGE } = ScreenNamesForInstrumentation;
+
+const recordHostEvent = ({ eventName, eventValue }: HostEvents['GTM_ANALYTICS']) =>
+  logGTMEvent({
+    screenName: PRINTER_SETUP_PAGE,
+    objectName: PRINTER_SETUP_PAGE,
+    objectValue: reportText({ eventName, eventValue }),
+  });
+
+const close = () => popNavigation(1);
+
+/** Only the close button leads away. */
+const ignoreBackKey = () => true;
+
+function openPrinterSetup() {
+  if (!isAndroid) {
+    LoggerUtil.logErrorEvent(Object.assign(new Error(osName), { name: 'Platform not supported' }));
+    close();
+    return;
+  }
+  try {
+    performPrinterSetup();
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+  }
+}
+
+export function usePrinterSetupController() {
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  useHardwareBackHandler(ignoreBackKey);
+  useRunOnce(() => {
+    const subscription = hostEvents.addListener(EVENT_TYPE.EVENT_GTM_TAG_NAME, recordHostEvent);
+    return () => subscription.remove();
+  });
+
+  return {
+    password,
+    error,
+    close,
+    onChange(text: string) {
+      setPassword(text);
+      setError('');
+    },
+    confirm() {
+      setPassword('');
+      if (password === Constants.printerSettingsPassword) openPrinterSetup();
+      else setError(PRINTER_SETUP_TEXTS.INCORRECT_PASSWORD);
+    },
+  };
+}
