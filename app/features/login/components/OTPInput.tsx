@@ -24,6 +24,8 @@ export interface OTPInputProps {
   keyboardType?: KeyboardTypeOptions;
   setFocussed?: () => void;
   otpInputStyle?: StyleProp<ViewStyle>;
+  /** The box that takes the next digit. */
+  focusedInputStyle?: StyleProp<ViewStyle>;
   otpContainerStyle?: StyleProp<ViewStyle>;
   otpTextStyle?: StyleProp<TextStyle>;
   showSoftInputOnFocus?: boolean;
@@ -40,6 +42,7 @@ export function OTPInput({
   keyboardType,
   setFocussed,
   otpInputStyle,
+  focusedInputStyle = styles.focusedBox,
   otpContainerStyle,
   otpTextStyle,
   showSoftInputOnFocus = true,
@@ -72,9 +75,9 @@ export function OTPInput({
             key={index}
             style={[
               styles.box,
-              index === focusedBox && styles.focusedBox,
-              isError && styles.wrongBox,
               otpInputStyle,
+              index === focusedBox && focusedInputStyle,
+              isError && styles.wrongBox,
             ]}
           >
             <Text style={[styles.digit, isError && styles.wrongDigit, otpTextStyle]}>

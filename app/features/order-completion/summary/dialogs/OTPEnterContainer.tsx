@@ -21,6 +21,7 @@ export function OTPEnterContainer({ confirmPickup }: Pick<DialogActions, 'confir
       </Text>
       <OTPInput
         code={otp}
+        focusedInputStyle={styles.focusedOtpBox}
         keyboardType="number-pad"
         maximumLength={OTP_LENGTH}
         otpInputStyle={styles.otpBox}
