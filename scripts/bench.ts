@@ -15,7 +15,7 @@ const FIGURES: Figure[] = [startTime, longList, orderList, idlePolls, changedOrd
 /** Measures how the app does on a cheap phone, a line a figure. The times mean something on an idle machine only. */
 export async function main() {
   const running = await startPod({ app: builtApp(await buildApp()) });
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   for (const { title, measure } of FIGURES) {
     const { value, isGood } = await measure({ browser, running });
     console.log(`${isGood ? '✓' : '✗'} ${title}: ${value}`);

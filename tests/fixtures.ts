@@ -51,8 +51,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   expectedErrors: [[], { option: true }],
 
   launchOptions: [
-    async ({ playwright: _ }, use) =>
-      use({ executablePath: process.env.CHROMIUM_PATH, args: ['--no-sandbox'] }),
+    async ({ playwright: _ }, use) => use({ executablePath: process.env.CHROMIUM_PATH }),
     { scope: 'worker' },
   ],
 

@@ -1,9 +1,7 @@
-import {
-  Urbanist_400Regular,
-  Urbanist_500Medium,
-  Urbanist_700Bold,
-  Urbanist_900Black,
-} from '@expo-google-fonts/urbanist';
+import { Urbanist_400Regular } from '@expo-google-fonts/urbanist/400Regular';
+import { Urbanist_500Medium } from '@expo-google-fonts/urbanist/500Medium';
+import { Urbanist_700Bold } from '@expo-google-fonts/urbanist/700Bold';
+import { Urbanist_900Black } from '@expo-google-fonts/urbanist/900Black';
 import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 
