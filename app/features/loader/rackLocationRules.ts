@@ -101,6 +101,21 @@ export const transformDataWithMaskedValues = <Data extends object>(
   mask?: string,
 ): Data => paths.reduce((masked, path) => maskField(masked, path.split('.'), mask || 'XX'), data);
 
+/** Some stores keep their inventory numbers to themselves. */
+export function maskHiddenInventory(inventory: SkuLocationInventory): SkuLocationInventory {
+  const { locationDetails } = inventory;
+  if (!locationDetails?.shouldMaskData) return inventory;
+  return {
+    ...inventory,
+    locationDetails: {
+      ...transformDataWithMaskedValues(locationDetails, ['totalPhysicalInventory']),
+      locationMappings: locationDetails.locationMappings?.map((mapping) =>
+        transformDataWithMaskedValues(mapping, ['physicalInventory', 'availableSpace']),
+      ),
+    },
+  };
+}
+
 export const convertItemReviewSkuToSkuInfo = ({ itemData }: ReviewSku): SkuInfo => ({
   sku_id: itemData.skuId,
   name: itemData.name ?? '',

@@ -124,6 +124,79 @@ export interface AddRackMappingRequest {
   updatedAt: number;
 }
 
+/** Asks whether a SKU may be mapped to a location. */
+export interface RackMappingValidationRequest {
+  skuId: string;
+  location: { aisle: string; rack: string; bin: string };
+}
+
+export interface RemoveRackMappingRequest {
+  skuId: string;
+  locationId: string;
+  storeId: string;
+  flow: 'ChangeLocationWorkflow';
+}
+
+export interface InventoryMovementRequest {
+  skuId: string;
+  /** A UUID made once for a movement and sent again with every attempt of it. */
+  identifier: string;
+  /** One entry a batch, with the batch's values as they were received. */
+  inventoryMovementInfo: {
+    newLocation: string;
+    oldLocation: string;
+    oldExpiry: string;
+    quantityToBeMoved: number;
+    version: number;
+  }[];
+}
+
+/** Beside the `statusCode`: units that stay behind, since somebody is about to take them. */
+export interface InventoryMovementResponse {
+  pickingReserved?: number;
+  liquidationReserved?: number;
+  rtvReserved?: number;
+}
+
+/** What is wrong with a location scanned for location management. */
+export const RackQrErrorCode = {
+  LOCATION_ERROR_UNKNOWN_LOCATION: 'LOCATION_ERROR_UNKNOWN_LOCATION',
+  LOCATION_ERROR_ANOTHER_STORE: 'LOCATION_ERROR_ANOTHER_STORE',
+  LOCATION_ERROR_ID_NOT_MATCH: 'LOCATION_ERROR_ID_NOT_MATCH',
+  LOCATION_ERROR_SKU_NOT_MATCH: 'LOCATION_ERROR_SKU_NOT_MATCH',
+  LOCATION_ERROR_SAME_SOURCE_DESTINATION: 'LOCATION_ERROR_SAME_SOURCE_DESTINATION',
+  VALIDATE_RACK_MAPPING_ERROR: 'VALIDATE_RACK_MAPPING_ERROR',
+} as const;
+export type RackQrErrorCode = (typeof RackQrErrorCode)[keyof typeof RackQrErrorCode];
+
+export interface RackQrError {
+  errCode: RackQrErrorCode;
+  /** The scanned text. */
+  locationQrCode: string;
+  errMsg: string;
+  errMsgTitle?: string;
+}
+
+/** What is wrong with a location scanned during a put-away or an inwarding, as an alert shows it. */
+export interface RackQrAlert {
+  /** The scanned text. */
+  locationQrCode: string;
+  errTitle: string;
+  errMsg: string;
+  ctaText: string;
+  errMsgTitle?: string;
+}
+
+/** The panel in which a manager confirms a scanned location. */
+export interface RackLocationConfirmation {
+  isVisible: boolean;
+  pageType: RackMgmtPageType;
+  /** The physical inventory. */
+  meta1: string;
+  /** The available space. */
+  meta2: string;
+}
+
 /** The last completed step of location management; the meaning of `meta1` and `meta2` depends on it. */
 export interface RackNextAction {
   type:

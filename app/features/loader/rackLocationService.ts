@@ -1,0 +1,301 @@
+import { encodeValue, getQueryParamsAsUrl, withQuery } from '@/core/network/address';
+import {
+  GET_RACK_MANAGEMENT_LOCATIONS_BY_QR_CODE,
+  GET_RACK_MANAGEMENT_LOCATIONS_BY_SKU_ID_V2,
+  POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT,
+  REMOVE_RACK_MAPPING,
+  ServiceURL,
+  UPDATE_RACK_MAPPING,
+  VALIDATE_RACK_MAPPING,
+} from '@/core/network/endpoints';
+import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { getRequestHeaders } from '@/core/network/requestHeaders';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { ActionTypes } from '@/core/store/actionTypes';
+import type { AppDispatch, AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { TEXTS } from '@/core/texts/texts';
+import { dispatchAndLog } from '@/core/utils/commonUtils';
+import {
+  convertDynamicShelfLifeSkuToSkuInfo,
+  generateAddRackLocationRequest,
+  maskHiddenInventory,
+} from './rackLocationRules';
+import {
+  type AddRackMappingRequest,
+  EInventoryGranularity,
+  type InventoryMovementRequest,
+  type InventoryMovementResponse,
+  type RackMappingValidationRequest,
+  type RackNextAction,
+  type RackQrLookupResponse,
+  type RemoveRackMappingRequest,
+  type SkuLocationDetails,
+  type SkuLocationInventory,
+} from './rackLocationTypes';
+import { addGlobalAction, addSelectedSkuLocationsForRackManagement } from './rackManagementActions';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from './skuLookupService';
+import type { SkuInfo } from './skuTypes';
+
+/**
+ * Where the store's SKUs lie. The first six calls resolve with the raw answer, or with nothing when none came; the
+ * others report through their callbacks and resolve when the request has ended, also where no callback ran.
+ */
+
+const send = <Data, Extra = unknown>(
+  tid: string,
+  method: HTTPMethod,
+  url: string,
+  { body, retry }: { body?: object; retry?: boolean } = {},
+) =>
+  sendRequest<Data, Extra>(
+    { host: ServiceURL.SCM_API_GATEWAY, url, method, headers: getRequestHeaders(tid), body },
+    { retry },
+  );
+
+export const getRackLocationsByQrCode = (tid: string, storeId: string, qrCode: string) =>
+  send<RackQrLookupResponse>(
+    tid,
+    HTTPMethod.GET,
+    withQuery(`${GET_RACK_MANAGEMENT_LOCATIONS_BY_QR_CODE}${encodeValue(qrCode)}`, { storeId }),
+  );
+
+/** The answer's `errorTitle` is a heading for its `statusMessage`. */
+export const validateRackLocations = (tid: string, body: RackMappingValidationRequest) =>
+  send<unknown, { errorTitle?: string }>(tid, HTTPMethod.POST, VALIDATE_RACK_MAPPING, { body });
+
+function getRackLocationsBySkuIdV2(
+  tid: string,
+  storeId: string,
+  skuId: string,
+  onlyLocation?: string,
+  excludeLocation?: string,
+  includeListingDetails = false,
+  includeLocationManagementConstruct = true,
+) {
+  const query = getQueryParamsAsUrl({
+    includeListingDetails,
+    includeRackInventoryDetails: true,
+    includeLocationManagementConstruct,
+    includeInventoryDetails: true,
+    inventoryGranularity: EInventoryGranularity.BATCH,
+  });
+  const path = `/api/v1/${encodeValue(storeId)}${GET_RACK_MANAGEMENT_LOCATIONS_BY_SKU_ID_V2}${encodeValue(skuId)}${query}`;
+  const locations = {
+    onlyLocation: onlyLocation || undefined,
+    excludeLocation: excludeLocation || undefined,
+  };
+  return send<SkuLocationInventory>(tid, HTTPMethod.GET, withQuery(path, locations), { retry: true });
+}
+
+/** Sent once: a movement that got no answer may have happened. */
+export const postInventoryMovement = (tid: string, storeId: string, body: InventoryMovementRequest) =>
+  send<unknown, InventoryMovementResponse>(
+    tid,
+    HTTPMethod.POST,
+    `${POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT}${encodeValue(storeId)}`,
+    { body },
+  );
+
+export const addRackMappingLocationsData = (tid: string, body: AddRackMappingRequest) =>
+  send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body });
+
+export function removeRackLocation(tid: string, storeId: string, skuId: string, locationId: string) {
+  const body: RemoveRackMappingRequest = { skuId, locationId, storeId, flow: 'ChangeLocationWorkflow' };
+  return send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body });
+}
+
+/** Counts how often the state was emptied: a read from before then is nobody's any more. */
+let timesCleared = 0;
+
+export const clearRackManagementState = (): AppThunk => (dispatch) => {
+  timesCleared += 1;
+  dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_RACK_MANAGEMENT_STORE });
+};
+
+// Reading where a SKU lies
+
+const maskBody = (body: ApiResponseBody<SkuLocationInventory>): ApiResponseBody<SkuLocationInventory> =>
+  body.data ? { ...body, data: maskHiddenInventory(body.data) } : body;
+
+export async function fetchRackLocationsBySkuIdV2(
+  dispatch: AppDispatch,
+  onSuccess: (body: ApiResponseBody<SkuLocationInventory>) => void,
+  onError: (message?: string) => void,
+  tid: string,
+  storeId: string,
+  skuId: string,
+  onlyLocation?: string,
+  excludeLocation?: string,
+  _retryCount?: number,
+  includeLocationManagementConstruct = true,
+  errorMessage = '',
+) {
+  const response = await getRackLocationsBySkuIdV2(
+    tid,
+    storeId,
+    skuId,
+    onlyLocation,
+    excludeLocation,
+    false,
+    includeLocationManagementConstruct,
+  );
+  NetworkModule.handleAPIResponse({
+    response,
+    dispatch,
+    callbackFn: (body) => onSuccess(maskBody(body)),
+    errCallback: onError,
+    errorMessage,
+  });
+}
+
+const locationReads = createAnswerOrder();
+
+/** Reads all locations of the SKU at hand into the state. */
+export const fetchLocationsWithSKUForRackMapping =
+  (
+    tid: string,
+    storeId: string,
+    skuId: string,
+    nextAction?: RackNextAction,
+    includeListingDetails = false,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = locationReads.begin();
+    const clearedBefore = timesCleared;
+    const response = await getRackLocationsBySkuIdV2(
+      tid,
+      storeId,
+      skuId,
+      undefined,
+      undefined,
+      includeListingDetails,
+    );
+    const { scannedSku } = getState().RackManagementFlow;
+    const isOfAnotherSku = scannedSku !== null && scannedSku.sku_id !== skuId;
+    if (isFromEndedLogin(response) || timesCleared !== clearedBefore || isOfAnotherSku) return;
+    NetworkModule.handleAPIResponse({
+      response,
+      dispatch,
+      hideToast: true,
+      hideToastOnSuccess: true,
+      callbackFn: (body) => {
+        if (nextAction) dispatch(addGlobalAction(nextAction));
+        const inventory = maskBody(body).data ?? null;
+        if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(inventory, false));
+      },
+      errCallback: () => {
+        if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(null, true));
+      },
+    });
+  };
+
+export async function fetchSkuWithBarcodeForRackMapping(
+  tid: string,
+  barcode: string,
+  dispatch: AppDispatch,
+  onSkus: (skus: SkuInfo[]) => void,
+  setScanEnabled: (isEnabled: boolean) => void,
+  setShowVariants: (isShown: boolean) => void,
+  onSingleSku: (sku: SkuInfo) => void,
+  onNoSku: (barcode: string) => void,
+  onError?: (message: string) => void,
+) {
+  const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
+  NetworkModule.handleAPIResponse({
+    response,
+    dispatch,
+    hideToast: true,
+    hideToastOnSuccess: true,
+    callbackFn: ({ data }) => {
+      setScanEnabled(false);
+      const skus = (data?.skus ?? []).map(convertDynamicShelfLifeSkuToSkuInfo);
+      const [first] = skus;
+      if (!first) {
+        onNoSku(barcode);
+        return;
+      }
+      onSkus(skus);
+      if (skus.length === 1) onSingleSku(first);
+      else setShowVariants(true);
+    },
+    errCallback: (message = '') => {
+      setScanEnabled(false);
+      onSkus([]);
+      onNoSku(barcode);
+      onError?.(message);
+    },
+  });
+}
+
+// Changing where a SKU lies
+
+export async function fetchAddRackMappingLocationsDataApi(
+  tid: string,
+  dispatch: AppDispatch,
+  skuId: string,
+  storeId: string,
+  details: SkuLocationDetails | null,
+  capacity: number,
+  _rank: number,
+  setLoading: (isLoading: boolean) => void,
+  onSuccess: () => void,
+  onError?: (message: string) => void,
+  keepLastAction = false,
+  readAgain = true,
+) {
+  if (!details) {
+    setLoading(false);
+    return;
+  }
+  const location = { ...details.location, capacity };
+  const response = await addRackMappingLocationsData(
+    tid,
+    generateAddRackLocationRequest({ skuId, storeId, location }),
+  );
+  NetworkModule.handleAPIResponse({
+    response,
+    dispatch,
+    showErrMsgFromResponse: true,
+    errorMessage: ERROR_TEXTS.FAILED_TO_ADD_RACK_LOCATION,
+    callbackFn: () => {
+      setLoading(false);
+      onSuccess();
+      if (!readAgain) return;
+      const added: RackNextAction = { type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: location.locationId };
+      dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, keepLastAction ? undefined : added));
+    },
+    errCallback: (message) => {
+      setLoading(false);
+      onError?.(message || TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED);
+    },
+  });
+}
+
+export async function fetchRemoveRackMappingLocationsDataApi(
+  tid: string,
+  dispatch: AppDispatch,
+  skuId: string,
+  storeId: string,
+  locationId: string,
+  setLoading: (isLoading: boolean) => void,
+  onSuccess: () => void,
+  onError?: () => void,
+) {
+  const response = await removeRackLocation(tid, storeId, skuId, locationId);
+  NetworkModule.handleAPIResponse({
+    response,
+    dispatch,
+    showErrMsgFromResponse: true,
+    errorMessage: ERROR_TEXTS.FAILED_TO_REMOVE_RACK_LOCATION,
+    callbackFn: () => {
+      setLoading(false);
+      onSuccess();
+    },
+    errCallback: () => {
+      setLoading(false);
+      onError?.();
+    },
+  });
+}

@@ -1,0 +1,214 @@
+import { isRequestFailed, isStatusSuccess, NetworkModule } from '@/core/network/networkModule';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { getLocationDetailsForSelectedSkuMapping } from './rackLocationRules';
+import {
+  fetchRackLocationsBySkuIdV2,
+  getRackLocationsByQrCode,
+  validateRackLocations,
+} from './rackLocationService';
+import {
+  type RackLocationConfirmation,
+  RackMgmtPageType,
+  type RackQrAlert,
+  type RackQrError,
+  RackQrErrorCode,
+  type RackQrLookupResponse,
+  type SkuLocationDetails,
+} from './rackLocationTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementActions';
+
+/** The looked-up location for a SKU, and whether the SKU is mapped there. */
+function pairWithSku(lookup: RackQrLookupResponse, skuId: string, storeId: string, defaultCapacity: number) {
+  const mappings = lookup.locations?.filter((mapping) => mapping.skuId === skuId) ?? [];
+  return {
+    details: getLocationDetailsForSelectedSkuMapping(
+      skuId,
+      storeId,
+      mappings,
+      defaultCapacity,
+      lookup.storeLocation,
+    ),
+    isMapped: mappings.length > 0,
+  };
+}
+
+function validate(tid: string, { skuId, location: { aisle, rack, bin } }: SkuLocationDetails) {
+  return validateRackLocations(tid, { skuId, location: { aisle, rack, bin } });
+}
+
+async function lookUp(
+  tid: string,
+  storeId: string,
+  qrCode: string,
+  dispatch: AppDispatch,
+  onFailure: (message?: string) => void,
+): Promise<RackQrLookupResponse | undefined> {
+  const response = await getRackLocationsByQrCode(tid, storeId, qrCode);
+  let found: RackQrLookupResponse | undefined;
+  NetworkModule.handleAPIResponse({
+    response,
+    dispatch,
+    hideToast: true,
+    hideToastOnSuccess: true,
+    callbackFn: ({ data }) => {
+      found = data ?? {};
+    },
+    errCallback: onFailure,
+  });
+  return found;
+}
+
+const EXPECTS_MAPPED_LOCATION: readonly RackMgmtPageType[] = [
+  RackMgmtPageType.RACK_MANAGEMENT_SCAN_REMOVE_LOCATION,
+  RackMgmtPageType.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY,
+  RackMgmtPageType.SCAN_CONFIRM_LOCATION_AND_MOVE,
+];
+
+/**
+ * Checks a location that a manager scanned. `expectedLocationId` is the one chosen before; where a new destination
+ * is scanned, the one that the units come from.
+ */
+export async function fetchLocationsWithQrCodeForRackMapping(
+  pageType: RackMgmtPageType,
+  tid: string,
+  expectedLocationId: string,
+  qrCode: string,
+  storeId: string,
+  skuId: string,
+  dispatch: AppDispatch,
+  setLoading: (isLoading: boolean) => void,
+  onError: (error: RackQrError) => void,
+  onLocation: (details: SkuLocationDetails | null) => void,
+  setConfirmation: (
+    next: RackLocationConfirmation | ((current: RackLocationConfirmation) => RackLocationConfirmation),
+  ) => void,
+) {
+  const refuse = (
+    errCode: RackQrErrorCode,
+    texts: Pick<RackQrError, 'errMsg' | 'errMsgTitle'> = { errMsg: '' },
+  ) => {
+    setLoading(false);
+    onError({ errCode, locationQrCode: qrCode, ...texts });
+    onLocation(null);
+    setConfirmation((current) => ({ ...current, isVisible: false }));
+  };
+  const accept = (details: SkuLocationDetails, meta1 = '', meta2 = '') => {
+    setLoading(false);
+    onLocation(details);
+    setConfirmation({ isVisible: true, pageType, meta1, meta2 });
+  };
+
+  const confirmMapped = (details: SkuLocationDetails) =>
+    fetchRackLocationsBySkuIdV2(
+      dispatch,
+      ({ data }) => {
+        const mapping = data?.locationDetails?.locationMappings?.[0];
+        if (!mapping) refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
+        else accept(details, String(mapping.physicalInventory ?? 'N/A'), mapping.availableSpace);
+      },
+      () => refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION),
+      tid,
+      storeId,
+      skuId,
+      expectedLocationId,
+    );
+
+  const confirmNew = async (details: SkuLocationDetails) => {
+    const answer = await validate(tid, details);
+    if (isStatusSuccess(answer)) {
+      accept(details);
+      return;
+    }
+    const { statusMessage = '', errorTitle } = answer?.data ?? {};
+    refuse(RackQrErrorCode.VALIDATE_RACK_MAPPING_ERROR, {
+      errMsg: statusMessage,
+      ...(errorTitle && { errMsgTitle: errorTitle }),
+    });
+  };
+
+  const check = async (lookup: RackQrLookupResponse) => {
+    const { storeLocation } = lookup;
+    if (!storeLocation) return refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
+    if (String(storeLocation.storeId) !== storeId)
+      return refuse(RackQrErrorCode.LOCATION_ERROR_ANOTHER_STORE);
+    const { details, isMapped } = pairWithSku(lookup, skuId, storeId, 0);
+    const isExpected = details.location.locationId === expectedLocationId;
+    if (EXPECTS_MAPPED_LOCATION.includes(pageType)) {
+      if (!isExpected) return refuse(RackQrErrorCode.LOCATION_ERROR_ID_NOT_MATCH);
+      if (!isMapped) return refuse(RackQrErrorCode.LOCATION_ERROR_SKU_NOT_MATCH);
+      return confirmMapped(details);
+    }
+    if (pageType === RackMgmtPageType.SCAN_CONFIRM_LOCATION_AND_ADD && isExpected) {
+      return refuse(RackQrErrorCode.LOCATION_ERROR_SAME_SOURCE_DESTINATION);
+    }
+    return confirmNew(details);
+  };
+
+  const lookup = await lookUp(tid, storeId, qrCode, dispatch, () =>
+    refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION),
+  );
+  if (lookup) await check(lookup);
+}
+
+const qrLookups = createAnswerOrder();
+
+/** Checks a location that a loader scanned for units in hand, and keeps it for adding the mapping later. */
+export async function fetchLocationsWithQrCodeForRackMappingV2(
+  tid: string,
+  qrCode: string,
+  storeId: string,
+  skuId: string,
+  dispatch: AppDispatch,
+  setLoading: (isLoading: boolean) => void,
+  onError: (alert: RackQrAlert) => void,
+  onLocation: (details: SkuLocationDetails | null, isAlreadyMapped?: boolean) => void,
+  defaultCapacity: number,
+  setAlreadyMapped: (isAlreadyMapped: boolean) => void,
+  onErrorText: (text: string) => void,
+) {
+  const { UNKNOWN_LOCATION_SCANNED, CANNOT_MAP_TO_THIS_LOCATION, LOCATION_IS_FROM_ANOTHER_STORE } =
+    TEXTS.STORE_MAP_FLOW;
+  const refuse = (
+    errTitle: string,
+    errorText = errTitle,
+    texts: Pick<RackQrAlert, 'errMsg' | 'errMsgTitle'> = { errMsg: '' },
+  ) => {
+    setLoading(false);
+    onError({ locationQrCode: qrCode, errTitle, ctaText: BUTTON_TEXTS.SCAN_AGAIN, ...texts });
+    onLocation(null);
+    onErrorText(errorText);
+  };
+  const reportFailure = (message?: string) =>
+    refuse(
+      ERROR_TEXTS.FAILED_TO_FETCH_RACK_LOCATIONS_FOR_QR_CODE,
+      message || TEXTS.PUTAWAY_FLOW.QR_CODE_LOOKUP_FAILED,
+    );
+
+  const isNewest = qrLookups.begin();
+  const lookup = await lookUp(tid, storeId, qrCode, dispatch, reportFailure);
+  if (!lookup) return;
+  if (!lookup.storeLocation) return refuse(UNKNOWN_LOCATION_SCANNED);
+  if (String(lookup.storeLocation.storeId) !== storeId) return refuse(LOCATION_IS_FROM_ANOTHER_STORE);
+
+  const { details, isMapped } = pairWithSku(lookup, skuId, storeId, defaultCapacity);
+  if (isNewest()) dispatch(addSelectedSkuLocationByQRCodeForRackManagement(details));
+  setAlreadyMapped(isMapped);
+
+  const answer = await validate(tid, details);
+  if (isStatusSuccess(answer)) {
+    setLoading(false);
+    onLocation(details, isMapped);
+  } else if (isRequestFailed(answer)) {
+    reportFailure();
+  } else {
+    const { statusMessage = '', errorTitle } = answer?.data ?? {};
+    refuse(
+      statusMessage ? CANNOT_MAP_TO_THIS_LOCATION : UNKNOWN_LOCATION_SCANNED,
+      statusMessage || UNKNOWN_LOCATION_SCANNED,
+      { errMsg: statusMessage, ...(errorTitle && { errMsgTitle: errorTitle }) },
+    );
+  }
+}
