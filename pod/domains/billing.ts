@@ -1,10 +1,10 @@
 import type { B2CInvoice } from '@/features/order-completion/types';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { anyRecord, filledText, flag, list, number, openRecord, optional, record, text } from '../checks';
-import { type Domain, refusal, route, success } from '../domain';
+import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders } from '../protocol';
-import { itemsOf, moveOrder, noSuchOrder } from './orders';
+import { activeOrders, itemsOf, moveOrder, noSuchOrder } from './orders';
 import { OTP } from './people';
 
 interface BillingState {
@@ -13,6 +13,8 @@ interface BillingState {
 }
 
 const ORDER_CANCELLED = 101;
+const PIGEON_HOLES = ['7', '14', '21', '42'];
+const BUFFER_LOCATION = '900';
 const CARRY_BAG = 5;
 const DELIVERY = 25;
 
@@ -46,9 +48,26 @@ function makeInvoice(pod: Pod, order: PickerOrderJob): B2CInvoice {
   };
 }
 
+/** The order that waits in a pigeon hole. The buffer location takes any number of them. */
+const orderIn = (pod: Pod, pigeonHole: string) =>
+  pigeonHole === BUFFER_LOCATION
+    ? undefined
+    : activeOrders(pod).find((order) => order.pigeonHole?.pigeonHoleNumber === pigeonHole);
+
+const pigeonHoleCodes = (pod: Pod): CodeGroup => ({
+  title: 'Pigeon holes',
+  codes: [
+    ...PIGEON_HOLES.map((text) => ({ text, label: orderIn(pod, text) ? 'Taken' : 'Empty' })),
+    { text: BUFFER_LOCATION, label: 'Buffer location' },
+    { text: 'PH-007', label: 'Worn label of another store' },
+  ],
+});
+
 /** From the end of picking to the handover. */
 export const billing: Domain<BillingState> = {
   opening: () => ({ invoices: {} }),
+  codes: (pod, worker) =>
+    worker?.role === 'PICKER' || worker?.role === 'MANAGER' ? [pigeonHoleCodes(pod)] : [],
 
   routes: [
     route('POST', `${PICKER}/api/v1/zuno-picker/b2c/invoice`, {
@@ -116,8 +135,13 @@ export const billing: Domain<BillingState> = {
         const order = pod.state.orders.byId[params.orderJobId];
         if (!order) return noSuchOrder(params.orderJobId);
         if (order.state === 'CANCELLED') return refusal('This order was cancelled', ORDER_CANCELLED);
+        const { pigeonHoleNumber } = body;
+        const other = pigeonHoleNumber && orderIn(pod, pigeonHoleNumber);
+        if (other && other !== order) {
+          return refusal(`Order ${other.orderJobId} lies in pigeon hole ${pigeonHoleNumber}`);
+        }
         moveOrder(order, 'DELIVERY_READY');
-        if (body.pigeonHoleNumber) order.pigeonHole = { pigeonHoleNumber: body.pigeonHoleNumber };
+        if (pigeonHoleNumber) order.pigeonHole = { pigeonHoleNumber };
         return success({ pigeonHole: order.pigeonHole });
       },
     }),

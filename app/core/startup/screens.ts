@@ -88,6 +88,13 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
       require('@/features/picking-home/performance/GigPerformanceScreen').GigPerformanceScreen,
     [ScreenNames.GIG_INCENTIVE_SCREEN]: () =>
       require('@/features/picking-home/performance/GigIncentiveScreen').GigIncentiveScreen,
+    [ScreenNames.HANDOVER_SLOT_ONBOARDING_SCREEN]: () =>
+      require('@/features/order-completion/handover-slot/OnboardingScreen').OnboardingScreen,
+    [ScreenNames.PIGEON_HOLE_SCANNING_SCREEN]: () =>
+      require('@/features/order-completion/handover-slot/PigeonHoleScanScreen').PigeonHoleScanScreen,
+    [ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN]: () =>
+      require('@/features/order-completion/handover-slot/PigeonHoleManualEnterScreen')
+        .PigeonHoleManualEnterScreen,
   },
   [ScreenNames.CATALOGUE_NAVIGATOR]: {},
   [ScreenNames.HANDLER_APP_NAVIGATOR]: {

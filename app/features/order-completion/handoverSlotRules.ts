@@ -1,3 +1,4 @@
+import { getProcessedPackagingBags } from '@/features/packaging/packagingRules';
 import type { PackagingBag } from '@/features/packaging/types';
 
 /** The onboarding still opens at this count. */
@@ -26,10 +27,10 @@ export interface MarkOrderForDeliveryBody {
 export const getMarkOrderForDeliveryBody = (
   pigeonHoleNumber: string,
   smartPackagingEnabled: boolean,
-  packagingRecommendations: readonly PackagingBag[] = [],
+  packagingRecommendations?: readonly PackagingBag[] | null,
 ): MarkOrderForDeliveryBody => ({
   pigeonHoleNumber,
   ...(smartPackagingEnabled && {
-    pickedPackagingDetails: packagingRecommendations.filter((bag) => bag.itemProcessed),
+    pickedPackagingDetails: getProcessedPackagingBags(packagingRecommendations),
   }),
 });

@@ -28,3 +28,13 @@ export const PRINTER_SETUP_TEST_IDS = {
   CLOSE: 'closeBtnPrinterSetup',
   CONFIRM: 'pickerPrintSetup',
 } as const;
+
+/** Test ids of the screens that put an order into a pigeon hole. */
+export const HANDOVER_SLOT_TEST_IDS = {
+  ONBOARDING_TEXT_COMPONENT: 'ONBOARDING_TEXT_COMPONENT',
+  ONBOARDING_SUBMIT_BTN: 'ONBOARDING_SUBMIT_BTN',
+  MFR_BOTTOM_SHEET_BODY: 'MFR_BOTTOM_SHEET_BODY',
+  MFR_BOTTOM_SHEET_SUBMIT_BTN: 'MFR_BOTTOM_SHEET_SUBMIT_BTN',
+  WRONG_OTP_ENTERED_ERROR: 'WRONG_OTP_ENTERED_ERROR',
+  PLACE_BTN: 'PLACE_BTN',
+} as const;

@@ -11,8 +11,8 @@ import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/net
 import { type ApiResponseBody, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { AppDispatch } from '@/core/store/store';
+import { getMarkOrderForDeliveryBody } from '@/features/order-completion/handoverSlotRules';
 import type { B2CInvoice } from '@/features/order-completion/types';
-import { getProcessedPackagingBags } from '@/features/packaging/packagingRules';
 import type { PackagingBag } from '@/features/packaging/types';
 import { activeJobsAnswers, handOver, type OnError } from './pickerRequest';
 import type { PickerOrderJob } from './types';
@@ -154,10 +154,11 @@ export const MarkOrderForDeliveryAPI = (
   bags: Bags,
 ) =>
   NetworkModule.fetchWithRetry<ReadyOrder>(
-    postTo(fillPath(MARK_ORDER_FOR_DELIVERY, orderJobId), tid, {
-      pigeonHoleNumber,
-      ...(isPackagingSent && { pickedPackagingDetails: getProcessedPackagingBags(bags) }),
-    }),
+    postTo(
+      fillPath(MARK_ORDER_FOR_DELIVERY, orderJobId),
+      tid,
+      getMarkOrderForDeliveryBody(pigeonHoleNumber, isPackagingSent, bags),
+    ),
   );
 
 export async function MarkOrderForDelivery(

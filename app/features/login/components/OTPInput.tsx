@@ -29,6 +29,7 @@ export interface OTPInputProps {
   otpContainerStyle?: StyleProp<ViewStyle>;
   otpTextStyle?: StyleProp<TextStyle>;
   showSoftInputOnFocus?: boolean;
+  autoFocus?: boolean;
   /** Takes the focus away when it turns true. */
   isBlur?: boolean;
 }
@@ -46,6 +47,7 @@ export function OTPInput({
   otpContainerStyle,
   otpTextStyle,
   showSoftInputOnFocus = true,
+  autoFocus = false,
   isBlur = false,
 }: OTPInputProps) {
   const field = useRef<TextInput>(null);
@@ -60,7 +62,6 @@ export function OTPInput({
   }, [isBlur]);
 
   function focus() {
-    setFocused(true);
     setFocussed?.();
     field.current?.focus();
   }
@@ -89,11 +90,13 @@ export function OTPInput({
       <TextInput
         accessibilityLabel="OTP"
         autoComplete="sms-otp"
+        autoFocus={autoFocus}
         caretHidden
         keyboardType={keyboardType}
         maxLength={maximumLength}
         onBlur={() => setFocused(false)}
         onChangeText={setCode}
+        onFocus={() => setFocused(true)}
         ref={field}
         showSoftInputOnFocus={showSoftInputOnFocus}
         style={styles.field}

@@ -1,0 +1,18 @@
+import { StyleSheet, Text } from 'react-native';
+import { typographyStyles } from '@/components/theme/typography';
+
+export const DigitCode = ({ codeToDisplay }: { codeToDisplay: string }) => (
+  <Text style={styles.code}>{codeToDisplay}</Text>
+);
+
+const LETTER_SPACING = 20;
+
+const styles = StyleSheet.create({
+  code: {
+    ...typographyStyles.whiteTitleExtraBig,
+    letterSpacing: LETTER_SPACING,
+    // The spacing after the last digit would push the code off its middle.
+    marginRight: -LETTER_SPACING,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
+import { RadioButton } from '@/components/reusable/RadioButton';
+import { HANDOVER_SLOT_TEXTS } from '../texts';
+
+interface ScanOptionsProps {
+  toggleScanIssuePopup: (isOpen: boolean) => void;
+  openManualEntry: (reason: string) => void;
+}
+
+/** Asks why a pigeon hole can't be scanned before it may be typed. */
+export function ScanOptions({ toggleScanIssuePopup, openManualEntry }: ScanOptionsProps) {
+  const [reason, setReason] = useState('');
+  return (
+    <BottomConfirmationPrompt
+      customRadioOptions={
+        <View accessibilityRole="radiogroup" style={styles.reasons}>
+          {HANDOVER_SLOT_TEXTS.SCAN_ISSUE_OPTIONS.map((option) => (
+            <RadioButton
+              isSelected={option === reason}
+              key={option}
+              onChange={() => setReason(option)}
+              title={option}
+            />
+          ))}
+        </View>
+      }
+      goBackButtonTitle={HANDOVER_SLOT_TEXTS.GO_BACK}
+      onClose={() => toggleScanIssuePopup(false)}
+      onConfirm={() => reason && openManualEntry(reason)}
+      submitButtonTitle={HANDOVER_SLOT_TEXTS.ENTER_MANUALLY}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ reasons: { padding: 20 } });

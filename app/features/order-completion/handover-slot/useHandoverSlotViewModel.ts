@@ -1,0 +1,38 @@
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { OnError } from '@/core/requests/handOver';
+import { store } from '@/core/store/store';
+import type { PackagingBag } from '@/features/packaging/types';
+import { MarkOrderForDelivery } from '@/features/picking-home/billingService';
+import { HandoverSlotFlowSliceAction } from '../handoverSlotSlice';
+
+const { dispatch, getState } = store;
+
+const operations = {
+  incrementOnboardingCounter: () => void dispatch(HandoverSlotFlowSliceAction.incrementOnboardingCounter()),
+  /** Marks the order in the flow, whichever a screen was opened for. */
+  markOrderForDelivery: (
+    pigeonHoleNumber: string,
+    smartPackagingEnabled: boolean,
+    packagingRecommendations: readonly PackagingBag[] | undefined,
+    onSuccess: () => void,
+    onError: OnError,
+    onCancelled: () => void,
+  ) =>
+    MarkOrderForDelivery(
+      dispatch,
+      getState().Auth.tid,
+      getState().HandoverSlot.orderJobId,
+      pigeonHoleNumber,
+      smartPackagingEnabled,
+      packagingRecommendations,
+      onSuccess,
+      onError,
+      onCancelled,
+    ),
+};
+
+/** The way of one order into its pigeon hole. */
+export function useHandoverSlotViewModel() {
+  const handoverSlot = useSelectorWrapper(({ HandoverSlot }) => HandoverSlot);
+  return { ...handoverSlot, ...operations };
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import {
+  isScreenOpen,
+  nestedNavigateScreen,
+  nestedResetScreen,
+  replaceCurrentScreen,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { isRoleManager } from '@/core/utils/commonUtils';
+import { usePackagingViewModel } from '@/features/packaging/usePackagingViewModel';
+import { HANDOVER_SLOT_TEXTS } from '../texts';
+import { recordSlotClick } from './handoverSlotEvents';
+import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
+
+const { MFR, PICKING_NEW } = ScreenNamesForInstrumentation;
+const { PICKER_HOMESCREEN, PICKER_PAGES_WITH_DRAWER } = ScreenNames;
+
+/** Managers keep the screens that they came from; for anyone else only the picker home stays open. */
+function goHome(isManager: boolean) {
+  if (!isManager) nestedResetScreen(PICKER_PAGES_WITH_DRAWER, PICKER_HOMESCREEN);
+  else if (isScreenOpen(PICKER_PAGES_WITH_DRAWER)) {
+    nestedNavigateScreen(PICKER_PAGES_WITH_DRAWER, PICKER_HOMESCREEN);
+  } else replaceCurrentScreen(PICKER_PAGES_WITH_DRAWER, { screen: PICKER_HOMESCREEN });
+}
+
+const recordMark = (screenName: string, value: object | string) =>
+  recordSlotClick(screenName, ObjectNames.MARK_READY_FOR_DELIVERY, value);
+
+/** Marks the order in a pigeon hole ready for delivery. That ends the worker's part. */
+export function useMarkReady(orderId: string) {
+  const isManager = useSelectorWrapper(({ Auth }) => isRoleManager(Auth.user));
+  const { markOrderForDelivery } = useHandoverSlotViewModel();
+  const {
+    smartPackagingEnabled = false,
+    packagingRecommendations = [],
+    packagingInventory = [],
+  } = usePackagingViewModel({ orderId });
+  const [isOrderCancelled, setOrderCancelled] = useState(false);
+
+  function reportMissingBags(pigeon_hole_number: string) {
+    const packagingRecommendationsEmpty = packagingRecommendations.length === 0;
+    const packagingInventoryEmpty = packagingInventory.length === 0;
+    if (!packagingRecommendationsEmpty && !packagingInventoryEmpty) return;
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName: NR_EVENT_NAMES.EMPTY_PACKAGING_RECOMMENDATION_MFR_API,
+      data: reportText({ pigeon_hole_number, packagingRecommendationsEmpty, packagingInventoryEmpty }),
+    });
+  }
+
+  const { run, isLoading } = useRequest((live, pigeon_hole_number: string) => {
+    recordMark(PICKING_NEW, { pigeon_hole_number, packagingRecommendations });
+    reportMissingBags(pigeon_hole_number);
+    return markOrderForDelivery(
+      pigeon_hole_number,
+      smartPackagingEnabled,
+      packagingRecommendations,
+      () => {
+        recordMark(MFR, { pigeon_hole_number });
+        live(goHome)(isManager);
+      },
+      live((message: string) => BottomSnackBar(message)),
+      () => {
+        recordMark(MFR, HANDOVER_SLOT_TEXTS.BACK_BTN_CLICKED);
+        live(setOrderCancelled)(true);
+      },
+    );
+  });
+
+  return {
+    loading: isLoading,
+    isOrderCancelled,
+    onMFR(pigeonHole: string) {
+      if (isOrderCancelled) goHome(isManager);
+      else run(pigeonHole);
+    },
+  };
+}

@@ -1,0 +1,92 @@
+import { useEffect, useState } from 'react';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import {
+  goBack,
+  navigate,
+  useIsFocusedWrapper,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { validatePiegonHole } from '../handoverSlotRules';
+import { HANDOVER_SLOT_TEXTS } from '../texts';
+import { recordSlotClick } from './handoverSlotEvents';
+import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
+import { useMarkReady } from './useMarkReady';
+
+/** What lies over the scan prompt. */
+export const IPigeonHoleScanPopupType = {
+  NONE: '',
+  ERROR: 'ERROR',
+  SUCCESS: 'SUCCESS',
+  OPTIONS: 'OPTIONS',
+} as const;
+export type IPigeonHoleScanPopupType =
+  (typeof IPigeonHoleScanPopupType)[keyof typeof IPigeonHoleScanPopupType];
+
+interface ScanPopup {
+  type: IPigeonHoleScanPopupType;
+  /** The scanned or typed pigeon hole. */
+  value: string;
+}
+
+const { NONE, ERROR, SUCCESS, OPTIONS } = IPigeonHoleScanPopupType;
+const NO_POPUP: ScanPopup = { type: NONE, value: '' };
+
+const goBackByKey = () => {
+  goBack();
+  return true;
+};
+
+export function usePiegonHoleScanningScreenController() {
+  const { orderId, pigeonHoleNumber } =
+    useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_SCANNING_SCREEN>().params;
+  const navigation = useNavigationWrapper();
+  const { orderJobId } = useHandoverSlotViewModel();
+  const [showPopup, setShowPopup] = useState(NO_POPUP);
+  const marking = useMarkReady(orderId);
+  const isFocused = useIsFocusedWrapper();
+  useHardwareBackHandler(goBackByKey);
+
+  const toggleErrorPopup = (isOpen: boolean) => setShowPopup(isOpen ? { type: ERROR, value: '' } : NO_POPUP);
+  const toggleSuccessPopup = (value: string) => setShowPopup(value ? { type: SUCCESS, value } : NO_POPUP);
+
+  // Manual entry leads back here with what was typed.
+  useEffect(() => {
+    if (!pigeonHoleNumber) return;
+    navigation.setParams({ pigeonHoleNumber: undefined });
+    setShowPopup({ type: SUCCESS, value: pigeonHoleNumber });
+  }, [pigeonHoleNumber, navigation]);
+
+  return {
+    ...marking,
+    isFocused,
+    showPopup,
+    onBack: goBack,
+    toggleErrorPopup,
+    toggleSuccessPopup,
+    toggleScanIssuePopup: (isOpen: boolean) => setShowPopup(isOpen ? { type: OPTIONS, value: '' } : NO_POPUP),
+
+    onScan(text: string) {
+      const code = text.trim();
+      const isValid = validatePiegonHole(code);
+      if (isValid) toggleSuccessPopup(code);
+      else toggleErrorPopup(true);
+      recordSlotClick(ScreenNamesForInstrumentation.PIGEON_WHOLE_SCAN, ObjectNames.SCAN, {
+        msg: isValid
+          ? HANDOVER_SLOT_TEXTS.PIGEON_HOLE_SCANNED_SUCCESSFULLY
+          : HANDOVER_SLOT_TEXTS.PIGEON_HOLE_SCANNING_ISSUE,
+        orderId: orderJobId,
+      });
+    },
+    openManualEntry(reason: string) {
+      recordSlotClick(ScreenNamesForInstrumentation.SCANNING_ISSUE, ObjectNames.MANUAL_SLOT, {
+        issue: reason,
+        orderID: orderJobId,
+      });
+      setShowPopup(NO_POPUP);
+      navigate(ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN, { orderId: orderJobId });
+    },
+  };
+}

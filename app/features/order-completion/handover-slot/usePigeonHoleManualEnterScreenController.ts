@@ -1,0 +1,76 @@
+import { useMemo, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { generateRandomDigits } from '@/components/theme/numberUtils';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { goBack, navigate, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import {
+  canShowInvalidPigeonHoleOtpError,
+  PIGEON_HOLE_MAX_LENGTH,
+  PIGEON_HOLE_OTP_MAX_LENGTH,
+} from '../handoverSlotRules';
+
+/** What the keypad has typed, and where it types now: into the code, or into the number. */
+interface Entry {
+  otp: string;
+  pigeonHoleNumber: string;
+  isOTPFocussed: boolean;
+  showKeyboard: boolean;
+}
+
+const NOTHING_TYPED: Entry = { otp: '', pigeonHoleNumber: '', isOTPFocussed: true, showKeyboard: true };
+
+function typeDigit(entry: Entry, digit: string, shownCode: string): Entry {
+  if (!entry.isOTPFocussed) {
+    const pigeonHoleNumber = (entry.pigeonHoleNumber + digit).slice(0, PIGEON_HOLE_MAX_LENGTH);
+    return { ...entry, pigeonHoleNumber };
+  }
+  const otp = (entry.otp + digit).slice(0, PIGEON_HOLE_OTP_MAX_LENGTH);
+  // The right code leads on to the number at once.
+  return { ...entry, otp, isOTPFocussed: otp !== shownCode };
+}
+
+const goBackByKey = () => {
+  goBack();
+  return true;
+};
+
+export function usePigeonHoleManualEnterScreenController(randomOtp?: string) {
+  const { orderId } = useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN>().params;
+  const [randomotp] = useState(() => randomOtp || generateRandomDigits(PIGEON_HOLE_OTP_MAX_LENGTH));
+  const [entry, setEntry] = useState(NOTHING_TYPED);
+  const { otp, pigeonHoleNumber, isOTPFocussed } = entry;
+  const canShowError = canShowInvalidPigeonHoleOtpError(randomotp, otp);
+  useHardwareBackHandler(goBackByKey);
+
+  // The keypad is drawn again only when these change.
+  const keys = useMemo(
+    () => ({
+      handleKeyPress: (digit: string) => setEntry((typed) => typeDigit(typed, digit, randomotp)),
+      handleBackPress: () =>
+        setEntry((typed) => ({ ...typed, [typed.isOTPFocussed ? 'otp' : 'pigeonHoleNumber']: '' })),
+      handleSubmit() {
+        // A field that kept the focus could not call the keypad back.
+        Keyboard.dismiss();
+        setEntry((typed) => ({ ...typed, showKeyboard: false }));
+      },
+    }),
+    [randomotp],
+  );
+  const focus = (isCode: boolean) => () =>
+    setEntry((typed) => ({ ...typed, isOTPFocussed: isCode, showKeyboard: true }));
+
+  return {
+    ...entry,
+    ...keys,
+    randomotp,
+    canShowError,
+    enablePlaceButton: pigeonHoleNumber !== '' && !canShowError,
+    isPigeonHoleFocussed: !isOTPFocussed,
+    handleOTPFocussed: focus(true),
+    handlePigeonHoleFocussed: focus(false),
+    onBack: goBack,
+    /** The scanning screen below goes on with the number. */
+    handlePlace: () => navigate(ScreenNames.PIGEON_HOLE_SCANNING_SCREEN, { orderId, pigeonHoleNumber }),
+  };
+}
