@@ -1,7 +1,9 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
+import { format } from '@/core/utils/commonUtils';
 import { getProcessedItems } from '@/features/packaging/packagingRules';
 import type { PackagingBag } from '@/features/packaging/types';
 import type { PickerOrderItem } from '@/features/picking-home/types';
+import { ORDER_SUMMARY_TEXTS } from '../texts';
 
 /** What the customer bought: a line a product, the perishable goods last. */
 export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderItem[] {
@@ -33,3 +35,7 @@ export function getCarryingAdvice(items: readonly Pick<PickerOrderItem, 'quantit
     ? 'Order has less than 6 items, please use a carry bag for picking'
     : 'Order has more than 5 items, please use a trolley for picking';
 }
+
+/** An amount of the bill, with two decimals. Its digits are shifted as text, so that halves such as 1.005 count up. */
+export const formatTotal = (amount: number) =>
+  format(ORDER_SUMMARY_TEXTS.CHARGES_IN_RUPEES, (Math.round(Number(`${amount}e2`)) / 100).toFixed(2));

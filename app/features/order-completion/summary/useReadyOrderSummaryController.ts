@@ -1,6 +1,21 @@
 import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { format, wait } from '@/core/utils/commonUtils';
+import { VERIFY_OTP_TIMER } from '../constants';
+import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes } from '../types';
-import type { BillState, SetBottomSheet } from './types';
+import { recordEvent } from './summaryEvents';
+import { type BillState, CLOSED_SHEET, type SetBottomSheet } from './types';
+import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
+
+const { ORDER_PICKED_UP_MESSAGE, SOMETHING_WENT_WRONG } = ORDER_SUMMARY_TEXTS;
+
+const showFailure = (message = '') => BottomSnackBar(message || SOMETHING_WENT_WRONG);
 
 interface SummaryControls {
   setBottomSheet: SetBottomSheet;
@@ -8,18 +23,62 @@ interface SummaryControls {
 }
 
 /** Hands an order to its delivery partner: by the vendor's bill, or by the partner's OTP. */
-export function useReadyOrderSummaryController({ setBottomSheet }: SummaryControls) {
+export function useReadyOrderSummaryController({ setBottomSheet, onCloseBottomSheet }: SummaryControls) {
+  const { params } = useRouteWrapper<typeof ScreenNames.ORDER_SUMMARY_SCREEN>();
+  const order = useOrderSummaryViewModel(params);
   const [billState, setBillState] = useState<BillState>({ billAmount: '', billNumber: '' });
   const open = (type: DialogTypes) => () => setBottomSheet({ type, attributes: { isVisible: true } });
+
+  const { run: settleBill } = useRequest(async (live, vendorBillAmount: number, vendorBillNo: string) => {
+    if (!order.currentOrder) return;
+    await order.confirmBillAmount(
+      { vendorBillAmount, vendorBillNo, requestId: order.latestBillRequestId },
+      live(() => {
+        setBottomSheet(CLOSED_SHEET);
+        void order.fetchOrderDetailsFromAPI(false);
+      }),
+      (message) => {
+        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_BILL_ACTION_FAILURE);
+        live(showFailure)(message);
+      },
+    );
+  });
+
+  const { run: confirmPickup } = useRequest(async (live, otp: string) => {
+    Keyboard.dismiss();
+    let isPickedUp = false;
+    await order.verifyOtp(
+      otp,
+      ({ data }) => {
+        isPickedUp = data?.verified === true;
+        if (!isPickedUp) live(showFailure)();
+      },
+      () => live(showFailure)(),
+    );
+    if (!isPickedUp) return;
+    live(() => {
+      onCloseBottomSheet();
+      BottomSnackBar(format(ORDER_PICKED_UP_MESSAGE, order.currentOrderId));
+    })();
+    await wait(VERIFY_OTP_TIMER);
+    live(order.goBackToHomeHandler)();
+  });
+
   return {
     billState,
-    onChangeTextBill: (change: Partial<BillState>) => setBillState((bill) => ({ ...bill, ...change })),
+    onChangeTextBill: (bill: Partial<BillState>) => setBillState((typed) => ({ ...typed, ...bill })),
     onOtpEnter: open(DialogTypes.VERIFY_OTP),
     onConfirmBill: open(DialogTypes.CONFIRM_BILL),
     onAddBill: open(DialogTypes.ADD_BILL),
-    // To come: the requests behind the dialogs.
-    onConfirmBillAction: () => undefined,
-    onRejectBillAction: () => undefined,
-    confirmPickup: (_otp: string) => undefined,
+    onConfirmBillAction() {
+      const { billAmount, billNumber } = billState;
+      if (!billAmount) return;
+      const amount = Number(billAmount);
+      // An amount of 0 would reject the bill.
+      if (amount > 0) void settleBill(amount, billNumber);
+      else showFailure();
+    },
+    onRejectBillAction: () => settleBill(0, ''),
+    confirmPickup,
   };
 }
