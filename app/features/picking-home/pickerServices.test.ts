@@ -25,7 +25,7 @@ jest.mock('@/platform/device', () => ({
   osName: 'android',
   getDeviceId: () => 'handheld',
   getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
+  getOsVersion: () => '21',
   getApplicationName: () => 'pod-app',
 }));
 jest.mock('@/platform/hostModules');
@@ -104,7 +104,7 @@ it('takes an order from the shelf to the door', async () => {
   );
   expect(invoice?.invoice_data?.orderItems?.map(({ itemQty }) => itemQty)).toEqual([2, 1]);
 
-  await resultOf((done, fail) => MarkOrderForDelivery(dispatch, tid, ORDER, '14', true, [], done, fail));
+  await resultOf((done, fail) => MarkOrderForDelivery(dispatch, tid, ORDER, '21', true, [], done, fail));
   expect(stateNow()).toBe('DELIVERY_READY');
   await resultOf((done, fail) => VerifyOTP(dispatch, '123456', ORDER, tid, done, fail));
   expect(stateNow()).toBe('DELIVERED');
@@ -146,6 +146,6 @@ it('has a way of its own for an order cancelled before it was marked ready', asy
   pod.answers.push({ path: '*', status: 409, body: { statusCode: 101, message: 'Cancelled' } });
   const onError = jest.fn();
   const onCancelled = jest.fn();
-  await MarkOrderForDelivery(dispatch, tid, ORDER, '14', false, null, onSuccess, onError, onCancelled);
+  await MarkOrderForDelivery(dispatch, tid, ORDER, '21', false, null, onSuccess, onError, onCancelled);
   expect([onSuccess, onError, onCancelled].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
 });
