@@ -1,0 +1,87 @@
+import { configureStore } from '@reduxjs/toolkit';
+import type { UserRole } from '@/core/session/authTypes';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { connectPod } from '../../../../pod/inProcess';
+import { BAGS, bagCode } from '../../../../pod/store/bags';
+import { summaryOrderSelector } from './orderSummarySelectors';
+import { createOrderSummaryOperations } from './orderSummaryService';
+
+jest.mock('@/platform/buildConfig', () => ({
+  buildConfig: require('../../../../pod/inProcess').POD_ADDRESSES,
+}));
+jest.mock('@/platform/device', () => ({
+  osName: 'android',
+  getDeviceId: () => 'handheld',
+  getAppVersion: () => '8.3.0',
+  getOsVersion: () => '14',
+  getApplicationName: () => 'pod-app',
+}));
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/errorMonitor');
+jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+
+globalThis.requestIdleCallback = () => 0;
+
+const ORDER = '412008';
+const OTHER = '412009';
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
+
+function logInAs(mobile: string, userRole: UserRole) {
+  const { data: user, sid, storeInfo, tid } = logIn(mobile, userRole);
+  store.dispatch({
+    type: 'UPDATE_AUTH_STORE',
+    payload: { user, sid, storeInfo, userRole, storeId: '2207', tid },
+  });
+}
+
+const shown = (orderId: string) => summaryOrderSelector(store.getState(), orderId)?.orderJobId;
+const openSummary = (orderId: string) => createOrderSummaryOperations(orderId, true).fetchOrderDetails();
+const packedCodes = () =>
+  store
+    .getState()
+    .Picking.ongoingJobs[ORDER]?.packaging?.packagingRecommendations?.flatMap(
+      ({ lpnDetailsList = [] }) => lpnDetailsList,
+    );
+
+beforeEach(() => {
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
+  pod.reset();
+  logInAs('9000000001', 'PICKER');
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+test('a late answer never puts another order on a summary', async () => {
+  const release = holdNextAnswer();
+  const late = openSummary(OTHER);
+  await openSummary(ORDER);
+  release();
+  await late;
+  expect([shown(ORDER), shown(OTHER)]).toEqual([ORDER, undefined]);
+});
+
+test('a summary keeps what its picker packed and picked; a manager sees the bags that were sent', async () => {
+  await openSummary(ORDER);
+  const { items = [] } = store.getState().Picking.ongoingPickingJobs[ORDER] ?? {};
+  expect(items).toHaveLength(3);
+  const picked = items.map((item) => ({ ...item, itemProccessed: true }));
+  const lpn = { lpn: bagCode('medium', 1) };
+  const bag = { ...BAGS.medium, id: 1, quantity: 1, itemProcessed: true, lpnDetailsList: [lpn] };
+  store.dispatch(
+    PickingFlowSliceAction.updateOngoingPickingJobItems({ currentOrderJobId: ORDER, items: picked }),
+  );
+  store.dispatch(PickingFlowSliceAction.addPackagingRecommendations({ orderId: ORDER, packaging: [bag] }));
+  await openSummary(ORDER);
+  expect(store.getState().Picking.ongoingPickingJobs[ORDER]?.items).toEqual(picked);
+  expect(packedCodes()).toEqual([lpn]);
+
+  const onSent = jest.fn();
+  await createOrderSummaryOperations(ORDER, true).updateOrderPackaging(onSent, jest.fn());
+  expect(onSent).toHaveBeenCalled();
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
+  logInAs('9000000004', 'MANAGER');
+  await openSummary(ORDER);
+  expect(packedCodes()).toEqual([lpn]);
+});
