@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
@@ -88,6 +89,36 @@ test('a new order is announced once, by poll or by push', async ({ page, pod, lo
   await poll(page, pod);
   await poll(page, pod);
   expect(await announced()).toBe(1);
+});
+
+test('the order that the store assigns to a picker opens by itself, once', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  const { storeStatus, orders, tasks, remoteConfiguration } = pod.state;
+  storeStatus.storeConfig = { autoAcknowledgementEnabled: true, autoAssignmentEnabled: true };
+  remoteConfiguration.UAT_NATIVE_WEBVIEW_CONFIG = {};
+  tasks.assignedTo = {};
+  const other = orders.byId['412006'];
+  if (other) moveOrder(other, 'PICKED');
+  const order = page.frameLocator('iframe').getByText('412005').first();
+
+  await page.clock.install();
+  await logInAs('picker');
+  await expect(tile(page, 'Confirmation in Progress')).toContainText('1');
+  await poll(page, pod);
+  await expect(order).toBeVisible();
+  await back();
+  await expect(tile(page, 'Confirmation in Progress')).toBeVisible();
+  await poll(page, pod);
+  await poll(page, pod);
+  await expect(order).toBeHidden();
+
+  await tile(page, 'Confirmation in Progress').click();
+  await page.getByTestId('order-job-card-main').click();
+  await expect(order).toBeVisible();
 });
 
 test('the store closes after a question and opens at once', async ({ page, pod, logInAs }) => {
