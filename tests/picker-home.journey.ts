@@ -138,11 +138,14 @@ test('the store closes after a question and opens at once', async ({ page, pod, 
   expect(store.store_status).toBe('ON');
 
   pod.answers = [
-    { path: '*/on-off', status: 500, body: { statusCode: 1, message: 'Try again later' }, times: 1 },
+    { path: '*/on-off', status: 500, body: { statusCode: 1, message: 'Try again later' } },
+    { path: '*/on-off', drop: 'request' },
   ];
-  await toggle();
-  await page.getByText('CLOSE STORE').click();
-  await expect(page.getByText('Try again later')).toBeVisible();
+  for (const failure of ['Try again later', 'Check your Internet connection']) {
+    await toggle();
+    await page.getByText('CLOSE STORE').click();
+    await expect(page.getByText(failure)).toBeVisible();
+  }
   await expect(chip).toHaveText('OPEN');
 
   await toggle();

@@ -1,9 +1,11 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { reportText } from '@/core/logging/reportText';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { type RootState, store } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { fetchActiveJobs } from './activeJobsService';
 import {
   GET_CURRENT_DAY_PAYOUT_METRICS,
@@ -18,6 +20,7 @@ import {
   transformPickerMonthlyMetrics,
 } from './metricsRules';
 import { GetPickerMetrics, GetPickerMonthlyIncentives, GetPickerMonthlyMetrics } from './metricsService';
+import type { OnError } from './pickerRequest';
 import { GetStoreStatus, UpdateStoreStatus } from './pickerService';
 import { PickingFlowSliceAction } from './pickingSlice';
 
@@ -64,10 +67,14 @@ function fetchStoreStatus() {
 function updateStoreStatus() {
   const { Auth, Picking } = store.getState();
   const { isStoreOpen } = Picking;
-  return UpdateStoreStatus(dispatch, Auth.tid, Auth.storeId, isStoreOpen, () => {
+  const onSuccess = () => {
     storeDetailAnswers.outdate();
     dispatch(PickingFlowSliceAction.addStoreStatus(!isStoreOpen));
-  });
+  };
+  const onError: OnError = (_message, _statusCode, error) => {
+    if (error) BottomSnackBar(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
+  };
+  return UpdateStoreStatus(dispatch, Auth.tid, Auth.storeId, isStoreOpen, onSuccess, onError);
 }
 
 function fetchPickerMetrics() {

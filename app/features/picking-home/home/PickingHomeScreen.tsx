@@ -40,7 +40,9 @@ export function PickingHomeScreen() {
         start={{ x: 0, y: 0 }}
         style={styles.body}
       >
-        {home.showStoreCloseMsg && <StoreClosePlaceHolder onPress={home.onConfirmStoreSwitchPopup} />}
+        {home.showStoreCloseMsg && (
+          <StoreClosePlaceHolder isOpening={home.isSwitching} onPress={home.onConfirmStoreSwitchPopup} />
+        )}
         <ScrollView contentContainerStyle={styles.list} showsVerticalScrollIndicator={false}>
           {home.getName && (
             <Text style={styles.greeting} testID={PICKING_TEST_IDS.HOME_SCREEN.GREET}>

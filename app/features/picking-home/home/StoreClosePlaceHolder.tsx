@@ -1,4 +1,4 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Tag } from '@/components/reusable/widgets/Tag';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
@@ -8,13 +8,21 @@ import { PICKING_TEXTS } from '../texts';
 
 const TEST_IDS = PICKING_TEST_IDS.STORE_CLOSE_PLACEHOLDER;
 
+interface Props {
+  onPress: () => void;
+  /** The store is being opened. */
+  isOpening: boolean;
+}
+
 /** Tells that the store takes no orders, and opens it. */
-export const StoreClosePlaceHolder = ({ onPress }: { onPress: () => void }) => (
+export const StoreClosePlaceHolder = ({ onPress, isOpening }: Props) => (
   <View style={styles.card} testID={TEST_IDS.MAIN}>
     <Text style={styles.title}>{PICKING_TEXTS.NOT_ACCEPTING_ORDERS}</Text>
     <Text style={styles.message}>{PICKING_TEXTS.OPEN_STORE_TO_START_ACCEPTING_ORDERS_AGAIN}</Text>
     <TouchableOpacity accessibilityRole="button" onPress={onPress} testID={TEST_IDS.BTN}>
-      <Tag textStyles={styles.buttonText} title={PICKING_TEXTS.OPEN_NOW} wrapperStyles={styles.button} />
+      <Tag textStyles={styles.buttonText} title={PICKING_TEXTS.OPEN_NOW} wrapperStyles={styles.button}>
+        {isOpening && <ActivityIndicator color={Colors.WHITE} size="small" />}
+      </Tag>
     </TouchableOpacity>
   </View>
 );
@@ -38,6 +46,8 @@ const styles = StyleSheet.create({
   button: {
     backgroundColor: COLOR_TOKENS.COMMS.POSITIVE,
     borderRadius: 22,
+    flexDirection: 'row',
+    gap: 8,
     minHeight: 44,
     marginTop: 4,
     paddingHorizontal: 28,

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useInterval } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { usePoll } from '@/core/requests/usePoll';
+import { isRolePicker } from '@/core/utils/commonUtils';
+import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobGroupRules';
+import { usePickingViewModel } from '../usePickingViewModel';
+
+/** Keeps the home's orders, store state and figures fresh while it is in front. */
+export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void) {
+  const { tid, storeId, user, gigV3Enabled, pickerMetrics, ...model } = usePickingViewModel(
+    'tid',
+    'storeId',
+    'user',
+    'gigV3Enabled',
+    'pickerMetrics',
+  );
+  const isReady = isFocused && tid !== '' && storeId !== '';
+  const period = isReady && getPollTimerMs(user);
+  const ticks = useRef(0);
+
+  const fetchJobs = usePoll(() => model.fetchActiveJobs({ redirectToOrderScreen: true }), period);
+  useInterval(() => {
+    checkCelebrations();
+    if (isStoreStatusPollingCalledWithinInterval(ticks.current)) {
+      ticks.current += 1;
+    } else {
+      model.fetchStoreStatus();
+      ticks.current = 0;
+    }
+  }, period);
+
+  const onVisit = useEffectEvent(() => {
+    fetchJobs();
+    model.fetchStoreStatus();
+    checkCelebrations();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another login or store has other orders
+  useEffect(() => {
+    if (isReady) onVisit();
+  }, [isReady, tid, storeId]);
+
+  const { fetchPickerMetrics } = model;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another login or store has other figures
+  useEffect(() => {
+    if (isReady && gigV3Enabled !== null && isRolePicker(user)) fetchPickerMetrics();
+  }, [isReady, tid, storeId, user, gigV3Enabled, fetchPickerMetrics]);
+
+  useEffect(() => {
+    if (!pickerMetrics) return;
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.HOME,
+      context: ObjectNames.DAILY_LOGIN_HOUR,
+      objectName: ObjectNames.DAILY_LOGIN_HOUR,
+      objectValue: reportText(pickerMetrics),
+    });
+  }, [pickerMetrics]);
+}
