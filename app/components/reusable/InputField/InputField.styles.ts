@@ -22,6 +22,9 @@ export const styles = StyleSheet.create({
     flex: 1,
     letterSpacing: 0,
     minWidth: 0,
+    // The border shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     paddingHorizontal: 14,
     paddingVertical: 0,
   },

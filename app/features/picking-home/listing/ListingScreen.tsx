@@ -85,6 +85,8 @@ export function ListingScreen() {
         data={filteredJobs}
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyExtractor}
+        // The list fails to find its place again after an order left it while another screen lay on top.
+        maintainVisibleContentPosition={{ disabled: true }}
         renderItem={renderOrder}
       />
     </View>
