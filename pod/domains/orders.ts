@@ -1,9 +1,10 @@
-import type { PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
+import type { PickerOrderItem, PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
 import { filledText, flag, list, number, oneOf, openRecord, optional, record, text } from '../checks';
-import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
+import { type Code, type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders } from '../protocol';
-import { type Line, labelOf, makeOrder, openingOrders, STATE_TITLES } from '../store/orders';
+import { DAY } from '../store/dates';
+import { type Line, labelOf, makeOrder, openingOrders, STATE_TITLES, unitLabelOf } from '../store/orders';
 import { pastOrders } from '../store/pastOrders';
 import { findBySku } from '../store/products';
 import type { Worker } from './people';
@@ -75,21 +76,54 @@ function packOrder(order: PickerOrderJob, updates: ItemUpdates) {
   return success();
 }
 
-/** The labels of the items that are to be picked, the orders under way first. */
+/** The two numbers on the box of a phone. */
+const IMEIS = ['356938035643809', '356938035643817'].map((text, index) => ({
+  text,
+  label: `IMEI ${index + 1} of the phone`,
+}));
+
+/** The labels of one line: one for all its units, or one for each where units are told apart. */
+function lineCodes(
+  { metadata }: PickerOrderJob,
+  item: PickerOrderItem,
+  locationId = '',
+  now: number,
+): Code[] {
+  const product = findBySku(item.skuId ?? '');
+  if (!product) return [];
+  const label = `${item.quantity} × ${product.name}, ${locationId}`;
+  if (!metadata?.externalPharmaOrder)
+    return [{ text: labelOf(product, now), label }, ...(product.needsImei ? IMEIS : [])];
+  return Array.from({ length: item.quantity }, (_, unit) => ({
+    text: unitLabelOf(product, unit + 1),
+    label: `${product.name}, unit ${unit + 1}, ${locationId}`,
+  }));
+}
+
+/** Labels of fresh goods that the picker is not to take. */
+const refusedCodes = (items: PickerOrderItem[], now: number): Code[] =>
+  items.flatMap(({ skuId = '' }) => {
+    const product = findBySku(skuId);
+    if (product?.spType !== 'FnV') return [];
+    return [
+      { text: labelOf(product, now, now), label: `${product.name}, newer batch` },
+      { text: labelOf(product, now, now - 9 * DAY), label: `${product.name}, too old` },
+    ];
+  });
+
+/** What is to be picked, the orders under way first. */
 function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
   if (worker?.role !== 'PICKER' && worker?.role !== 'MANAGER') return [];
-  const toPick = activeOrders(pod).filter(({ state }) => state === 'PICKING' || state === 'NEW');
+  const toPick = activeOrders(pod).filter(({ state }) => ['PICKING', 'NEW', 'ASSIGNED'].includes(state));
   const underWay = toPick.sort((one, other) => other.state.localeCompare(one.state));
   return underWay.map((order) => ({
     title: `Order ${order.orderJobId}`,
-    codes: (order.orderData ?? []).flatMap(({ items, locationId }) =>
-      items.flatMap((item) => {
-        const product = findBySku(item?.skuId ?? '');
-        if (!item || !product) return [];
-        const label = `${item.quantity} × ${product.name}, ${locationId}`;
-        return [{ text: labelOf(product, pod.now()), label }];
-      }),
-    ),
+    codes: [
+      ...(order.orderData ?? []).flatMap(({ items, locationId }) =>
+        items.flatMap((item) => (item ? lineCodes(order, item, locationId, pod.now()) : [])),
+      ),
+      ...refusedCodes(itemsOf(order), pod.now()),
+    ],
   }));
 }
 

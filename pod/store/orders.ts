@@ -30,8 +30,19 @@ export const STATE_TITLES: Partial<Record<OrderDataState, string>> = {
 /** Fresh goods carry labels dated with their packing day. */
 export const packedOn = (now: number) => now - DAY;
 
-export const labelOf = (product: Product, now: number) =>
-  product.spType === 'FnV' ? `a_${product.barcode}_${dayFirst(packedOn(now))}` : product.barcode;
+export const labelOf = (product: Product, now: number, packed = packedOn(now)) =>
+  product.spType === 'FnV' ? `a_${product.barcode}_${dayFirst(packed)}` : product.barcode;
+
+/** Units of an external pharmacy order are known one by one. */
+export const unitLabelOf = ({ barcode }: Product, unit: number) => `${barcode}_U${unit}`;
+
+/** Goods that keep for a week lie in bins marked by the day; the others are only sorted by age. */
+const batchNudgeOf = ({ spType, shelfLifeDays }: Product) => {
+  if (spType !== 'FnV') return null;
+  return shelfLifeDays >= 7
+    ? 'NEW_BATCH_NUDGE_WITH_PACKAGING_DATE'
+    : 'NEW_BATCH_NUDGE_WITHOUT_PACKAGING_DATE';
+};
 
 export function orderItem(product: Product, quantity: number, now: number): PickerOrderItem {
   const packed = packedOn(now);
@@ -57,7 +68,7 @@ export function orderItem(product: Product, quantity: number, now: number): Pick
     itemLocation: [{ quantities: isFresh ? [{ packagingDate, expiryDate }] : [] }],
     equipmentIdRequired: product.needsImei,
     equipmentIdTypes: product.needsImei ? ['IMEI'] : [],
-    nudgeType: null,
+    nudgeType: batchNudgeOf(product),
     ...(isFresh && {
       allowedBarcodeFormatInfo: { default: {}, a: { minAllowedPackagingDate: dayFirst(now - 3 * DAY) } },
     }),
@@ -171,7 +182,7 @@ export function openingOrders(now: number): PickerOrderJob[] {
         ['Honey', 1],
       ],
       now,
-      { minutesAgo: 6 },
+      { minutesAgo: 6, metadata: { externalPharmaOrder: true } },
     ),
     makeOrder(
       '412005',
