@@ -78,6 +78,8 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {},
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {},
   [ScreenNames.PICKER_NAVIGATOR]: {
+    [ScreenNames.ORDER_ITEMS_PICKING]: () =>
+      require('@/features/order-picking/picking/OrderItemsPickingScreen').OrderItemsPickingScreen,
     [ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW]: () =>
       require('@/features/order-picking/reviews/ItemWithManagerReviewScreen').ItemWithManagerReviewScreen,
     [ScreenNames.PICKER_IMAGE_CAPTURE]: () =>

@@ -4,7 +4,7 @@ import { FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, captionFont } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
-  list: { gap: 12, paddingRight: 12 },
+  list: { gap: 12 },
   image: { height: 120, width: 100 },
   smallImage: { height: 72, width: 60 },
   settledTexts: { paddingLeft: 20 },

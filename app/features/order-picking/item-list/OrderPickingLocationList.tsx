@@ -103,6 +103,7 @@ export const OrderPickingLocationList = memo(function OrderPickingLocationList({
         )}
       </View>
       <LocationList
+        customItemStyles={styles.location}
         ListFooterComponent={<View style={styles.roomForButton} />}
         ListHeaderComponent={
           skus.length > 0 ? (
@@ -122,6 +123,7 @@ const styles = StyleSheet.create({
   headingRow: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', minHeight: 48 },
   heading: bodyFont(FontSizeDLS.BODY_B1.SIZE, Colors.WHITE),
   refresh: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },
+  location: { paddingRight: 12 },
   reviews: { marginBottom: 16, marginRight: 12 },
   // The last card can be scrolled above the button at the screen's bottom.
   roomForButton: { height: 130 },

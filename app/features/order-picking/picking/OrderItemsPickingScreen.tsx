@@ -1,0 +1,193 @@
+import { View } from 'react-native';
+import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
+import { Loader } from '@/components/reusable/Loader';
+import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
+import { transformOrderjobToProcessList } from '../confirmPickupRules';
+import { BarcodeIssueList } from '../issues/BarcodeIssueList';
+import { RemoveItemsPreview } from '../issues/RemoveItemsPreview';
+import { ReportIssueBottomCard } from '../issues/ReportIssueBottomCard';
+import { WrongBarcodePopup } from '../issues/WrongBarcodePopup';
+import { OrderPickingLocationList } from '../item-list/OrderPickingLocationList';
+import { PickingScreenHeader } from '../item-list/PickingScreenHeader';
+import { CancelOrderBottomCard } from '../order-actions/CancelOrderBottomCard';
+import { CancelOrderButton, ConfirmOrderButton } from '../order-actions/OrderActionButtons';
+import { OrderItemTotalBar } from '../order-actions/OrderItemTotalBar';
+import { useOrderActionController } from '../order-actions/useOrderActionController';
+import { canEnableScanningOnLocationList, getTotalOrderPrice } from '../pickingItemRules';
+import { useItemsWithManagerReviewController } from '../reviews/useItemsWithManagerReviewController';
+import { PickingOrderModalUI } from '../scan-modals/PickingOrderModalUI';
+import { ORDER_PICKING_TEST_IDS } from '../testIds';
+import { ORDER_PICKING_TEXTS } from '../texts';
+import { PickerTimer } from '../timer/PickerTimer';
+import { EBottomSheetType, ORDER_ACTION_BUTTONS } from '../types';
+import { FEFONudgeView } from './FEFONudges';
+import { styles } from './OrderItemsPickingScreen.styles';
+import { useOrderPickingController } from './useOrderPickingController';
+
+type Picking = ReturnType<typeof useOrderPickingController>;
+type Reviews = ReturnType<typeof useItemsWithManagerReviewController>;
+type Actions = ReturnType<typeof useOrderActionController>;
+
+function ActionButton({ picking, actions }: { picking: Picking; actions: Actions }) {
+  const { itemList, isPickerRole: isPicker, orderAction } = picking;
+  switch (orderAction) {
+    case ORDER_ACTION_BUTTONS.ACK_ORDER_BTN:
+      return (
+        <ReusableButton
+          enableShadow
+          onPress={actions.onAcknowledgeOrder}
+          testId={ORDER_PICKING_TEST_IDS.ORDER_CTA.ACK_ORDER_CTA}
+          title={ORDER_PICKING_TEXTS.START_CONFIRMING_ITEMS}
+        />
+      );
+    case ORDER_ACTION_BUTTONS.CONFIRM_ORDER:
+      return (
+        <ConfirmOrderButton confirmOrder={actions.confirmOrder} isPicker={isPicker} itemList={itemList} />
+      );
+    case ORDER_ACTION_BUTTONS.CANCEL_ORDER_BTN:
+      return (
+        <CancelOrderButton
+          isPicker={isPicker}
+          itemList={itemList}
+          onCancelOrder={() => actions.onCancelOrder()}
+        />
+      );
+    default:
+      return null;
+  }
+}
+
+interface SheetProps {
+  picking: Picking;
+  reviews: Reviews;
+  actions: Actions;
+}
+
+function Sheet({ picking: { bottomSheetData, toggleBottomSheet }, reviews, actions }: SheetProps) {
+  const { data, type } = bottomSheetData;
+  if (type === EBottomSheetType.CANCEL_ORDER) {
+    return (
+      <CancelOrderBottomCard closeCancelCard={toggleBottomSheet} onCancelOrder={actions.onCancelOrder} />
+    );
+  }
+  if (type === EBottomSheetType.REPORT_ISSUE && data) {
+    return (
+      <ReportIssueBottomCard
+        item={data}
+        onRemoveItemHandler={reviews.onRemoveItemHandler}
+        toggleBottomSheet={toggleBottomSheet}
+      />
+    );
+  }
+  if (type === EBottomSheetType.ITEM_ALREADY_PICKED && data) {
+    return (
+      <ItemAlreadyPlaced
+        isVisible
+        onClose={toggleBottomSheet}
+        pickerItem={transformOrderjobToProcessList(data)}
+        text={ORDER_PICKING_TEXTS.ITEM_ALREADY_PICKED}
+      />
+    );
+  }
+  return null;
+}
+
+/** Where one order is picked. Others than the picker look at it here, and settle its lines by hand. */
+export function OrderItemsPickingScreen() {
+  const route = useRouteWrapper<typeof ScreenNames.ORDER_ITEMS_PICKING>();
+  const picking = useOrderPickingController(route);
+  const reviews = useItemsWithManagerReviewController(route);
+  const actions = useOrderActionController({ route });
+  const { barcodeIssueConfig, isPickerRole, itemList, nudgeData, orderJobId } = picking;
+  const takesScans = canEnableScanningOnLocationList(
+    isPickerRole,
+    picking.reviewScannedItemHandler.showQuantityConfirmationModal,
+    picking.smartPhoneHandler.smartPhoneFlowData.show,
+    picking.isScanEnabled,
+    picking.isFocused,
+  );
+
+  return (
+    <View style={styles.screen}>
+      <PickingScreenHeader
+        barcodeIssue={barcodeIssueConfig}
+        currentOrderJob={picking.currentOrderJob}
+        handleBarcodeIssueBack={reviews.handleBarcodeIssueBack}
+        isPickerRole={isPickerRole}
+        onCancelOrder={() => actions.onCancelOrder()}
+        storeStatus={picking.storeStatus}
+      />
+      {isPickerRole && orderJobId !== '' && (
+        <View style={styles.timer}>
+          <PickerTimer iscCTAClicked={actions.iscCTAClicked} orderJobId={orderJobId} />
+        </View>
+      )}
+      {!isPickerRole && (
+        <OrderItemTotalBar totalItems={itemList.length} totalPrice={getTotalOrderPrice(itemList)} />
+      )}
+      {barcodeIssueConfig.isBarcodeIssueMode ? (
+        <BarcodeIssueList onReportBarcodeIssue={reviews.onReportBarcodeIssue} updatedItemList={itemList} />
+      ) : (
+        <OrderPickingLocationList
+          hideEbmFlow={picking.disableBarcodeReportFlow}
+          isCurrentOrderInInitialState={picking.isCurrentOrderInInitialState}
+          isEbmFlowDisabled={picking.isEbmFlowDisabled}
+          isLocationMappingVersioV2={picking.isLocationMappingVersioV2}
+          isManager={picking.isManagerRole}
+          isPicker={isPickerRole}
+          itemList={itemList}
+          manualQRCodeModalHandler={picking.manualQRCodeModalHandler}
+          onConfirmItemForNonPicker={picking.onConfirmItemForNonPicker}
+          onRemoveItemForNonPicker={picking.onRemoveItemForNonPicker}
+          onReportIssueHandler={reviews.onReportIssueHandler}
+          onUndoItemForNonPicker={picking.onUndoItemForNonPicker}
+          onUndoScanHandler={picking.onUndoScanHandler}
+          onZoomImageHandler={picking.onZoomImageHandler}
+          orderJobId={orderJobId}
+          resetScanState={picking.resetScanState}
+          reviewItems={picking.reviewItems}
+          storeFloorConfig={picking.storeFloorConfig}
+        />
+      )}
+      {!barcodeIssueConfig.isBarcodeIssueMode && (
+        <View pointerEvents="box-none" style={styles.action}>
+          <ActionButton actions={actions} picking={picking} />
+        </View>
+      )}
+      <PickingOrderModalUI
+        isLocationMappingVersioV2={picking.isLocationMappingVersioV2}
+        isManagerRole={picking.isManagerRole}
+        modalStateHandler={picking.modalStateHandler}
+        multiQuantityInputHandler={picking.multiQuantityInputHandler}
+        reviewScannedItemHandler={picking.reviewScannedItemHandler}
+        smartPhoneHandler={picking.smartPhoneHandler}
+        variantPopupHandler={picking.variantPopupHandler}
+      />
+      <WrongBarcodePopup
+        errorMessage={barcodeIssueConfig.errorMessage}
+        errorMessageDesc={barcodeIssueConfig.errorMessageDesc}
+        handleBarcodeIssue={() => reviews.handleBarcodeIssue(true)}
+        hideReportCTA={picking.disableBarcodeReportFlow}
+        isVisible={barcodeIssueConfig.isPopupVisible}
+        onClose={() => reviews.handleBarcodeIssue(false)}
+      />
+      <Sheet actions={actions} picking={picking} reviews={reviews} />
+      {reviews.removedItems.length > 0 && (
+        <RemoveItemsPreview
+          closePreview={reviews.toggleRemoveItemPreview}
+          removedItems={reviews.removedItems}
+        />
+      )}
+      {nudgeData && <FEFONudgeView nudge={nudgeData} onClose={picking.toggleFEFONudge} />}
+      {picking.isLoading && (
+        <View style={styles.loader}>
+          <Loader />
+        </View>
+      )}
+      {takesScans && <HiddenInputWithoutDebounce onScanned={picking.onBarcodeScan} />}
+    </View>
+  );
+}
