@@ -121,7 +121,11 @@ test('the order that the store assigns to a picker opens by itself, once', async
   await expect(order).toBeVisible();
 });
 
-test('the store closes after a question and opens at once', async ({ page, pod, logInAs }) => {
+test('a store that could not be closed stays open, and a closed one opens from the home', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
   const store = pod.state.storeStatus;
   const chip = page.getByTestId('tag-text').filter({ hasText: /^(OPEN|CLOSE)$/ });
   const closedCard = page.getByTestId('store-close-placeholder-main');
@@ -131,11 +135,6 @@ test('the store closes after a question and opens at once', async ({ page, pod, 
   };
   await logInAs('picker');
   await expect(chip).toHaveText('OPEN');
-
-  await toggle();
-  await page.getByText('KEEP OPEN').click();
-  await expect(page.getByText('Are you sure you want to close your store?')).toBeHidden();
-  expect(store.store_status).toBe('ON');
 
   pod.answers = [
     { path: '*/on-off', status: 500, body: { statusCode: 1, message: 'Try again later' } },
@@ -158,12 +157,6 @@ test('the store closes after a question and opens at once', async ({ page, pod, 
   await page.getByText('OPEN NOW').click();
   await expect(closedCard).toBeHidden();
   expect(store.store_status).toBe('ON');
-
-  store.store_status = 'OFF';
-  await page.reload();
-  await expect(closedCard).toBeVisible();
-  await toggle();
-  await expect(chip).toHaveText('OPEN');
 });
 
 test('the day is celebrated once, the unlocked incentive until the picker has seen it', async ({

@@ -29,7 +29,7 @@ export function useListingScreenViewController() {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const { jobGroup } = useRouteWrapper<typeof ScreenNames.ORDER_LISTING_SCREEN>().params;
-  const title = jobGroup?.jobStateDesc ?? '';
+  const title = jobGroup.jobStateDesc ?? '';
   const [filteredJobs, setFilteredJobs] = useState(() => dispatch(findOrders(title, '')));
   const searchText = useRef('');
 
