@@ -118,7 +118,7 @@ it.each<Failure>([
     [''],
   ],
   [
-    'order that can’t be fetched',
+    'job that can’t be fetched',
     fetchJob,
     { drop: 'request', times: 3 },
     'Failed to fetch packaging data',
