@@ -1,4 +1,5 @@
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/handOver';
 import { type RootState, store } from '@/core/store/store';
@@ -144,7 +145,7 @@ export function createPackagingOperations(orderId: string) {
     // A bag that is being issued or returned already is left alone: no callback runs for the second request.
     getPickAssetPackaging: (
       request: AssetIssueRequest,
-      onSuccess: () => void,
+      onSuccess: (answer: ApiResponseBody) => void,
       onError: (message: string, status: number) => void,
     ) =>
       onceAtATime(request.lpn, () => GetPickAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),

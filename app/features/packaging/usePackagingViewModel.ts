@@ -129,3 +129,5 @@ export function usePackagingViewModel({ orderId = '', navigateToHomeOnBack = fal
     }, [navigateToHomeOnBack]),
   };
 }
+
+export type PackagingViewModel = ReturnType<typeof usePackagingViewModel>;

@@ -15,20 +15,18 @@ import {
   getScreenNameForGTM,
   isCompostableIceBoxFlow as isIceBagRecommended,
   isPackagingItemGiftBag,
-  isReusableBag,
 } from './bagRules';
 import { WRONG_BAG_SCAN_STATUS } from './constants';
 import {
   areAllReusableBagAreIceBox,
   areNoProcessedItemsPresent,
-  getAssetIssueRequest,
-  getAssetReturnRequest,
   getProcessedItems,
   onPrefixScanAndProcessItem,
 } from './packagingRules';
 import { PACKAGING_TEXTS } from './texts';
 import { type PackagingBag, PackagingUIType } from './types';
 import { usePackagingViewModel } from './usePackagingViewModel';
+import { useScannedBags } from './useScannedBags';
 
 const NO_BAGS: PackagingBag[] = [];
 
@@ -45,29 +43,22 @@ const INITIAL_STATE = {
 export function usePackaingScanController(isReusableOrder: boolean) {
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_HOME_SCREEN>();
   const isFocused = useIsFocusedWrapper();
+  const packaging = usePackagingViewModel(params);
   const {
-    storeId,
     packagingRecommendations = NO_BAGS,
     packagingInventory = NO_BAGS,
     currentPackagingOrderId: orderId,
-    isNoBillEnabled = false,
     isCurrentOrderSkipped,
     isConfirming,
     isGiftBagOrder,
-    goBackToOrderScreenHandler,
-    ...packaging
-  } = usePackagingViewModel(params);
+  } = packaging;
+  const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
 
   const [state, setState] = useState(INITIAL_STATE);
   const change = useCallback(
     (part: Partial<typeof INITIAL_STATE>) => setState((current) => ({ ...current, ...part })),
     [],
   );
-  /** How many bags are being given to the order. */
-  const [issuing, setIssuing] = useState(0);
-  /** The ids of the bags that are being taken back. */
-  const [returning, setReturning] = useState<readonly number[]>([]);
-
   const showReusable = isReusableOrder && !isCurrentOrderSkipped;
   const isCompostableIceBoxFlow =
     !isCurrentOrderSkipped &&
@@ -95,16 +86,15 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     });
   useRunOnce(() => monitor(ObjectNames.PACKAGING_BAG_CONTAINER_FLOW_IMPRESSION, { data: getContext() }));
 
-  const isAsset = (bag: PackagingBag) => isNoBillEnabled || isReusableBag(bag);
-
   const toggleManualEnterPage = useCallback(
-    (isOpen: boolean) => change({ manualEnterEnabled: isOpen, enableScan: !isOpen }),
-    [change],
+    (isOpen: boolean) => {
+      if (!isOpen || !isConfirming) change({ manualEnterEnabled: isOpen, enableScan: !isOpen });
+    },
+    [change, isConfirming],
   );
   const toggleAlertWindow = (show = false) =>
     change({ wrongScan: show, alertTitle: EMPTY_STRING, enableScan: !show });
 
-  /** Adds the bag to the order; one that the store keeps track of only once it was given to the order. */
   const qrReceivedMatchedItemHandler = async (
     bag: PackagingBag,
     isItemFromInventory: boolean,
@@ -116,25 +106,11 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       : bag;
     const details = reportText({ matchedItem, userScannedCode, isItemFromInventory });
     if (isItemFromInventory) log(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, details);
-    const add = () => {
-      packaging.addScannedBag(matchedItem);
-      log(ObjectNames.BAG_QR_SCAN, details);
+    const onRefused = (_message: string, status: number) => {
+      if (status !== WRONG_BAG_SCAN_STATUS) return;
+      change({ wrongScan: true, alertTitle: PACKAGING_TEXTS.ERROR_TEXTS.BAG_NOT_SCANNED });
     };
-    if (!isAsset(matchedItem)) {
-      add();
-      return;
-    }
-    setIssuing((count) => count + 1);
-    await packaging.getPickAssetPackaging(
-      getAssetIssueRequest(matchedItem, orderId),
-      add,
-      (_text, status) => {
-        if (status === WRONG_BAG_SCAN_STATUS) {
-          change({ wrongScan: true, alertTitle: PACKAGING_TEXTS.ERROR_TEXTS.BAG_NOT_SCANNED });
-        }
-      },
-    );
-    setIssuing((count) => count - 1);
+    if (await addBag(matchedItem, { onRefused })) log(ObjectNames.BAG_QR_SCAN, details);
   };
 
   const onQrReceived = (code: string) => {
@@ -166,17 +142,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
   };
 
   const onRemoveItem = async (id: number, bag: PackagingBag) => {
-    const remove = () => {
-      packaging.removeScannedBag(id);
-      log(ObjectNames.UNDO_SCAN, reportText(bag));
-    };
-    if (!isAsset(bag)) {
-      remove();
-      return;
-    }
-    setReturning((ids) => [...ids, id]);
-    await packaging.getDropAssetPackaging(getAssetReturnRequest(bag, storeId), remove, () => {});
-    setReturning((ids) => ids.filter((other) => other !== id));
+    if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, reportText(bag));
   };
 
   const toggleConfirmPromp = () => {
@@ -199,23 +165,22 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     : isCompostableIceBoxFlow
       ? areCompostableAndIceBagProcessed(ownBags)
       : anyBagsProcessed(ownBags, true);
-  const isLoading = issuing > 0;
 
   return {
     packagingState: {
       ...state,
       showReusable,
       isCompostableIceBoxFlow,
-      isLoading,
-      enableScan: state.enableScan && !state.wrongScan && !isLoading && !isConfirming,
+      isLoading: isIssuing,
+      enableScan: state.enableScan && !state.wrongScan && !isIssuing && !isConfirming,
       // What is sent must not change on its way.
-      loadingItemId: isConfirming ? processedItemsPresent.map(({ id = -1 }) => id) : returning,
+      loadingItemId: isConfirming ? processedItemsPresent.map(({ id = -1 }) => id) : returningIds,
     },
     isFocused,
     isConfirming,
     processedItemsPresent,
     packagingRecommendations,
-    isConfirmBtnDisable: !isPacked || isLoading || returning.length > 0,
+    isConfirmBtnDisable: !isPacked || isIssuing || returningIds.length > 0,
     isGiftBagOrder,
     onQrCodeScan: (text: string) => {
       if (text) onQrReceived(text.trim());
@@ -236,7 +201,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     },
     goBackToOrderScreen: () => {
       if (isConfirming) return;
-      goBackToOrderScreenHandler();
+      packaging.goBackToOrderScreenHandler();
       log(ObjectNames.CONFIRM_PACKAGING, reportText(processedItemsPresent));
     },
     disableConfirmButtonClick: () =>

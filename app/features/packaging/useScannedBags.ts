@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { isPackagingItemGiftBag, isReusableBag } from './bagRules';
+import { getAssetIssueRequest, getAssetReturnRequest } from './packagingRules';
+import type { PackagingBag } from './types';
+import type { PackagingViewModel } from './usePackagingViewModel';
+
+interface IssueCallbacks {
+  onIssued?: (answer: ApiResponseBody) => void;
+  /** The worker has been told already; status 409 means that no handler scanned the bag back in. */
+  onRefused?: (message: string, status: number) => void;
+}
+
+/**
+ * Adds scanned bags to an order and removes them again. One that the store keeps track of is given to the order
+ * before, and taken back from it. Both operations tell whether the order has changed.
+ */
+export function useScannedBags(packaging: PackagingViewModel) {
+  const [issuing, setIssuing] = useState(0);
+  const [returningIds, setReturningIds] = useState<readonly number[]>([]);
+
+  const isTracked = (bag: PackagingBag) =>
+    packaging.isNoBillEnabled === true || isReusableBag(bag) || isPackagingItemGiftBag(bag);
+
+  async function addBag(bag: PackagingBag, { onIssued, onRefused }: IssueCallbacks = {}) {
+    if (!isTracked(bag)) {
+      packaging.addScannedBag(bag);
+      return true;
+    }
+    let isAdded = false;
+    setIssuing((count) => count + 1);
+    await packaging.getPickAssetPackaging(
+      getAssetIssueRequest(bag, packaging.currentPackagingOrderId),
+      (answer) => {
+        isAdded = true;
+        packaging.addScannedBag(bag);
+        onIssued?.(answer);
+      },
+      (message, status) => onRefused?.(message, status),
+    );
+    setIssuing((count) => count - 1);
+    return isAdded;
+  }
+
+  async function removeBag(id: number, bag: PackagingBag) {
+    if (!isTracked(bag)) {
+      packaging.removeScannedBag(id);
+      return true;
+    }
+    let isRemoved = false;
+    setReturningIds((ids) => [...ids, id]);
+    await packaging.getDropAssetPackaging(
+      getAssetReturnRequest(bag, packaging.storeId),
+      () => {
+        isRemoved = true;
+        packaging.removeScannedBag(id);
+      },
+      () => {},
+    );
+    setReturningIds((ids) => ids.filter((other) => other !== id));
+    return isRemoved;
+  }
+
+  return { isIssuing: issuing > 0, returningIds, addBag, removeBag };
+}
