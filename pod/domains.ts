@@ -9,6 +9,7 @@ import { people } from './domains/people';
 import { photos } from './domains/photos';
 import { pickerMetrics } from './domains/pickerMetrics';
 import { podConfiguration } from './domains/podConfiguration';
+import { racks } from './domains/racks';
 import { remoteConfiguration } from './domains/remoteConfiguration';
 import { reviews } from './domains/reviews';
 import { scriptUpdates } from './domains/scriptUpdates';
@@ -29,6 +30,7 @@ export const domains = {
   reviews,
   alerts,
   skus,
+  racks,
   storeStatus,
   podConfiguration,
   remoteConfiguration,

@@ -19,6 +19,7 @@ import { findByScan } from '../store/products';
 import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
 import { activeOrders, isPicking } from './orders';
+import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
 import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
 
 interface TasksState {
@@ -56,6 +57,9 @@ const countByState = (tasks: LoaderTask[]) => {
   return summary;
 };
 
+const isWaiting = (pod: Pod, { task_id, task_state }: LoaderTask) =>
+  task_state === 'TASK_STATE_CREATED' && !pod.state.tasks.assignedTo[task_id];
+
 const yesOrNo = optional(oneOf('true', 'false'));
 
 export const tasks: Domain<TasksState> = {
@@ -65,6 +69,8 @@ export const tasks: Domain<TasksState> = {
     ),
     assignedTo: { 'T-REPL-700101': '9000000001' },
   }),
+
+  codes: (pod, worker) => (worker?.role === 'LOADER' ? putAwayCodes(pod, worker) : []),
 
   happenings: {
     'Task given to somebody else': (pod) => {
@@ -100,7 +106,12 @@ export const tasks: Domain<TasksState> = {
     route('GET', `${TASKS}/api/v2/tasks`, {
       headers: taskHeaders,
       query: { jobId: filledText },
-      answer: ({ pod, query }) => success(tasksOfJob(pod, query.jobId)),
+      answer: ({ pod, query }) =>
+        success(
+          tasksOfJob(pod, query.jobId).filter(
+            (task) => task.task_type !== 'TASK_TYPE_PUT_AWAY' || isWaiting(pod, task),
+          ),
+        ),
     }),
 
     route('GET', `${TASKS}/api/v3/task/getTasksByJobId/{jobId}`, {
@@ -168,8 +179,19 @@ export const tasks: Domain<TasksState> = {
     route('POST', `${TASKS}/api/v1/task/complete`, {
       headers: taskHeaders,
       body: taskChange,
-      answer: ({ pod, body, worker }) =>
-        changeTask(pod, worker, body, end(pod, 'TASK_STATE_COMPLETED', body)),
+      answer: ({ pod, body, worker }) => {
+        const done = end(pod, 'TASK_STATE_COMPLETED', body);
+        if (pod.state.tasks.byId[body.task_id]?.task_type !== 'TASK_TYPE_PUT_AWAY') {
+          return changeTask(pod, worker, body, done);
+        }
+        const items = readPutAway(body.task_info);
+        const fault = putAwayFault(pod, items);
+        if (fault) return refusal(fault);
+        return changeTask(pod, worker, body, (task) => {
+          stow(pod, items);
+          return done(task);
+        });
+      },
     }),
 
     route('POST', `${TASKS}/api/v1/task/reset`, {

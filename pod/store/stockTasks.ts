@@ -35,7 +35,7 @@ const task = (
   jobId: string,
   taskType: TaskType,
   created: number,
-  item: LoaderTaskItem,
+  ...items: LoaderTaskItem[]
 ): LoaderTask => ({
   task_id: taskId,
   job_id: jobId,
@@ -43,16 +43,41 @@ const task = (
   task_state: 'TASK_STATE_CREATED',
   version: 1,
   store_id: STORE.id,
-  total_units: item.total_quantity,
+  total_units: items.reduce((total, item) => total + (item.total_quantity ?? 0), 0),
   created_at_time: created,
-  task_info: { sku_info: [item] },
+  task_info: { sku_info: items },
 });
 
-const PUT_AWAY: [product: string, quantity: number, capacity: number, alternate: string][] = [
-  ['Full Cream Milk', 24, 18, 'S-02-01'],
-  ['Plain Curd', 12, 20, 'S-02-02'],
-  ['Paneer', 10, 6, 'S-02-03'],
+/** `capacity` is what the bin can still take; a batch of its own expires `earlier` by that many days. */
+interface Stow {
+  product: string;
+  quantity: number;
+  capacity: number;
+  alternate?: string;
+  earlier?: number;
+}
+
+const PUT_AWAY: Stow[][] = [
+  [{ product: 'Full Cream Milk', quantity: 24, capacity: 18, alternate: 'S-02-01' }],
+  [{ product: 'Plain Curd', quantity: 12, capacity: 20, alternate: 'S-02-02' }],
+  [{ product: 'Paneer', quantity: 10, capacity: 6, alternate: 'S-02-03' }],
+  [
+    { product: 'Salted Butter', quantity: 8, capacity: 30 },
+    { product: 'Cheese Slices', quantity: 12, capacity: 12 },
+    { product: 'Salted Butter', quantity: 6, capacity: 30, earlier: 40 },
+  ],
+  [{ product: 'Plain Curd', quantity: 5, capacity: 20, alternate: 'S-02-02', earlier: 4 }],
 ];
+
+function stow({ product, quantity, capacity, alternate, earlier = 0 }: Stow, now: number): LoaderTaskItem {
+  const item = itemOf(product, quantity, now - earlier * DAY);
+  return {
+    ...item,
+    batch_id: `${item.batch_id}-${earlier}`,
+    primary_location: placeFor(productNamed(product).locationId, capacity),
+    alternate_location: alternate ? [placeFor(alternate, 50)] : [],
+  };
+}
 
 const DELIVERED: [product: string, quantity: number][] = [
   ['Wholewheat Bread', 20],
@@ -67,13 +92,23 @@ const GRAINS: [product: string, quantity: number, damaged: number][] = [
 
 /** What has to be checked in and put away of the deliveries that arrived today. */
 export function openingStockTasks(now: number): LoaderTask[] {
-  const putAway = PUT_AWAY.map(([name, quantity, capacity, alternate], index) =>
-    task(`T-5006-${index + 1}`, 'J-5006', 'TASK_TYPE_PUT_AWAY', now - 6 * HOUR, {
-      ...itemOf(name, quantity, now),
-      primary_location: placeFor(productNamed(name).locationId, capacity),
-      alternate_location: [placeFor(alternate, 50)],
-    }),
+  const putAway = PUT_AWAY.map((items, index) =>
+    task(
+      `T-5006-${index + 1}`,
+      'J-5006',
+      'TASK_TYPE_PUT_AWAY',
+      now - 6 * HOUR,
+      ...items.map((item) => stow(item, now)),
+    ),
   );
+  // Came with the delivery, though nobody had ordered it.
+  const unordered: LoaderTask = {
+    ...task('T-5006-6', 'J-5006', 'TASK_TYPE_PUT_AWAY', now - 6 * HOUR, {
+      ...stow({ product: 'Toned Milk', quantity: 4, capacity: 20 }, now),
+      is_not_part_of_po: true,
+    }),
+    is_not_part_of_po: true,
+  };
   const checks = DELIVERED.map(([name, quantity], index) => ({
     ...task(
       `T-5004-${index + 1}`,
@@ -104,5 +139,5 @@ export function openingStockTasks(now: number): LoaderTask[] {
       task_info: { sku_info: [item], task_meta_qc: { inventory_qc_meta_aggregate: counts } },
     };
   });
-  return [...putAway, ...checks, ...receipts];
+  return [...putAway, unordered, ...checks, ...receipts];
 }

@@ -33,6 +33,7 @@ jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ 
 const ME = '9000000002';
 const SOMEBODY_ELSE = '9000000005';
 const PUT_AWAY = 'T-5006-1';
+const DELIVERY_CHECK = 'T-5004-1';
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 const loader = () => store.getState().Loader;
@@ -84,13 +85,13 @@ test('a put-away keeps its progress for as long as the server has it in progress
 });
 
 test('only an answer replaces the task in hand; one that was finished here leaves at once', async () => {
-  const task = await begin(PUT_AWAY);
+  const task = await begin(DELIVERY_CHECK);
   await refresh();
   pod.answers.push({ path: '/api/v1/inprogresstasks', drop: 'request' });
   pod.answers.push({ path: '/api/v1/inprogresstasks', status: 500, body: {} });
   await refresh();
   await refresh();
-  expect(idInHand()).toBe(PUT_AWAY);
+  expect(idInHand()).toBe(DELIVERY_CHECK);
 
   const release = holdNextAnswer();
   const older = refresh();
@@ -102,7 +103,7 @@ test('only an answer replaces the task in hand; one that was finished here leave
 });
 
 test('a late answer brings no tasks into another job, nor any after the job was left', async () => {
-  await begin('T-5004-1');
+  await begin(DELIVERY_CHECK);
   const late = async (request: () => Promise<void>, meanwhile: () => unknown) => {
     const release = holdNextAnswer();
     const asked = request();
@@ -114,7 +115,7 @@ test('a late answer brings no tasks into another job, nor any after the job was 
     store.dispatch(getTasksForInwardingByJobId(tid, jobId, 'JOB_TYPE_INVENTORY_QC'));
 
   await late(listOf('J-5004'), listOf('J-5006'));
-  expect(loader().inwardingTasks.map(({ job_id }) => job_id)).toEqual(['J-5006', 'J-5006', 'J-5006']);
+  expect(new Set(loader().inwardingTasks.map(({ job_id }) => job_id))).toEqual(new Set(['J-5006']));
 
   await late(
     () => store.dispatch(getTasksInProgressByJobId(tid, 'J-5004')),
@@ -137,7 +138,7 @@ describe('a worker whose task was given to somebody else is led away from its sc
     ['the worker has gone on', PUTAWAY, HOME, SOMEBODY_ELSE, undefined],
   ])('%s', async (_name, asked, now, holder, title) => {
     jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: now, name: now } as never);
-    const taskId = asked === QC ? 'T-5004-1' : PUT_AWAY;
+    const taskId = asked === QC ? DELIVERY_CHECK : PUT_AWAY;
     const task = await begin(taskId);
     store.dispatch(asked === QC ? addInwardingOngoingTask(task) : resumePutAway(task));
     pod.state.tasks.assignedTo[taskId] = holder;

@@ -1,0 +1,217 @@
+import type {
+  LocationActionConstruct,
+  RackQrLookupResponse,
+  SkuLocationInventory,
+  SkuLocationMapping,
+} from '@/features/loader/rackLocationTypes';
+import { filledText, list, number, oneOf, optional, record, text } from '../checks';
+import { type Domain, refusal, route, success } from '../domain';
+import type { Pod } from '../pod';
+import { requestHeaders, TASKS } from '../protocol';
+import { binAt } from '../store/locations';
+import { findBySku } from '../store/products';
+import {
+  changeUnits,
+  mappingFault,
+  openingShelves,
+  readLabel,
+  type Shelf,
+  type Shelves,
+  unitsOn,
+} from '../store/racks';
+import { STORE } from '../store/stores';
+
+interface RacksState {
+  shelves: Shelves;
+  /** The store shows its managers no inventory numbers. */
+  hidesInventory: boolean;
+  /** Movements that were carried out, by their identifier. */
+  movements: string[];
+}
+
+const shelvesOf = (pod: Pod, skuId: string) => pod.state.racks.shelves[skuId] ?? [];
+
+const allowedIf = (allowed: boolean, reason: string): LocationActionConstruct =>
+  allowed ? { allowed, ctaEnabled: true } : { allowed, ctaEnabled: false, reason };
+
+function describe(shelf: Shelf, isOnlyOne: boolean): SkuLocationMapping {
+  const { locationId, capacity, isMapped, batches } = shelf;
+  const units = unitsOn(shelf);
+  const overUsed = units > capacity;
+  return {
+    locationId,
+    rank: binAt(locationId).rank,
+    capacity,
+    physicalInventory: units,
+    availableSpace: units === 0 ? 'FREE' : units >= capacity ? 'FULL' : String(capacity - units),
+    overUsed,
+    ...(overUsed && { overUsedToolTipMessage: `${units - capacity} units more than the bin can take` }),
+    locationMappingExists: isMapped,
+    batches,
+    moveInventoryConstruct: allowedIf(units > 0, 'There is nothing to move'),
+    removeLocationConstruct: {
+      ...allowedIf(isMapped && !isOnlyOne, 'An item needs at least one location'),
+      movementBeforeRemovalRequired: units > 0,
+    },
+  };
+}
+
+const yesOrNo = oneOf('true', 'false');
+const place = record({ aisle: text, rack: text, bin: text });
+
+/** Where the store's products lie, and how much of them. */
+export const racks: Domain<RacksState> = {
+  opening: (now) => ({ shelves: openingShelves(now), hidesInventory: false, movements: [] }),
+
+  routes: [
+    route('GET', `${TASKS}/api/v1/rack/qr-code-lookup`, {
+      headers: requestHeaders,
+      query: { qrCode: text, storeId: filledText },
+      answer: ({ pod, query }) => {
+        const storeLocation = readLabel(query.qrCode);
+        if (!storeLocation) return success({ locations: [] });
+        const { locationId, storeId } = storeLocation;
+        const locations = Object.entries(pod.state.racks.shelves).flatMap(([skuId, shelves]) =>
+          shelves
+            .filter((shelf) => storeId === STORE.id && shelf.isMapped && shelf.locationId === locationId)
+            .map(({ capacity }) => ({ skuId, storeId, location: { locationId, capacity } })),
+        );
+        const found: RackQrLookupResponse = { storeLocation, locations };
+        return success(found);
+      },
+    }),
+
+    route('POST', `${TASKS}/api/v1/rack/validate-item-mapping`, {
+      headers: requestHeaders,
+      body: record({ skuId: filledText, location: place }),
+      answer: ({ body: { skuId, location } }) => {
+        const product = findBySku(skuId);
+        if (!product) return refusal('Unknown product');
+        const fault = mappingFault(product, [location.aisle, location.rack, location.bin].join('-'));
+        return fault ? refusal(fault) : success();
+      },
+    }),
+
+    route('POST', `${TASKS}/api/v1/rack/add-item-mapping`, {
+      headers: requestHeaders,
+      body: record({
+        skuId: filledText,
+        locationId: filledText,
+        locationRank: oneOf(1000),
+        qrCode: filledText,
+        capacity: number,
+        location: place,
+        storeId: number,
+        updatedAt: number,
+      }),
+      answer: ({ pod, body: { skuId, locationId, capacity } }) => {
+        const product = findBySku(skuId);
+        const fault = product ? mappingFault(product, locationId) : 'Unknown product';
+        if (fault) return refusal(fault);
+        const shelves = shelvesOf(pod, skuId);
+        const known = shelves.find((shelf) => shelf.locationId === locationId);
+        if (known?.isMapped) return refusal('The item is mapped to this location already');
+        const mapped = { locationId, capacity, isMapped: true, batches: known?.batches ?? [] };
+        pod.state.racks.shelves[skuId] = [...shelves.filter((shelf) => shelf !== known), mapped];
+        return success();
+      },
+    }),
+
+    route('DELETE', `${TASKS}/api/v1/item-mapping`, {
+      headers: requestHeaders,
+      body: record({
+        skuId: filledText,
+        locationId: filledText,
+        storeId: filledText,
+        flow: oneOf('ChangeLocationWorkflow'),
+      }),
+      answer: ({ pod, body: { skuId, locationId } }) => {
+        const shelves = shelvesOf(pod, skuId);
+        const shelf = shelves.find((candidate) => candidate.locationId === locationId && candidate.isMapped);
+        if (!shelf) return refusal('The item is not mapped to this location');
+        if (unitsOn(shelf) > 0) return refusal('Move the units away first');
+        pod.state.racks.shelves[skuId] = shelves.filter((candidate) => candidate !== shelf);
+        return success();
+      },
+    }),
+
+    route('GET', `${TASKS}/api/v1/{storeId}/skuLocationAndInventoryDetails/{skuId}`, {
+      headers: requestHeaders,
+      query: {
+        includeListingDetails: yesOrNo,
+        includeRackInventoryDetails: yesOrNo,
+        includeLocationManagementConstruct: yesOrNo,
+        includeInventoryDetails: yesOrNo,
+        inventoryGranularity: oneOf('BATCH'),
+        onlyLocation: optional(filledText),
+        excludeLocation: optional(filledText),
+      },
+      answer: ({ pod, params, query: { onlyLocation, excludeLocation } }) => {
+        const product = findBySku(params.skuId);
+        if (!product) return refusal('Unknown product');
+        const shelves = shelvesOf(pod, product.skuId);
+        const isOnlyOne = shelves.filter(({ isMapped }) => isMapped).length === 1;
+        const inventory: SkuLocationInventory = {
+          locationDetails: {
+            shouldMaskData: pod.state.racks.hidesInventory,
+            maskingReason: pod.state.racks.hidesInventory ? 'A stock count is under way' : '',
+            totalPhysicalInventory: shelves.reduce((total, shelf) => total + unitsOn(shelf), 0),
+            locationMappings: shelves
+              .filter(({ locationId }) => !onlyLocation || locationId === onlyLocation)
+              .filter(({ locationId }) => locationId !== excludeLocation)
+              .map((shelf) => describe(shelf, isOnlyOne))
+              .sort((one, other) => one.rank - other.rank),
+          },
+          skuMetadata: {
+            spinId: `SPIN-${product.skuId}`,
+            skuId: product.skuId,
+            itemCode: product.skuId.slice(2),
+            spType: product.spType,
+            barcodes: [product.barcode],
+            shelfLife: product.shelfLifeDays,
+            inwardingCutoff: Math.ceil(product.shelfLifeDays / 3),
+            temperatureSensitive: product.isCold,
+            cxCutoff: Math.ceil(product.shelfLifeDays / 10),
+            itemType: 'REGULAR',
+          },
+        };
+        return success(inventory);
+      },
+    }),
+
+    route('POST', `${TASKS}/api/v1/manager/inventoryMovement/{storeId}`, {
+      headers: requestHeaders,
+      body: record({
+        skuId: filledText,
+        identifier: filledText,
+        inventoryMovementInfo: list(
+          record({
+            newLocation: filledText,
+            oldLocation: filledText,
+            oldExpiry: text,
+            quantityToBeMoved: number,
+            version: number,
+          }),
+        ),
+      }),
+      answer: ({ pod, body: { skuId, identifier, inventoryMovementInfo } }) => {
+        const { movements, shelves } = pod.state.racks;
+        if (movements.includes(identifier)) return success();
+        const isOutdated = inventoryMovementInfo.some(
+          ({ oldLocation, oldExpiry, version, quantityToBeMoved }) => {
+            const from = shelvesOf(pod, skuId).find(({ locationId }) => locationId === oldLocation);
+            const batch = from?.batches.find(({ expiry }) => expiry === oldExpiry);
+            return batch?.version !== version || batch.units < quantityToBeMoved;
+          },
+        );
+        if (isOutdated) return refusal('The stock of this location has changed meanwhile', 9);
+        for (const { oldLocation, newLocation, oldExpiry, quantityToBeMoved } of inventoryMovementInfo) {
+          changeUnits(shelves, skuId, oldLocation, oldExpiry, -quantityToBeMoved);
+          changeUnits(shelves, skuId, newLocation, oldExpiry, quantityToBeMoved);
+        }
+        movements.push(identifier);
+        return success();
+      },
+    }),
+  ],
+};
