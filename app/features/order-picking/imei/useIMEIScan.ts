@@ -37,7 +37,7 @@ export function useIMEIScan(orderJobId: string) {
       const imei = text.trim();
       const isValid = isIMEIValid(imei);
       if (isValid) setImeis((captured) => [...captured, imei].slice(0, MAX_IMEIS));
-      else setError({ text: IMEI_TEXTS.INCORRECT_IMEI_SCANNED });
+      setError(isValid ? undefined : { text: IMEI_TEXTS.INCORRECT_IMEI_SCANNED });
       logPickingImpression(
         orderJobId,
         isValid

@@ -1,6 +1,10 @@
 import type { ItemCardProps } from '@/components/reusable/ItemCard/ItemCard';
 import type { PickerOrderItem } from '@/features/picking-home/types';
+import { styles } from '../item-list/OrderPickingItemList.styles';
 import { getItemImage, renderExpOrPkgDate } from '../pickingItemRules';
+
+/** As in the list of the order's items. */
+export const CARD_TEXTS = { titleStyle: styles.title, variantCustomStyle: styles.variant };
 
 /** An order line as an item card shows it, with the units to pick. */
 export function orderLineCard(item: PickerOrderItem): ItemCardProps {
@@ -9,6 +13,7 @@ export function orderLineCard(item: PickerOrderItem): ItemCardProps {
     title: item.name,
     imageUrl: getItemImage(item),
     variant: item.variant,
+    ...CARD_TEXTS,
     mrp: String(item.storePrice ?? ''),
     qty: item.availableQuantity,
     date: date.date ? date : undefined,

@@ -29,4 +29,5 @@ export const styles = StyleSheet.create({
     marginBottom: 12,
     overflow: 'hidden',
   },
+  replace: { paddingVertical: 12 },
 });

@@ -8,6 +8,7 @@ import { goBack, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import type { ReviewSku } from '@/features/reviews/types';
+import { CARD_TEXTS } from '../issues/orderLineCard';
 import { reviewStateFilterMap } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
@@ -105,11 +106,13 @@ const ReviewCard = ({ review, onReplace }: { review: ReviewSku; onReplace?: () =
   return (
     <View style={styles.card}>
       <ItemCard
+        {...CARD_TEXTS}
         cardFooterProps={{
           showFooter: onReplace !== undefined,
           footerView: (
             <ReusableButton
               backgroundColor={Colors.WHITE}
+              customStyles={styles.replace}
               onPress={onReplace}
               testId={TEST_ID.REPLACE_ITEM_CTA}
               title={ORDER_PICKING_TEXTS.REPLACE_ITEM}
