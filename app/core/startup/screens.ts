@@ -78,6 +78,9 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {},
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {},
   [ScreenNames.PICKER_NAVIGATOR]: {
+    [ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION]: () =>
+      require('@/features/order-picking/recommendation/PackagingRecommendationScreen')
+        .PackagingRecommendationScreen,
     [ScreenNames.ORDER_ITEMS_PICKING]: () =>
       require('@/features/order-picking/picking/OrderItemsPickingScreen').OrderItemsPickingScreen,
     [ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW]: () =>
