@@ -1,5 +1,7 @@
 import {
   anyBagsProcessed,
+  anyReusableBagsAndIceBoxProcessed,
+  areCompostableAndIceBagProcessed,
   getBagTitleName,
   getPackagingHeaderText,
   isCompostableIceBoxFlow,
@@ -175,4 +177,22 @@ it('tells what an order still needs', () => {
   ]);
   expect(getPackagingHeaderText(false, true, false, true)).toBe('Scan Reusable Bag');
   expect(getPackagingHeaderText(true, true, true, true)).toBe('Ice Bag QR Code');
+});
+
+type Kind = keyof typeof kinds;
+it.each<[recommended: Kind[], scanned: Kind[], inReusable: boolean, inCompostable: boolean]>([
+  [['cloth', 'paper'], [], false, false],
+  [['cloth', 'paper'], ['cloth'], true, false],
+  [['cloth', 'paper'], ['ice'], false, false],
+  [['cloth', 'ice'], ['cloth'], false, false],
+  [['cloth', 'ice'], ['ice', 'cloth'], true, true],
+  [['paper', 'ice'], ['ice'], true, false],
+  [['paper', 'ice'], ['ice', 'paper'], true, true],
+  [['ice'], ['paper'], false, false],
+])('with %j recommended and %j scanned, knows whether the order is packed', (open, scanned, ...isPacked) => {
+  const bags = [
+    ...open.map((kind) => bag(kind)),
+    ...scanned.map((kind) => bag(kind, { itemProcessed: true })),
+  ];
+  expect([anyReusableBagsAndIceBoxProcessed(bags), areCompostableAndIceBagProcessed(bags)]).toEqual(isPacked);
 });

@@ -10,6 +10,7 @@ import {
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { areAllReusableBagAreIceBox } from '../packagingRules';
@@ -98,7 +99,7 @@ export function FooterContainer({
               isLoading={isConfirming}
               onPress={goBackToOrderScreen}
               style={[styles.button, customButtonStyle]}
-              textStyle={customTextStyle}
+              textStyle={[styles.caption, customTextStyle]}
               title={isGiftBagOrder() ? CONFIRM_SMALL : CONFIRM_PACKAGING}
             />
           </View>
@@ -130,6 +131,7 @@ export function FooterContainer({
 
 const styles = StyleSheet.create({
   button: { borderRadius: 0, height: 58 },
+  caption: { fontSize: Fonts.Size.Large },
   question: {
     ...typographyStyles.XLTextBold,
     color: Colors.DarkBlue,
