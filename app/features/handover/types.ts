@@ -65,6 +65,21 @@ export interface HandoverOrder {
   is_bill_generation_disabled: boolean;
 }
 
+/** Why an order can't be handed over. */
+export const HandoverIssueType = {
+  ORDER_NOT_FOUND: 'ISSUE_TYPE_ORDER_NOT_FOUND_IN_PIGEONHOLE',
+  ORDER_NOT_FIT: 'ISSUE_TYPE_ORDER_NOT_FIT_FOR_HANDOVER',
+  BILL_NOT_FOUND: 'ISSUE_TYPE_BILL_NOT_FOUND',
+  BAG_NOT_FOUND: 'ISSUE_TYPE_PACKAGING_BAG_NOT_FOUND',
+  QR_NOT_VISIBLE: 'ISSUE_TYPE_PACKAGING_QR_NOT_VISIBLE',
+} as const;
+export type HandoverIssueType = (typeof HandoverIssueType)[keyof typeof HandoverIssueType];
+
+export interface HandoverIssueReport {
+  issue_type: HandoverIssueType;
+  order_id: string;
+}
+
 export interface HandoverErrorText {
   TITLE: string;
   DESCRIPTION: string;

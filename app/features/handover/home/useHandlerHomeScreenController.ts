@@ -14,7 +14,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { ActionTypes } from '@/core/store/actionTypes';
+import { clearHandoverState } from '../handoverService';
 
 const BADGE_MS = 5000;
 
@@ -29,7 +29,7 @@ export function useHandlerHomeScreenController() {
 
   // Whoever comes home has ended the handover.
   useEffect(() => {
-    if (isFocused) dispatch({ type: ActionTypes.CLEAR_HANDOVER_STATE });
+    if (isFocused) dispatch(clearHandoverState());
   }, [dispatch, isFocused]);
 
   useEffect(() => {

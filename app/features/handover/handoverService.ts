@@ -1,0 +1,295 @@
+import { encodeValue, withQuery } from '@/core/network/address';
+import {
+  GET_HANDOVER_ORDER_API,
+  HANDOVER_CONFIRM_BAG_RETURN,
+  HANDOVER_CONFIRM_PICKUP,
+  HANDOVER_DE_OTP_VERIFICATION,
+  HANDOVER_SCAN_ORDER,
+  REPORT_ISSUE_HANDOVER_ORDER_API,
+  ServiceURL,
+} from '@/core/network/endpoints';
+import {
+  isFromEndedLogin,
+  isRequestFailed,
+  NetworkModule,
+  sendRequest,
+  type TriageOptions,
+} from '@/core/network/networkModule';
+import {
+  type ApiResponse,
+  type ApiResponseBody,
+  HTTPMethod,
+  HTTPStatusCode,
+} from '@/core/network/networkTypes';
+import { getTidHeaders } from '@/core/network/requestHeaders';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { ActionTypes } from '@/core/store/actionTypes';
+import type { AppDispatch, AppThunk } from '@/core/store/store';
+import { dispatchAndLog } from '@/core/utils/commonUtils';
+import { handlerDeIdTransform, removeAllprefixZerosFromString } from './handoverRules';
+import {
+  ENTITY_TYPE_REQUEST,
+  type HandoverIssueReport,
+  type HandoverOrder,
+  type HandoverOrderRow,
+  type HandoverScannedText,
+  SCANNED_TYPE,
+} from './types';
+
+const { NOT_FOUND, BAD_REQUEST, SUCCESS } = HTTPStatusCode;
+
+// What the store keeps of the handover
+
+/** Lookups can overlap, and outlast the handover that they were sent for. */
+const lookups = createAnswerOrder();
+
+export const addHandoverOrders =
+  (payload: HandoverOrder[]): AppThunk =>
+  (dispatch) =>
+    dispatchAndLog(dispatch, { type: ActionTypes.ADD_HANDOVER_ORDERS, payload });
+
+export const updateHandoverScannedText =
+  (payload: HandoverScannedText): AppThunk =>
+  (dispatch) =>
+    dispatchAndLog(dispatch, { type: ActionTypes.UPDATE_DE_SCANNED_TEXT, payload });
+
+/** Ends the handover. */
+export const clearHandoverState = (): AppThunk => (dispatch) => {
+  lookups.outdate();
+  dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_HANDOVER_STATE });
+};
+
+export const setHandoverFetchLoader =
+  (payload: boolean): AppThunk =>
+  (dispatch) =>
+    dispatchAndLog(dispatch, { type: ActionTypes.HANDOVER_ORDERS_FETCH_LOADER, payload });
+
+// Requests. They resolve with the raw answer, or with nothing when none came.
+
+const post = <Data = unknown>(tid: string, url: string, body: object) =>
+  sendRequest<Data>({
+    host: ServiceURL.SCM_API_GATEWAY,
+    url,
+    method: HTTPMethod.POST,
+    headers: getTidHeaders(tid),
+    body,
+  });
+
+interface LookupQuery {
+  scanned_text: string;
+  scan_type: ENTITY_TYPE_REQUEST;
+}
+
+export const getHandoverOrderApi = (tid: string, { scanned_text, scan_type }: LookupQuery) =>
+  sendRequest<HandoverOrderRow[]>({
+    host: ServiceURL.SCM_API_GATEWAY,
+    url: withQuery(GET_HANDOVER_ORDER_API, {
+      [scan_type]:
+        scan_type === ENTITY_TYPE_REQUEST.DE_ID ? removeAllprefixZerosFromString(scanned_text) : scanned_text,
+    }),
+    method: HTTPMethod.GET,
+    headers: getTidHeaders(tid),
+  });
+
+export const handoverReportIssueAPI = (tid: string, body: HandoverIssueReport) =>
+  post(tid, REPORT_ISSUE_HANDOVER_ORDER_API, body);
+
+export const scanOrderBill = (tid: string, orderId: string) =>
+  post(tid, HANDOVER_SCAN_ORDER, { order_job_id: orderId });
+
+/** Takes the order ids as one text, separated by commas. */
+export const handlerConfirmPickup = (tid: string, orderIds: string) =>
+  post(tid, `${HANDOVER_CONFIRM_PICKUP}${encodeValue(orderIds)}`, {});
+
+export const handlerBagReturn = (tid: string, qrText: string) =>
+  post(tid, HANDOVER_CONFIRM_BAG_RETURN, {
+    scan_result_text: qrText,
+    scan_type: 'SCAN_TYPE_QR_CODE',
+    quantity: 1,
+  });
+
+export const DeOTPVerificationAPI = (tid: string, body: { otp: string; store_id: string }) =>
+  post<HandoverOrder[]>(tid, HANDOVER_DE_OTP_VERIFICATION, body);
+
+// What the screens call. Neither callback runs after an HTTP 401 or 403, or for a login that is over; the promise
+// settles all the same.
+
+function triage<Data>(
+  response: ApiResponse<Data> | undefined,
+  options: Omit<TriageOptions<Data, unknown>, 'response'>,
+) {
+  if (!isFromEndedLogin(response)) NetworkModule.handleAPIResponse({ response, ...options });
+}
+
+const hasStatus = (response: ApiResponse | undefined, ...statuses: number[]) =>
+  response !== undefined && statuses.includes(response.status);
+
+type OnOrdersFound = (firstOrderId: string, count: number, orders: HandoverOrder[]) => void;
+/** Without a status no answer came. */
+type OnNoOrders = (isFailure: boolean, httpStatus?: number, statusCode?: number) => void;
+
+/** Looks up the orders of a delivery executive (DE) and keeps them. */
+export async function getHandoverOrderApiController(
+  tid: string,
+  text: string,
+  isHandoverId: boolean,
+  _storeId: string,
+  dispatch: AppDispatch,
+  onSuccess: OnOrdersFound,
+  onError: OnNoOrders,
+) {
+  const isNewest = lookups.begin();
+  const response = await getHandoverOrderApi(tid, {
+    scanned_text: text,
+    scan_type: isHandoverId ? ENTITY_TYPE_REQUEST.HANDOVER_ID : ENTITY_TYPE_REQUEST.DE_ID,
+  });
+  const fail = (isFailure: boolean) => onError(isFailure, response?.status, response?.data.statusCode);
+  triage(response, {
+    dispatch,
+    showErrMsgFromResponse: true,
+    // The screen says more about these itself.
+    hideToast: hasStatus(response, NOT_FOUND, BAD_REQUEST),
+    callbackFn: ({ data }) => {
+      const orders = handlerDeIdTransform(data);
+      if (orders.length === 0) return fail(false);
+      if (isNewest()) dispatch(addHandoverOrders(orders));
+      onSuccess(orders[0]?.order_job_id ?? '', orders.length, orders);
+    },
+    errCallback: () => fail(true),
+  });
+}
+
+/** Fetches the orders of the DE being served again. */
+export async function fetchGetOrderDetailsAPI(
+  tid: string,
+  scannedText: HandoverScannedText | null,
+  dispatch: AppDispatch,
+  /** Gets 200 when no answer came. */
+  onError?: (httpStatus: number) => void,
+) {
+  if (!scannedText) return;
+  const isNewest = lookups.begin();
+  dispatch(setHandoverFetchLoader(true));
+  const response = await getHandoverOrderApi(tid, {
+    scanned_text: scannedText.value,
+    scan_type:
+      scannedText.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
+  });
+  triage(response, {
+    dispatch,
+    callbackFn: ({ data }) => {
+      const orders = handlerDeIdTransform(data);
+      if (orders.length > 0 && isNewest()) dispatch(addHandoverOrders(orders));
+    },
+    errCallback: () => onError?.(response?.status || SUCCESS),
+  });
+  dispatch(setHandoverFetchLoader(false));
+}
+
+/**
+ * Reports an order that can't be handed over, then looks the DE's orders up again. A report that was stored is no
+ * failure, whatever becomes of that lookup.
+ */
+export async function reportHandoverIssueAPI(
+  tid: string,
+  text: string,
+  isHandoverId: boolean,
+  storeId: string,
+  body: HandoverIssueReport,
+  dispatch: AppDispatch,
+  onSuccess: OnOrdersFound,
+  onError: OnNoOrders,
+) {
+  const response = await handoverReportIssueAPI(tid, body);
+  let isStored = false;
+  triage(response, {
+    dispatch,
+    showErrMsgFromResponse: true,
+    hideToast: hasStatus(response, NOT_FOUND),
+    callbackFn: () => {
+      isStored = true;
+    },
+    errCallback: () => onError(true),
+  });
+  if (!isStored) return;
+  await getHandoverOrderApiController(
+    tid,
+    text,
+    isHandoverId,
+    storeId,
+    dispatch,
+    onSuccess,
+    (_isFailure, httpStatus, statusCode) => onError(false, httpStatus, statusCode),
+  );
+}
+
+type OnAccepted = (body: ApiResponseBody) => void;
+/** Gets the server's words. A failed request says nothing about what was scanned. */
+type OnRefused = (message?: string, statusCode?: number, isRequestFailed?: boolean) => void;
+
+async function settle(
+  request: Promise<ApiResponse | undefined>,
+  dispatch: AppDispatch,
+  onSuccess: OnAccepted,
+  onError: OnRefused,
+  showErrMsgFromResponse: boolean,
+) {
+  const response = await request;
+  triage(response, {
+    dispatch,
+    showErrMsgFromResponse,
+    callbackFn: onSuccess,
+    errCallback: (message, statusCode) => onError(message, statusCode, isRequestFailed(response)),
+  });
+}
+
+export const fetchScanOrderBillAPI = (
+  tid: string,
+  orderId: string,
+  dispatch: AppDispatch,
+  onSuccess: OnAccepted,
+  onError: OnRefused,
+) => settle(scanOrderBill(tid, orderId), dispatch, onSuccess, onError, true);
+
+export async function fetchHandoverConfirmPickupAPI(
+  tid: string,
+  orders: readonly HandoverOrder[],
+  dispatch: AppDispatch,
+  onSuccess: OnAccepted,
+  onError: OnRefused,
+) {
+  if (orders.length === 0) return;
+  const orderIds = orders.map(({ order_job_id }) => order_job_id).join(',');
+  await settle(handlerConfirmPickup(tid, orderIds), dispatch, onSuccess, onError, true);
+}
+
+export const fetchBagReturnAPI = (
+  tid: string,
+  qrText: string,
+  dispatch: AppDispatch,
+  onSuccess: OnAccepted,
+  onError: OnRefused,
+) => settle(handlerBagReturn(tid, qrText), dispatch, onSuccess, onError, false);
+
+/** Identifies a DE by a one-time password; the answer's orders are kept as they come. */
+export async function fetchDeOTPVerificationAPI(
+  tid: string,
+  otp: string,
+  storeId: string,
+  dispatch: AppDispatch,
+  onSuccess: OnOrdersFound,
+  onError: (isFailure: boolean) => void,
+) {
+  const isNewest = lookups.begin();
+  const response = await DeOTPVerificationAPI(tid, { otp, store_id: storeId });
+  triage(response, {
+    dispatch,
+    showErrMsgFromResponse: true,
+    callbackFn: ({ data: orders = [] }) => {
+      if (orders.length === 0) return onError(false);
+      if (isNewest()) dispatch(addHandoverOrders(orders));
+      onSuccess(orders[0]?.order_job_id ?? '', orders.length, orders);
+    },
+    errCallback: () => onError(true),
+  });
+}
