@@ -25,7 +25,7 @@ jest.mock('@/platform/device', () => ({
   osName: 'android',
   getDeviceId: () => 'handheld',
   getAppVersion: () => '8.3.0',
-  getOsVersion: () => '21',
+  getOsVersion: () => '14',
   getApplicationName: () => 'pod-app',
 }));
 jest.mock('@/platform/hostModules');
