@@ -14,6 +14,7 @@ export function ScanOptions({ toggleScanIssuePopup, openManualEntry }: ScanOptio
   const [reason, setReason] = useState('');
   return (
     <BottomConfirmationPrompt
+      containerStyles={styles.prompt}
       customRadioOptions={
         <View accessibilityRole="radiogroup" style={styles.reasons}>
           {HANDOVER_SLOT_TEXTS.SCAN_ISSUE_OPTIONS.map((option) => (
@@ -34,4 +35,7 @@ export function ScanOptions({ toggleScanIssuePopup, openManualEntry }: ScanOptio
   );
 }
 
-const styles = StyleSheet.create({ reasons: { padding: 20 } });
+const styles = StyleSheet.create({
+  prompt: { height: 'auto' },
+  reasons: { paddingBottom: 20, paddingHorizontal: 20 },
+});

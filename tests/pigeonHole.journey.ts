@@ -1,0 +1,128 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { expect, test } from './fixtures';
+
+const ORDER = '412008';
+
+const hosted = (page: Page) => page.frameLocator('iframe');
+const home = (page: Page) => page.getByText('New Orders');
+const scanPrompt = (page: Page) => page.getByText('Scan Pigeon Hole QR Code');
+const markReady = (page: Page) => page.getByRole('button', { name: 'MARK READY FOR DELIVERY' });
+const place = (page: Page) => page.getByRole('button', { name: 'PLACE ITEMS' });
+
+const pigeonHoleOf = (pod: Pod) => pod.state.orders.byId[ORDER]?.pigeonHole?.pigeonHoleNumber;
+const marks = (pod: Pod) => pod.requests.filter(({ path }) => path.endsWith('/delivery-ready'));
+
+/** The web picker hands a finished order over to the app. */
+async function openPigeonHole(page: Page) {
+  await expect(home(page)).toBeVisible();
+  await page.evaluate(async (orderId) => {
+    const notification = JSON.stringify({ title: 'Order', body: 'Put it away' });
+    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
+    window.handheld.tapNotification();
+  }, ORDER);
+  await hosted(page).getByRole('button', { name: 'Pigeon hole' }).click();
+}
+
+const passOnboarding = (page: Page) => page.getByRole('button', { name: 'SCAN THE PIGEON HOLE' }).dblclick();
+
+async function press(page: Page, keys: string[]) {
+  for (const key of keys) await page.getByLabel(key, { exact: true }).click();
+}
+
+test('a picker learns about pigeon holes, scans an empty one and marks the order ready once', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('picker');
+  await openPigeonHole(page);
+  await expect(page.getByText('How to place items')).toBeVisible();
+  await back();
+  await passOnboarding(page);
+  await expect(scanPrompt(page)).toBeVisible();
+
+  await scan('PH-007');
+  await expect(page.getByText('Invalid QR code scanned')).toBeVisible();
+  await back();
+  await scan('14');
+  await markReady(page).click();
+  await expect(page.getByText('Order 412011 lies in pigeon hole 14')).toBeVisible();
+
+  await scan(' 21 ');
+  await expect(page.getByText('Item placed in pigeon hole 21')).toBeVisible();
+  pod.answers.push({ path: '*/delivery-ready', delayMs: 300 });
+  await markReady(page).dblclick();
+  await expect(home(page)).toBeVisible();
+  expect(pigeonHoleOf(pod)).toBe('21');
+  expect(marks(pod)).toHaveLength(2);
+
+  const shownCount = () =>
+    JSON.parse(localStorage.getItem('persist:handover_slot') ?? '{}').onboardingShownCount;
+  await expect.poll(() => page.evaluate(shownCount)).toBe('1');
+});
+
+test('a number that cannot be scanned is typed after a code, and kept while the network is lost', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  await logInAs('picker');
+  await openPigeonHole(page);
+  await passOnboarding(page);
+  await page.getByText('Scanning Issues?').click();
+  const enterManually = page.getByRole('button', { name: 'ENTER MANUALLY' });
+  await enterManually.click();
+  await page.getByRole('radio', { name: 'Other issues' }).click();
+  await enterManually.click();
+
+  const code = (await page.getByText(/^\d{4}$/).textContent()) ?? '';
+  const wrongCode = [...code].reverse().map((digit) => String(9 - Number(digit)));
+  const error = page.getByText('Please enter the correct number');
+  await press(page, [...wrongCode, 'Enter']);
+  await expect(error).toBeVisible();
+  await expect(place(page)).toBeDisabled();
+  await page.getByTestId('testOtpContainer').click();
+  await press(page, ['Delete']);
+  await expect(error).toBeHidden();
+  // The right code leads on to the number, which has three digits.
+  await press(page, [...code, '0', '4', '2', '7', 'Enter']);
+  await place(page).click();
+  await expect(page.getByText('Item placed in pigeon hole 042')).toBeVisible();
+
+  await page.evaluate(() => window.handheld.offline(true));
+  await markReady(page).click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await page.evaluate(() => window.handheld.offline(false));
+  await markReady(page).click();
+  await expect(home(page)).toBeVisible();
+  expect(pigeonHoleOf(pod)).toBe('042');
+  await back();
+  await expect(home(page)).toBeVisible();
+});
+
+test('an order that was cancelled meanwhile leads a manager back to the orders, and from there to the tasks', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('manager');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Current Orders').click();
+  await openPigeonHole(page);
+  await passOnboarding(page);
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.state = 'CANCELLED';
+  await scan('7');
+  await markReady(page).click();
+  await page.getByRole('button', { name: 'GO BACK' }).click();
+  await expect(home(page)).toBeVisible();
+  expect(marks(pod)).toHaveLength(1);
+  await back();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+});
