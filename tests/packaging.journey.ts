@@ -1,43 +1,19 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
-import { type BagName, bagCode, recommended } from '../pod/store/bags';
+import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
+import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
 
 const ORDER = '412009';
 const REUSABLE = bagCode('reusable', 1);
 const ICE = bagCode('ice', 2);
 const COMPOSTABLE = bagCode('medium', 3);
 
-const recommend = (pod: Pod, ...names: BagName[]) => {
-  const packaging = pod.state.orders.byId[ORDER]?.packagingDetails;
-  if (packaging) packaging.packagingRecommendations = recommended(...names);
-};
-const packedCodes = (pod: Pod) =>
-  pod.state.orders.byId[ORDER]?.metadata?.packagingMetadata?.packagingPickedDetails?.flatMap(
-    ({ lpnDetailsList = [] }) => lpnDetailsList.map(({ lpn }) => lpn),
-  );
 const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
 
 const webPicker = (page: Page) => page.frameLocator('iframe');
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Packaging' });
 const undo = (page: Page) => page.getByRole('button', { name: 'UNDO SCAN' });
-
-/** An order picked in the web picker is packed in the app. */
-async function openPackaging(page: Page) {
-  await expect(page.getByText('New Orders')).toBeVisible();
-  await page.evaluate(async (orderId) => {
-    const notification = JSON.stringify({ title: 'Order', body: 'Pack it' });
-    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
-    window.handheld.tapNotification();
-  }, ORDER);
-  await webPicker(page).getByRole('button', { name: 'Pack the order' }).click();
-  await expect(page.getByText(`Order #${ORDER}`)).toBeVisible();
-}
-
-async function typeCode(page: Page, code: string) {
-  await page.getByLabel('Enter QR Code').fill(code);
-  await page.getByRole('button', { name: 'CONFIRM', exact: true }).click();
-}
 
 test('an order is packed in reusable bags, each counted once and given back when undone', async ({
   page,
@@ -45,9 +21,9 @@ test('an order is packed in reusable bags, each counted once and given back when
   logInAs,
   scan,
 }) => {
-  recommend(pod, 'reusable', 'ice', 'medium');
+  recommend(pod, ORDER, 'reusable', 'ice', 'medium');
   await logInAs('picker');
-  await openPackaging(page);
+  await openPackaging(page, ORDER);
   await expect(page.getByText('Scan Reusable Bag')).toBeVisible();
 
   await scan(COMPOSTABLE);
@@ -75,7 +51,7 @@ test('an order is packed in reusable bags, each counted once and given back when
 
   pod.answers.push({ path: '*update-items', delayMs: 300 });
   await confirm(page).dblclick();
-  await expect.poll(() => packedCodes(pod)).toEqual([COMPOSTABLE, ICE, REUSABLE]);
+  await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, REUSABLE]);
   expect(sent(pod, 'update-items')).toHaveLength(1);
 });
 
@@ -88,7 +64,7 @@ test('whatever fails is said, changes nothing and can be tried again', async ({
   await logInAs('picker');
   pod.state.bags.issued[ICE] = '412008';
   pod.answers = [{ path: `*/job/${ORDER}`, status: 500, body: { message: 'The store is busy' } }];
-  await openPackaging(page);
+  await openPackaging(page, ORDER);
   // The web picker has handed the bags over already.
   await expect(page.getByText('The store is busy')).toBeVisible();
 
@@ -113,9 +89,9 @@ test('whatever fails is said, changes nothing and can be tried again', async ({
   pod.answers = [{ path: '*update-items', drop: 'request' }];
   await confirm(page).click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  expect(packedCodes(pod)).toBeUndefined();
+  expect(packedCodes(pod, ORDER)).toBeUndefined();
   await confirm(page).click();
-  await expect.poll(() => packedCodes(pod)).toEqual([REUSABLE]);
+  await expect.poll(() => packedCodes(pod, ORDER)).toEqual([REUSABLE]);
 });
 
 test('without a reusable bag at hand, the order goes into compostable ones, also after a restart', async ({
@@ -125,7 +101,7 @@ test('without a reusable bag at hand, the order goes into compostable ones, also
   back,
 }) => {
   await logInAs('picker');
-  await openPackaging(page);
+  await openPackaging(page, ORDER);
   const skip = page.getByText('Reusable/Ice bag not available?');
   const question = page.getByText('Are you sure you want to use');
   await skip.click();
@@ -138,7 +114,7 @@ test('without a reusable bag at hand, the order goes into compostable ones, also
   await back();
   await expect(page.getByText('New Orders')).toBeVisible();
   await page.reload();
-  await openPackaging(page);
+  await openPackaging(page, ORDER);
   await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
   await scan(COMPOSTABLE);
   await expect(confirm(page)).toBeEnabled();
@@ -153,7 +129,7 @@ test('where the web picker goes on with the order, it gets the bags', async ({
   const flows = pod.state.remoteConfiguration.UAT_NATIVE_WEBVIEW_CONFIG;
   if (flows) flows.postPickingFlowNativeMigration = { panIndiaEnabled: false, enabledStores: [] };
   await logInAs('picker');
-  await openPackaging(page);
+  await openPackaging(page, ORDER);
   await scan(REUSABLE);
   await confirm(page).click();
   await expect(webPicker(page).getByRole('log')).toContainText(REUSABLE);
