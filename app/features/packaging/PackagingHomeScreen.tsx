@@ -6,6 +6,7 @@ import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
+import { PackagingApprovalContainer } from './approval/PackagingApprovalContainer';
 import { BagsContainer } from './components/BagsContainer';
 import { PACKAGING_TEXTS } from './texts';
 import { usePackagingController } from './usePackagingController';
@@ -33,11 +34,23 @@ function OrderPackaging() {
   }
   return (
     <View style={styles.screen}>
-      <BagsContainer
-        fechingJobDetails={packaging.isLoading}
-        orderId={orderId}
-        showReusable={packaging.showReusableByProps}
-      />
+      {packaging.isManagerApprovalFlowEnabled ? (
+        <PackagingApprovalContainer
+          handleConfirmBagUnavailable={packaging.handleConfirmBagUnavailable}
+          handlePackagingBagUnavailable={packaging.handlePackagingBagUnavailable}
+          isItemBeingReported={packaging.isItemBeingReported}
+          isLoading={packaging.isLoading || packaging.isFetchingReviewStatus}
+          itemToReportUnavailability={packaging.itemToReportUnavailability}
+          orderId={orderId}
+          showReusable={packaging.showReusableByProps}
+        />
+      ) : (
+        <BagsContainer
+          fechingJobDetails={packaging.isLoading}
+          orderId={orderId}
+          showReusable={packaging.showReusableByProps}
+        />
+      )}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
@@ -11,6 +11,7 @@ import { PACKAGING_TEXTS } from '../texts';
 import type { PackagingBag } from '../types';
 import { UndoIcon } from './icons';
 import { styles } from './PackagingList.styles';
+import { useScrollToNewest } from './useScrollToNewest';
 
 const { NAME_ON_BAG, QR_CODE_SCANNED, UNDO_SCAN } = PACKAGING_TEXTS.TEXTS;
 
@@ -77,13 +78,7 @@ export function PackagingList({
   shouldDisableLastItemUndo = false,
 }: PackagingListProps) {
   const busyIds = [loadingItemId].flat();
-  const view = useRef<FlatList<PackagingBag>>(null);
-  const shown = useRef(list.length);
-  useEffect(() => {
-    // The worker looks for the bag that was just scanned.
-    if (list.length > shown.current) view.current?.scrollToEnd();
-    shown.current = list.length;
-  }, [list.length]);
+  const view = useScrollToNewest<FlatList<PackagingBag>>(list.length);
   return (
     <FlatList
       contentContainerStyle={styles.content}

@@ -1,0 +1,130 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
+import { Loader } from '@/components/reusable/Loader';
+import { Colors } from '@/components/theme/colors';
+import { format } from '@/core/utils/commonUtils';
+import { EnterTextHalfCard } from '../components/EnterTextHalfCard';
+import { FooterContainer } from '../components/FooterContainer';
+import { ManualScanButtonView } from '../components/ManualScanButtonView';
+import { useScrollToNewest } from '../components/useScrollToNewest';
+import { getApprovedPackagingRecommendations } from '../packagingReviewRules';
+import { getProcessedItems } from '../packagingRules';
+import { PACKAGING_TEXTS } from '../texts';
+import type { PackagingBag } from '../types';
+import { ApprovedStatePackagingReviewList } from './ApprovedStatePackagingReviewList';
+import { PackagingScanningList } from './PackagingScanningList';
+import { ReportBagUnvailableHalfCard } from './ReportBagUnvailableHalfCard';
+import { ScannedItemModal } from './ScannedItemModal';
+import { ScanQRCodeBanner } from './ScanQRCodeBanner';
+import { usePackagingPickingScreenController } from './usePackagingPickingScreenController';
+
+const { PACKAGING_APPROVAL, TEXTS } = PACKAGING_TEXTS;
+
+interface PackagingApprovalContainerProps {
+  orderId: string;
+  /** The order's bags or the first decisions on them are being fetched. */
+  isLoading: boolean;
+  /** The order is packed in reusable bags. */
+  showReusable: boolean;
+  /** Opens the report of a bag; without one closes it. */
+  handlePackagingBagUnavailable: (bag?: PackagingBag) => void;
+  itemToReportUnavailability: PackagingBag | null;
+  handleConfirmBagUnavailable: () => void;
+  isItemBeingReported: boolean;
+}
+
+/** Packs an order in a store where a manager decides on bags that are left out. */
+export function PackagingApprovalContainer({
+  orderId,
+  isLoading,
+  showReusable,
+  handlePackagingBagUnavailable,
+  itemToReportUnavailability,
+  handleConfirmBagUnavailable,
+  isItemBeingReported,
+}: PackagingApprovalContainerProps) {
+  const { packagingState, packagingRecommendations, showCompostableBagNudge, ...scan } =
+    usePackagingPickingScreenController();
+  const bags = useScrollToNewest<ScrollView>(getProcessedItems(packagingRecommendations).length);
+  if (isLoading) return <Loader />;
+
+  const { enableScan, manualEnterEnabled, matchItem } = packagingState;
+  const isBusy = packagingState.isLoading || scan.isConfirming;
+  const scanner = scan.isFocused && enableScan && (
+    <HiddenInputWithoutDebounce onScanned={scan.onQrCodeScan} />
+  );
+  return (
+    <>
+      {!matchItem && scanner}
+      <HeaderBarCustom2
+        action1Type={ActionType.NONE}
+        action2CustomUI={
+          <ManualScanButtonView chevronIconSize={8} onPress={() => scan.toggleManualEnterPage(true)} />
+        }
+        action2Type={ActionType.CHILDREN}
+        subTitle={format(TEXTS.HEADER_TITLE_FORMAT, TEXTS.ORDER, orderId)}
+        title={PACKAGING_APPROVAL.SCAN_BAG_QR_CODE}
+      />
+      <ScanQRCodeBanner refreshScanInput={scan.refreshScanInput} />
+      <ScrollView
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        ref={bags}
+        style={styles.bags}
+      >
+        <ApprovedStatePackagingReviewList
+          packagingReviewList={getApprovedPackagingRecommendations(packagingRecommendations)}
+        />
+        <PackagingScanningList
+          handleManualQRCodePrompt={(bag) => scan.toggleManualEnterPage(true, bag)}
+          handlePackagingBagUnavailable={handlePackagingBagUnavailable}
+          handleUndoItemScan={scan.onRemoveItem}
+          isDisabledUndoScan={isBusy}
+          orderId={orderId}
+          packagingRecommendations={packagingRecommendations}
+          processedItemsTypes={scan.processedItemsTypes}
+          showCompostableBagNudge={showCompostableBagNudge}
+        />
+      </ScrollView>
+      <FooterContainer
+        customCTAText={TEXTS.OKAY_GOT_IT}
+        disable={!scan.shouldAllowConfirmPackaging || isBusy}
+        disableConfirmButtonClick={scan.disableConfirmButtonClick}
+        goBackToOrderScreen={scan.goBackToOrderScreen}
+        hideCTA={showCompostableBagNudge}
+        isConfirming={scan.isConfirming}
+        isGiftBagOrder={scan.isGiftBagOrder}
+        manualEnterEnabled={manualEnterEnabled}
+        toggleAlertWindow={() => scan.toggleAlertWindow()}
+        wrongAlertDescription={packagingState.errorMessageDescription}
+        wrongAlertTitle={packagingState.errorMessage}
+        wrongScan={packagingState.wrongScan && scan.isFocused}
+      />
+      <ReportBagUnvailableHalfCard
+        handleConfirmBagUnavailable={handleConfirmBagUnavailable}
+        isItemBeingReported={isItemBeingReported}
+        itemToBeReported={itemToReportUnavailability}
+        resetItemToBeReported={handlePackagingBagUnavailable}
+      />
+      {manualEnterEnabled && (
+        <EnterTextHalfCard
+          onQrReceived={(code) => scan.onQrCodeScan(code, true)}
+          orderId={orderId}
+          showReusable={showReusable}
+          toggleManualEnterPage={scan.toggleManualEnterPage}
+        />
+      )}
+      {matchItem && (
+        <ScannedItemModal closeScannedNudge={scan.closeScannedNudge} item={matchItem}>
+          {scanner}
+        </ScannedItemModal>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bags: { backgroundColor: Colors.DarkBlue, flex: 1 },
+  content: { flexGrow: 1, gap: 12, padding: 12 },
+});

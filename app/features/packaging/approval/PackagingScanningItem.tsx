@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { GenericList } from '@/components/reusable/GenericList';
+import { ItemCard } from '@/components/reusable/ItemCard';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+import { typographyStyles } from '@/components/theme/typography';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { DotsIcon } from '@/features/order-picking/components/icons';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import { getImage } from '../bagRules';
+import { UndoIcon } from '../components/icons';
+import { getItemCardTitle, isItemScanned, showDropdownIcon } from '../packagingReviewRules';
+import { getUserScannedBarcode } from '../packagingRules';
+import { TEST_IDS } from '../testIds';
+import { PACKAGING_TEXTS } from '../texts';
+import type { PackagingBag } from '../types';
+import { type BagTypeFlags, isCardHidden } from './bagTypeRules';
+import { ReviewBanner } from './ReviewBanner';
+
+const { ITEM_CARD_DROPDOWN, UNDO_SCAN } = PACKAGING_TEXTS.PACKAGING_APPROVAL;
+
+export interface PackagingScanningItemProps {
+  packagingItem: PackagingBag;
+  orderId: string;
+  handleManualQRCodePrompt: (bag: PackagingBag) => void;
+  handlePackagingBagUnavailable: (bag: PackagingBag) => void;
+  handleUndoItemScan: (id: number, bag: PackagingBag) => void;
+  processedItemsTypes: BagTypeFlags;
+  isDisabledUndoScan: boolean;
+}
+
+/** What a picker can do about a bag that can't be scanned. */
+function BagMenu({ packagingItem: bag, orderId, ...actions }: PackagingScanningItemProps) {
+  const [isOpen, setOpen] = useState(false);
+  const choose = (act: (bag: PackagingBag) => void, objectName: string) => () => {
+    act(bag);
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.PACKAGING_PICKING_SCREEN,
+      objectName,
+      objectValue: reportText(bag),
+      context: orderId,
+      eventType: EventNames.IMPRESSION,
+    });
+    setOpen(false);
+  };
+  const id = String(bag.id);
+  return (
+    <View pointerEvents="box-none" style={styles.menu}>
+      <TouchableOpacity
+        accessibilityLabel="Bag menu"
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.dots}
+        testID={TEST_IDS.BAG_MENU_BUTTON}
+      >
+        <DotsIcon />
+      </TouchableOpacity>
+      {isOpen && (
+        <GenericList
+          listItems={[
+            {
+              id,
+              pressHandler: choose(
+                actions.handleManualQRCodePrompt,
+                ObjectNames.MANUAL_QR_CODE_OPTION_SELECTED,
+              ),
+              testId: TEST_IDS.ENTER_QR_CODE_OPTION,
+              text: ITEM_CARD_DROPDOWN.ENTER_MANUAL_QR_CODE,
+            },
+            {
+              customTextStyle: styles.report,
+              id,
+              pressHandler: choose(
+                actions.handlePackagingBagUnavailable,
+                ObjectNames.REPORT_UNVAILABLE_OPTION_SELECTED,
+              ),
+              testId: TEST_IDS.REPORT_UNAVAILABLE_OPTION,
+              text: ITEM_CARD_DROPDOWN.REPORT_UNAVAILABLE,
+              textColor: COLOR_TOKENS.COMMS.NEGATIVE,
+            },
+          ]}
+        />
+      )}
+    </View>
+  );
+}
+
+function ScannedCode({ packagingItem: bag, ...props }: PackagingScanningItemProps) {
+  const isDisabled = props.isDisabledUndoScan;
+  const color = isDisabled ? Colors.GREY_9 : COLOR_TOKENS.PRIMARY.ORANGE_1;
+  return (
+    <View style={styles.scanned}>
+      <Text numberOfLines={1} style={styles.code}>{`QR: ${getUserScannedBarcode(bag)}`}</Text>
+      <TouchableOpacity
+        accessibilityRole="button"
+        disabled={isDisabled}
+        onPress={() => props.handleUndoItemScan(bag.id ?? -1, bag)}
+        style={styles.undo}
+        testID={TEST_IDS.UNDO_SCAN}
+      >
+        <UndoIcon color={color} height={16} width={16} />
+        <Text style={[styles.undoText, { color }]}>{UNDO_SCAN}</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+/** One bag of the order, with what the manager says about leaving it out. */
+export function PackagingScanningItem(props: PackagingScanningItemProps) {
+  const { packagingItem: bag, processedItemsTypes } = props;
+  const isScanned = isItemScanned(bag);
+  if (!isScanned && isCardHidden(bag, processedItemsTypes)) return null;
+  const reviewState = bag.itemProcessed ? undefined : bag.reviewState;
+  return (
+    <View>
+      {reviewState && <ReviewBanner state={reviewState} />}
+      <ItemCard
+        backgroundColor={isScanned ? Colors.COMPLETED_GREEN_ITEM_COLOR : undefined}
+        cardFooterProps={{ addDivider: true, footerView: <ScannedCode {...props} />, showFooter: isScanned }}
+        dropDownChildren={<BagMenu {...props} />}
+        extraStyles={[!isScanned && styles.card, reviewState && styles.underBanner]}
+        imageUrl={getImage(bag)}
+        qty={isScanned ? undefined : bag.quantity}
+        showOptionsDots={showDropdownIcon(bag)}
+        title={getItemCardTitle(bag)}
+        titleStyle={styles.title}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // High enough for the open menu, so that it never reaches over the next card.
+  card: { minHeight: 136 },
+  underBanner: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  title: { ...typographyStyles.titleLarge, lineHeight: 20, paddingRight: 28 },
+  menu: { alignItems: 'flex-end', position: 'absolute', right: 4, top: 4 },
+  dots: { alignItems: 'center', height: 40, justifyContent: 'center', width: 40 },
+  report: { fontFamily: Fonts.Bold },
+  scanned: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 12 },
+  code: { ...typographyStyles.normalTextMedium, color: Colors.DarkBlue, flex: 1, marginRight: 12 },
+  undo: { alignItems: 'center', flexDirection: 'row', minHeight: 48 },
+  undoText: { ...typographyStyles.normalTextBold, marginLeft: 6 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { ReviewState } from '@/core/texts/reviewVocabulary';
+import { isPackagingItemGiftBag } from '../bagRules';
+import { ScanBag } from '../components/ScanBag';
+import { ESELECTEDT_BAGS, type PackagingBag } from '../types';
+import { getUniquesTypesOfBagsFromRecommendations } from './bagTypeRules';
+import { CompostableBagItemNudge } from './CompostableBagItemNudge';
+import { PackagingScanningItem, type PackagingScanningItemProps } from './PackagingScanningItem';
+
+interface PackagingScanningListProps extends Omit<PackagingScanningItemProps, 'packagingItem'> {
+  packagingRecommendations: readonly PackagingBag[];
+  showCompostableBagNudge: boolean;
+}
+
+/** The bags that the order still needs, and those scanned. */
+export function PackagingScanningList({
+  packagingRecommendations,
+  showCompostableBagNudge,
+  ...itemProps
+}: PackagingScanningListProps) {
+  if (packagingRecommendations.length === 0 || showCompostableBagNudge) {
+    return <ScanBag isApprovalFlowEnabled />;
+  }
+  const { isCompostableBagPresent: isCompostableBagRecommended } = getUniquesTypesOfBagsFromRecommendations(
+    packagingRecommendations,
+    ESELECTEDT_BAGS.UNPROCESSED,
+  );
+  return (
+    <View style={styles.list}>
+      {packagingRecommendations
+        .filter((bag) => !isPackagingItemGiftBag(bag) && bag.reviewState !== ReviewState.APPROVED)
+        .map((bag) => (
+          <PackagingScanningItem key={bag.id} packagingItem={bag} {...itemProps} />
+        ))}
+      {isCompostableBagRecommended && !itemProps.processedItemsTypes.isCompostableBagPresent && (
+        <CompostableBagItemNudge />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 12 } });

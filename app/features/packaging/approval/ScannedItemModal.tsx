@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { FullPageModal } from '@/components/reusable/FullPageModal';
+import { Colors } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { ScannedItemCard } from '@/features/order-picking/components/ScannedItemCard';
+import { getImage } from '../bagRules';
+import { getItemCardTitle } from '../packagingReviewRules';
+import { getUserScannedBarcode } from '../packagingRules';
+import { PACKAGING_TEXTS } from '../texts';
+import type { PackagingBag } from '../types';
+
+interface ScannedItemModalProps {
+  item: PackagingBag;
+  closeScannedNudge: () => void;
+  /** The scanner's field: while this page is open, only what lies on it gets scans. */
+  children?: ReactNode;
+}
+
+/** Shows for a moment which bag was scanned. */
+export const ScannedItemModal = ({ item, closeScannedNudge, children }: ScannedItemModalProps) => (
+  <FullPageModal modalContainerStyles={styles.page} visible>
+    {children}
+    <TouchableOpacity
+      accessibilityLabel="Close"
+      accessibilityRole="button"
+      onPress={closeScannedNudge}
+      style={styles.close}
+    >
+      <CloseIcon color={Colors.WHITE} height={20} width={20} />
+    </TouchableOpacity>
+    <View style={styles.content}>
+      <ScannedItemCard
+        customMessage={PACKAGING_TEXTS.TEXTS.PACKAGING_SCANNED}
+        hideZoomIcon
+        image={getImage(item)}
+        itemId={item.skuId ?? ''}
+        quantity={1}
+        scannedQuantity={1}
+        title={getItemCardTitle(item)}
+        variant={`QR: ${getUserScannedBarcode(item)}`}
+      />
+    </View>
+  </FullPageModal>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.DarkBlue },
+  close: { alignItems: 'center', height: 56, justifyContent: 'center', width: 56 },
+  content: { flex: 1, paddingTop: 24 },
+});

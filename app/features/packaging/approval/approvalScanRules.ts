@@ -1,0 +1,124 @@
+import { ReviewState } from '@/core/texts/reviewVocabulary';
+import { isIceBoxBag, isQrStickerPackaging, isReusableBag } from '../bagRules';
+import { areNoProcessedItemsPresent, getProcessedItems, returnMatchedPackagingItem } from '../packagingRules';
+import { PACKAGING_TEXTS } from '../texts';
+import { ESELECTEDT_BAGS, type PackagingBag, type PackagingScanMatch } from '../types';
+import {
+  type BagTypeFlags,
+  getBagsTypeOnReviewState,
+  getUniquesTypesOfBagsFromRecommendations,
+  getUniqueTypesOfBagsRequired,
+} from './bagTypeRules';
+
+type Bags = readonly PackagingBag[];
+
+/** Looks for the kind of bag that a code belongs to in one list. */
+export const getMatchingBagFronPackagingDetails = (
+  code: string,
+  bags: Bags,
+  skipReusableBags: boolean,
+  skipCompostableBags: boolean,
+  skipIceBoxes: boolean,
+): PackagingScanMatch =>
+  returnMatchedPackagingItem(
+    skipIceBoxes ? bags.filter((bag) => !isIceBoxBag(bag)) : bags,
+    code,
+    false,
+    skipReusableBags,
+    skipCompostableBags,
+  );
+
+/** Looks among the candidates first, then among all that the store has. */
+export function getMatchingBagItem(
+  code: string,
+  candidates: Bags,
+  inventory: Bags,
+  ...skips: [skipReusableBags: boolean, skipCompostableBags: boolean, skipIceBoxes: boolean]
+): PackagingScanMatch {
+  const match = getMatchingBagFronPackagingDetails(code, candidates, ...skips);
+  if (match.isDuplicateQrScanned || match.matchedItem) return match;
+  return { ...getMatchingBagFronPackagingDetails(code, inventory, ...skips), isItemFromInventory: true };
+}
+
+/** Finds the bag that a code is printed on. */
+export function onPrefixScanItem(code: string, candidates: Bags, inventory: Bags): PackagingScanMatch {
+  const open = getUniquesTypesOfBagsFromRecommendations(
+    [...candidates, ...inventory],
+    ESELECTEDT_BAGS.UNPROCESSED,
+  );
+  return getMatchingBagItem(
+    code,
+    candidates,
+    inventory,
+    !open.isReusableBagPresent,
+    !open.isCompostableBagPresent,
+    !open.isIceBagPresent,
+  );
+}
+
+/**
+ * Finds the bag that a typed code is printed on, when the worker has chosen one of the order's bags before. The
+ * scanned ones stay in sight: no bag counts twice.
+ */
+export const matchChosenBag = (code: string, chosen: PackagingBag, bags: Bags) =>
+  onPrefixScanItem(code, [chosen, ...getProcessedItems(bags)], []);
+
+export interface ScanRefusal {
+  title: string;
+  description: string;
+  /** The order needs a QR sticker, and this is none. */
+  isStickerMissing?: boolean;
+}
+
+const {
+  BAG_SKIP_ALREADY_APPROVED,
+  BAG_SKIP_ALREADY_APPROVED_DESCRIPTION,
+  DUPLICATE_BAG_SCAN,
+  DUPLICATE_BAG_SCAN_DESCRIPTION,
+  PENDING_FOR_APPROVAL,
+  PENDING_FOR_APPROVAL_DESCRIPTION,
+  WRONG_BAG_SCAN,
+  WRONG_BAG_SCAN_DESCRIPTION,
+} = PACKAGING_TEXTS.ERROR_TEXTS;
+
+const DUPLICATE: ScanRefusal = { title: DUPLICATE_BAG_SCAN, description: DUPLICATE_BAG_SCAN_DESCRIPTION };
+const NOT_INCLUDED: ScanRefusal = { title: WRONG_BAG_SCAN, description: WRONG_BAG_SCAN_DESCRIPTION };
+const PENDING: ScanRefusal = { title: PENDING_FOR_APPROVAL, description: PENDING_FOR_APPROVAL_DESCRIPTION };
+const LEFT_OUT: ScanRefusal = {
+  title: BAG_SKIP_ALREADY_APPROVED,
+  description: BAG_SKIP_ALREADY_APPROVED_DESCRIPTION,
+};
+
+/** An ice box is a reusable bag too, so it is held up by either kind. Compostable bags never are. */
+const isHeldUpBy = (kinds: BagTypeFlags, bag: PackagingBag) =>
+  (kinds.isReusableBagPresent && isReusableBag(bag)) ||
+  (kinds.isIceBagPresent && isIceBoxBag(bag)) ||
+  (kinds.isQrStrickerPresent && isQrStickerPackaging(bag));
+
+/** Why a scanned bag can't go with the order, if so. */
+export function getScanRefusal(
+  { isDuplicateQrScanned, matchedItem: bag }: PackagingScanMatch,
+  recommendations: Bags,
+): ScanRefusal | undefined {
+  if (isDuplicateQrScanned) return DUPLICATE;
+  if (!bag) return NOT_INCLUDED;
+  const leftOut = getBagsTypeOnReviewState(recommendations, ReviewState.APPROVED);
+  if (isHeldUpBy(getBagsTypeOnReviewState(recommendations), bag)) return PENDING;
+  if (isHeldUpBy(leftOut, bag)) return LEFT_OUT;
+  const isStickerMissing =
+    getUniqueTypesOfBagsRequired(recommendations).isQrStrickerPresent &&
+    !leftOut.isQrStrickerPresent &&
+    !isQrStickerPackaging(bag);
+  return isStickerMissing ? { ...NOT_INCLUDED, isStickerMissing } : undefined;
+}
+
+/** Whether nothing but compostable bags is to be scanned: they have no card until then. */
+export function showCompostableBagOnlyNudge(recommendations: Bags) {
+  const open = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.UNPROCESSED);
+  return (
+    areNoProcessedItemsPresent(recommendations) &&
+    !open.isIceBagPresent &&
+    !open.isReusableBagPresent &&
+    !open.isQrStrickerPresent
+  );
+}

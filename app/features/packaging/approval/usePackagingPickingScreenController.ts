@@ -1,0 +1,251 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useDebouncedEffect, useTimeout } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { EMPTY_STRING } from '@/core/texts/texts';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import { anyBagsProcessed, isCompostableBag } from '../bagRules';
+import { SCANNED_NUDGE_VIEW_TIMER, WRONG_BAG_SCAN_STATUS } from '../constants';
+import { getAssetIssueRequest, getProcessedItems } from '../packagingRules';
+import { PACKAGING_TEXTS } from '../texts';
+import { ESELECTEDT_BAGS, type PackagingBag, PackagingUIType } from '../types';
+import { usePackagingViewModel } from '../usePackagingViewModel';
+import { useScannedBags } from '../useScannedBags';
+import {
+  getScanRefusal,
+  matchChosenBag,
+  onPrefixScanItem,
+  showCompostableBagOnlyNudge,
+} from './approvalScanRules';
+import {
+  areRequirementsFulfilled,
+  getUniquesTypesOfBagsFromRecommendations,
+  getUniqueTypesOfBagsRequired,
+} from './bagTypeRules';
+
+const NO_BAGS: PackagingBag[] = [];
+/** How long the scanner's field is gone before it comes back with the focus. */
+const REARM_TIME_MS = 500;
+
+interface ApprovalScanState {
+  /** Off while the scanner is re-armed, and while a bag is confirmed that needed no request. */
+  enableScan: boolean;
+  isRearming: boolean;
+  wrongScan: boolean;
+  errorMessage?: string;
+  errorMessageDescription?: string;
+  manualEnterEnabled: boolean;
+  /** The bag that a code is typed for; none when it may be any. */
+  selectedBagForQRManualEnter: PackagingBag | null;
+  /** The bag whose scan is being confirmed. */
+  matchItem: PackagingBag | null;
+}
+
+const INITIAL_STATE: ApprovalScanState = {
+  enableScan: true,
+  isRearming: false,
+  wrongScan: false,
+  manualEnterEnabled: false,
+  selectedBagForQRManualEnter: null,
+  matchItem: null,
+};
+
+/** Scans an order's bags in stores where a manager decides on bags that are left out. */
+export function usePackagingPickingScreenController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_HOME_SCREEN>();
+  const isFocused = useIsFocusedWrapper();
+  const packaging = usePackagingViewModel(params);
+  const {
+    packagingRecommendations = NO_BAGS,
+    packagingInventory = NO_BAGS,
+    currentPackagingOrderId: orderId,
+    isConfirming,
+    isGiftBagOrder,
+  } = packaging;
+  const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
+
+  const [state, setState] = useState(INITIAL_STATE);
+  const change = useCallback(
+    (part: Partial<ApprovalScanState>) => setState((current) => ({ ...current, ...part })),
+    [],
+  );
+
+  const getContext = () => {
+    const bags = packaging.getPackaging();
+    return {
+      ...params,
+      packagingUIType: PackagingUIType.COMPOSTABLE,
+      isGiftBagOrder: isGiftBagOrder(),
+      packagingRecommendations: bags.packagingRecommendations,
+      packagingInventory: bags.packagingInventory,
+    };
+  };
+  const log = (objectName: string, details: object) =>
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.PACKAGING_BAG_SCREEN_APPROVAL_FLOW,
+      objectName,
+      objectValue: reportText({ ...details, ...getContext() }),
+      context: orderId,
+      eventType: EventNames.CLICK,
+    });
+  const monitor = (eventName: string, details: object = {}, error?: string) =>
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName,
+      screen: ScreenNamesForInstrumentation.PACKAGING_BAG_SCREEN_APPROVAL_FLOW,
+      orderId,
+      ...(error !== undefined && { error }),
+      data: reportText({ ...details, ...getContext() }),
+    });
+
+  const toggleAlertWindow = (show?: boolean, title?: string, description?: string, qrCode?: string) => {
+    setState({
+      ...INITIAL_STATE,
+      wrongScan: show ?? false,
+      errorMessage: title,
+      errorMessageDescription: description,
+    });
+    log(ObjectNames.WRONG_BAG_QR_SCAN_MANAGER_APPROVAL_FLOW, {
+      showModal: show,
+      errorMessage: title ?? Defaults.OBJECT_VALUE,
+      errorMessageDescription: description ?? Defaults.OBJECT_VALUE,
+      qrCode: qrCode ?? Defaults.OBJECT_VALUE,
+    });
+  };
+
+  const toggleManualEnterPage = (isOpen: boolean, bag: PackagingBag | null = null) => {
+    if (isOpen && isConfirming) return;
+    change({ manualEnterEnabled: isOpen, selectedBagForQRManualEnter: bag });
+    if (isOpen) monitor(ObjectNames.USER_SELECTED_MAUALLY_APPROACH);
+  };
+
+  const closeScannedNudge = useCallback(() => change({ matchItem: null, enableScan: true }), [change]);
+  useDebouncedEffect(
+    () => {
+      if (state.matchItem) closeScannedNudge();
+    },
+    SCANNED_NUDGE_VIEW_TIMER,
+    [state.matchItem],
+  );
+
+  useTimeout(() => change({ isRearming: false }), state.isRearming && REARM_TIME_MS);
+
+  const qrReceivedMatchedItemHandler = async (
+    bag: PackagingBag,
+    isItemFromInventory: boolean,
+    isManualQR: boolean,
+    userScannedCode: string,
+  ) => {
+    change({ manualEnterEnabled: false, selectedBagForQRManualEnter: null });
+    const matchedItem = isItemFromInventory
+      ? { ...bag, locationId: bag.locationId ?? EMPTY_STRING, qrCode: bag.qrCode ?? EMPTY_STRING }
+      : bag;
+    const details = { matchedItem, isManualQR, isItemFromInventory };
+    const scan = { ...details, userScannedCode };
+    if (isItemFromInventory) log(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, scan);
+
+    let isIssued = false;
+    const isAdded = await addBag(matchedItem, {
+      onIssued: (response) => {
+        isIssued = true;
+        const payload = getAssetIssueRequest(matchedItem, orderId);
+        log(ObjectNames.RACK_ISSUE_ASSSET, { ...details, payload, response });
+      },
+      onRefused: (message, statusCode) => {
+        monitor(ObjectNames.RACK_ISSUE_ASSSET, { ...details, statusCode }, message || Defaults.OBJECT_VALUE);
+        if (statusCode !== WRONG_BAG_SCAN_STATUS) return;
+        setState({
+          ...INITIAL_STATE,
+          wrongScan: true,
+          errorMessage: PACKAGING_TEXTS.ERROR_TEXTS.BAG_NOT_SCANNED,
+        });
+      },
+    });
+    if (!isAdded) return;
+    if (!isManualQR && !isCompostableBag(matchedItem)) {
+      // Who has begun to type a code meanwhile isn't interrupted.
+      setState((current) =>
+        current.manualEnterEnabled ? current : { ...current, matchItem: matchedItem, enableScan: isIssued },
+      );
+    }
+    log(ObjectNames.BAG_QR_SCAN_MANAGER_APPROVAL_FLOW, scan);
+  };
+
+  const onQrReceived = (code: string, isManualQR = false) => {
+    // Scans can follow each other faster than the screen is drawn.
+    const { packagingRecommendations: bags = NO_BAGS, packagingInventory: stocked = NO_BAGS } =
+      packaging.getPackaging();
+    const chosen = isManualQR && state.selectedBagForQRManualEnter;
+    const match = chosen ? matchChosenBag(code, chosen, bags) : onPrefixScanItem(code, bags, stocked);
+    const { matchedItem, isItemFromInventory } = match;
+    const refusal = getScanRefusal(match, bags);
+    if (refusal) {
+      toggleAlertWindow(true, refusal.title, refusal.description, code);
+      if (refusal.isStickerMissing) {
+        log(ObjectNames.PACKAGING_QR_STICKER_SCANNING_FAILED, { matchedItem, userScannedCode: code });
+      }
+    } else if (matchedItem) {
+      qrReceivedMatchedItemHandler(matchedItem, isItemFromInventory, isManualQR, code);
+    }
+  };
+
+  const onRemoveItem = async (id: number, bag: PackagingBag) => {
+    if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, { matchedItem: bag });
+  };
+
+  const required = useMemo(
+    () => getUniqueTypesOfBagsRequired(packagingRecommendations),
+    [packagingRecommendations],
+  );
+  const processedItemsTypes = useMemo(
+    () => getUniquesTypesOfBagsFromRecommendations(packagingRecommendations, ESELECTEDT_BAGS.PROCESSED),
+    [packagingRecommendations],
+  );
+
+  return {
+    packagingState: {
+      ...state,
+      enableScan:
+        state.enableScan &&
+        !state.isRearming &&
+        !state.wrongScan &&
+        !state.manualEnterEnabled &&
+        !isIssuing &&
+        !isConfirming,
+      isLoading: isIssuing || returningIds.length > 0,
+    },
+    isFocused,
+    isConfirming,
+    packagingRecommendations,
+    packagingInventory,
+    processedItemsTypes,
+    shouldAllowConfirmPackaging:
+      areRequirementsFulfilled(required, processedItemsTypes) && anyBagsProcessed(packagingRecommendations),
+    showCompostableBagNudge: showCompostableBagOnlyNudge(packagingRecommendations),
+    isGiftBagOrder,
+    onQrCodeScan: (text: string, isManualQR?: boolean) => {
+      if (text) onQrReceived(text.trim(), isManualQR);
+    },
+    onQrReceived,
+    onRemoveItem,
+    toggleAlertWindow,
+    toggleManualEnterPage,
+    closeScannedNudge,
+    refreshScanInput: () => change({ isRearming: true }),
+    goBackToOrderScreen: () => {
+      if (isConfirming) return;
+      packaging.goBackToOrderScreenHandler();
+      log(
+        required.isQrStrickerPresent
+          ? ObjectNames.CONFIRM_PACKAGING_QR_STICKER
+          : ObjectNames.CONFIRM_PACKAGING,
+        { processedItems: getProcessedItems(packagingRecommendations) },
+      );
+    },
+    disableConfirmButtonClick: () => monitor(ObjectNames.PACKAGING_CONFIRM_DISABLE_BUTTON),
+  };
+}

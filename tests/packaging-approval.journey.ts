@@ -1,0 +1,117 @@
+import type { Page } from 'playwright/test';
+import { bagCode } from '../pod/store/bags';
+import { expect, test } from './fixtures';
+import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
+
+const ORDER = '412009';
+const REUSABLE = bagCode('reusable', 1);
+const ICE = bagCode('ice', 2);
+const COMPOSTABLE = bagCode('medium', 3);
+const POLL_MS = 10_000;
+
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Packaging' });
+const undo = (page: Page) => page.getByRole('button', { name: 'Undo Scan' });
+const understood = (page: Page) => page.getByText('Okay, got it').click();
+const openMenu = (page: Page) => page.getByRole('button', { name: 'Bag menu' }).last().click();
+
+test.beforeEach(({ pod }) => {
+  pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
+});
+
+test('a bag that is not at hand is left out once a manager agrees', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  recommend(pod, ORDER, 'reusable', 'ice', 'medium');
+  await page.clock.install();
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+
+  await openMenu(page);
+  await page.getByText('Report Unavailable').click();
+  const note = page.getByText('You will have to wait for store manager');
+  await expect(note).toBeVisible();
+  await back();
+  await expect(note).toBeHidden();
+
+  await openMenu(page);
+  await page.getByText('Report Unavailable').click();
+  pod.answers = [{ path: '*reportItem', drop: 'request' }];
+  const report = page.getByRole('button', { name: 'Confirm', exact: true });
+  await report.click();
+  await expect(page.getByText('Failed to confirm the request. Please try again!')).toBeVisible();
+  await report.click();
+  await expect(page.getByText('Awaiting removal approval from manager')).toBeVisible();
+  await scan(ICE);
+  await expect(page.getByText('You scanned a packaging that is pending for approval')).toBeVisible();
+  await understood(page);
+
+  await scan(REUSABLE);
+  await expect(page.getByText('Packaging Scanned')).toBeVisible();
+  await expect(page.getByText('Packaging Scanned')).toBeHidden();
+  await expect(page.getByText('Scan Compostable Bag QR code')).toBeVisible();
+  await scan(COMPOSTABLE);
+  await expect(undo(page)).toHaveCount(2);
+  await expect(confirm(page)).toBeDisabled();
+
+  for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
+  await page.clock.fastForward(POLL_MS);
+  await expect(page.getByText('Removal approved by manager')).toBeVisible();
+  await scan(ICE);
+  await expect(page.getByText('Bag was removed by the manager')).toBeVisible();
+  await understood(page);
+  await confirm(page).click();
+  await expect.poll(() => packedCodes(pod, ORDER)).toEqual([REUSABLE, COMPOSTABLE]);
+  const sent = pod.requests.find(({ path }) => path.endsWith('update-items'));
+  expect(sent?.body).toMatchObject([{ pickedQty: 1 }, { pickedQty: 1 }, { pickedQty: 0 }]);
+});
+
+test('a bag counts only once the store has given it to the order', async ({ page, pod, logInAs, scan }) => {
+  recommend(pod, ORDER, 'reusable');
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+
+  await openMenu(page);
+  await page.getByText('Enter QR Code Manually').click();
+  await typeCode(page, COMPOSTABLE);
+  await expect(page.getByText('You scanned a packaging that is not included in this order')).toBeVisible();
+  await understood(page);
+
+  await scan(bagCode('reusable', 404));
+  await expect(page.getByText('Bag not scanned on return')).toBeVisible();
+  await understood(page);
+  pod.answers = [{ path: '*issueAsset', drop: 'answer' }];
+  await scan(REUSABLE);
+  await expect(page.getByText('Failed to fetch Pick Asset API. Please try again!')).toBeVisible();
+  await expect(undo(page)).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Restart scanner' }).click();
+  await scan(REUSABLE);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(confirm(page)).toBeEnabled();
+  await scan(REUSABLE.toLowerCase());
+  await expect(page.getByText('Bag QR already scanned')).toBeVisible();
+  await understood(page);
+
+  pod.answers = [{ path: '*returnAsset', delayMs: 500 }];
+  await undo(page).click();
+  await expect(undo(page)).toBeDisabled();
+  await expect(confirm(page)).toBeDisabled();
+  await expect(undo(page)).toHaveCount(0);
+  expect(pod.state.bags.issued[REUSABLE]).toBeUndefined();
+});
+
+test('an order for compostable bags asks for nothing else', async ({ page, pod, logInAs }) => {
+  recommend(pod, ORDER, 'medium');
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+  await expect(page.getByText('Scan Compostable Bag QR code')).toBeVisible();
+  await expect(confirm(page)).toBeHidden();
+  await page.getByText('Scanning Issue?').click();
+  await typeCode(page, ` ${COMPOSTABLE} `);
+  await confirm(page).click();
+  await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE]);
+});
