@@ -166,8 +166,29 @@ function keepScannerFocused() {
   );
 }
 
+const LONGEST_TRANSITION_IN_MS = 1000;
+
+/**
+ * On the handheld a field that is given the focus while its screen only comes back into sight has it then. A
+ * browser refuses to focus what it doesn't show.
+ */
+function focusFieldsOnceSeen() {
+  const { focus } = HTMLElement.prototype;
+  HTMLElement.prototype.focus = function (options) {
+    focus.call(this, options);
+    const givenUpAt = performance.now() + LONGEST_TRANSITION_IN_MS;
+    const tryAgain = () => {
+      if (!this.isConnected || isTextField(document.activeElement) || performance.now() > givenUpAt) return;
+      focus.call(this, options);
+      requestAnimationFrame(tryAgain);
+    };
+    if (isTextField(this)) tryAgain();
+  };
+}
+
 if (typeof window !== 'undefined' && !window.handheld) {
   window.handheld = handheld;
   cutNetworkWhenOffline();
   keepScannerFocused();
+  focusFieldsOnceSeen();
 }

@@ -1,0 +1,266 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { productNamed } from '../pod/store/products';
+import { expect, test } from './fixtures';
+
+const REVIEW_POLL_MS = 10_000;
+const ORDER = '412005';
+
+async function openOrder(page: Page, group: string, id: string) {
+  await page.getByText(group).click();
+  await page.getByTestId('order-job-card-main').filter({ hasText: id }).click();
+}
+
+const card = (page: Page, name: string) =>
+  page.getByTestId('item-card-body').filter({ hasText: name, visible: true });
+
+async function chooseFromMenu(page: Page, name: string, option: string) {
+  await card(page, name).getByTestId('LOCATION_ITEM_LIST_DROPDOWN').click();
+  await page.getByText(option, { exact: true }).click();
+}
+
+const decide = (page: Page, pod: Pod, verdict: 'approves' | 'rejects') =>
+  page.request.post(`${pod.address}/pod/happenings`, {
+    data: { name: `Manager ${verdict} what pickers reported` },
+  });
+
+const secondsLeft = async (page: Page) => {
+  const text = await page.getByTestId('pickerTimerTime').last().textContent();
+  const [minutes = 0, seconds = 0] = (text ?? '').split(':').map(Number);
+  return minutes * 60 + seconds;
+};
+
+const lastDigits = (name: string) => productNamed(name).barcode.slice(-4);
+
+test('an item that the manager keeps in the order comes back when the picker replaces it', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await page.clock.install();
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', ORDER);
+  const before = await secondsLeft(page);
+
+  await chooseFromMenu(page, 'Dark Chocolate', 'Report Issue');
+  await page.getByTestId('REMOVE_ITEM_CTA').click();
+  await expect(page.getByText('Go to location "C-02-03" and place the item')).toBeVisible();
+  await expect(page.getByText('x 3', { exact: true }).last()).toBeVisible();
+  await page.getByTestId('CLOSE_PREVIEW_CTA').click();
+  await expect(card(page, 'Dark Chocolate')).toHaveCount(0);
+
+  await page.getByTestId('REVIEW_BOX').click();
+  await expect(page.getByRole('button', { name: 'PENDING 1 Items' })).toBeVisible();
+  await decide(page, pod, 'rejects');
+  await page.clock.fastForward(REVIEW_POLL_MS);
+  await page.getByRole('button', { name: 'REJECTED 1 Items' }).click();
+  await page.clock.fastForward(30_000);
+  await page.getByTestId('REPLACE_ITEM_CTA').click();
+  await expect(page.getByText('Replace request sent successfully')).toBeVisible();
+
+  await back();
+  await expect(page.getByTestId('REVIEW_BOX')).toContainText('1 reverted');
+  expect(before - (await secondsLeft(page))).toBeGreaterThanOrEqual(40);
+  await expect(card(page, 'Dark Chocolate')).toBeVisible();
+  await scan(productNamed('Dark Chocolate').barcode);
+  await expect(page.getByText('1 / 3 Qty')).toBeVisible();
+});
+
+test('an item whose barcode doesn’t scan is picked once the manager says so', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await page.clock.install();
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', ORDER);
+  await scan('4006381333931');
+  await expect(page.getByText('Item not part of order')).toBeVisible();
+  await page.getByTestId('REPORT_BARCODE_ISSUE_CTA').click();
+
+  const report = page.getByTestId('REPORT_BARCODE_ISSUE_CTA');
+  await expect(report).toBeDisabled();
+  await page.getByTestId('ORDER_ITEM').filter({ hasText: 'Farm Eggs' }).click();
+  pod.answers = [{ path: '*/reportItem*', drop: 'request' }];
+  await report.click();
+  await expect(page.getByText('Failed to remove item, please try again')).toBeVisible();
+  await report.click();
+  await expect(page.getByText('Barcode issue submitted successfully')).toBeVisible();
+  expect(pod.state.reviews.items[ORDER]?.skus?.[0]).toMatchObject({
+    issueType: 'BARCODE_ISSUE',
+    userScannedBarcode: '4006381333931',
+  });
+  await expect(card(page, 'Farm Eggs')).toHaveCount(0);
+
+  await decide(page, pod, 'approves');
+  await page.clock.fastForward(REVIEW_POLL_MS);
+  await expect(page.getByTestId('REVIEW_BOX')).toContainText('1 approved');
+  await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
+});
+
+test('a phone without readable labels is picked by hand, with both of its numbers', async ({
+  page,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('picker');
+  await openOrder(page, 'New Orders', '412002');
+  await page.getByTestId('ACK_ORDER_CTA').click();
+  await chooseFromMenu(page, 'Smartphone', 'Enter Bar Code Manually');
+
+  const digits = page.getByTestId('MANUAL_QR_HEADER_INPUT_FIELD');
+  const proceed = page.getByTestId('choose-variant-confirm');
+  await digits.fill('0000');
+  await expect(page.getByText('OOPS! NO matching results FOUND')).toBeVisible();
+  await digits.fill(lastDigits('USB-C Cable'));
+  await page.getByTestId('variant-modal-item').click();
+  await expect(proceed).toBeEnabled();
+  await digits.fill(lastDigits('Smartphone'));
+  await expect(proceed).toBeDisabled();
+  await page.getByTestId('variant-modal-item').click();
+  await proceed.click();
+
+  const confirm = page.getByRole('button', { name: 'Confirm', exact: true });
+  await confirm.click();
+  await scan('35693803564380');
+  await expect(page.getByText('Incorrect IMEI no. scanned. Rescan IMEI no.')).toBeVisible();
+  await scan(' 356938035643809 ');
+  await page.getByText('Scanning Issues?').click();
+  await page.getByLabel('Enter IMEI code', { exact: true }).fill('356938035643817');
+  await page.getByLabel('Re-Enter IMEI code').fill('356938035643818');
+  await expect(page.getByText('IMEI code does not match.')).toBeVisible();
+  await expect(confirm).toBeHidden();
+  await page.getByLabel('Re-Enter IMEI code').fill('356938035643817');
+  await confirm.click();
+  await expect(page.getByText('IMEI scanned successfully')).toBeVisible();
+  await confirm.click();
+  await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
+});
+
+/** The one line of this order is picked, and the store wants to see it. */
+async function pickForPhotos(page: Page, pod: Pod, scan: (text: string) => Promise<void>) {
+  const { storeConfig } = pod.state.storeStatus;
+  Object.assign(storeConfig ?? {}, { imageCaptureEnabled: true, cumulativeImageSizeThresholdKB: 100 });
+  const order = pod.state.orders.byId[ORDER];
+  const eggs = order?.orderData?.filter(({ items }) => items[0]?.name === 'Farm Eggs');
+  if (order) order.orderData = eggs;
+  return async () => {
+    await openOrder(page, 'Confirmation in Progress', ORDER);
+    await scan(productNamed('Farm Eggs').barcode);
+    await page.getByTestId('CONFIRM_ORDER_CTA').click();
+  };
+}
+
+const takePhoto = async (page: Page, photo: { sizeKb?: number; error?: string } = {}) => {
+  await page.evaluate((next) => window.handheld.camera.next(next), photo);
+  await page.getByRole('button', { name: 'Take photo' }).click();
+};
+
+test('an order’s photos are kept until every one of them has arrived', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const goToPhotos = await pickForPhotos(page, pod, scan);
+  await logInAs('picker');
+  await goToPhotos();
+  const main = page.getByTestId('CapturePhoto');
+  const photos = page.getByTestId('itemImageTest');
+  await main.click();
+  await back();
+  await main.click();
+  await takePhoto(page, { error: 'No light' });
+  await expect(page.getByText(/^Something went wrong while opening camera/)).toBeVisible();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+
+  await main.click();
+  await takePhoto(page, { sizeKb: 30 });
+  await page.getByText('Add Photo').click();
+  await takePhoto(page, { sizeKb: 90 });
+  await expect(photos).toHaveCount(2);
+  await expect(page.getByText('Add Photo')).toBeHidden();
+  await main.click();
+  await expect(page.getByText('Max photo size exceeded, please remove some photos')).toBeVisible();
+  await page.getByTestId('ImagePreviewRemove').last().click();
+  await page.getByText('Add Photo').click();
+  await takePhoto(page, { sizeKb: 30 });
+
+  await back();
+  await page.getByRole('button', { name: 'CANCEL', exact: true }).click();
+  pod.answers = [{ path: '*/image/upload/*', drop: 'request' }];
+  await main.click();
+  await expect(page.getByText('Photo submission failed')).toBeVisible();
+  await back();
+  await expect(photos).toHaveCount(2);
+  expect(pod.state.orders.byId[ORDER]?.state).toBe('PICKING');
+
+  const arrived = pod.state.photos.ofOrders[ORDER]?.length ?? 0;
+  await main.click();
+  await expect.poll(() => pod.state.orders.byId[ORDER]?.state).toBe('PICKED');
+  const names = (pod.state.photos.ofOrders[ORDER] ?? []).slice(arrived).map(({ name }) => name);
+  expect(new Set(names).size).toBe(2);
+});
+
+test('a picker who can’t take photos waits for the manager, and goes on when none can be asked', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const status = '*/reviewOrder/v2/*';
+  const confirmed = () =>
+    pod.requests.filter(({ path }) => path.endsWith('/update-items')).map(({ method }) => method);
+  const goToPhotos = await pickForPhotos(page, pod, scan);
+  await page.clock.install();
+  await logInAs('picker');
+
+  // Whoever leaves in time has confirmed nothing. Time stands still, so that a slow test is in time too.
+  pod.answers = [{ path: status, drop: 'request', delayMs: 1500 }];
+  await goToPhotos();
+  await expect(page.getByTestId('CapturePhoto')).toBeVisible();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 100));
+  await expect(page.getByText('Fetching review status for image upload issue went wrong')).toBeVisible();
+  await back();
+  await page.clock.runFor(500);
+  await page.getByRole('button', { name: 'YES, SURE' }).click();
+  await page.clock.runFor(5000);
+  await page.clock.resume();
+  await expect(page.getByTestId('CapturePhoto')).toBeHidden();
+  expect(confirmed()).toEqual([]);
+
+  const report = page.getByRole('button', { name: 'Report Issue' });
+  await page.getByTestId('CONFIRM_ORDER_CTA').click();
+  await report.click();
+  await expect(page.getByText(/^Please wait while the manager/)).toBeVisible();
+  await back();
+  await decide(page, pod, 'rejects');
+  await page.clock.fastForward(REVIEW_POLL_MS);
+  await expect(page.getByText('Report issue review has been rejected')).toBeVisible();
+  await expect(page.getByText(/^Please wait while the manager/)).toBeHidden();
+
+  pod.answers = [{ path: '*/zuno-picker/reportItem/*', drop: 'request' }];
+  await report.click();
+  await expect(page.getByText('Reporting issue failed. Please try again')).toBeVisible();
+  await page.clock.fastForward(1500);
+  await expect.poll(confirmed).toEqual(['POST']);
+});
+
+test('a picker learns what to take along once, before the first item', async ({ page, logInAs, back }) => {
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', '412006');
+  await expect(page.getByText('Pick Reusable Bag')).toBeVisible();
+  await expect(page.getByTestId('PKG_RECOMMENDATION_ITEM')).toHaveText(['x 1Bag-M']);
+  await back();
+  await page.getByTestId('order-job-card-main').filter({ hasText: '412006' }).click();
+  await page.getByTestId('PKG_RECOMMENDATION_CTA').click();
+  await expect(card(page, 'Lemon Soda')).toBeVisible();
+  await back();
+  await page.getByTestId('order-job-card-main').filter({ hasText: '412006' }).click();
+  await expect(card(page, 'Lemon Soda')).toBeVisible();
+});
