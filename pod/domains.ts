@@ -2,6 +2,7 @@ import type { Domain } from './domain';
 import { alerts } from './domains/alerts';
 import { bags } from './domains/bags';
 import { billing } from './domains/billing';
+import { handover } from './domains/handover';
 import { jobs } from './domains/jobs';
 import { orderHistory } from './domains/orderHistory';
 import { orders } from './domains/orders';
@@ -24,6 +25,7 @@ export const domains = {
   orders,
   bags,
   billing,
+  handover,
   orderHistory,
   jobs,
   tasks,

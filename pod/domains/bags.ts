@@ -1,9 +1,10 @@
 import type { PickerOrderJob } from '@/features/picking-home/types';
-import { filledText, record, text } from '../checks';
+import { filledText, oneOf, record, text } from '../checks';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
-import { PICKER, pickerHeaders } from '../protocol';
+import { PICKER, pickerHeaders, TASKS, taskHeaders } from '../protocol';
 import { type BagName, bagCode, bagNameOf } from '../store/bags';
+import { BAGS_OF_412017 } from '../store/orders';
 import { activeOrders } from './orders';
 
 interface BagsState {
@@ -49,10 +50,25 @@ function codesToPack(pod: Pod): CodeGroup[] {
   ];
 }
 
+const codesToReturn = (pod: Pod): CodeGroup => ({
+  title: 'Bags that come back',
+  codes: Object.entries(pod.state.bags.issued)
+    .filter(([, orderId]) => !isInStore(pod, orderId))
+    .map(([text, orderId]) => ({ text, label: `Reusable bag of order ${orderId}` })),
+});
+
 /** Reusable bags belong to the store: each one goes with one order at a time. */
 export const bags: Domain<BagsState> = {
-  opening: () => ({ issued: { [NEVER_SCANNED_BACK]: '411900' } }),
-  codes: (pod, worker) => (worker?.role === 'PICKER' ? codesToPack(pod) : []),
+  opening: () => ({
+    issued: {
+      [NEVER_SCANNED_BACK]: '411900',
+      ...Object.fromEntries(BAGS_OF_412017.map((code) => [code, '412017'])),
+    },
+  }),
+  codes: (pod, worker) => {
+    if (worker?.role === 'PICKER') return codesToPack(pod);
+    return worker?.role === 'HANDLER' ? [codesToReturn(pod)] : [];
+  },
 
   routes: [
     route('POST', `${PICKER}/api/v1/zuno-picker/assetTracker/issueAsset`, {
@@ -82,6 +98,25 @@ export const bags: Domain<BagsState> = {
       answer: ({ pod, body: { lpn } }) => {
         if (!bagNameOf(lpn)) return refusal(`There is no bag ${lpn}`);
         delete pod.state.bags.issued[lpn.toUpperCase()];
+        return success();
+      },
+    }),
+
+    route('POST', `${TASKS}/api/v1/handler/stockAdjustment`, {
+      headers: taskHeaders,
+      body: record({
+        scan_result_text: filledText,
+        scan_type: oneOf('SCAN_TYPE_QR_CODE'),
+        quantity: oneOf(1),
+      }),
+      answer: ({ pod, body }) => {
+        const { issued } = pod.state.bags;
+        const code = body.scan_result_text.toUpperCase();
+        const orderId = issued[code];
+        if (!bagNameOf(code)) return refusal('');
+        if (!orderId) return refusal('This bag is in the store already');
+        if (isInStore(pod, orderId)) return refusal(`Order ${orderId} waits in this bag`);
+        delete issued[code];
         return success();
       },
     }),

@@ -5,7 +5,7 @@ import type {
   PickerOrderLocation,
   PickerOrderMetadata,
 } from '@/features/picking-home/types';
-import { type BagName, recommended, stockedBags } from './bags';
+import { type BagName, bagCode, recommended, stockedBags } from './bags';
 import { DAY, dayFirst, HOUR, isoDate, MINUTE } from './dates';
 import { binAt } from './locations';
 import { type Product, productNamed } from './products';
@@ -125,6 +125,16 @@ export function makeOrder(
 const acknowledgedBy = (name: string, at: number): Partial<PickerOrderJob> => ({
   acknowledgment: { acknowledgeBy: `Picker ${name} (9000000001)`, acknowledgeAt: at },
 });
+
+/** The bags that were filled for an order. */
+const packedIn = (...codes: string[]): PickerOrderMetadata => ({
+  packagingMetadata: {
+    packagingPickedDetails: [{ skuId: '', lpnDetailsList: codes.map((lpn) => ({ lpn })) }],
+  },
+});
+
+/** Reusable bags: they are counted as given out to this order. */
+export const BAGS_OF_412017 = [bagCode('reusable', 170), bagCode('reusable', 171)];
 
 /** A store in the middle of its day: an order in every state, of every kind that pickers meet. */
 export function openingOrders(now: number): PickerOrderJob[] {
@@ -344,6 +354,35 @@ export function openingOrders(now: number): PickerOrderJob[] {
         minutesAgo: 3,
         metadata: { cafeOrder: true },
         bags: ['small'],
+      },
+    ),
+    makeOrder(
+      '412016',
+      'DELIVERY_READY',
+      [
+        ['Dark Chocolate', 2],
+        ['Lemon Soda', 6],
+      ],
+      now,
+      {
+        minutesAgo: 31,
+        metadata: packedIn(bagCode('medium', 160), bagCode('medium', 161)),
+        further: { pigeonHole: { pigeonHoleNumber: '33' }, billNo: 'ML-88236' },
+      },
+    ),
+    makeOrder(
+      '412017',
+      'DELIVERY_READY',
+      [
+        ['Frozen Peas', 2],
+        ['Vanilla Ice Cream', 1],
+      ],
+      now,
+      {
+        minutesAgo: 22,
+        bags: ['reusable', 'reusable'],
+        metadata: { ...packedIn(...BAGS_OF_412017), billGenerationDisabled: true },
+        further: { pigeonHole: { pigeonHoleNumber: '58' } },
       },
     ),
   ];
