@@ -105,5 +105,15 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   [ScreenNames.HANDLER_APP_NAVIGATOR]: {
     [ScreenNames.HANDLER_HOME_SCREEN]: () =>
       require('@/features/handover/home/HandlerHomeScreen').HandlerHomeScreen,
+    [ScreenNames.DE_SCANNING_SCREEN]: () =>
+      require('@/features/handover/de-scanning/DEScanningScreen').DEScanningScreen,
+    [ScreenNames.HANDLER_ORDER_DETAILS_SCREEN]: () =>
+      require('@/features/handover/order-details/OrderDetailsScreen').OrderDetailsScreen,
+    [ScreenNames.HANDLER_ORDER_SCAN_SCREEN]: () =>
+      require('@/features/handover/order-scan/OrderScanScreen').OrderScanScreen,
+    [ScreenNames.HANDLER_BAG_SCAN_SCREEN]: () =>
+      require('@/features/handover/bag-return/HandlerBagScanScreen').HandlerBagScanScreen,
+    [ScreenNames.HANDOVER_SUCCESS_SCREEN]: () =>
+      require('@/features/handover/success/HandoverSuccessScreen').HandoverSuccessScreen,
   },
 };

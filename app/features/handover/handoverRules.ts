@@ -1,5 +1,6 @@
 import { TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
+import { sliceStringFromEnd } from '@/core/utils/stringUtils';
 import {
   EHandoverDeIDStates,
   HandlerState,
@@ -10,6 +11,12 @@ import {
   IHandoverOrderStates,
   SCANNED_TYPE,
 } from './types';
+
+/** The end of a bag's QR code, as workers read it out. */
+export const shortBagCode = (code: string) => format(TEXTS.HANDOVER_FLOW.BAG_NO, sliceStringFromEnd(code, 4));
+
+/** The end of an order id, as the bill shows it. */
+export const shortOrderNumber = (orderJobId: string) => sliceStringFromEnd(orderJobId, 5);
 
 /** The forms in which a delivery executive (DE) is identified. */
 export const DeIdentifier = {
@@ -93,7 +100,14 @@ export function identifyDe(text: string, isCameraRead: boolean): HandoverScanned
   return validateDeIDFromQRCode(value, DE_ID_LENGTH) ? { type: SCANNED_TYPE.DE_ID, value } : null;
 }
 
-const { ERROR_TEXTS_CLIENT, ERROR_TEXTS_SERVER, ERROR_TEXT_ON_HANDOVER } = TEXTS.HANDOVER_FLOW;
+const {
+  ERROR_TEXTS_CLIENT,
+  ERROR_TEXTS_SERVER,
+  ERROR_TEXT_ON_HANDOVER,
+  FAILED_TO_VERIFY_DE_ID,
+  FAILED_TO_VERIFY_OTP,
+  SOME_THING_WENT_WRONG,
+} = TEXTS.HANDOVER_FLOW;
 const NO_TEXT: HandoverErrorText = { TITLE: '', DESCRIPTION: '' };
 const DE_ID = 'DE ID';
 const OTP = 'OTP';
@@ -105,6 +119,9 @@ export function getErrorMessageOnScan(isScanned: boolean, isOtp: boolean): Hando
     DESCRIPTION: format(ERROR_TEXTS_CLIENT.DESCRIPTION, isScanned ? 'scan' : 'enter', subject),
   };
 }
+
+/** The code of a lookup's answer when another handler serves this DE. */
+export const HANDOVER_IN_PROGRESS = 4;
 
 export interface HandoverErrorSubject {
   /** What was entered. */
@@ -125,7 +142,7 @@ export function getErrorTitleAndDescription(
     case 500:
       return ERR_5XX;
     case 400:
-      if (statusCode === 4) return ERROR_4;
+      if (statusCode === HANDOVER_IN_PROGRESS) return ERROR_4;
       return {
         TITLE: format(ERR_400.TITLE, type, isScanned ? 'scanned' : 'entered'),
         DESCRIPTION: format(ERR_400.DESCRIPTION, isScanned ? 'scan' : 'enter', type),
@@ -144,6 +161,24 @@ export function getErrorTitleAndDescription(
     default:
       return NO_TEXT;
   }
+}
+
+/** What an unsuccessful DE lookup tells the handler. A request that failed says nothing against the code. */
+export function getLookupErrorTexts(
+  isScanned: boolean,
+  { type, value }: HandoverScannedText,
+  httpStatus: number | undefined,
+  statusCode: number | undefined,
+): HandoverErrorText {
+  const isOtp = type === SCANNED_TYPE.HANDOVER_ID;
+  const subject = { input: value, type: isOtp ? OTP : DE_ID } as const;
+  const texts = getErrorTitleAndDescription(isScanned, httpStatus, subject, statusCode);
+  if (texts.TITLE) return texts;
+  if (httpStatus && httpStatus < 500) return getErrorMessageOnScan(isScanned, isOtp);
+  return {
+    TITLE: isOtp ? FAILED_TO_VERIFY_OTP : FAILED_TO_VERIFY_DE_ID,
+    DESCRIPTION: SOME_THING_WENT_WRONG,
+  };
 }
 
 /** The texts of a failed handover step, if it has any. */

@@ -44,6 +44,8 @@ export interface CameraModuleProps {
   loadingScreen?: ReactNode;
   cameraPermissionDenyScreen?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
+  /** Lies over the live picture of a camera that takes no photos. */
+  children?: ReactNode;
 }
 
 export function CameraModule({
@@ -57,6 +59,7 @@ export function CameraModule({
   loadingScreen,
   cameraPermissionDenyScreen,
   containerStyle,
+  children,
 }: CameraModuleProps) {
   const [isButtonShown, setButtonShown] = useState(true);
 
@@ -90,7 +93,8 @@ export function CameraModule({
       {({ status, takePhoto }) => {
         if (status === 'NOT_AUTHORIZED') return cameraPermissionDenyScreen;
         if (status !== 'READY') return loadingScreen;
-        if (!allowImageCapture || !isButtonShown) return null;
+        if (!allowImageCapture) return children;
+        if (!isButtonShown) return null;
         return (
           <TouchableOpacity
             accessibilityLabel="Take photo"

@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { InputText } from '@/components/reusable/InputText';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { typographyStyles } from '@/components/theme/typography';
+import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { CameraType } from '../scanRules';
+
+const { ENTER_BAG_QR_CODE, HAVE_SCANNING_ISSUE } = TEXTS.HANDOVER_FLOW;
+
+interface Props {
+  qrCodeText: string;
+  setQrCodeText: (text: string) => void;
+  btnLoading: boolean;
+  isManualEnterModeOpen: boolean;
+  setCameraState: (state: CameraType) => void;
+  onBarcodeScan: (text: string) => void;
+}
+
+/** Takes a bag's code by hand; a tap opens the field. */
+export const RenderBottomInput = ({
+  qrCodeText,
+  setQrCodeText,
+  btnLoading,
+  isManualEnterModeOpen,
+  setCameraState,
+  onBarcodeScan,
+}: Props) => (
+  <View style={styles.panel}>
+    <Text style={styles.question}>
+      {HAVE_SCANNING_ISSUE} <Text style={styles.invitation}>{ENTER_BAG_QR_CODE}</Text>
+    </Text>
+    <Pressable
+      accessibilityLabel={ENTER_BAG_QR_CODE}
+      accessibilityRole="button"
+      accessible={!isManualEnterModeOpen}
+      disabled={isManualEnterModeOpen}
+      onPress={() => setCameraState(CameraType.ENTER_MANUAL_VIEW)}
+    >
+      <View style={!isManualEnterModeOpen && styles.closed}>
+        <InputText
+          enableDelayAutoFocus={isManualEnterModeOpen}
+          isDisabled={isManualEnterModeOpen}
+          placeholderHint={`${ENTER_BAG_QR_CODE} here`}
+          setVal={setQrCodeText}
+          styles={styles.field}
+          val={qrCodeText}
+        />
+      </View>
+    </Pressable>
+    {isManualEnterModeOpen && (
+      <Button
+        defaultColor={Colors.Orange}
+        isLoading={btnLoading}
+        onPress={() => onBarcodeScan(qrCodeText)}
+        style={styles.confirm}
+        title={BUTTON_TEXTS.CONFIRM}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    backgroundColor: Colors.WHITE,
+    gap: 12,
+    paddingBottom: 25,
+    paddingHorizontal: 16,
+    paddingTop: 20,
+  },
+  question: typographyStyles.lightGreyTextNormal,
+  invitation: typographyStyles.titleLarge,
+  closed: { pointerEvents: 'none' },
+  field: { borderColor: Colors.GREY_C, minHeight: 45 },
+  confirm: { borderRadius: 0 },
+});

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation,
+} from '@/core/logging/analyticsVocabulary';
+import { useRequest } from '@/core/requests/useRequest';
+import { TEXTS } from '@/core/texts/texts';
+import { safeStringify } from '@/core/utils/commonUtils';
+import { fetchBagReturnAPI } from '../handoverService';
+import { CameraType } from '../scanRules';
+import { useCloseScreen } from '../useCloseScreen';
+
+const { CAMERA_OPEN, ENTER_MANUAL_VIEW, LOADING, SCAN_ERROR } = CameraType;
+const { BAG_RETURNED_FAILED, BAG_RETURNED_SUCCESS, RETURN_REUSABLE_BAG_SCAN } = ScreenNamesForInstrumentation;
+const { SOME_THING_WENT_WRONG, WRONG_QR_CODE_ENTERED, WRONG_QR_CODE_SCANNED } = TEXTS.HANDOVER_FLOW;
+
+const recordReturn = (screen: string, value: string) =>
+  recordGTMEvent({
+    [Keys.SCREEN_NAME]: screen,
+    [Keys.OBJECT_NAME]: ObjectNames.RETURN_BAG,
+    [Keys.OBJECT_VALUE]: value,
+    [Keys.EVENT]: EventNames.IMPRESSION,
+  });
+
+export function useBagReturnController() {
+  const dispatch = useDispatchWrapper();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const [view, setView] = useState<CameraType>(CAMERA_OPEN);
+  const [isTorchOff, setTorchOff] = useState(true);
+  const [isReturned, setReturned] = useState(false);
+  const [qrCodeText, setQrCodeText] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const close = useCloseScreen();
+
+  const { run: returnBag, isLoading } = useRequest(async (live, code: string, isScanned: boolean) => {
+    recordReturn(RETURN_REUSABLE_BAG_SCAN, code);
+    await fetchBagReturnAPI(
+      tid,
+      code,
+      dispatch,
+      live(() => {
+        setReturned(true);
+        recordReturn(BAG_RETURNED_SUCCESS, code);
+      }),
+      live((err = '', _statusCode, isRequestFailed) => {
+        const isWrong = isScanned ? WRONG_QR_CODE_SCANNED : WRONG_QR_CODE_ENTERED;
+        setErrorMessage(err || (isRequestFailed ? SOME_THING_WENT_WRONG : isWrong));
+        setView(SCAN_ERROR);
+        recordReturn(BAG_RETURNED_FAILED, safeStringify({ barcode: code, err, isAPIError: true }, true));
+      }),
+    );
+    live(() => setQrCodeText(''))();
+  });
+
+  const submit = (text: string, isScanned: boolean) => {
+    Keyboard.dismiss();
+    setView(CAMERA_OPEN);
+    const code = text.trim();
+    if (code) returnBag(code, isScanned);
+  };
+
+  return {
+    view: view === CAMERA_OPEN && isLoading ? LOADING : view,
+    isTorchOff,
+    toggleFlashLight: () => setTorchOff(!isTorchOff),
+    isReturned,
+    errorMessage,
+    close,
+    scan: (text: string) => submit(text, true),
+    scanAgain: () => setView(CAMERA_OPEN),
+    input: {
+      qrCodeText,
+      setQrCodeText,
+      btnLoading: isLoading,
+      isManualEnterModeOpen: view === ENTER_MANUAL_VIEW,
+      setCameraState: setView,
+      onBarcodeScan: (text: string) => submit(text, false),
+    },
+  };
+}

@@ -1,0 +1,58 @@
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordHandoverEvent } from '../handoverEvents';
+import { EHandoverDeIDStates, type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
+
+const screen = ScreenNamesForInstrumentation.HANDLER_DE_SCANNING_SCREEN;
+const nameOf = (isTyped: boolean) => (isTyped ? ObjectNames.ENTER_OTP : ObjectNames.SCAN_QR_CODE);
+
+/** What may be reported of the text that was looked up: never a handover code. */
+const reportable = ({ type, value }: HandoverScannedText) => (type === SCANNED_TYPE.DE_ID ? value : '');
+
+export const recordOrdersFound = (
+  scanned: HandoverScannedText,
+  isTyped: boolean,
+  firstOrderId: string,
+  order: HandoverOrder[],
+) =>
+  recordHandoverEvent({
+    screen,
+    name: nameOf(isTyped),
+    context: firstOrderId,
+    value: {
+      success: true,
+      otp: reportable(scanned),
+      batched_order: order.length > 1,
+      msg: null,
+      order,
+    },
+  });
+
+export function recordLookupFailed(
+  scanned: HandoverScannedText,
+  isTyped: boolean,
+  httpStatus?: number,
+  internalStatusCode?: number,
+) {
+  const inputText = reportable(scanned);
+  const msg = 'API Failure';
+  recordHandoverEvent({
+    screen,
+    name: nameOf(isTyped),
+    context: inputText,
+    value: { success: false, otp: inputText, batched_order: null, msg, httpStatus, internalStatusCode },
+  });
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: nameOf(isTyped),
+    flow:
+      scanned.type === SCANNED_TYPE.HANDOVER_ID
+        ? EHandoverDeIDStates.TYPE_NORMAL
+        : EHandoverDeIDStates.TYPE_PRISTINE,
+    status: httpStatus ?? -1,
+    internalStatus: internalStatusCode || -1,
+    inputText,
+    screen,
+    msg,
+  });
+}

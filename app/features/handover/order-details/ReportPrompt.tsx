@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
+import { ITheme, OptionCard } from '@/components/reusable/OptionCard';
+import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+import { TEXTS } from '@/core/texts/texts';
+import { shortOrderNumber } from '../handoverRules';
+import { BillCard } from '../order-cards/BillCard';
+import { NoBillCardBordered } from '../order-cards/NoBillCards';
+import type { useOrderDetailsController } from './useOrderDetailsController';
+
+type Props = Pick<
+  ReturnType<typeof useOrderDetailsController>,
+  | 'firstOrder'
+  | 'isNoBill'
+  | 'issues'
+  | 'issueIndex'
+  | 'selectIssue'
+  | 'report'
+  | 'isReporting'
+  | 'closeReport'
+>;
+
+/** Asks what is wrong with the first order. */
+export const ReportPrompt = ({ firstOrder, isNoBill, issues, issueIndex, ...prompt }: Props) => (
+  <BottomConfirmationPrompt
+    containerStyles={styles.panel}
+    isProcessing={prompt.isReporting}
+    onClose={prompt.closeReport}
+    onConfirm={prompt.report}
+    submitButtonTitle={TEXTS.HANDOVER_FLOW.SCAN_NEXT_ORDER}
+    titleStyle={styles.content}
+  >
+    {isNoBill ? (
+      <NoBillCardBordered bagQrCodes={firstOrder?.packaging_bag_qr_codes} />
+    ) : (
+      <BillCard
+        numberOfBags={firstOrder?.metadata.bags_count ?? 0}
+        orderNumber={shortOrderNumber(firstOrder?.order_job_id ?? '')}
+      />
+    )}
+    <View accessibilityRole="radiogroup" style={styles.issues}>
+      {issues.map(({ type, text }, index) => (
+        <OptionCard
+          cardTitleText={styles.issueText}
+          containerStyles={styles.issue}
+          id={String(index)}
+          isSelected={index === issueIndex}
+          key={type}
+          onSelected={() => prompt.selectIssue(index)}
+          optionTxt={text}
+          theme={ITheme.LIGHT}
+        />
+      ))}
+    </View>
+  </BottomConfirmationPrompt>
+);
+
+const styles = StyleSheet.create({
+  panel: { height: 400 },
+  content: { paddingHorizontal: 0 },
+  issues: { marginTop: 8, width: '100%' },
+  issue: { borderBottomColor: Colors.BORDER_GREY_LIGHT, borderBottomWidth: 1 },
+  issueText: { fontSize: Fonts.Size.Large },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import {
+  navigateScreen,
+  setNavigationParams,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { HTTPStatusCode } from '@/core/network/networkTypes';
+import { useRequest } from '@/core/requests/useRequest';
+import { areAllOrdersScanned, checkIfNoBillFlow, checkIfPristineFlow } from '../handoverRules';
+import { fetchGetOrderDetailsAPI } from '../handoverService';
+import { recordDetailsEvent, reportFailedFetch } from './orderDetailsEvents';
+
+const REFRESH_SHOWN_MS = 2000;
+const { VIEW_ORDER_DETAILS } = ObjectNames;
+
+export const goHomeWithoutOrders = () =>
+  navigateScreen(ScreenNames.HANDLER_HOME_SCREEN, { showNoOrderBagde: true });
+
+/** The orders of the delivery executive being served, fetched again whenever the handler comes back to them. */
+export function useHandoverOrders() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const { disableLoadData } = useRouteWrapper<typeof ScreenNames.HANDLER_ORDER_DETAILS_SCREEN>().params;
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const { orders: stored, scannedText, loading } = useSelectorWrapper(({ HandoverFlow }) => HandoverFlow);
+  const [orders, setOrders] = useState(stored);
+  const [isNoBill, setNoBill] = useState(false);
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  // An ended handover leaves none; the screen is about to close then.
+  if (stored.length > 0 && stored !== orders) setOrders(stored);
+  if (!isNoBill && checkIfNoBillFlow(orders)) setNoBill(true);
+
+  const { run: fetchOrders } = useRequest(
+    (live) =>
+      fetchGetOrderDetailsAPI(
+        tid,
+        scannedText,
+        dispatch,
+        live((status) => {
+          recordDetailsEvent(VIEW_ORDER_DETAILS, orders, false, { orders, status });
+          reportFailedFetch(scannedText, status);
+          if (status === HTTPStatusCode.NOT_FOUND) goHomeWithoutOrders();
+        }),
+      ),
+    { latest: true },
+  );
+
+  const onFocus = useEffectEvent(() => {
+    if (!disableLoadData) fetchOrders();
+    setNavigationParams({ disableLoadData: false });
+    recordDetailsEvent(VIEW_ORDER_DETAILS, orders, true, { orders });
+  });
+  useEffect(() => {
+    if (isFocused) onFocus();
+  }, [isFocused]);
+  useTimeout(() => setRefreshing(false), isRefreshing && REFRESH_SHOWN_MS);
+
+  return {
+    orders,
+    isNoBill,
+    isPristine: checkIfPristineFlow(orders),
+    isSomeUnscanned: !areAllOrdersScanned(orders),
+    isLoading: loading,
+    isRefreshing,
+    refresh() {
+      setRefreshing(true);
+      fetchOrders();
+    },
+  };
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { replaceCurrentScreen } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { HTTPStatusCode } from '@/core/network/networkTypes';
+import { useRequest } from '@/core/requests/useRequest';
+import { TEXTS } from '@/core/texts/texts';
+import { ISSUES_LIST, NO_BILL_ISSUES_LIST } from '../constants';
+import {
+  clearHandoverState,
+  fetchHandoverConfirmPickupAPI,
+  reportHandoverIssueAPI,
+} from '../handoverService';
+import { SCANNED_TYPE } from '../types';
+import { useClose } from '../useCloseScreen';
+import { recordDetailsEvent } from './orderDetailsEvents';
+import { goHomeWithoutOrders, useHandoverOrders } from './useHandoverOrders';
+
+const { FAILED_TO_GET_ORDERS, SOME_THING_WENT_WRONG } = TEXTS.HANDOVER_FLOW;
+const TOAST_MS = 3000;
+
+export function useOrderDetailsController() {
+  const dispatch = useDispatchWrapper();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
+  const scannedText = useSelectorWrapper(({ HandoverFlow }) => HandoverFlow.scannedText);
+  const details = useHandoverOrders();
+  const { orders, isNoBill } = details;
+  const [firstOrder] = orders;
+  const [isReportOpen, setReportOpen] = useState(false);
+  const [issueIndex, setIssueIndex] = useState(0);
+  const issues = isNoBill ? NO_BILL_ISSUES_LIST : ISSUES_LIST;
+
+  const report = useRequest(async (live) => {
+    const issue = issues[issueIndex];
+    if (!issue || !firstOrder) return;
+    const order_id = firstOrder.order_job_id;
+    const end = (success: boolean) => {
+      setReportOpen(false);
+      recordDetailsEvent(ObjectNames.REPORT_ISSUE, orders, success, {
+        message_selected: issue.type,
+        order_id,
+      });
+    };
+    await reportHandoverIssueAPI(
+      tid,
+      scannedText?.value ?? '',
+      scannedText?.type === SCANNED_TYPE.HANDOVER_ID,
+      storeId,
+      { issue_type: issue.type, order_id },
+      dispatch,
+      live(() => end(true)),
+      live((isFailure, httpStatus) => {
+        end(!isFailure);
+        if (httpStatus === HTTPStatusCode.NOT_FOUND) goHomeWithoutOrders();
+        else if (isFailure) BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
+        else if (httpStatus !== HTTPStatusCode.SUCCESS) BottomSnackBar(FAILED_TO_GET_ORDERS, TOAST_MS);
+      }),
+    );
+  });
+
+  const confirmation = useRequest((live) =>
+    fetchHandoverConfirmPickupAPI(
+      tid,
+      orders,
+      dispatch,
+      live(() => {
+        recordDetailsEvent(ObjectNames.CONFIRM_PICKUP, orders, true, { orders });
+        recordDetailsEvent(ObjectNames.GOTO_TO_SUCCESS_SCREEN, orders, true, { orders });
+        dispatch(clearHandoverState());
+        // Nothing is left to come back to.
+        replaceCurrentScreen(ScreenNames.HANDOVER_SUCCESS_SCREEN, {
+          orderId: firstOrder?.order_job_id ?? '',
+          noOfBags: firstOrder?.metadata.bags_count ?? 0,
+        });
+      }),
+      live((message) => {
+        recordDetailsEvent(ObjectNames.CONFIRM_PICKUP, orders, false, { orders });
+        if (!message) BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
+      }),
+    ),
+  );
+
+  return {
+    ...details,
+    firstOrder,
+    close: useClose(),
+    isReportOpen,
+    openReport: () => setReportOpen(true),
+    closeReport: () => setReportOpen(false),
+    issues,
+    issueIndex,
+    selectIssue: setIssueIndex,
+    report: () => report.run(),
+    isReporting: report.isLoading,
+    confirm: () => confirmation.run(),
+    isConfirming: confirmation.isLoading,
+  };
+}
