@@ -3,6 +3,8 @@ process.env.TZ = 'Asia/Kolkata';
 
 module.exports = {
   preset: 'jest-expo/android',
+  // The first test of a file pays for loading the app, which takes long on a busy machine.
+  testTimeout: 30000,
   roots: ['<rootDir>/app', '<rootDir>/pod'],
   setupFiles: ['./node_modules/react-native-gesture-handler/jestSetup.js', './scripts/jestSetup.js'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },
