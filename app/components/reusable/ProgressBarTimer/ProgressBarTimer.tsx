@@ -1,10 +1,10 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { elevate } from '@/components/theme/layout';
 import { useInterval } from '@/components/theme/timerHooks';
-import { Features } from '@/core/config/constants';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { GrowingView } from '@/platform/GrowingView';
 import { TEST_IDS } from '../testIds';
 import { getSecondsUntil, getWidthPercentage } from './countdownRules';
 
@@ -53,28 +53,15 @@ export function ProgressBarTimer({
   return (
     <View testID={TEST_IDS.PROGRESS_BAR_TIMER}>
       <View style={[styles.track, { backgroundColor: trackColor, height }]}>
-        <Fill color={barColor(percentage)} percentage={percentage} />
+        <GrowingView
+          durationInMs={TICK_IN_MS}
+          share={Math.min(percentage / 100, 1)}
+          style={[styles.fill, { backgroundColor: barColor(percentage) }]}
+        />
       </View>
       {renderInnerComponent(percentage, countDown)}
     </View>
   );
-}
-
-/** Moves by scaling, which costs the screen below no layout, second after second. */
-function Fill({ color, percentage }: { color: string; percentage: number }) {
-  const width = useRef(new Animated.Value(percentage)).current;
-  useEffect(() => {
-    const growth = Animated.timing(width, {
-      toValue: percentage,
-      duration: TICK_IN_MS,
-      easing: Easing.linear,
-      useNativeDriver: Features.isNativeDriverSupported(),
-    });
-    growth.start();
-    return () => growth.stop();
-  }, [percentage, width]);
-  const scaleX = width.interpolate({ inputRange: [0, 100], outputRange: [0, 1], extrapolate: 'clamp' });
-  return <Animated.View style={[styles.fill, { backgroundColor: color, transform: [{ scaleX }] }]} />;
 }
 
 const styles = StyleSheet.create({
@@ -86,5 +73,5 @@ const styles = StyleSheet.create({
     right: 0,
     top: 0,
   },
-  fill: { flex: 1, transformOrigin: 'left' },
+  fill: { flex: 1 },
 });
