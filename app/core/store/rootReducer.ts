@@ -40,13 +40,22 @@ type PartReducer<State> = (state: State | undefined, action: never) => State;
 /** The older reducers name only the actions that they answer; they return the state unchanged for all others. */
 const part = <State>(reducer: PartReducer<State>) => reducer as Reducer<State, UnknownAction>;
 
-/** A state part of which some fields are saved on the device, in a record of its own. */
-const saved = <State>(key: string, reducer: PartReducer<State>, fields: (keyof State & string)[]) =>
+/**
+ * A state part of which some fields are saved on the device, in a record of its own; each changed field after the
+ * given milliseconds.
+ */
+const saved = <State>(
+  key: string,
+  reducer: PartReducer<State>,
+  fields: (keyof State & string)[],
+  throttle?: number,
+) =>
   persistReducer<State, UnknownAction>(
     {
       key,
       storage,
       whitelist: fields,
+      throttle,
       // However slow the device reads, a record must not be given up and then overwritten.
       timeout: 0,
       writeFailHandler: LoggerUtil.logErrorEvent,
@@ -114,17 +123,23 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
     'storeServiceable',
   ]),
   Inwarding: saved('inwarding', inwarding, []),
-  Picking: saved('picking', picking, [
-    'updatedUserInfo',
-    'acknowledgedOrderJobId',
-    'loginHoursImpressionShown',
-    'orderProgramUnlockedImpressionShown',
-    'isStoreOpen',
-    'storeStatus',
-    'gigV3Enabled',
-    'ongoingJobs',
-    'ongoingPickingJobs',
-  ]),
+  Picking: saved(
+    'picking',
+    picking,
+    [
+      'updatedUserInfo',
+      'acknowledgedOrderJobId',
+      'loginHoursImpressionShown',
+      'orderProgramUnlockedImpressionShown',
+      'isStoreOpen',
+      'storeStatus',
+      'gigV3Enabled',
+      'ongoingJobs',
+      'ongoingPickingJobs',
+    ],
+    // A long order takes a while to write: the picker sees the changed line first.
+    100,
+  ),
   MavloSDK: part(mavloSdk),
   RTV: part(rtv),
   Replenishment: saved('replenishment', replenishment, ['acknowledgedTaskId']),

@@ -4,7 +4,7 @@ import { TEST_IDS } from '@/components/reusable/testIds';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
-import { ModalWindow, type ModalWindowProps } from '@/platform/ModalWindow';
+import { ModalWindow } from '@/platform/ModalWindow';
 
 const doNothing = () => undefined;
 
@@ -14,7 +14,6 @@ export interface FullPageModalProps {
   onClose?: () => void;
   children?: ReactNode;
   showCloseOption?: boolean;
-  animationType?: ModalWindowProps['animationType'];
   modalContainerStyles?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -25,11 +24,10 @@ export const FullPageModal = ({
   onClose = doNothing,
   children,
   showCloseOption = false,
-  animationType,
   modalContainerStyles,
   testID = TEST_IDS.FULL_PAGE_MODAL,
 }: FullPageModalProps) => (
-  <ModalWindow animationType={animationType} onRequestClose={onClose} testID={testID} visible={visible}>
+  <ModalWindow onRequestClose={onClose} testID={testID} visible={visible}>
     <View style={[styles.page, modalContainerStyles]}>
       {showCloseOption && (
         <TouchableOpacity

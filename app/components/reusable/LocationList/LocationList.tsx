@@ -61,6 +61,8 @@ export function LocationList({
       showsVerticalScrollIndicator={showsVerticalScrollIndicator}
       style={styles.list}
       testID={TEST_IDS.LOCATION_LIST.MAIN}
+      // Entries are tall: three screens of them above and below are plenty.
+      windowSize={7}
     />
   );
 }

@@ -102,13 +102,16 @@ export function OrderItemsPickingScreen() {
   const reviews = useItemsWithManagerReviewController(route);
   const actions = useOrderActionController({ route });
   const { barcodeIssueConfig, isPickerRole, itemList, nudgeData, orderJobId } = picking;
-  const takesScans = canEnableScanningOnLocationList(
+  const { isScanEnabled, isFocused } = picking;
+  const isCounting = picking.reviewScannedItemHandler.showQuantityConfirmationModal;
+  const isFindingItems = canEnableScanningOnLocationList(
     isPickerRole,
-    picking.reviewScannedItemHandler.showQuantityConfirmationModal,
+    isCounting,
     picking.smartPhoneHandler.smartPhoneFlowData.show,
-    picking.isScanEnabled,
-    picking.isFocused,
+    isScanEnabled,
+    isFocused,
   );
+  const isCountingUnits = isCounting && isScanEnabled && isFocused;
 
   return (
     <View style={styles.screen}>
@@ -187,7 +190,9 @@ export function OrderItemsPickingScreen() {
           <Loader />
         </View>
       )}
-      {takesScans && <HiddenInputWithoutDebounce onScanned={picking.onBarcodeScan} />}
+      {(isFindingItems || isCountingUnits) && (
+        <HiddenInputWithoutDebounce onScanned={picking.onBarcodeScan} />
+      )}
     </View>
   );
 }

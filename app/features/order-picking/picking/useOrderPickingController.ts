@@ -82,9 +82,6 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
       onClose: loop.handleCloseReviewScanItem,
       scannedQuantity: scan.quantityForQtyConfirmation,
       item: selectedItem,
-      onBarcodeScan: loop.onBarcodeScan,
-      isScanEnabled,
-      isFocused,
       onZoomImageHandler: loop.onZoomImageHandler,
     },
     variantPopupHandler: {

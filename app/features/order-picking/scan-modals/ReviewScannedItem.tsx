@@ -1,8 +1,9 @@
+import { useCallback } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { FullPageModal } from '@/components/reusable/FullPageModal';
-import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
+import { TEST_IDS } from '@/components/reusable/testIds';
 import { Colors } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import type { PickingItem } from '@/features/picking-home/types';
 import { ScannedItemCard } from '../components/ScannedItemCard';
 import { getItemImage, getUnitsToPick, renderExpOrPkgDate } from '../pickingItemRules';
@@ -11,54 +12,59 @@ import { ORDER_PICKING_TEST_IDS } from '../testIds';
 export interface ReviewScannedItemProps {
   item: PickingItem;
   scannedQuantity: number;
-  isScanEnabled: boolean;
-  isFocused: boolean;
   onClose: () => void;
-  onBarcodeScan: (text: string) => void;
   onZoomImageHandler: (isZoomed: boolean) => void;
 }
 
 const { QUANTITY_CONFIRMATION, QTY_SCANNING_SCREEN } = ORDER_PICKING_TEST_IDS;
 
-/** The item whose units are being scanned. It takes the scans itself until all are there. */
-export const ReviewScannedItem = ({
+/**
+ * The item whose units are being scanned. It lies over the picking screen instead of opening a window of its own:
+ * that would take the focus from the scanner's field, and the next scan could fall between the two.
+ */
+export function ReviewScannedItem({
   item: { itemData },
   scannedQuantity,
-  isScanEnabled,
-  isFocused,
   onClose,
-  onBarcodeScan,
   onZoomImageHandler,
-}: ReviewScannedItemProps) => (
-  <FullPageModal animationType="none" modalContainerStyles={styles.page} onClose={onClose} visible>
-    {isScanEnabled && isFocused && <HiddenInputWithoutDebounce onScanned={onBarcodeScan} />}
-    <TouchableOpacity
-      accessibilityLabel="Close"
-      accessibilityRole="button"
-      onPress={onClose}
-      style={styles.close}
-      testID={QUANTITY_CONFIRMATION.HEADER}
-    >
-      <CloseIcon color={Colors.WHITE} height={20} width={20} />
-    </TouchableOpacity>
-    <View style={styles.content} testID={QTY_SCANNING_SCREEN.QTY_SCANNING_SCREEN}>
-      <ScannedItemCard
-        date={renderExpOrPkgDate(itemData, false)}
-        image={getItemImage(itemData)}
-        itemId={itemData.itemId}
-        mrp={String(itemData.storePrice ?? '')}
-        onZoomImageHandler={onZoomImageHandler}
-        quantity={getUnitsToPick(itemData)}
-        scannedQuantity={scannedQuantity}
-        title={itemData.name ?? ''}
-        variant={itemData.variant}
-      />
+}: ReviewScannedItemProps) {
+  useHardwareBackHandler(
+    useCallback(() => {
+      onClose();
+      return true;
+    }, [onClose]),
+  );
+  return (
+    <View accessibilityViewIsModal style={styles.page} testID={TEST_IDS.FULL_PAGE_MODAL}>
+      <TouchableOpacity
+        accessibilityLabel="Close"
+        accessibilityRole="button"
+        onPress={onClose}
+        style={styles.close}
+        testID={QUANTITY_CONFIRMATION.HEADER}
+      >
+        <CloseIcon color={Colors.WHITE} height={20} width={20} />
+      </TouchableOpacity>
+      <View style={styles.content} testID={QTY_SCANNING_SCREEN.QTY_SCANNING_SCREEN}>
+        <ScannedItemCard
+          date={renderExpOrPkgDate(itemData, false)}
+          image={getItemImage(itemData)}
+          itemId={itemData.itemId}
+          mrp={String(itemData.storePrice ?? '')}
+          onZoomImageHandler={onZoomImageHandler}
+          quantity={getUnitsToPick(itemData)}
+          scannedQuantity={scannedQuantity}
+          title={itemData.name ?? ''}
+          variant={itemData.variant}
+        />
+      </View>
     </View>
-  </FullPageModal>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.DarkBlue },
+  // Raised above the header's shadow.
+  page: { ...StyleSheet.absoluteFill, backgroundColor: Colors.DarkBlue, elevation: 16 },
   close: { alignItems: 'center', height: 56, justifyContent: 'center', width: 56 },
   content: { flex: 1, paddingTop: 24 },
 });
