@@ -6,11 +6,21 @@ import type { Figure } from './bench/figure';
 import { longList } from './bench/longList';
 import { changedOrder, orderList } from './bench/orders';
 import { idlePolls, memory } from './bench/polls';
+import { scans } from './bench/scans';
 import { startTime } from './bench/startTime';
 import { buildApp } from './buildApp';
 import { findChromium } from './chromium';
 
-const FIGURES: Figure[] = [startTime, longList, orderList, idlePolls, changedOrder, memory, bundleSize];
+const FIGURES: Figure[] = [
+  startTime,
+  scans,
+  longList,
+  orderList,
+  idlePolls,
+  changedOrder,
+  memory,
+  bundleSize,
+];
 
 /** Measures how the app does on a cheap phone, a line a figure. The times mean something on an idle machine only. */
 export async function main() {
