@@ -90,10 +90,11 @@ export const billing: Domain<BillingState> = {
 
     route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/add-invoice`, {
       headers: { 'x-tid': /\S/, app_version: /^\d/ },
-      body: record({ vendorBillNo: filledText }),
+      body: record({ vendorBillNo: text }),
       answer: ({ pod, params, body }) => {
         const order = pod.state.orders.byId[params.orderJobId];
         if (!order) return noSuchOrder(params.orderJobId);
+        if (!body.vendorBillNo.trim()) return refusal('Enter the number of the bill');
         order.billNo = body.vendorBillNo;
         return success();
       },

@@ -89,6 +89,8 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
       require('@/features/order-picking/photos/ImageCaptureScreen').ImageCaptureScreen,
     [ScreenNames.PACKAGING_HOME_SCREEN]: () =>
       require('@/features/packaging/PackagingHomeScreen').PackagingHomeScreen,
+    [ScreenNames.ORDER_SUMMARY_SCREEN]: () =>
+      require('@/features/order-completion/summary/OrderSummary').OrderSummary,
     [ScreenNames.GIG_PERFORMANCE_SCREEN]: () =>
       require('@/features/picking-home/performance/GigPerformanceScreen').GigPerformanceScreen,
     [ScreenNames.GIG_INCENTIVE_SCREEN]: () =>

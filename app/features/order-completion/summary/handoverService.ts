@@ -1,4 +1,3 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { store } from '@/core/store/store';
@@ -12,6 +11,7 @@ import { handleHandoverSlotNavigation } from '../handoverSlotService';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { OrderSummaryOperations } from './orderSummaryService';
 import { recordClick, recordEvent, recordImpression } from './summaryEvents';
+import { showFailure } from './summaryMessages';
 
 const { getState } = store;
 
@@ -21,12 +21,9 @@ type PackagingOperations = Pick<OrderSummaryOperations, 'getPackagingUpdate' | '
 async function sendPackaging(orderId: string, order: PackagingOperations) {
   let isAccepted = false;
   recordClick(orderId, ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
-  const response = await order.updateOrderPackaging(
-    () => {
-      isAccepted = true;
-    },
-    (message) => BottomSnackBar(message || ORDER_SUMMARY_TEXTS.SOMETHING_WENT_WRONG),
-  );
+  const response = await order.updateOrderPackaging(() => {
+    isAccepted = true;
+  }, showFailure);
   if (!response) recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE);
   return isAccepted;
 }

@@ -1,4 +1,3 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ObjectValue } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -31,6 +30,7 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
 import { summaryOrderSelector } from './orderSummarySelectors';
 import { recordClick, recordEvent } from './summaryEvents';
+import { showMessage } from './summaryMessages';
 
 type OnBody<Data = unknown> = (body: ApiResponseBody<Data>) => void;
 
@@ -156,7 +156,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       void dispatch(PickingFlowSliceAction.updatePackagingV1({ orderId, item, oldItem })),
     deleteV1PackagingAction(item: V1PackagingItem) {
       dispatch(PickingFlowSliceAction.deleteV1Packaging({ orderId, item }));
-      BottomSnackBar(ORDER_SUMMARY_TEXTS.PACKAGING_ITEM_REMOVED);
+      showMessage(ORDER_SUMMARY_TEXTS.PACKAGING_ITEM_REMOVED);
     },
   };
 }

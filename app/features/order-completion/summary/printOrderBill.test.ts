@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
 import { hostEvents } from '@/platform/hostModules';
-import { printOrderBill } from './printOrderBill';
+import { followPrints, printOrderBill } from './printOrderBill';
 
 jest.mock('@/platform/errorMonitor');
 jest.useFakeTimers();
@@ -8,21 +8,26 @@ NativeModules.ThermalPrinterModule = { performPrint: jest.fn() };
 
 const report = (eventName: 'Success' | 'Failure') => hostEvents.emit('PRINTER_STATUS', { eventName });
 
-test("a printer's report reaches the bill that it is about, also after a print that it never reported on", () => {
+test("a printer's report reaches the order whose bill it is about, also after a print that it kept silent on", () => {
   const reports: string[] = [];
-  const print = (order: string) =>
-    printOrderBill({ order_id: order }, '', (outcome) => reports.push(`${order} ${outcome}`));
+  const open = (order: string) => followPrints(order, (outcome) => reports.push(`${order} ${outcome}`));
+  const print = (order: string) => printOrderBill(order, { order_id: order }, '');
 
-  print('first');
-  print('second');
+  const close = open('1');
+  print('1');
+  close();
+  open('2');
+  print('2');
+  report('Success');
+  expect(reports).toEqual([]);
   report('Failure');
   report('Success');
-  report('Success');
-  expect(reports.splice(0)).toEqual(['first Failure', 'second Success']);
+  expect(reports.splice(0)).toEqual(['2 Failure']);
 
-  print('silent');
+  print('2');
   jest.advanceTimersByTime(30_000);
-  print('third');
-  report('Failure');
-  expect(reports).toEqual(['third Failure']);
+  open('3');
+  print('3');
+  report('Success');
+  expect(reports).toEqual(['3 Success']);
 });

@@ -1,15 +1,14 @@
-import { useRef, useState } from 'react';
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useEffect, useRef, useState } from 'react';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import type { PackagingBag } from '@/features/packaging/types';
 import { PRINT_BILL_RETRIES } from '../constants';
-import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { type B2CInvoice, InvoiceErrorType, PRINTER_EVENT } from '../types';
 import { getCarryingAdvice } from './orderSummaryRules';
-import { printOrderBill } from './printOrderBill';
+import { followPrints, printOrderBill } from './printOrderBill';
 import { recordClick, recordEvent, recordImpression } from './summaryEvents';
+import { showFailure } from './summaryMessages';
 import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
 
 /** A bill without a number to confirm is done once it is printed. */
@@ -34,23 +33,32 @@ export function useBillPrinting(
   const [{ step, number }, setBill] = useState<Bill>({ step: 'OPEN', number: '' });
   const retries = useRef(PRINT_BILL_RETRIES);
 
+  useEffect(
+    () =>
+      followPrints(currentOrderId, (outcome, invoice) => {
+        const { invoice_number = '', bill_confirmation_screen_disabled } = invoice;
+        if (outcome === PRINTER_EVENT.Failure) setBill(fail);
+        else
+          setBill({
+            step: bill_confirmation_screen_disabled ? 'DONE' : 'TO_CONFIRM',
+            number: invoice_number,
+          });
+      }),
+    [currentOrderId],
+  );
+
   function print(invoice: B2CInvoice) {
     recordImpression(currentOrderId, ObjectNames.BILL_PRINT_MESSAGE, {
       Display_message: 'Please wait while we print the bill..',
     });
     recordImpression(currentOrderId, ObjectNames.PACKAGING_MATERIAL, { packagingmaterial: bags });
-    const { invoice_number = '', bill_confirmation_screen_disabled } = invoice;
-    printOrderBill(invoice, getCarryingAdvice(orderItems), (outcome) => {
-      if (outcome === PRINTER_EVENT.Failure) setBill(fail);
-      else
-        setBill({ step: bill_confirmation_screen_disabled ? 'DONE' : 'TO_CONFIRM', number: invoice_number });
-    });
+    printOrderBill(currentOrderId, invoice, getCarryingAdvice(orderItems));
     const sent = 'Print data successfully sent to native';
     recordImpression(currentOrderId, ObjectNames.THERMAL_PRINTING_SUCCESS, sent);
   }
 
   function onInvoiceFailure(message: string, retriesAtPress: number) {
-    BottomSnackBar(message);
+    showFailure(message);
     if (message === InvoiceErrorType.TIMEOUT) {
       recordImpression(currentOrderId, ObjectNames.FAILED_TO_GET_INVOICE_API_TIMEOUT);
     }
@@ -74,14 +82,11 @@ export function useBillPrinting(
       const onFailure = (message: string) => onInvoiceFailure(message, retriesAtPress);
       recordClick(currentOrderId, ObjectNames.FETCHING_INVOICE_DATA);
       try {
-        await printBillHandler(
-          (invoice) => (invoice ? print(invoice) : onFailure(ORDER_SUMMARY_TEXTS.SOMETHING_WENT_WRONG)),
-          onFailure,
-        );
+        await printBillHandler((invoice) => (invoice ? print(invoice) : onFailure('')), onFailure);
       } catch (error) {
         LoggerUtil.logErrorEvent(error);
         recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_PRINT_BILL_FAILURE);
-        BottomSnackBar(ORDER_SUMMARY_TEXTS.SOMETHING_WENT_WRONG);
+        showFailure();
       }
     },
     /** The order goes on; its bill needs no more attention. */

@@ -1,5 +1,4 @@
 import { useMemo, useState } from 'react';
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
@@ -16,15 +15,13 @@ import { DialogTypes, type V1PackagingItem } from '../types';
 import { openHandoverSlot, prepareHandover } from './handoverService';
 import { packagingConditionsSelector } from './orderSummarySelectors';
 import { recordClick, recordEvent } from './summaryEvents';
+import { showFailure, showMessage } from './summaryMessages';
 import { CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useBillPrinting } from './useBillPrinting';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
 
-const { ORDER_CANCELLED, READY_FOR_READY_MESSAGE, SOMETHING_WENT_WRONG, WAIT_FOR_PACKAGING } =
-  ORDER_SUMMARY_TEXTS;
+const { ORDER_CANCELLED, READY_FOR_READY_MESSAGE, WAIT_FOR_PACKAGING } = ORDER_SUMMARY_TEXTS;
 const { SHOW_PIGEON_HOLE, SELECT_V1_PACKAGING } = DialogTypes;
-
-const showFailure = (message = '') => BottomSnackBar(message || SOMETHING_WENT_WRONG);
 
 interface SummaryControls {
   setBottomSheet: SetBottomSheet;
@@ -54,7 +51,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
   /** Pickers see at the button whether they may go on; anyone else who finishes an order without a bill is told. */
   function checkIfPackagingPicked() {
     if (order.userPicker || !order.noBillEnabled || packagingConditionsSatisfied) return true;
-    BottomSnackBar(WAIT_FOR_PACKAGING);
+    showMessage(WAIT_FOR_PACKAGING);
     recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, { orderId });
     recordEvent(NR_EVENT_NAMES.MANAGER_PACKAGING_ERROR_TOAST);
     return false;
@@ -128,7 +125,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
         const pigeonHoleNumber = data?.pigeonHole?.pigeonHoleNumber;
         if (pigeonHoleNumber) {
           setBottomSheet({ type: SHOW_PIGEON_HOLE, attributes: { isVisible: true, pigeonHoleNumber } });
-        } else BottomSnackBar(READY_FOR_READY_MESSAGE);
+        } else showMessage(READY_FOR_READY_MESSAGE);
       }),
       (message) => {
         recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_MARK_ORDER_FOR_DELIVERY_FAILURE);
@@ -139,7 +136,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
       },
       live(() => {
         finish();
-        BottomSnackBar(ORDER_CANCELLED);
+        showMessage(ORDER_CANCELLED);
       }),
     );
   });

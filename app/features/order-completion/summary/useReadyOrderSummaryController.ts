@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -10,12 +9,9 @@ import { VERIFY_OTP_TIMER } from '../constants';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes } from '../types';
 import { recordEvent } from './summaryEvents';
+import { showFailure, showMessage } from './summaryMessages';
 import { type BillState, CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
-
-const { ORDER_PICKED_UP_MESSAGE, SOMETHING_WENT_WRONG } = ORDER_SUMMARY_TEXTS;
-
-const showFailure = (message = '') => BottomSnackBar(message || SOMETHING_WENT_WRONG);
 
 interface SummaryControls {
   setBottomSheet: SetBottomSheet;
@@ -58,7 +54,7 @@ export function useReadyOrderSummaryController({ setBottomSheet, onCloseBottomSh
     if (!isPickedUp) return;
     live(() => {
       onCloseBottomSheet();
-      BottomSnackBar(format(ORDER_PICKED_UP_MESSAGE, order.currentOrderId));
+      showMessage(format(ORDER_SUMMARY_TEXTS.ORDER_PICKED_UP_MESSAGE, order.currentOrderId));
     })();
     await wait(VERIFY_OTP_TIMER);
     live(order.goBackToHomeHandler)();

@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     color: Colors['BLACK-100'],
     minWidth: 44,
     paddingHorizontal: 8,
+    paddingVertical: 13,
     textAlign: 'center',
     textAlignVertical: 'center',
   },

@@ -49,18 +49,20 @@ export function ConfirmBill({
       <Text accessibilityRole="header" style={styles.title}>
         {CONFIRM_BILL_PROMPT}
       </Text>
-      <BillField
-        label={BILL_AMOUNT}
-        onChange={(amount) => onChangeTextBill({ billAmount: amount, billNumber })}
-        testId={TEST_IDS.CONFIRM_BILL_AMOUNT}
-        value={billAmount}
-      />
-      <BillField
-        label={BILL_NUMBER}
-        onChange={(number) => onChangeTextBill({ billAmount, billNumber: number })}
-        testId={TEST_IDS.CONFIRM_BILL_NUMBER}
-        value={billNumber}
-      />
+      <View style={styles.rows}>
+        <BillField
+          label={BILL_AMOUNT}
+          onChange={(amount) => onChangeTextBill({ billAmount: amount, billNumber })}
+          testId={TEST_IDS.CONFIRM_BILL_AMOUNT}
+          value={billAmount}
+        />
+        <BillField
+          label={BILL_NUMBER}
+          onChange={(number) => onChangeTextBill({ billAmount, billNumber: number })}
+          testId={TEST_IDS.CONFIRM_BILL_NUMBER}
+          value={billNumber}
+        />
+      </View>
       <View style={styles.buttons}>
         <Button
           defaultColor={Colors.GRAY_80}

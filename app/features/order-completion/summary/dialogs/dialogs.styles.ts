@@ -7,11 +7,12 @@ export const styles = StyleSheet.create({
   dialog: { padding: 16, paddingTop: 8 },
   title: { ...typographyStyles.titleXBlack, marginBottom: 24 },
 
-  row: { alignItems: 'center', flexDirection: 'row', marginBottom: 16 },
+  rows: { gap: 16 },
+  row: { alignItems: 'center', flexDirection: 'row' },
   label: { ...typographyStyles.largeTextMedium, color: Colors['BLACK-100'], width: 112 },
   field: { flex: 1 },
 
-  buttons: { flexDirection: 'row', gap: 16, marginTop: 8 },
+  buttons: { flexDirection: 'row', gap: 16, marginTop: 24 },
   button: { flex: 1 },
 
   otpBox: { backgroundColor: Colors.WHITE, borderColor: Colors.SILVER, minWidth: 64 },

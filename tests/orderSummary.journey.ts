@@ -1,0 +1,212 @@
+import type { Page } from 'playwright/test';
+import type { PickerOrderMetadata } from '@/features/picking-home/types';
+import type { Pod } from '../pod/pod';
+import { bagCode } from '../pod/store/bags';
+import { expect, test } from './fixtures';
+
+const ORDER = '412008';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path)).length;
+
+function change(pod: Pod, metadata: PickerOrderMetadata) {
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.metadata = { ...order.metadata, ...metadata };
+}
+/** Such an order isn't packed on the packaging screen. */
+const PACKED: PickerOrderMetadata = { smartPackagingEnabled: false, bulkOrder: true };
+
+const listed = (page: Page) => page.getByTestId('order-job-card-main').filter({ hasText: ORDER });
+
+async function openOrder(page: Page) {
+  await page.getByText('Billing in Progress').click();
+  await listed(page).click();
+}
+
+const print = async (page: Page, outcome: 'Success' | 'Failure' | 'Silence') => {
+  await page.evaluate((next) => window.handheld.printer.next(next), outcome);
+  await button(page, 'PRINT BILL').click();
+};
+const prints = (page: Page) => page.evaluate(() => window.handheld.prints);
+
+test('a picker packs an order, confirms its printed bill, and puts it into a pigeon hole', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('picker');
+  await openOrder(page);
+  await expect(button(page, 'PRINT BILL')).toBeDisabled();
+  await page.getByText('ADD / REMOVE EXTRA BAG').click();
+  await scan(bagCode('medium', 1));
+  await button(page, 'Confirm Packaging').click();
+
+  await button(page, 'PRINT BILL').click();
+  const billNumber = page.getByPlaceholder('Enter last 4 digits of bill number');
+  await billNumber.fill('4002');
+  await expect(button(page, 'Mark Ready for delivery')).toBeDisabled();
+  await billNumber.fill('4001');
+  expect(await prints(page)).toEqual([
+    { kind: 'B2CBILL_V2', payload: expect.objectContaining({ orderId: ORDER }) },
+  ]);
+
+  const packed = sent(pod, 'update-items');
+  await button(page, 'SCAN PIGEON HOLE QR').dblclick();
+  await button(page, 'SCAN THE PIGEON HOLE').click();
+  expect(sent(pod, 'update-items')).toBe(packed + 1);
+  await scan('21');
+  await button(page, 'MARK READY FOR DELIVERY').click();
+  await expect(page.getByText('good going today')).toBeVisible();
+  expect(pod.state.orders.byId[ORDER]?.state).toBe('DELIVERY_READY');
+});
+
+test('a bill that the printer leaves out or fails never looks printed', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  change(pod, PACKED);
+  await logInAs('picker');
+  await openOrder(page);
+  await print(page, 'Silence');
+  await expect.poll(() => sent(pod, 'invoice')).toBe(1);
+  await print(page, 'Failure');
+  await expect(page.getByText('Unable to Fetch Bill Details')).toBeVisible();
+  expect(await prints(page)).toEqual([]);
+
+  await back();
+  await listed(page).click();
+  await print(page, 'Success');
+  await expect(page.getByText('Bill Generated')).toBeVisible();
+  expect(await prints(page)).toHaveLength(1);
+});
+
+test('after three lost invoices an order goes on without its bill, once its packaging is recorded', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  change(pod, PACKED);
+  await logInAs('picker');
+  await openOrder(page);
+  pod.answers = [
+    { path: '*invoice', drop: 'request', times: 3 },
+    { path: '*update-items', status: 200, body: { statusCode: 1, message: 'The shelf is locked' } },
+  ];
+  for (let turn = 0; turn < 3; turn++) {
+    const lost = page.waitForEvent('requestfailed');
+    await button(page, 'PRINT BILL').click();
+    await lost;
+  }
+  await expect(page.getByText('Use a sticky note and label it as')).toBeVisible();
+  await button(page, 'SCAN PIGEON HOLE QR').click();
+  await expect(page.getByText('The shelf is locked')).toBeVisible();
+  await button(page, 'SCAN PIGEON HOLE QR').click();
+  await expect(page.getByText('How to place items')).toBeVisible();
+});
+
+test('an order is packed by hand, and its vendor’s bill number recorded', async ({ page, pod, logInAs }) => {
+  change(pod, { smartPackagingEnabled: false });
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.locationMappingVersion = 'v1';
+  await logInAs('picker');
+  await openOrder(page);
+  await expect(button(page, 'PRINT BILL')).toBeDisabled();
+  await button(page, '+ Add Bag').click();
+  await button(page, 'Gel Pack').dblclick();
+  await expect(button(page, 'PRINT BILL')).toBeEnabled();
+  await button(page, 'Gel Pack').click();
+  await button(page, 'No Bag Needed').click();
+  await expect(button(page, 'Gel Pack')).toBeHidden();
+
+  const save = button(page, 'SAVE BILL');
+  await button(page, 'EDIT').click();
+  await save.click();
+  await expect(page.getByText('Enter the number of the bill')).toBeVisible();
+  await page.getByPlaceholder('Add New Bill Number').fill('48213');
+  await save.click();
+  await expect(page.getByText('Bill No: 48213')).toBeVisible();
+});
+
+test('an order without a pigeon hole is marked ready once', async ({ page, pod, logInAs }) => {
+  change(pod, { ...PACKED, jobType: 'CURAVELLE' });
+  pod.answers = [{ path: '*delivery-ready', delayMs: 500 }];
+  await logInAs('picker');
+  await openOrder(page);
+  await button(page, 'Mark Ready for delivery').dblclick();
+  await expect(page.getByText('Delivery Executive will arrive for pickup')).toBeVisible();
+  expect(sent(pod, 'delivery-ready')).toBe(1);
+  await button(page, 'Back To Home').click();
+  await expect(page.getByText('good going today')).toBeVisible();
+});
+
+test('an order counts as submitted for review only once the back end has it', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  change(pod, { ...PACKED, vendorVerificationRequired: true });
+  pod.answers = [{ path: '*update-items', drop: 'request' }];
+  await logInAs('picker');
+  await openOrder(page);
+  const submit = button(page, 'Submit For Review With Manager');
+  await submit.click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await submit.click();
+  await expect(page.getByText('Items Submitted For Review')).toBeVisible();
+  await expect(page.getByText('Items Submitted For Review')).toBeHidden();
+  await expect(page.getByText('Please contact the manager to proceed')).toBeVisible();
+  await back();
+  await expect(page.getByText('good going today')).toBeVisible();
+});
+
+test('a summary waits for its own order, and asks for it again after a failure', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  const gone = '411865';
+  await logInAs('picker');
+  await openOrder(page);
+  await expect(page.getByText('Order Summary')).toBeVisible();
+  await back();
+  await page.evaluate(async (orderId) => {
+    const notification = JSON.stringify({ title: 'Cafe order', body: 'Start now' });
+    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
+    window.handheld.tapNotification();
+  }, gone);
+  const summary = page.frameLocator('iframe').getByRole('button', { name: 'Order summary' });
+  await expect(summary).toBeVisible();
+  pod.answers = [{ path: `*job/${gone}`, drop: 'request', times: 3, delayMs: 300 }];
+  await summary.click();
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  await expect(button(page, 'RETRY')).toBeVisible();
+  await button(page, 'RETRY').click();
+  await expect(page.getByText('Order Summary')).toBeVisible();
+});
+
+test('the printer’s setup opens only with its password', async ({ page, logInAs, back }) => {
+  await logInAs('picker');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText(/8\.3\.0/).dblclick();
+  const confirm = button(page, 'CONFIRM');
+  const password = page.getByPlaceholder('Enter Password');
+  const isSetupOpen = () =>
+    page.evaluate(() => window.handheld.records.some(({ name }) => name === 'performPrinterSetup'));
+  await expect(confirm).toBeDisabled();
+  await password.fill('podprint');
+  await confirm.click();
+  await expect(page.getByText('Incorrect password, please try again!')).toBeVisible();
+  expect(await isSetupOpen()).toBe(false);
+  await password.fill('PODPRINT');
+  await confirm.click();
+  expect(await isSetupOpen()).toBe(true);
+  await back();
+  await expect(password).toBeEmpty();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(password).toBeHidden();
+});
