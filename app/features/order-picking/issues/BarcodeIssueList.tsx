@@ -22,6 +22,7 @@ const Line = memo(({ line, isSelected, onSelect }: LineProps) => (
     <ItemCard
       {...orderLineCard(line.itemData)}
       enableShadow
+      extraStyles={styles.card}
       imageStyle={styles.image}
       onPressHandler={() => onSelect(line.itemId)}
     />
@@ -81,6 +82,7 @@ const styles = StyleSheet.create({
   list: { padding: 16 - FRAME },
   line: { borderColor: 'transparent', borderRadius: 14, borderWidth: FRAME, marginBottom: 10 },
   selected: { borderColor: Colors.ORANGE_PRIMARY },
+  card: { alignItems: 'stretch' },
   image: { height: 143, width: 120 },
   button: { margin: 16 },
 });

@@ -40,7 +40,7 @@ export const styles = StyleSheet.create({
   picture: { height: 100, width: 100 },
   content: { paddingBottom: BUTTON_ROOM, paddingHorizontal: 20, paddingTop: 28 },
   heading: { ...typographyStyles.XTextBold, color: Colors.WHITE },
-  bags: { columnGap: '8%', flexDirection: 'row', flexWrap: 'wrap', marginTop: 8 },
+  bags: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', marginTop: 8 },
   tile: { alignItems: 'center', marginTop: 24, width: '28%' },
   card: {
     alignItems: 'center',

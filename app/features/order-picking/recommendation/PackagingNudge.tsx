@@ -47,7 +47,9 @@ export function PackagingNudge({
             url={getCdnImageURL(IMAGE_ASSETS.REUSABLE_BAG_IAMGE)}
           />
         ) : (
-          <GreenBag />
+          <View>
+            <GreenBag />
+          </View>
         )}
       </View>
       <ScrollView contentContainerStyle={styles.content}>
