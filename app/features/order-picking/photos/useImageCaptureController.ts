@@ -54,15 +54,8 @@ export function useImageCaptureController() {
   /** Uploads the photos, if there are any, and then confirms the pickup. */
   const { run: confirmItemPickup, isLoading } = useRequest(
     async (live, images: readonly CapturedImage[]) => {
-      const hasPhotos = images.length > 0;
-      if (
-        hasPhotos &&
-        !(await upload(
-          images,
-          live(() => setPrompt(IMAGE_SUBMISSION_FAILED)),
-        ))
-      )
-        return;
+      const showFailure = live(() => setPrompt(IMAGE_SUBMISSION_FAILED));
+      if (images.length > 0 && !(await upload(images, showFailure))) return;
       await confirmOrderPickup(
         live(openNextStep),
         live((message: string) => BottomSnackBar(message, TIMEOUT_5S)),
