@@ -123,7 +123,6 @@ interface KnownParams {
   };
   [ScreenNames.ORDER_SUMMARY_SCREEN]: {
     orderId: string;
-    disableFetchOrderDetails?: boolean;
     updatePackaging?: boolean;
   };
   [ScreenNames.HANDOVER_SLOT_ONBOARDING_SCREEN]: { orderId: string };

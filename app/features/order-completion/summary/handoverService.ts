@@ -11,19 +11,19 @@ import { handleHandoverSlotNavigation } from '../handoverSlotService';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { OrderSummaryOperations } from './orderSummaryService';
 import { recordClick, recordEvent, recordImpression } from './summaryEvents';
-import { showFailure } from './summaryMessages';
 
 const { getState } = store;
 
+type OnFailure = (message: string) => void;
 type PackagingOperations = Pick<OrderSummaryOperations, 'getPackagingUpdate' | 'updateOrderPackaging'>;
 
 /** Tells the back end in which bags the order lies. Gives whether it took them. */
-async function sendPackaging(orderId: string, order: PackagingOperations) {
+async function sendPackaging(orderId: string, order: PackagingOperations, onFailure: OnFailure) {
   let isAccepted = false;
   recordClick(orderId, ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
   const response = await order.updateOrderPackaging(() => {
     isAccepted = true;
-  }, showFailure);
+  }, onFailure);
   if (!response) recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE);
   return isAccepted;
 }
@@ -43,9 +43,13 @@ async function makeInvoice({ orderJobId, metadata }: PickerOrderJob) {
 }
 
 /** What the back end must know before the order gets its pigeon hole. Gives whether it does. */
-export async function prepareHandover(order: PickerOrderJob, operations: PackagingOperations) {
+export async function prepareHandover(
+  order: PickerOrderJob,
+  operations: PackagingOperations,
+  onFailure: OnFailure,
+) {
   const isManager = isManagerRole(getState().Auth.userRole);
-  if (!isManager && !(await sendPackaging(order.orderJobId, operations))) return false;
+  if (!isManager && !(await sendPackaging(order.orderJobId, operations, onFailure))) return false;
   const { billGenerationDisabled, externalPharmaOrder } = order.metadata ?? {};
   // A pharmacy order got its invoice when it was packed.
   if (billGenerationDisabled && !externalPharmaOrder) await makeInvoice(order);

@@ -68,11 +68,12 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
     }
     setShowLoader(true);
     try {
-      if (await prepareHandover(currentOrder, order)) live(openHandoverSlot)(currentOrder);
+      const isPrepared = await prepareHandover(currentOrder, order, live(showFailure));
+      if (isPrepared) live(openHandoverSlot)(currentOrder);
     } catch (error) {
       LoggerUtil.logErrorEvent(error);
       recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_REDIRECT_TO_HANDOVER_FAILURE);
-      showFailure();
+      live(showFailure)();
     } finally {
       setShowLoader(false);
     }
