@@ -23,7 +23,7 @@ export async function openPackaging(page: Page, orderId: string) {
     window.handheld.tapNotification();
   }, orderId);
   await page.frameLocator('iframe').getByRole('button', { name: 'Pack the order' }).click();
-  await expect(page.getByText(`Order #${orderId}`)).toBeVisible();
+  await expect(page.getByText(`Order #${orderId}`).last()).toBeVisible();
 }
 
 export async function typeCode(page: Page, code: string) {

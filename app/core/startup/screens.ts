@@ -91,6 +91,8 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
       require('@/features/packaging/PackagingHomeScreen').PackagingHomeScreen,
     [ScreenNames.ORDER_SUMMARY_SCREEN]: () =>
       require('@/features/order-completion/summary/OrderSummary').OrderSummary,
+    [ScreenNames.PACKAGING_GIFTBAG_SCREEN]: () =>
+      require('@/features/packaging/gift-bags/PackagingGiftBagScreen').PackagingGiftBagScreen,
     [ScreenNames.GIG_PERFORMANCE_SCREEN]: () =>
       require('@/features/picking-home/performance/GigPerformanceScreen').GigPerformanceScreen,
     [ScreenNames.GIG_INCENTIVE_SCREEN]: () =>

@@ -21,7 +21,7 @@ import {
 import { getB2CInvoiceRequestBatches } from '@/features/picking-home/pickingJobRules';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '@/features/picking-home/texts';
-import { isGiftBagOrderSelector, packagingSelector } from './orderPackagingService';
+import { isGiftBagOrderSelector, packagingSelector, settleBags } from './orderPackagingService';
 import { getUpdateItemsPayload } from './packagingRules';
 import { UpdateOrder } from './packagingService';
 import type { PackagingLists } from './types';
@@ -104,6 +104,7 @@ async function finishOrder(orderId: string, live: Live) {
 /** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */
 export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
   try {
+    await settleBags();
     sendListsToWebPicker(orderId);
     const { Auth, FirebaseRemoteConfig } = getState();
     const migration =

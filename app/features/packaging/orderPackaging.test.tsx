@@ -1,11 +1,13 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { connectPod } from '../../../pod/inProcess';
 import type { ScriptedAnswer } from '../../../pod/pod';
 import { bagCode } from '../../../pod/store/bags';
+import { confirmPackaging } from './confirmPackagingService';
 import { createPackagingOperations } from './orderPackagingService';
 import { getAssetIssueRequest, getAssetReturnRequest, getUserScannedBarcode } from './packagingRules';
 import { GetJobDetails } from './packagingService';
@@ -147,6 +149,21 @@ it('loses no bag and counts none twice when requests overlap', async () => {
   expect(packedCodes()).toEqual([bagCode('reusable', 3), bagCode('reusable', 2)]);
   const ids = packaging.getPackaging().packagingRecommendations?.map(({ id }) => id);
   expect(new Set(ids).size).toBe(ids?.length);
+});
+
+it('records an order only once the last bag has become part of it', async () => {
+  const postPickingFlowNativeMigration = { panIndiaEnabled: true, enabledStores: [] };
+  dispatch(
+    FirebaseRemoteConfigSliceAction.addConfig({ NATIVE_WEBVIEW_CONFIG: { postPickingFlowNativeMigration } }),
+  );
+  await fetchJob();
+  const release = holdNextAnswer();
+  const issued = issue(bag);
+  const confirmed = confirmPackaging(ORDER, () => () => undefined);
+  release();
+  await Promise.all([issued, confirmed]);
+  const { packagingMetadata } = pod.state.orders.byId[ORDER]?.metadata ?? {};
+  expect(packagingMetadata?.packagingPickedDetails).toMatchObject([{ lpnDetailsList: bag.lpnDetailsList }]);
 });
 
 it('keeps what was picked and packed when the job is fetched again', async () => {

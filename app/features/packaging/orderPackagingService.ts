@@ -67,6 +67,9 @@ function onceAtATime(code: string, send: () => Promise<unknown>) {
   return request;
 }
 
+/** Ends once every bag has been given to its order or taken back. */
+export const settleBags = () => Promise.allSettled(underWay.values());
+
 /**
  * What changes the packaging of one order. Every operation works on the bags as they are stored when it runs, so
  * that no scan is lost to another change.

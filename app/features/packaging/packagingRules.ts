@@ -77,20 +77,8 @@ export const getUserScannedBarcode = (bag: Pick<PackagingBag, 'lpnDetailsList'> 
   bag?.lpnDetailsList?.[0]?.lpn ?? EMPTY_STRING;
 
 /** Looks for the kind of bag that a code belongs to. The last kind that fits wins. */
-export function returnMatchedPackagingItem(
-  bags: Bags,
-  code: string,
-  isFromInventory = false,
-  skipReusableBags = false,
-  skipCompostableBags = false,
-): PackagingScanMatch {
+export function matchBag(candidates: readonly PackagingBag[], code: string): PackagingScanMatch {
   const lowerCode = code.toLowerCase();
-  const candidates = (bags ?? []).filter(
-    (bag) =>
-      !(skipReusableBags && isReusableBag(bag) && !isIceBoxBag(bag)) &&
-      !(skipCompostableBags && isNonReusableBag(bag)) &&
-      !isPackagingItemGiftBag(bag),
-  );
   if (candidates.some((bag) => bag.lpnDetailsList?.[0]?.lpn?.toLowerCase() === lowerCode)) {
     return { isDuplicateQrScanned: true, isItemFromInventory: false };
   }
@@ -106,7 +94,25 @@ export function returnMatchedPackagingItem(
     state: IPackagingItemState.CONFIRMED,
     lpnDetailsList: [{ lpn: code }],
   };
-  return { isDuplicateQrScanned: false, matchedItem, isItemFromInventory: isFromInventory };
+  return { isDuplicateQrScanned: false, matchedItem, isItemFromInventory: false };
+}
+
+/** The same among the bags of a list that are scanned here. Gift bags have a screen of their own. */
+export function returnMatchedPackagingItem(
+  bags: Bags,
+  code: string,
+  isFromInventory = false,
+  skipReusableBags = false,
+  skipCompostableBags = false,
+): PackagingScanMatch {
+  const candidates = (bags ?? []).filter(
+    (bag) =>
+      !(skipReusableBags && isReusableBag(bag) && !isIceBoxBag(bag)) &&
+      !(skipCompostableBags && isNonReusableBag(bag)) &&
+      !isPackagingItemGiftBag(bag),
+  );
+  const match = matchBag(candidates, code);
+  return match.matchedItem ? { ...match, isItemFromInventory: isFromInventory } : match;
 }
 
 /** Looks among the recommended bags first, then among all that the store has. */

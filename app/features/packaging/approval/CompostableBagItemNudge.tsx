@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     width: 24,
   },
   image: { height: 56, width: 56 },
-  text: { ...typographyStyles.normalTextSemiBold, color: Colors.WHITE, flex: 1, marginLeft: 16 },
+  text: { ...typographyStyles.normalTextBold, color: Colors.WHITE, flex: 1, marginLeft: 16 },
 });

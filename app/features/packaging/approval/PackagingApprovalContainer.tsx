@@ -4,6 +4,7 @@ import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
 import { format } from '@/core/utils/commonUtils';
+import { BagUnderWay } from '../components/BagUnderWay';
 import { EnterTextHalfCard } from '../components/EnterTextHalfCard';
 import { FooterContainer } from '../components/FooterContainer';
 import { ManualScanButtonView } from '../components/ManualScanButtonView';
@@ -87,6 +88,7 @@ export function PackagingApprovalContainer({
           showCompostableBagNudge={showCompostableBagNudge}
         />
       </ScrollView>
+      {packagingState.isIssuing && <BagUnderWay />}
       <FooterContainer
         customCTAText={TEXTS.OKAY_GOT_IT}
         disable={!scan.shouldAllowConfirmPackaging || isBusy}

@@ -216,6 +216,7 @@ export function usePackagingPickingScreenController() {
         !state.manualEnterEnabled &&
         !isIssuing &&
         !isConfirming,
+      isIssuing,
       isLoading: isIssuing || returningIds.length > 0,
     },
     isFocused,

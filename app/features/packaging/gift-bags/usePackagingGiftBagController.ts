@@ -1,0 +1,137 @@
+import { useCallback, useState } from 'react';
+import { useRunOnce } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import { PACKAGING_TEXTS } from '../texts';
+import { ERROR_POPUP_TYPE, type PackagingBag } from '../types';
+import { usePackagingViewModel } from '../usePackagingViewModel';
+import { useScannedBags } from '../useScannedBags';
+import { getGiftBagRecommendation, getProcessedGiftbags, matchGiftBag } from './giftBagRules';
+
+const NO_BAGS: PackagingBag[] = [];
+
+const { TEXTS } = PACKAGING_TEXTS;
+
+const POPUPS = {
+  WRONG_SCAN: {
+    type: ERROR_POPUP_TYPE.WRONG_SCAN,
+    title: TEXTS.GIFT_ONLY_ORDER_ERROR_TITLE,
+    subtitle: TEXTS.GIFT_ONLY_ORDER_ERROR_SUBTITLE,
+  },
+  ATLEAST_ONE_BAG_REQUIRED: {
+    type: ERROR_POPUP_TYPE.ATLEAST_ONE_BAG_REQUIRED,
+    title: TEXTS.ALTEAST_ONE_GIFT_BAG_ERROR_TITLE,
+    subtitle: TEXTS.ALTEAST_ONE_GIFT_BAG_ERROR_SUBTITLE,
+  },
+};
+
+const INITIAL_STATE = {
+  manualEnterEnabled: false,
+  /** The worker has read the reminder of the ice bag. */
+  isIceBagNudgeShown: false,
+  showTransitionScreen: false,
+};
+
+/** Scans an order's gift bags. It never goes without one. */
+export function usePackagingGiftBagController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_GIFTBAG_SCREEN>();
+  const isFocused = useIsFocusedWrapper();
+  const packaging = usePackagingViewModel(params);
+  const {
+    packagingRecommendations = NO_BAGS,
+    currentPackagingOrderId: orderId,
+    isConfirming,
+    storeId,
+  } = packaging;
+  const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
+
+  const [state, setState] = useState(INITIAL_STATE);
+  const change = useCallback(
+    (part: Partial<typeof INITIAL_STATE>) => setState((current) => ({ ...current, ...part })),
+    [],
+  );
+  const [errorPopupData, setErrorPopupData] = useState<(typeof POPUPS)[ERROR_POPUP_TYPE]>();
+
+  const log = (objectName: string, objectValue?: string) =>
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
+      objectName,
+      objectValue,
+      context: orderId,
+    });
+  useRunOnce(() =>
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
+      objectName: ObjectNames.GIFT_BAG_SCREEN_IMPRESSION,
+      objectValue: reportText({ storeId, isGiftBagOrder: packaging.isGiftBagOrder() }),
+      context: orderId,
+      eventType: EventNames.IMPRESSION,
+    }),
+  );
+
+  const processedGiftbags = getProcessedGiftbags(packagingRecommendations);
+
+  const toggleManualEnterPage = useCallback(
+    (isOpen: boolean) => change({ manualEnterEnabled: isOpen }),
+    [change],
+  );
+
+  const qrReceivedMatchedItemHandler = async (bag: PackagingBag) => {
+    toggleManualEnterPage(false);
+    if (await addBag(bag)) log(ObjectNames.BAG_QR_SCAN, reportText(bag));
+  };
+
+  const onQrReceived = (code: string) => {
+    const bags = packaging.getPackaging().packagingRecommendations ?? NO_BAGS;
+    const { isDuplicateQrScanned, matchedItem } = matchGiftBag(code, bags);
+    if (isDuplicateQrScanned) toggleManualEnterPage(false);
+    else if (matchedItem) qrReceivedMatchedItemHandler(matchedItem);
+    else {
+      setErrorPopupData(POPUPS.WRONG_SCAN);
+      log(ObjectNames.WRONG_BAG_QR_SCAN, reportText({ wrongQrScannedOrEntered: code.toLowerCase() }));
+    }
+  };
+
+  const onUndoScan = async (id: number, bag: PackagingBag) => {
+    // One whose return is under way is as good as gone.
+    if (processedGiftbags.length - returningIds.length <= 1) {
+      setErrorPopupData(POPUPS.ATLEAST_ONE_BAG_REQUIRED);
+    } else if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, reportText(bag));
+  };
+
+  return {
+    isFocused,
+    isConfirming,
+    isIssuing,
+    orderId,
+    errorPopupData,
+    giftpackagingState: {
+      ...state,
+      enableScan: !state.manualEnterEnabled && !errorPopupData && !isIssuing && !isConfirming,
+      // What is sent must not change on its way.
+      loadingItemId: isConfirming ? processedGiftbags.map(({ id = -1 }) => id) : returningIds,
+    },
+    giftBagRecommendation: getGiftBagRecommendation(packagingRecommendations),
+    getProcessedGiftbags: () => processedGiftbags,
+    isNoGiftBagScanned: processedGiftbags.length === 0,
+    showIceBagNudge: params.showIceBagNudge === true && packaging.isOrderContainsIceBox(),
+    onQrCodeScan: (text: string) => {
+      if (text) onQrReceived(text.trim());
+    },
+    onQrReceived,
+    onUndoScan,
+    toggleManualEnterPage,
+    handlePopupClose: () => setErrorPopupData(undefined),
+    onIceBagNudgeConfirm: () => {
+      log(ObjectNames.ICE_BAG_CONFIRM_NUDGE);
+      change({ isIceBagNudgeShown: true });
+    },
+    handleShowTransitionScreen: (showTransitionScreen: boolean) => change({ showTransitionScreen }),
+    onConfirmPackaging: () => packaging.goBackToOrderScreenHandler(true),
+    goBack: packaging.goBack,
+  };
+}

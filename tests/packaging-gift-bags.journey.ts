@@ -1,0 +1,90 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { type BagName, bagCode } from '../pod/store/bags';
+import { expect, test } from './fixtures';
+import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
+
+const ORDER = '412009';
+const ICE = bagCode('ice', 1);
+const COMPOSTABLE = bagCode('medium', 2);
+const GIFTS = [bagCode('gift', 3), bagCode('gift', 4), bagCode('gift', 5)] as const;
+const FILLS_UP_MS = 4000;
+
+function packAsGift(pod: Pod, ...bags: BagName[]) {
+  recommend(pod, ORDER, ...bags);
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.metadata = { giftBagPackagingEnabled: true, smartPackagingEnabled: true };
+}
+
+// The packaging screen stays open below, with buttons of its own.
+const undo = (page: Page) => page.getByText(/GFT-/).locator('..').getByRole('button', { name: 'UNDO SCAN' });
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm', exact: true }).last();
+const understood = (page: Page) => page.getByText('Okay, got it').click();
+
+test('the gifts of an order go into gift bags after the rest is packed', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  packAsGift(pod, 'medium', 'ice', 'gift');
+  await page.clock.install();
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+  for (const code of [COMPOSTABLE, ICE]) await scan(code);
+  await confirm(page).click();
+  await expect(page.getByText('Pack ice cream items in this bag')).toBeVisible();
+  await confirm(page).click();
+
+  await expect(page.getByText('Scan Gift Bag Unique QR Code')).toBeVisible();
+  await scan(bagCode('small', 9));
+  await expect(page.getByText('This is a gift bag only order')).toBeVisible();
+  await understood(page);
+  await scan(GIFTS[0]);
+  await expect(undo(page)).toHaveCount(1);
+  await undo(page).click();
+  await expect(page.getByText('At least 1 gift bag is needed for this order')).toBeVisible();
+  await understood(page);
+  await page.getByText('Scanning Issue?').last().click();
+  await typeCode(page, GIFTS[0].toLowerCase());
+  await page.getByText('Scanning Issue?').last().click();
+  await typeCode(page, GIFTS[1]);
+  await expect(undo(page)).toHaveCount(2);
+
+  // While one bag goes back, the other is the last.
+  pod.answers = [{ path: '*returnAsset', delayMs: 1000 }];
+  await undo(page).first().click();
+  await undo(page).last().click();
+  await expect(page.getByText('At least 1 gift bag is needed for this order')).toBeVisible();
+  await understood(page);
+  await expect(undo(page)).toHaveCount(1);
+  expect(pod.state.bags.issued).not.toHaveProperty(GIFTS[0]);
+
+  await page.getByRole('button', { name: 'Confirm Packaging' }).click();
+  await expect(confirm(page)).toBeDisabled();
+  await page.clock.fastForward(FILLS_UP_MS);
+  pod.answers = [{ path: '*update-items', drop: 'request' }];
+  await confirm(page).click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await confirm(page).click();
+  await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, GIFTS[1]]);
+});
+
+test('an order of gifts alone is packed in gift bags at once', async ({ page, pod, logInAs, scan }) => {
+  packAsGift(pod, 'gift');
+  await page.clock.install();
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+  await expect(page.getByText('Scan Gift Bag Unique QR Code')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await openPackaging(page, ORDER);
+  pod.answers = [{ path: '*issueAsset', drop: 'answer' }];
+  await scan(GIFTS[0]);
+  await expect(page.getByText('Failed to fetch Pick Asset API. Please try again!')).toBeVisible();
+  await scan(GIFTS[0]);
+  await page.getByRole('button', { name: 'Confirm Packaging' }).click();
+  await page.clock.fastForward(FILLS_UP_MS);
+  await confirm(page).click();
+  await expect.poll(() => packedCodes(pod, ORDER)).toEqual([GIFTS[0]]);
+});
