@@ -159,6 +159,7 @@ interface KnownParams {
   [ScreenNames.START_PUTAWAY_SCREEN]: { taskId: string; totalUnit: number };
   [ScreenNames.PUTAWAY]: { itemCount?: number; totalUnit: number };
   [ScreenNames.PUTAWAY_ITEMS]: { locationId: string; totalUnit: string; isNewLocationScanned?: boolean };
+  [ScreenNames.PUTAWAY_ADD_NEW_LOCATION]: { skuId: string };
   [ScreenNames.INWARDING_SCAN_SCREEN]: InwardingScreenParams;
   [ScreenNames.LPN_INWARDING_SCAN_SCREEN]: InwardingScreenParams;
   [ScreenNames.INWARDING_LOCATION_SCAN_SCREEN]: InwardingLocationParams & { jobId?: string };

@@ -30,6 +30,12 @@ export const rootRoutes: RouteTable = {
     require('@/features/picking-home/web-picker/WebViewPickerLoaderScreen').WebViewPickerLoaderScreen,
   [ScreenNames.PICKER_PRINTER_SETUP_SCREEN]: () =>
     require('@/features/order-completion/printer-setup/PickerPrinterSetup').PickerPrinterSetup,
+  [ScreenNames.START_PUTAWAY_SCREEN]: () =>
+    require('@/features/putaway/start/StartPutAwayScreen').StartPutAwayScreen,
+  [ScreenNames.PUTAWAY]: () => require('@/features/putaway/locations/PutAwayScreen').PutAwayScreen,
+  [ScreenNames.PUTAWAY_ITEMS]: () => require('@/features/putaway/items/PutAwayItemScreen').PutAwayItemScreen,
+  [ScreenNames.PUTAWAY_ADD_NEW_LOCATION]: () =>
+    require('@/features/putaway/new-location/PutAwayAddNewLocationScreen').PutAwayAddNewLocationScreen,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
     require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>
@@ -76,7 +82,10 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   [ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR]: {},
   [ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR]: {},
   [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {},
-  [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {},
+  [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {
+    [ScreenNames.LOADER_HOMESCREEN]: () =>
+      require('@/features/putaway/task-list/LoaderHomeScreen').LoaderHomeScreen,
+  },
   [ScreenNames.PICKER_NAVIGATOR]: {
     [ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION]: () =>
       require('@/features/order-picking/recommendation/PackagingRecommendationScreen')

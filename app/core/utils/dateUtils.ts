@@ -122,6 +122,9 @@ export const formatEpochTimestamp = (time: DateOrTime) =>
 /** The same for the day on which a task was assigned. */
 export const formatAssignmentTime = (time: DateOrTime) =>
   dayjs(time).utcOffset(330).format('MMM DD YYYY, hh:mm A');
+/** The same with the weekday. */
+export const formatTaskDate = (time: DateOrTime) =>
+  dayjs(time).utcOffset(330).format('ddd, MMM DD YYYY, hh:mm A');
 
 export const formatAMPM = (time: DateOrTime) => dayjs(time).format('h:mm A');
 export const formatAMPMDate = (date: Date) => formatAMPM(date);

@@ -1,3 +1,5 @@
+import type { LoaderTask, LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/taskTypes';
+
 /** What the sheet and the alert of the location screen show. */
 export const PutAwayModalType = {
   SKIPPED: 'SKIPPED',
@@ -6,3 +8,49 @@ export const PutAwayModalType = {
   NONE: '',
 } as const;
 export type PutAwayModalType = (typeof PutAwayModalType)[keyof typeof PutAwayModalType];
+
+/** What a scan on the task list has turned up. */
+export const LoaderHomeScreenScanErrorType = {
+  NO_ERROR: '',
+  ITEM_NOT_PART_OF_PO: 'ITEM_NOT_PART_OF_PO',
+  CHOOSE_VARIANT: 'CHOOSE_VARIANT',
+  ANOTHER_LOADER_WORKING: 'ANOTHER_LOADER_WORKING',
+  UNKOWN_ITEM_ERROR: 'UNKOWN_ITEM_ERROR',
+} as const;
+export type LoaderHomeScreenScanErrorType =
+  (typeof LoaderHomeScreenScanErrorType)[keyof typeof LoaderHomeScreenScanErrorType];
+
+export interface ScanOutcome {
+  errorType: LoaderHomeScreenScanErrorType;
+  /** The item that nobody had ordered. */
+  sku: LoaderTaskItem | null;
+  /** The tasks to choose from. */
+  variant: LoaderTask[];
+  barcode: string;
+}
+
+export const NO_SCAN_OUTCOME: ScanOutcome = {
+  errorType: LoaderHomeScreenScanErrorType.NO_ERROR,
+  sku: null,
+  variant: [],
+  barcode: '',
+};
+
+/** The questions about units that didn't go into the bin. */
+export const QuantityConfirmationModalType = {
+  FIND_ALTERNATE_LOCATION: 'FIND_ALTERNATE_LOCATION',
+  ALTERNATE_LOCATION: 'ALTERNATE_LOCATION',
+  SAFETY_STOCK: 'SAFETY_STOCK',
+  INCORRECT_INWARDING: 'INCORRECT_INWARDING',
+  NONE: '',
+} as const;
+export type QuantityConfirmationModalType =
+  (typeof QuantityConfirmationModalType)[keyof typeof QuantityConfirmationModalType];
+
+/** Told of one item at its bin: what was placed, and where the rest goes. */
+export type OnQuantityConfirmed = (
+  placed: ScannedPutAwayItem,
+  alternates: ScannedPutAwayItem[],
+  safetyStock: ScannedPutAwayItem | null,
+  reported: ScannedPutAwayItem | null,
+) => void;

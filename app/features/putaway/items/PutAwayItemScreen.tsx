@@ -1,0 +1,160 @@
+import { FlatList, Text, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
+import { Loader } from '@/components/reusable/Loader';
+import { LocationMark } from '@/components/theme/illustrations';
+import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
+import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
+import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { I18n } from '@/features/loader/cardTexts';
+import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
+import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
+import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
+import { getTaskStatus } from '@/features/loader/ongoingTaskService';
+import { isFreebieItem } from '@/features/loader/qcRules';
+import { getFormattedSkuId } from '@/features/loader/taskRules';
+import type { ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import { ErrorType, PutAwayAlertModal } from '../components/PutAwayAlertModal';
+import { ReportIssuePrompt } from '../components/ReportIssuePrompt';
+import { TypedBarcode } from '../components/TypedBarcode';
+import { QuantityConfirmation } from '../quantity/QuantityConfirmation';
+import { styles } from './PutAwayItemScreen.styles';
+import { usePutAwayItemController } from './usePutAwayItemController';
+
+const { PUTAWAY_FLOW, PUTAWAY_ADD_LOCATION_FLOW } = TEXTS;
+
+type PutAwayItems = ReturnType<typeof usePutAwayItemController>;
+
+const renderLabel = (text: string) => (
+  <View style={styles.label}>
+    <LocationMark height={20} width={20} />
+    <Text style={styles.labelText}>{text}</Text>
+  </View>
+);
+
+function ItemCard({ item, index, items }: { item: ScannedPutAwayItem; index: number; items: PutAwayItems }) {
+  const label = items.isNewLocationScanned
+    ? `${PUTAWAY_ADD_LOCATION_FLOW.NEW_LOCATION} ${item.primary_location.location_id}`
+    : PUTAWAY_FLOW.LOCATION_SCANNED;
+  return (
+    <ItemDetailsCard
+      clickedMenuIndex={items.openMenu}
+      customContainerCardLabelUI={renderLabel(label)}
+      description={getFormattedSkuId(item.copyFromSkuId)}
+      freebieTag={isFreebieItem(item)}
+      id={item.sku_id}
+      imgUrl={item.images}
+      itemCount={item.total_quantity}
+      itemIndex={index}
+      mfgDate={item.expiry_date}
+      onRemoveItem={items.openReport}
+      pricePerUnit={item.price}
+      removeItemText="REPORT_ITEM"
+      setClickedMenuIndex={items.setOpenMenu}
+      showQuantity
+      showRemoveButton={!items.disableReportItemInPutaway}
+      style={styles.card}
+      title={item.name}
+      weight={item.variant}
+    />
+  );
+}
+
+function OverlayView({ items }: { items: PutAwayItems }) {
+  const { overlay, closeOverlay } = items;
+  switch (overlay?.kind) {
+    case 'quantity':
+      return (
+        <View style={styles.quantity}>
+          <QuantityConfirmation
+            disableReportItemInPutaway={items.disableReportItemInPutaway}
+            isNewLocationScanned={items.isNewLocationScanned}
+            item={overlay.item}
+            onGoingTask={items.ongoingTask}
+            onQtyConfirmationAddItem={items.place}
+            renderItemCardLabelUI={renderLabel}
+          />
+        </View>
+      );
+    case 'variants':
+      return (
+        <ChooseVariant
+          backDropTitle="ITEM_VARIANTS_FOUND"
+          items={overlay.items}
+          onClose={closeOverlay}
+          onItemSelectionHover={items.lookAtVariant}
+          onSubmit={items.chooseVariant}
+          title="CHOOSE_VARIANT"
+        />
+      );
+    case 'report':
+      return (
+        <ReportIssuePrompt
+          item={overlay.item}
+          onClose={closeOverlay}
+          onReport={items.report(overlay.item)}
+          units={overlay.item.total_quantity}
+        />
+      );
+    case 'alreadyPlaced':
+      return (
+        <ItemAlreadyPlaced
+          description={getFormattedSkuId(overlay.item.copyFromSkuId)}
+          isVisible
+          item={overlay.item}
+          onClose={closeOverlay}
+          text={I18n.t('ITEM_ALREADY_PLACED')}
+        />
+      );
+    default:
+      return null;
+  }
+}
+
+/** What goes into one unlocked bin. A scanned item is placed. */
+function PutAwayBinItems() {
+  const items = usePutAwayItemController();
+  const { binItems, overlay } = items;
+  const isConfirming = overlay?.kind === 'quantity';
+  return (
+    <View style={styles.screen}>
+      {items.isScanning && <HiddenInputWithoutDebounce onScanned={items.scan} />}
+      {binItems.length > 0 && (
+        <HeaderBarCustom2
+          action1Type={isConfirming ? ActionType.CLOSE : ActionType.BACK}
+          onAction1={items.leave}
+          subTitle={isConfirming ? '' : items.size}
+          title={isConfirming ? '' : ScreenTitleNames.PUT_AWAY_ITEMS}
+        />
+      )}
+      <View style={styles.body}>
+        {binItems.length > 0 && !isConfirming && <TypedBarcode onSubmit={items.scan} />}
+        <FlatList
+          contentContainerStyle={styles.list}
+          data={binItems}
+          extraData={items.openMenu}
+          keyExtractor={({ sku_id }) => sku_id}
+          renderItem={({ item, index }) => <ItemCard index={index} item={item} items={items} />}
+        />
+        <OverlayView items={items} />
+      </View>
+      {items.isLookingUp && <Loader containerStyle={styles.busy} />}
+      <PutAwayAlertModal
+        ctaTxt={BUTTON_TEXTS.SCAN_AGAIN}
+        description={PUTAWAY_FLOW.ITEM_NOT_PART_OF_PUTAWAY}
+        isCloseBtnVisible
+        isVisible={overlay?.kind === 'wrongItem'}
+        onCTAClick={items.dismissWrongItem}
+        onDismiss={items.dismissWrongItem}
+        titlePart1={PUTAWAY_FLOW.WRONG_ITEM_SCANNED}
+        type={ErrorType.ERROR}
+      />
+    </View>
+  );
+}
+
+export const PutAwayItemScreen = withForegroundCheck(
+  ScreenNames.PUTAWAY_ITEMS,
+  PutAwayBinItems,
+  getTaskStatus,
+);

@@ -1,0 +1,164 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { getDeviceDetails } from '@/core/config/constants';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { handleAccessRefusal, isFromEndedLogin, isStatusSuccess } from '@/core/network/networkModule';
+import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { clearLoaderState } from '@/features/loader/loaderActions';
+import { completeLoaderTask } from '@/features/loader/loaderTaskService';
+import {
+  clearRackManagementState,
+  fetchAddRackMappingLocationsDataApi,
+} from '@/features/loader/rackLocationService';
+import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/rackManagementActions';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { TaskState } from '@/features/loader/taskVocabulary';
+import { logPutAwayEvent } from '../putAwayEvents';
+import { PutAwayScreenHelper } from './putAwayScreenHelper';
+
+const ignore = () => undefined;
+
+interface NewLocation {
+  details: SkuLocationDetails;
+  isMapped: boolean;
+}
+
+/** Finds out about the bin that the loader added, in case the app was restarted since. */
+const findNewLocation =
+  (task: LoaderTask, onError: (error: string) => void): AppThunk<Promise<NewLocation | undefined>> =>
+  async (dispatch, getState) => {
+    const { Auth, Loader, RackManagementFlow } = getState();
+    const [item] = getTaskItems(task);
+    const known = RackManagementFlow.selectedSkuLocationByQRCode;
+    if (known && known.location.locationId === item?.primary_location?.location_id) {
+      return { details: known, isMapped: false };
+    }
+    const found: NewLocation[] = [];
+    await fetchLocationsWithQrCodeForRackMappingV2(
+      Auth.tid,
+      item?.primary_location?.location_qr_code ?? '',
+      Auth.storeId,
+      item?.sku_id ?? '',
+      dispatch,
+      ignore,
+      ignore,
+      (details, isMapped = false) => details && found.push({ details, isMapped }),
+      Loader.putAwayDefaultCapacity,
+      ignore,
+      onError,
+    );
+    return found[0];
+  };
+
+/** The last new mapping that was stored, by task and bin: its completion may have to be tried again. */
+let storedMapping = '';
+
+/** Maps the item to the bin that the loader added. Resolves with whether it is mapped there. */
+const mapToNewLocation =
+  (task: LoaderTask, onFailure: (error: string) => void): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { Auth, Loader } = getState();
+    const [item] = getTaskItems(task);
+    const mapping = `${task.task_id} ${item?.primary_location?.location_id}`;
+    if (mapping === storedMapping) return true;
+
+    logPutAwayEvent(Screens.PUT_AWAY, task, ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION'], {
+      overridePrimaryLocation: item?.overridePrimaryLocation,
+      isItemAlreadyMappedToNewLocation: !item?.isItemAlreadyMappedToNewLocation,
+    });
+    const fail = (error: string) => {
+      logPutAwayEvent(Screens.PUT_AWAY, task, ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { error });
+      // The mapping may have been stored all the same, so the next attempt looks first.
+      dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
+      onFailure(error);
+    };
+    const location = await dispatch(findNewLocation(task, fail));
+    if (!location) return false;
+    if (location.isMapped) {
+      storedMapping = mapping;
+      return true;
+    }
+
+    const { details } = location;
+    await fetchAddRackMappingLocationsDataApi(
+      Auth.tid,
+      dispatch,
+      item?.sku_id ?? '',
+      Auth.storeId,
+      details,
+      details.location.capacity || Loader.putAwayDefaultCapacity,
+      details.location.rank,
+      ignore,
+      () => {
+        storedMapping = mapping;
+        logPutAwayEvent(Screens.PUT_AWAY, task, ObjectNames['ADD-ITEM-MAPPING-SUCCESS']);
+      },
+      fail,
+    );
+    return mapping === storedMapping;
+  };
+
+function reportCompletion(taskId: string, body: LoaderTask, placed: unknown, skipped: unknown) {
+  logGTMEvent({
+    screenName: Screens.PUT_AWAY,
+    objectName: ObjectNames['COMPLETE-PUTAWAY'],
+    objectValue: reportText({ no_of_items_placed: placed, no_of_items_skipped: skipped }),
+    context: taskId,
+  });
+  logGTMEvent({
+    screenName: Screens.PUT_AWAY,
+    objectName: 'COMPLETE_PUTAWAY_TASK_INFO',
+    objectValue: reportText({ task_info: body.task_info ?? null, appVersion: getDeviceDetails().appVersion }),
+    context: taskId,
+  });
+}
+
+/** Hands the finished put-away in. A bin that the loader added becomes one of the item's locations first. */
+export const completePutAway =
+  (onCompleted: () => void, onMappingFailure: (error: string) => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { Auth, Loader } = getState();
+    const { ongoingTask: task, ongoingPutAwayInitialPrimaryLocation, placedItems, skippedItems } = Loader;
+    if (!task) return;
+    if (
+      PutAwayScreenHelper.shouldAddItemMappingForNewLocation(task) &&
+      !(await dispatch(mapToNewLocation(task, onMappingFailure)))
+    ) {
+      return;
+    }
+
+    const body = PutAwayScreenHelper.modifyOngoingTaskDataForPutAway(
+      { ...task, task_state: TaskState.TASK_STATE_COMPLETED },
+      ongoingPutAwayInitialPrimaryLocation,
+    );
+    const response = await completeLoaderTask(Auth.tid, body);
+    if (handleAccessRefusal(response, dispatch) || isFromEndedLogin(response)) return;
+    if (isStatusSuccess(response)) {
+      reportCompletion(task.task_id, body, placedItems, skippedItems);
+      onCompleted();
+      if (getState().Loader.ongoingTask?.task_id === task.task_id) dispatch(clearLoaderState());
+      dispatch(clearRackManagementState());
+      return;
+    }
+
+    const { message, statusCode } = response?.data ?? {};
+    const error = message || ERROR_TEXTS.FAILED_TO_COMPLETE_TASK;
+    BottomSnackBar(response?.status === 200 ? error : ERROR_TEXTS.FAILED_TO_COMPLETE_TASK);
+    if (!response) return;
+    recordNREvent({
+      eventType: TL_APP_METRICS_EVENT_TYPE,
+      eventName: NR_EVENT_NAMES.COMPLETE_PUTAWAY_TASK_FAILURE,
+      screen: Screens.PUT_AWAY,
+      data: reportText({ jobId: task.job_id, taskId: task.task_id }),
+      statusCode: statusCode ?? -1,
+      status: response.status,
+      error,
+    });
+  };

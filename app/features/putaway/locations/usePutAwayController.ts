@@ -1,0 +1,225 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import {
+  navigateScreen,
+  resetNavigation,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { type ScannedItemLocationGroup, strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
+import { logPutAwayEvent } from '../putAwayEvents';
+import { toBins } from '../putAwayRules';
+import { PutAwayModalType } from '../types';
+import { completePutAway } from './completePutAway';
+import { PutAwayScreenHelper } from './putAwayScreenHelper';
+import { useSuggestedBinInventory } from './useSuggestedBinInventory';
+
+interface Alert {
+  title: string;
+  description: string;
+  ctaText: string;
+}
+
+const NO_SHEET = { isVisible: false, kind: PutAwayModalType.NONE as PutAwayModalType };
+
+const goHome = () => resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+
+export function usePutAwayController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const { totalUnit } = useRouteWrapper<typeof ScreenNames.PUTAWAY>().params;
+  const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask);
+  const scannedItems = useSelectorWrapper(({ Loader }) => Loader.scannedItems);
+  const placedItems = useSelectorWrapper(({ Loader }) => Loader.placedItems);
+  const skippedItems = useSelectorWrapper(({ Loader }) => Loader.skippedItems);
+  const canOverride = useSelectorWrapper(({ Loader }) => Loader.enabledForPutawayLocationOverride);
+  const bins = useMemo(() => toBins(placedItems, scannedItems), [placedItems, scannedItems]);
+  const taskId = ongoingTask?.task_id ?? '';
+
+  const [isScanning, setScanning] = useState(true);
+  const [alert, setAlert] = useState<Alert | null>(null);
+  const [sheet, setSheet] = useState(NO_SHEET);
+  const [placedGroups, setPlacedGroups] = useState<ScannedItemLocationGroup[]>([]);
+  const [isPromptOpen, setPromptOpen] = useState(false);
+
+  // Another bin is for the task's first item, so that one must still wait for its place.
+  const firstItem = getTaskItems(ongoingTask)[0];
+  const canAddLocation = PutAwayScreenHelper.shouldShowNewLocationCTA(
+    canOverride,
+    placedItems,
+    scannedItems.filter((item) => item.copyFromSkuId === firstItem?.sku_id),
+  );
+  const inventoryCount = useSuggestedBinInventory(ongoingTask, canAddLocation);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    const active = scannedItems.filter(({ isPlacedItem }) => isPlacedItem).length;
+    logGTMEvent({
+      screenName: Screens.PUT_AWAY,
+      objectName: ObjectNames['SCAN-LOCATION-TO-UNLOCK'],
+      eventType: EventNames.IMPRESSION,
+    });
+    logGTMEvent({
+      screenName: Screens.PUTAWAY_ALL_LOCATION,
+      objectName: ObjectNames['ALL-LOCATION-PUTAWAY'],
+      objectValue: reportText({
+        active_location_items: active,
+        greyed_location_items: scannedItems.length - active,
+      }),
+      eventType: EventNames.IMPRESSION,
+    });
+  }, [isFocused, scannedItems]);
+
+  const showAlert = useCallback((shown: Alert) => {
+    setScanning(false);
+    setAlert(shown);
+  }, []);
+
+  const dismissAlert = () => {
+    logGTMEvent({
+      screenName: Screens.PUT_AWAY,
+      objectName: `${ObjectNames['SCAN-ERROR-DISMISS']}-${Screens.PUT_AWAY}`,
+      objectValue: alert?.description,
+    });
+    setAlert(null);
+    setScanning(true);
+  };
+
+  const scan = (text: string) => {
+    const [first] = scannedItems;
+    if (!first) return;
+    const scanned = strLowerAndRemoveSpaces(text);
+    const match = scannedItems.find(({ primary_location: { location_qr_code: qrCode } }) => {
+      const expected = strLowerAndRemoveSpaces(qrCode ?? '');
+      return expected !== '' && expected === scanned;
+    });
+    const logScan = (objectName: string, value: object) =>
+      logGTMEvent({
+        screenName: Screens.PUT_AWAY,
+        objectName,
+        objectValue: reportText(value),
+        context: taskId,
+        eventType: EventNames.IMPRESSION,
+      });
+    if (match) {
+      const locationId = match.primary_location.location_id;
+      logScan(ObjectNames['SCANNED-PLACE'], { location_id: locationId, location_text: text });
+      navigateScreen(ScreenNames.PUTAWAY_ITEMS, {
+        locationId,
+        totalUnit: calculateTotalUnitsForLocation(scannedItems, locationId),
+      });
+      return;
+    }
+    const description = PutAwayScreenHelper.getUnknownLocationScannedErrorText(
+      first.primary_location.location_id,
+    );
+    logScan(ObjectNames['WRONG-SCAN-LOCATION'], {
+      barcode: first.barcode,
+      location_id: text,
+      errMsg: description,
+    });
+    showAlert({
+      title: TEXTS.PUTAWAY_FLOW.UNKNOWN_LOCATION_SCANNED,
+      description,
+      ctaText: BUTTON_TEXTS.SCAN_NEW_LOCATION,
+    });
+  };
+
+  const openSheet = useCallback((kind: PutAwayModalType) => {
+    setSheet(({ isVisible }) => ({ isVisible: !isVisible, kind }));
+    setScanning(false);
+  }, []);
+  const closeSheet = () => {
+    setSheet(({ kind }) => ({ isVisible: false, kind }));
+    setScanning(true);
+  };
+  const viewPlacedItems = useCallback(
+    (groups: ScannedItemLocationGroup[]) => {
+      setPlacedGroups(groups);
+      openSheet(PutAwayModalType.VIEW_PLACED_ITEM);
+    },
+    [openSheet],
+  );
+  const viewSkippedItems = () => {
+    openSheet(PutAwayModalType.SKIPPED);
+    logGTMEvent({
+      screenName: Screens.PUTAWAY_ALL_LOCATION,
+      objectName: ObjectNames['ITEM-LOST'],
+      objectValue: reportText(skippedItems),
+      eventType: EventNames.IMPRESSION,
+    });
+  };
+
+  const openNewLocation = () => {
+    if (firstItem) navigateScreen(ScreenNames.PUTAWAY_ADD_NEW_LOCATION, { skuId: firstItem.sku_id });
+    setPromptOpen(false);
+  };
+  const addLocation = () => {
+    const log = (objectName: string, details?: object) =>
+      logPutAwayEvent(Screens.PUT_AWAY, ongoingTask, objectName, details, EventNames.CLICK);
+    log(ObjectNames['PUTAWAY-ADD-NEW-LOCATION']);
+    if (Number(inventoryCount) > 0) {
+      log(ObjectNames['PUTAWAY-ADD-NEW-LOCATION-CONFIRMATION-PROMPT'], {
+        inventoryCount,
+        openHalfCard: true,
+      });
+      setPromptOpen(true);
+    } else {
+      openNewLocation();
+    }
+  };
+
+  const completion = useRequest(
+    (live) =>
+      dispatch(
+        completePutAway(
+          live(goHome),
+          live(() =>
+            showAlert({
+              title: TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED,
+              description: '',
+              ctaText: BUTTON_TEXTS.TRY_AGAIN,
+            }),
+          ),
+        ),
+      ),
+    { subject: taskId },
+  );
+
+  return {
+    totalUnit,
+    bins,
+    skippedItems,
+    isDone: scannedItems.length === 0,
+    isScanning: isScanning && isFocused,
+    scan,
+    alert: isFocused ? alert : null,
+    dismissAlert,
+    sheet,
+    placedGroups,
+    closeSheet,
+    viewPlacedItems,
+    viewSkippedItems,
+    canAddLocation,
+    addLocation,
+    firstItem,
+    inventoryCount,
+    isPromptOpen,
+    closePrompt: useCallback(() => setPromptOpen(false), []),
+    openNewLocation,
+    complete: completion.run,
+    isCompleting: completion.isLoading,
+  };
+}

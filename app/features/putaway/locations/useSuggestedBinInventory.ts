@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useRequest } from '@/core/requests/useRequest';
+import { TEXTS } from '@/core/texts/texts';
+import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/rackLocationService';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { logPutAwayEvent } from '../putAwayEvents';
+import { PutAwayScreenHelper } from './putAwayScreenHelper';
+
+const { FAILED_TO_FETCH_INVENTORY } = TEXTS.PUTAWAY_FLOW;
+
+/** How many units of the task's item the suggested bin holds; asked for while another bin could be chosen. */
+export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: boolean) {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const { tid, storeId } = useSelectorWrapper(({ Auth }) => Auth);
+  const [count, setCount] = useState<number | string>(0);
+
+  const { run } = useRequest(
+    (live, asked: LoaderTask) => {
+      const [item] = getTaskItems(asked);
+      const log = (objectName: string, details: object) =>
+        logPutAwayEvent(Screens.PUT_AWAY, asked, objectName, details);
+      return fetchRackLocationsBySkuIdV2(
+        dispatch,
+        live(({ data }) => {
+          const mappings = data?.locationDetails?.locationMappings ?? [];
+          setCount(PutAwayScreenHelper.getInventoryCountForPrimaryLoc(mappings, asked));
+          log(ObjectNames['INVENTORY-FETCHED'], { locationMapping: mappings });
+        }),
+        live((message) =>
+          log(ObjectNames['FAILED-TO-FETCH-INVENTORY'], { error: message || FAILED_TO_FETCH_INVENTORY }),
+        ),
+        tid,
+        storeId,
+        item?.sku_id ?? '',
+        item?.primary_location?.location_id,
+        undefined,
+        undefined,
+        false,
+        FAILED_TO_FETCH_INVENTORY,
+      );
+    },
+    { subject: task?.task_id, latest: true },
+  );
+
+  useEffect(() => {
+    if (isFocused && isWanted && task) run(task);
+  }, [isFocused, isWanted, task, run]);
+
+  return count;
+}

@@ -1,0 +1,47 @@
+import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
+import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask, TaskLocation } from '@/features/loader/taskTypes';
+
+const toTaskLocation = ({ location }: SkuLocationDetails, defaultCapacity: number): TaskLocation => ({
+  location_id: location.locationId,
+  location_qr_code: location.qrCode,
+  capacity: location.capacity || defaultCapacity,
+  rank: location.rank,
+  location_reservation_id: '',
+  pilferage: 0,
+  damaged: 0,
+  quantity_at_bin: 0,
+  quantity_at_safety_stock: 0,
+  reason: '',
+  is_processed: false,
+});
+
+export const PutAwayAddNewLocationHelper = {
+  /** The task with another bin for the first item of the SKU. */
+  modifyTaskObjForOngoingPutAway(
+    task: LoaderTask,
+    skuId: string,
+    details: SkuLocationDetails,
+    defaultCapacity: number,
+    isItemAlreadyMappedToNewLocation: boolean,
+  ): LoaderTask {
+    const items = getTaskItems(task);
+    const position = items.findIndex(({ sku_id }) => sku_id === skuId);
+    return withTaskItems(
+      task,
+      items.map((item, index) =>
+        index === position
+          ? {
+              ...item,
+              primary_location: item.primary_location && {
+                ...item.primary_location,
+                ...toTaskLocation(details, defaultCapacity),
+              },
+              overridePrimaryLocation: true,
+              isItemAlreadyMappedToNewLocation,
+            }
+          : item,
+      ),
+    );
+  },
+};

@@ -1,0 +1,143 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import {
+  popNavigation,
+  replaceCurrentScreen,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { setLoaderInitialPrimaryLocation } from '@/features/loader/loaderActions';
+import type { RackQrAlert, SkuLocationDetails } from '@/features/loader/rackLocationTypes';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
+import { logPutAwayEvent } from '../putAwayEvents';
+import { rebuildPutAway } from '../rebuildPutAway';
+import { PutAwayAddNewLocationHelper } from './putAwayAddNewLocationHelper';
+
+const SCREEN = Screens.PUT_AWAY_ADD_NEW_LOCATION;
+const { PUTAWAY_FLOW } = TEXTS;
+
+export function useAddNewLocationController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const { skuId } = useRouteWrapper<typeof ScreenNames.PUTAWAY_ADD_NEW_LOCATION>().params;
+  const { tid, storeId, user } = useSelectorWrapper(({ Auth }) => Auth);
+  const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask);
+  const defaultCapacity = useSelectorWrapper(({ Loader }) => Loader.putAwayDefaultCapacity);
+  const suggestedLocation = getTaskItems(ongoingTask)[0]?.primary_location;
+
+  const [isScanning, setScanning] = useState(true);
+  const [scanError, setScanError] = useState<RackQrAlert | null>(null);
+
+  const log = (objectName: string, details?: object) =>
+    logPutAwayEvent(SCREEN, ongoingTask, objectName, details);
+
+  useEffect(() => {
+    if (isFocused && user) {
+      logPutAwayEvent(SCREEN, ongoingTask, ObjectNames['PUTAWAY-NEW-LOCATION'], {}, EventNames.SCREEN_VIEW);
+    }
+  }, [isFocused, user, ongoingTask]);
+
+  const acceptLocation = (details: SkuLocationDetails, isAlreadyMapped: boolean) => {
+    if (!ongoingTask) {
+      log(ObjectNames['ERROR-NAVIGATION-FROM-PUTAWAY-NEW-LOCATION'], { ongoingTask });
+      return;
+    }
+    const task = PutAwayAddNewLocationHelper.modifyTaskObjForOngoingPutAway(
+      ongoingTask,
+      skuId,
+      details,
+      defaultCapacity,
+      isAlreadyMapped,
+    );
+    const { locationId } = details.location;
+    dispatch(setLoaderInitialPrimaryLocation(suggestedLocation ?? null));
+    dispatch(rebuildPutAway(task));
+    log(ObjectNames['PUTAWAY-NEW-LOCATION-SCANNED'], { new_location_details: details });
+    replaceCurrentScreen(ScreenNames.PUTAWAY_ITEMS, {
+      locationId,
+      totalUnit: calculateTotalUnitsForLocation(getTaskItems(task), locationId),
+      isNewLocationScanned: true,
+    });
+  };
+
+  const check = useRequest(
+    (live, qrCode: string) =>
+      fetchLocationsWithQrCodeForRackMappingV2(
+        tid,
+        qrCode,
+        storeId,
+        skuId,
+        dispatch,
+        live(setScanning),
+        live(setScanError),
+        live((details, isAlreadyMapped = false) => {
+          if (details) acceptLocation(details, isAlreadyMapped);
+        }),
+        defaultCapacity,
+        () => undefined,
+        live((error) => log(ObjectNames['QR-CODE-LOOKUP-FAILURE'], { error, new_location_qr_code: qrCode })),
+      ),
+    { subject: ongoingTask?.task_id },
+  );
+
+  const scan = (text: string) => {
+    const qrCode = text.trim();
+    if (qrCode === '') return;
+    const existing = suggestedLocation?.location_qr_code;
+    log(ObjectNames['NEW-LOCATION-QR-CODE-SCANNED'], {
+      new_location_qr_code: text,
+      existing_location_qr_code: existing,
+    });
+    if (qrCode !== existing) {
+      check.run(qrCode);
+      return;
+    }
+    const error = PUTAWAY_FLOW.NEW_LOCATION_SAME_AS_SUGGESTED_LOCATION;
+    setScanning(false);
+    setScanError({
+      locationQrCode: qrCode,
+      errTitle: PUTAWAY_FLOW.SAME_LOCATION_SCANNED,
+      errMsg: error,
+      ctaText: BUTTON_TEXTS.SCAN_NEW_LOCATION,
+    });
+    log(ObjectNames['QR-CODE-LOOKUP-FAILURE'], { error, new_location_qr_code: text });
+  };
+
+  const dismissError = () => {
+    const { errTitle, errMsg } = scanError ?? {};
+    logGTMEvent({
+      screenName: SCREEN,
+      objectName: `${ObjectNames['SCAN-ERROR-DISMISS']}-${SCREEN}`,
+      objectValue: `TITLE: ${errTitle || PUTAWAY_FLOW.UNKNOWN_LOCATION_SCANNED} & DESC: ${errMsg || '-'}`,
+    });
+    setScanError(null);
+    setScanning(true);
+  };
+
+  const leave = useCallback(() => {
+    popNavigation(1);
+    return true;
+  }, []);
+  useHardwareBackHandler(leave);
+
+  return {
+    isScanning: isScanning && isFocused,
+    isChecking: check.isLoading,
+    scan,
+    scanError,
+    dismissError,
+    leave,
+  };
+}

@@ -1,0 +1,34 @@
+import { groupByLocationId } from '@/core/utils/commonUtils';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/taskTypes';
+
+/** What the location screen says of a task. */
+export interface PutAwaySize {
+  itemCount: number;
+  totalUnit: number;
+}
+
+export const sizeOf = (task: LoaderTask): PutAwaySize => ({
+  itemCount: getTaskItems(task).length,
+  totalUnit: task.total_units ?? 0,
+});
+
+export interface PutAwayBin {
+  locationId: string;
+  items: ScannedPutAwayItem[];
+  images: string[];
+  isActive: boolean;
+  itemScannedCount: number;
+}
+
+/** The bins that hold placed items, in the order of placing, then the others by their rank. */
+export const toBins = (placed: ScannedPutAwayItem[], remaining: ScannedPutAwayItem[]): PutAwayBin[] =>
+  Object.entries(groupByLocationId(groupByLocationId({}, placed, true), remaining, false)).map(
+    ([locationId, { items, isActiveLocation }]) => ({
+      locationId,
+      items,
+      images: items.flatMap(({ images }) => images.slice(0, 1)).slice(0, 3),
+      isActive: isActiveLocation,
+      itemScannedCount: items.filter(({ isPlacedItem }) => isPlacedItem).length,
+    }),
+  );

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { QuantityInput } from '@/components/reusable/QuantityInput';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { CloseIcon } from '@/components/theme/icons';
+import { I18n } from '@/features/loader/cardTexts';
+import { ItemPlaced } from '@/features/loader/components/ItemPlaced';
+import { styles } from './QuantityConfirmation.styles';
+import { RemainderPrompt } from './RemainderPrompt';
+import { type QuantityConfirmationInput, useQuantityConfirmation } from './useQuantityConfirmation';
+
+interface Props extends QuantityConfirmationInput {
+  disableReportItemInPutaway: boolean;
+  renderItemCardLabelUI: (text: string) => ReactNode;
+}
+
+/** How many units of an item go into the unlocked bin, and where the rest goes. */
+export function QuantityConfirmation({ disableReportItemInPutaway, renderItemCardLabelUI, ...input }: Props) {
+  const confirmation = useQuantityConfirmation(input);
+  const { quantity, maxQuantity, notice } = confirmation;
+  return (
+    <View style={styles.panel}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <ItemPlaced
+          hideIcon
+          item={input.item}
+          renderItemCardLabelUI={renderItemCardLabelUI}
+          showCapacity
+          showQuantity
+        />
+        <Text style={styles.quantityTitle}>{I18n.t('PUT_AWAY_QUANTITY')}</Text>
+        <QuantityInput
+          maxQty={maxQuantity}
+          onChange={confirmation.handleQtyChange}
+          onChangeByButton={confirmation.handleQtyChangeByBtn}
+          value={quantity}
+        />
+      </ScrollView>
+      {notice && (
+        <View accessibilityLiveRegion="assertive" style={styles.notice}>
+          <Text style={styles.noticeText} testID="minQtyAllowedQtyConfirmation">
+            {notice}
+          </Text>
+          <TouchableOpacity
+            accessibilityLabel="Close"
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={confirmation.closeToast}
+          >
+            <CloseIcon color={Colors.WHITE} height={14} width={14} />
+          </TouchableOpacity>
+        </View>
+      )}
+      <Button
+        defaultColor={Colors.Orange}
+        onPress={confirmation.onAddItemClick}
+        style={styles.button}
+        testId="addItemBtnQtyConfirmation"
+        title={I18n.t('PLACE_ITEM')}
+      />
+      <RemainderPrompt canReport={!disableReportItemInPutaway} confirmation={confirmation} />
+    </View>
+  );
+}

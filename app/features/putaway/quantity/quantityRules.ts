@@ -1,0 +1,49 @@
+import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
+import { findAlternateLocationWithAvailableCapacity } from '@/features/loader/taskRules';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
+
+type Item = ScannedPutAwayItem;
+
+const withLocation = (item: Item, change: Partial<TaskLocation>): Item => ({
+  ...item,
+  primary_location: { ...item.primary_location, ...change },
+});
+
+/** The item with the units that lie in its bin now. */
+export const toPlaced = (item: Item, units: number): Item =>
+  withLocation({ ...item, total_quantity: units }, { quantity_at_bin: units });
+
+/** Units that didn't fit, on their way to another bin. */
+export const toAlternate = (item: Item, bin: TaskLocation, units: number): Item => ({
+  ...item,
+  sku_id: [bin.location_id, item.copyFromSkuId, item.expiry_date].join(),
+  total_quantity: units,
+  primary_location: { ...bin, quantity_at_bin: 0, quantity_at_safety_stock: 0 },
+});
+
+export const toSafetyStock = (item: Item, units: number): Item =>
+  withLocation(item, { quantity_at_safety_stock: units });
+
+/** Units that are missing or damaged, with the reason that the loader chose. */
+export const toReported = (item: Item, units: number, reason = '', isDamaged = false): Item =>
+  withLocation(item, { [isDamaged ? 'damaged' : 'pilferage']: units, reason });
+
+/** A bin for the units that did not fit. */
+export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocation | null {
+  if (!task) return null;
+  // Nothing fits into a bin without capacity: the units would be lost on the way.
+  const usable = getTaskItems(task).map((entry) => ({
+    ...entry,
+    alternate_location: entry.alternate_location?.filter(({ capacity }) => capacity !== 0),
+  }));
+  return findAlternateLocationWithAvailableCapacity(
+    item.copyFromSkuId,
+    item.expiry_date,
+    withTaskItems(task, usable),
+    [item.primary_location.location_id],
+  );
+}
+
+/** How many units can be put into the bin at once. */
+export const getMaxUnits = ({ total_quantity = 0, primary_location: { capacity } }: Item) =>
+  Math.min(total_quantity, capacity ?? total_quantity);

@@ -1,0 +1,201 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  ObjectNames,
+  ObjectValue,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
+import { QuantityConfirmationModalType as Modal, type OnQuantityConfirmed } from '../types';
+import {
+  findAlternateBin,
+  getMaxUnits,
+  toAlternate,
+  toPlaced,
+  toReported,
+  toSafetyStock,
+} from './quantityRules';
+
+const NOTICE_MS = 10000;
+const { MORE_QUANTITY_MESSAGE, MINIMUM_QTY_ALLOWED_ZERO } = ERROR_TEXTS;
+
+/** A question about the units left over. */
+export type Prompt =
+  | { modalType: typeof Modal.ALTERNATE_LOCATION; bin: TaskLocation }
+  | { modalType: Exclude<Modal, typeof Modal.ALTERNATE_LOCATION> };
+
+const NO_PROMPT: Prompt = { modalType: Modal.NONE };
+
+export interface QuantityConfirmationInput {
+  item: ScannedPutAwayItem;
+  onGoingTask: LoaderTask | null;
+  isNewLocationScanned: boolean;
+  onQtyConfirmationAddItem: OnQuantityConfirmed;
+}
+
+export function useQuantityConfirmation({
+  item,
+  onGoingTask,
+  isNewLocationScanned,
+  onQtyConfirmationAddItem,
+}: QuantityConfirmationInput) {
+  const [quantity, setQuantity] = useState('1');
+  const [placed, setPlaced] = useState(item);
+  const [remainder, setRemainder] = useState(item.total_quantity ?? 0);
+  const [prompt, setPrompt] = useState(NO_PROMPT);
+  const [notice, setNotice] = useState<{ text: string } | null>(null);
+  const maxQuantity = getMaxUnits(item);
+
+  const closeToast = useCallback(() => setNotice(null), []);
+  useEffect(() => {
+    if (!notice) return;
+    const timer = setTimeout(closeToast, NOTICE_MS);
+    return () => clearTimeout(timer);
+  }, [notice, closeToast]);
+
+  const log = (screenName: string, objectName: string, objectValue: string, eventType?: string) =>
+    logGTMEvent({
+      screenName,
+      objectName,
+      objectValue,
+      context: onGoingTask?.task_id ?? '',
+      eventType,
+    });
+  const logRefusal = (text: string) =>
+    log(Screens.ITEM_PUTAWAY_QTY_ERROR, ObjectNames['ITEM-QTY-ERROR'], text, EventNames.IMPRESSION);
+  const describe = (units: number | string, location: TaskLocation) =>
+    reportText({
+      sku_id: item.sku_id,
+      quantity: units,
+      expiry_date: item.expiry_date,
+      price: item.price,
+      variant: item.variant,
+      location: location.location_id,
+      barocode: item.barcode,
+      perishable: item.perishable,
+      batch_id: item.batch_id,
+    });
+  const logPromptClick = (value: string) => {
+    if (prompt.modalType === Modal.FIND_ALTERNATE_LOCATION) {
+      log(Screens.ITEM_PUTAWAY_LOWQTY_ERROR, ObjectNames['ITEM-LOWQTY-ERROR'], value);
+    } else if (prompt.modalType === Modal.ALTERNATE_LOCATION) {
+      log(
+        Screens.ITEM_PUTAWAY_LOWQTY_ERROR_ISSUECONFIRM,
+        ObjectNames.ITEM_LOWQTY_ERR_OR_ISSUE_CONFIRM,
+        value,
+      );
+    } else if (prompt.modalType === Modal.SAFETY_STOCK) {
+      log(Screens.ITEM_LOWQTY_ERR_OR_ALTERNATE, ObjectNames.ITEM_LOWQTY_ERR_OR_SAFETY_STOCK, value);
+    }
+  };
+
+  const refuse = (text: string) => {
+    Keyboard.dismiss();
+    setNotice({ text });
+  };
+
+  const handleQtyChangeByBtn = (text: string, _max: number | undefined, isIncrement: boolean) => {
+    const wanted = Number(text);
+    if (Number.isNaN(wanted)) return;
+    if (wanted < 0) {
+      refuse(MINIMUM_QTY_ALLOWED_ZERO);
+      logRefusal(MINIMUM_QTY_ALLOWED_ZERO);
+      setQuantity('0');
+    } else if (wanted > maxQuantity) {
+      refuse(MORE_QUANTITY_MESSAGE);
+      // A typed quantity that is too high can be brought down step by step.
+      if (!isIncrement) setQuantity(text);
+    } else {
+      closeToast();
+      setQuantity(String(Math.min(wanted, MAX_QTY_ALLOWED)));
+    }
+  };
+
+  const handleQtyChange = (text: string) => {
+    closeToast();
+    const wanted = Number(text);
+    if (!Number.isNaN(wanted)) setQuantity(wanted > MAX_QTY_ALLOWED ? String(MAX_QTY_ALLOWED) : text);
+  };
+
+  const onAddItemClick = () => {
+    const units = Number(quantity);
+    const total = item.total_quantity ?? 0;
+    Keyboard.dismiss();
+    if (prompt.modalType !== Modal.NONE) {
+      log(
+        Screens.ITEM_PUTAWAY_QTY_INPUT,
+        'BottomPromptPutawayError',
+        'Bottom Confirmation Prompt Open Error',
+      );
+      return;
+    }
+    log(Screens.ITEM_PUTAWAY_QTY_INPUT, ObjectNames['ADD-ITEM'], describe(units, item.primary_location));
+    if (units > maxQuantity) {
+      refuse(MORE_QUANTITY_MESSAGE);
+      if (units > total) logRefusal(MORE_QUANTITY_MESSAGE);
+      return;
+    }
+    const entry = toPlaced(item, units);
+    if (units === total) {
+      onQtyConfirmationAddItem(entry, [], null, null);
+      return;
+    }
+    setPlaced(entry);
+    setRemainder(total - units);
+    setPrompt({ modalType: Modal.FIND_ALTERNATE_LOCATION });
+  };
+
+  const onBottomSheetClose = () => {
+    logPromptClick(ObjectValue['GO-BACK']);
+    setPrompt(NO_PROMPT);
+  };
+
+  const findAlternateLocation = () => {
+    logPromptClick(ObjectValue['FIND-ALTERNATE-LOCATION']);
+    const bin = isNewLocationScanned ? null : findAlternateBin(onGoingTask, placed);
+    setPrompt(bin ? { modalType: Modal.ALTERNATE_LOCATION, bin } : { modalType: Modal.SAFETY_STOCK });
+  };
+
+  const setAlternateLocation = (bin: TaskLocation, shownCount: string) => {
+    logPromptClick(describe(shownCount, bin));
+    setPrompt(NO_PROMPT);
+    onQtyConfirmationAddItem(placed, [toAlternate(placed, bin, remainder)], null, null);
+  };
+
+  const setSafetyStock = () => {
+    logPromptClick(ObjectValue['PLACE-IN-SAFETY-STOCK']);
+    onQtyConfirmationAddItem(placed, [], toSafetyStock(placed, remainder), null);
+  };
+
+  const reportIssue = () => {
+    logPromptClick(ObjectValue['REPORT-ISSUE']);
+    setPrompt({ modalType: Modal.INCORRECT_INWARDING });
+  };
+
+  const setLostFoundItemsStock = (reason?: string, isDamaged?: boolean) =>
+    onQtyConfirmationAddItem(placed, [], null, toReported(placed, remainder, reason, isDamaged));
+
+  return {
+    quantity,
+    maxQuantity,
+    placed,
+    remainder,
+    prompt,
+    notice: notice?.text,
+    closeToast,
+    handleQtyChange,
+    handleQtyChangeByBtn,
+    onAddItemClick,
+    onBottomSheetClose,
+    findAlternateLocation,
+    setAlternateLocation,
+    setSafetyStock,
+    reportIssue,
+    setLostFoundItemsStock,
+  };
+}

@@ -1,0 +1,115 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import {
+  goBack,
+  replaceCurrentScreen,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { handleAccessRefusal, isFromEndedLogin, isStatusSuccess } from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
+import { useRequest } from '@/core/requests/useRequest';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { createScannedItemOriginalByLocationIdList } from '@/core/utils/commonUtils';
+import { assignLoaderTask } from '@/features/loader/loaderTaskService';
+import { resumePutAway } from '@/features/loader/ongoingTaskService';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { type PutAwaySize, sizeOf } from '../putAwayRules';
+
+const { FAILED_TO_ASSIGN_PUTAWAY_TASK } = ERROR_TEXTS;
+
+const openPutAway = (size: PutAwaySize) => replaceCurrentScreen(ScreenNames.PUTAWAY, size);
+
+/** Tells the worker why the task could not be begun. */
+function reportFailure(response: ApiResponse<LoaderTask>, taskId: string) {
+  const { statusCode, message } = response.data ?? {};
+  const error = message || FAILED_TO_ASSIGN_PUTAWAY_TASK;
+  const isRefused = response.status === 200 && Boolean(statusCode);
+  if (isRefused) {
+    logGTMEvent({
+      screenName: ObjectNames['ERROR-TASK-ALREADY-ASSIGNED'],
+      objectName: ObjectNames['ERROR-TASK-ALREADY-ASSIGNED'],
+      objectValue: error,
+      eventType: EventNames.IMPRESSION,
+    });
+  }
+  BottomSnackBar(isRefused ? error : FAILED_TO_ASSIGN_PUTAWAY_TASK);
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
+    screen: Screens.START_PUTAWAY,
+    data: reportText({ taskId }),
+    statusCode: statusCode ?? -1,
+    status: response.status,
+    error,
+  });
+}
+
+export function useStartPutAwayController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const { taskId, totalUnit } = useRouteWrapper<typeof ScreenNames.START_PUTAWAY_SCREEN>().params;
+  const { user, tid } = useSelectorWrapper(({ Auth }) => Auth);
+  const hasOngoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask !== null);
+  const known = useSelectorWrapper(({ Loader }) => Loader.tasks.find(({ task_id }) => task_id === taskId));
+  // Stays on screen when it is no longer among the tasks that wait.
+  const [task, setTask] = useState(known);
+  if (known && known !== task) setTask(known);
+  const groups = useMemo(() => createScannedItemOriginalByLocationIdList(getTaskItems(task)), [task]);
+
+  useEffect(() => {
+    if (!isFocused || !user || !task) return;
+    logGTMEvent({
+      screenName: Screens.LOADING_TASK_ITEM_PAGE,
+      objectName: ObjectNames['LOADING-TASKS-ITEM-VIEW'],
+      objectValue: reportText(task),
+      eventType: EventNames.IMPRESSION,
+    });
+  }, [isFocused, user, task]);
+
+  const { run, isLoading } = useRequest(async (live, wanted: LoaderTask) => {
+    const response = await assignLoaderTask(tid, wanted.task_id, wanted.version);
+    if (handleAccessRefusal(response, dispatch) || isFromEndedLogin(response)) return;
+    const assigned = response?.data?.data;
+    if (isStatusSuccess(response) && assigned) {
+      dispatch(resumePutAway(assigned));
+      live(openPutAway)(sizeOf(assigned));
+    } else if (response) {
+      live(reportFailure)(response, wanted.task_id);
+    } else {
+      live(BottomSnackBar)(FAILED_TO_ASSIGN_PUTAWAY_TASK);
+    }
+  });
+
+  const start = () => {
+    if (!task || hasOngoingTask) return;
+    logGTMEvent({
+      screenName: Screens.LOADING_TASK_ITEM_PAGE,
+      objectName: ObjectNames['START-PUTAWAY'],
+      objectValue: reportText(task),
+    });
+    run(task);
+  };
+
+  const leave = useCallback(() => {
+    logGTMEvent({
+      screenName: ObjectNames['BACK-TO-HOMEPAGE'],
+      objectName: ObjectNames['BACK-TO-HOMEPAGE'],
+    });
+    goBack();
+  }, []);
+
+  return { totalUnit, groups, hasOngoingTask, isLoading, start, leave };
+}

@@ -1,0 +1,140 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { logInternetConnectivity } from '@/core/network/connectivity';
+import {
+  getResponseMessage,
+  handleAccessRefusal,
+  handleApiResponse,
+  isFromEndedLogin,
+  isRequestFailed,
+  isStatusSuccess,
+} from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { assignLoaderTask } from '@/features/loader/loaderTaskService';
+import { getTasksForInwardingByJobId, resumePutAway } from '@/features/loader/ongoingTaskService';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
+import { JobType, type TaskType } from '@/features/loader/taskVocabulary';
+import { type PutAwaySize, sizeOf } from '../putAwayRules';
+import { LoaderHomeScreenScanErrorType, NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
+
+/** The tasks whose item was scanned: those to put away, and the item of one that nobody had ordered. */
+function findTasks(tasks: readonly LoaderTask[], skuIds: readonly string[]) {
+  const candidates: LoaderTask[] = [];
+  let unordered: LoaderTaskItem | null = null;
+  for (const task of tasks) {
+    const [item] = getTaskItems(task);
+    if (!item || !skuIds.includes(item.sku_id)) continue;
+    if (task.is_not_part_of_po) unordered = item;
+    else candidates.push(task);
+  }
+  return { candidates, unordered };
+}
+
+function reportRefusal({ task_id: taskId }: LoaderTask, jobId: string, response?: ApiResponse) {
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
+    screen: Screens.LOADING_HOME_SCREEN,
+    data: reportText({ jobId, taskId }),
+    error: response?.data?.message || NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
+    statusCode: response?.data?.statusCode,
+    status: response?.status,
+  });
+}
+
+export const LoaderHomeScreenHelper = {
+  /** Finds the task of a scanned item and has it assigned, or says why there is none. */
+  async onBarcodeScan(
+    text: string,
+    tid: string,
+    ongoingTask: LoaderTask | null,
+    tasks: readonly LoaderTask[],
+    resumeOngoingTask: (taskType: TaskType, totalUnits?: number) => void,
+    setScanning: (isOn: boolean) => void,
+    setOutcome: (outcome: ScanOutcome) => void,
+    assign: (task: LoaderTask) => void,
+  ) {
+    const barcode = text.trim();
+    if (barcode === '') return;
+    if (ongoingTask) {
+      if (getTaskItems(ongoingTask)[0]?.barcode?.includes(barcode)) {
+        resumeOngoingTask(ongoingTask.task_type, ongoingTask.total_units);
+      } else {
+        BottomSnackBar(ERROR_TEXTS.PLEASE_RESUME_THE_ONGOING_TASK);
+      }
+      return;
+    }
+
+    setScanning(false);
+    const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
+    setScanning(true);
+    if (handleAccessRefusal(response)) return;
+    if (!isStatusSuccess(response)) {
+      BottomSnackBar(getResponseMessage(response) || ERROR_TEXTS.SOMETHING_WENT_WRONG);
+      return;
+    }
+
+    const skuIds = (response?.data.data?.skus ?? []).map(({ id }) => id);
+    const { candidates, unordered } = findTasks(tasks, skuIds);
+    const [task, ...others] = candidates;
+    const show = (outcome: Partial<ScanOutcome>) => {
+      setScanning(false);
+      setOutcome({ ...NO_SCAN_OUTCOME, ...outcome });
+    };
+    if (task && others.length === 0) {
+      assign(task);
+    } else if (task) {
+      show({ errorType: LoaderHomeScreenScanErrorType.CHOOSE_VARIANT, variant: candidates });
+    } else if (skuIds.length > 0) {
+      show({ errorType: LoaderHomeScreenScanErrorType.ITEM_NOT_PART_OF_PO, sku: unordered });
+    } else {
+      show({ errorType: LoaderHomeScreenScanErrorType.UNKOWN_ITEM_ERROR, barcode });
+    }
+  },
+
+  async assignPutawayTask(
+    tid: string,
+    task: LoaderTask,
+    jobId: string,
+    setScanning: (isOn: boolean) => void,
+    setOutcome: (outcome: ScanOutcome) => void,
+    dispatch: AppDispatch,
+    logFailure: (task: LoaderTask, message?: string) => void,
+    onSuccess: (size: PutAwaySize) => void,
+  ) {
+    const response = await assignLoaderTask(tid, task.task_id, task.version);
+    if (isRequestFailed(response)) {
+      if (!response) logInternetConnectivity();
+      BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
+      logFailure(task, ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
+      return;
+    }
+    if (isFromEndedLogin(response)) return;
+    handleApiResponse(
+      response,
+      dispatch,
+      ({ data: assigned }) => {
+        if (!assigned) return;
+        dispatch(resumePutAway(assigned));
+        onSuccess(sizeOf(assigned));
+      },
+      undefined,
+      () => {
+        dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY));
+        setScanning(false);
+        setOutcome({
+          ...NO_SCAN_OUTCOME,
+          errorType: LoaderHomeScreenScanErrorType.ANOTHER_LOADER_WORKING,
+        });
+        reportRefusal(task, jobId, response);
+      },
+    );
+  },
+};

@@ -1,0 +1,163 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { reportText } from '@/core/logging/reportText';
+import { navigateScreen, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { usePoll } from '@/core/requests/usePoll';
+import { useRequest } from '@/core/requests/useRequest';
+import { TASKS_PUTAWAY_POLLING_INTERVAL } from '@/core/store/actionTypes';
+import { getTasksForInwardingByJobId, getTasksInProgressByJobId } from '@/features/loader/ongoingTaskService';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { JobType, TaskType } from '@/features/loader/taskVocabulary';
+import type { PutAwaySize } from '../putAwayRules';
+import { NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
+import { LoaderHomeScreenHelper } from './loaderHomeScreenHelper';
+
+const SPINNER_MS = 2000;
+
+const openPutAway = (size: PutAwaySize) => navigateScreen(ScreenNames.PUTAWAY, size);
+
+function logFailure({ task_id: taskId, job_id: jobId }: LoaderTask, message?: string) {
+  LoggerUtil.logEventBreadcrumbs({ taskId, jobId });
+  LoggerUtil.logErrorMessage(message);
+}
+
+export function useLoaderHomeController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const { jobId = '' } = useRouteWrapper<typeof ScreenNames.LOADER_HOMESCREEN>().params;
+  const { user, tid, storeId } = useSelectorWrapper(({ Auth }) => Auth);
+  const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask);
+  const isFetching = useSelectorWrapper(({ Loader }) => Loader.tasksFetchProgressLoader);
+  const itemCount = useSelectorWrapper(({ Loader }) => Loader.scannedItems.length);
+  const knownTasks = useSelectorWrapper(({ Loader }) => Loader.tasks);
+  // Until the first answer the state may still hold another job's tasks.
+  const tasks = useMemo(() => knownTasks.filter((task) => task.job_id === jobId), [knownTasks, jobId]);
+
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [isScanning, setScanning] = useState(true);
+  const [outcome, setOutcome] = useState<ScanOutcome>(NO_SCAN_OUTCOME);
+
+  const fetchTasks = useCallback(
+    () => dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY, true)),
+    [dispatch, tid, jobId],
+  );
+  const fetchAll = useCallback(
+    () =>
+      Promise.all([
+        fetchTasks(),
+        // Leaves a task that is in hand alone.
+        dispatch(getTasksInProgressByJobId(tid, jobId)),
+      ]),
+    [dispatch, fetchTasks, tid, jobId],
+  );
+
+  const ongoingTaskId = ongoingTask?.task_id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list differs with the task in hand
+  useEffect(() => {
+    if (isFocused && jobId) fetchAll();
+  }, [isFocused, jobId, fetchAll, ongoingTaskId]);
+  usePoll(fetchTasks, isFocused && tid !== '' && jobId !== '' && TASKS_PUTAWAY_POLLING_INTERVAL);
+
+  const refresh = useCallback(() => {
+    setRefreshing(true);
+    if (storeId && tid) fetchAll();
+  }, [fetchAll, storeId, tid]);
+  useTimeout(() => setRefreshing(false), isRefreshing && SPINNER_MS);
+
+  useEffect(() => {
+    if (!isFocused || !user) return;
+    logGTMEvent({
+      screenName: Screens.LOADING_HOME_SCREEN,
+      objectName: ObjectNames['LOADING-TASKS-VIEW'],
+      objectValue: reportText({ ongoingTask, upcomingTasks: tasks.length }),
+      eventType: EventNames.IMPRESSION,
+    });
+  }, [isFocused, user, ongoingTask, tasks]);
+
+  const resume = useCallback(
+    (taskType: TaskType, totalUnit = 0) => {
+      if (taskType === TaskType.TASK_TYPE_PUT_AWAY) openPutAway({ itemCount, totalUnit });
+    },
+    [itemCount],
+  );
+
+  const preview = useCallback(
+    (taskId: string) => {
+      const task = tasks.find(({ task_id }) => task_id === taskId);
+      if (task?.task_type !== TaskType.TASK_TYPE_PUT_AWAY) return;
+      logGTMEvent({
+        screenName: Screens.LOADING_HOME_SCREEN,
+        objectName: ObjectNames['LOADING-TASKS-VIEW'],
+        objectValue: reportText(task),
+      });
+      navigateScreen(ScreenNames.START_PUTAWAY_SCREEN, { taskId, totalUnit: task.total_units ?? 0 });
+    },
+    [tasks],
+  );
+
+  const assignment = useRequest(
+    (live, task: LoaderTask) =>
+      LoaderHomeScreenHelper.assignPutawayTask(
+        tid,
+        task,
+        jobId,
+        live(setScanning),
+        live(setOutcome),
+        dispatch,
+        logFailure,
+        live(openPutAway),
+      ),
+    { subject: jobId },
+  );
+
+  const scan = useRequest(
+    (live, text: string) =>
+      LoaderHomeScreenHelper.onBarcodeScan(
+        text,
+        tid,
+        ongoingTask,
+        tasks,
+        resume,
+        live(setScanning),
+        live(setOutcome),
+        live(assignment.run),
+      ),
+    { subject: jobId },
+  );
+
+  const closeOutcome = useCallback(() => {
+    setOutcome(NO_SCAN_OUTCOME);
+    setScanning(true);
+  }, []);
+
+  const chooseTask = (taskId: string) => {
+    const task = outcome.variant.find(({ task_id }) => task_id === taskId);
+    if (task) assignment.run(task);
+    closeOutcome();
+  };
+
+  return {
+    isWaiting: !ongoingTask && tasks.length === 0 && isFetching,
+    isBusy: assignment.isLoading || scan.isLoading,
+    isScanning: isScanning && isFocused,
+    ongoingTask,
+    tasks,
+    isRefreshing,
+    refresh,
+    scan: scan.run,
+    resume,
+    preview,
+    outcome,
+    closeOutcome,
+    chooseTask,
+  };
+}
