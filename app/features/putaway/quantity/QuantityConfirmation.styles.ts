@@ -6,6 +6,9 @@ import { typographyStyles } from '@/components/theme/typography';
 export const styles = StyleSheet.create({
   panel: { backgroundColor: Colors.DarkBlue, flex: 1 },
   content: { alignItems: 'center', paddingVertical: 16 },
+  // Below its label, and as wide.
+  card: { borderTopLeftRadius: 0, borderTopRightRadius: 0, marginHorizontal: 0 },
+  quantity: { width: 240 },
   quantityTitle: { ...typographyStyles.boldWhiteTitle, marginBottom: 16, marginTop: 24 },
   notice: {
     alignItems: 'center',

@@ -25,17 +25,20 @@ export function QuantityConfirmation({ disableReportItemInPutaway, renderItemCar
         <ItemPlaced
           hideIcon
           item={input.item}
+          itemCardContainerSpacingStyle={styles.card}
           renderItemCardLabelUI={renderItemCardLabelUI}
           showCapacity
           showQuantity
         />
         <Text style={styles.quantityTitle}>{I18n.t('PUT_AWAY_QUANTITY')}</Text>
-        <QuantityInput
-          maxQty={maxQuantity}
-          onChange={confirmation.handleQtyChange}
-          onChangeByButton={confirmation.handleQtyChangeByBtn}
-          value={quantity}
-        />
+        <View style={styles.quantity}>
+          <QuantityInput
+            maxQty={maxQuantity}
+            onChange={confirmation.handleQtyChange}
+            onChangeByButton={confirmation.handleQtyChangeByBtn}
+            value={quantity}
+          />
+        </View>
       </ScrollView>
       {notice && (
         <View accessibilityLiveRegion="assertive" style={styles.notice}>
