@@ -25,19 +25,26 @@ export function connectPod() {
     const request = new Request(target, init);
     const { method } = request;
     const { pathname, searchParams } = new URL(request.url);
-    const body = await request.text();
-    const { reply, note } = await answerRequest(pod, {
+    const text = await request.text();
+    const sent = {
       method,
       path: pathname,
-      query: searchParams,
       headers: Object.fromEntries([...request.headers].map(([name, value]) => [name.toLowerCase(), value])),
-      body: body === '' ? undefined : JSON.parse(body),
+      body: text === '' ? undefined : JSON.parse(text),
+    };
+    const { reply, note } = await answerRequest(pod, { ...sent, query: searchParams });
+    pod.remember({
+      ...sent,
+      at: pod.now(),
+      query: searchParams.toString(),
+      status: reply?.status ?? 0,
+      note,
     });
     if (note) notes.push(`${method} ${pathname}: ${note}`);
-    const text = JSON.stringify(reply?.body ?? null);
+    const answer = JSON.stringify(reply?.body ?? null);
     await isHeld;
     if (!reply) throw new TypeError('Network request failed');
-    return { status: reply.status, headers: new Headers(), text: async () => text };
+    return { status: reply.status, headers: new Headers(), text: async () => answer };
   };
   globalThis.fetch = fetchFromPod as typeof fetch;
 

@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
     color: Colors.BRAND_SUCCESS,
     flexShrink: 1,
     minWidth: 80,
+    outlineColor: 'transparent',
     paddingHorizontal: 8,
     paddingVertical: 8,
   },

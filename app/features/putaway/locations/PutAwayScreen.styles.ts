@@ -26,5 +26,5 @@ export const styles = StyleSheet.create({
   card: { paddingHorizontal: 12 },
   image: { height: 70, width: 70 },
   lowCard: { height: 70 },
-  promptTitle: { ...typographyStyles.titleX, textAlign: 'center' },
+  promptTitle: { ...typographyStyles.titleLarge, textAlign: 'center' },
 });

@@ -1,0 +1,159 @@
+import { configureStore } from '@reduxjs/toolkit';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import {
+  addPlacedItems,
+  setLoaderInitialPrimaryLocation,
+  setQuantityConfirmationValues,
+} from '@/features/loader/loaderActions';
+import { assignLoaderTask } from '@/features/loader/loaderTaskService';
+import { resumePutAway } from '@/features/loader/ongoingTaskService';
+import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/rackManagementActions';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import { connectPod } from '../../../../pod/inProcess';
+import { binAt } from '../../../../pod/store/locations';
+import { unitsOn } from '../../../../pod/store/racks';
+import { PutAwayAddNewLocationHelper } from '../new-location/putAwayAddNewLocationHelper';
+import { toPlaced } from '../quantity/quantityRules';
+import { rebuildPutAway } from '../rebuildPutAway';
+import { completePutAway } from './completePutAway';
+
+jest.mock('@/platform/buildConfig', () => ({
+  buildConfig: require('../../../../pod/inProcess').POD_ADDRESSES,
+}));
+jest.mock('@/platform/device', () => ({
+  isAndroid: true,
+  osName: 'android',
+  getDeviceId: () => 'handheld',
+  getAppVersion: () => '8.3.0',
+  getOsVersion: () => '14',
+  getApplicationName: () => 'pod-app',
+}));
+jest.mock('@/components/theme/BottomSnackBar');
+jest.mock('@/core/logging/analyticsEvents');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+
+const CURD = '10103';
+const TASK = 'T-5006-2';
+const SUGGESTED_BIN = 'A-01-03';
+const [FREE_BIN, OTHER_FREE_BIN, THIRD_FREE_BIN] = ['A-04-01', 'A-04-02', 'A-04-03'] as const;
+const COMPLETE = '/api/v1/task/complete';
+const ADD_MAPPING = '/api/v1/rack/add-item-mapping';
+
+const { pod, notes, logIn } = connectPod();
+const loader = () => store.getState().Loader;
+const unitsAt = (locationId: string) => {
+  const shelf = pod.state.racks.shelves[CURD]?.find((place) => place.locationId === locationId);
+  return shelf ? unitsOn(shelf) : undefined;
+};
+const countSent = (path: string) => pod.requests.filter((request) => request.path.endsWith(path)).length;
+
+const complete = async () => {
+  const outcomes: string[] = [];
+  await store.dispatch(
+    completePutAway(
+      () => outcomes.push('completed'),
+      (error) => outcomes.push(error),
+    ),
+  );
+  return outcomes;
+};
+
+/** Takes the task, another bin for its item, and puts all units there. */
+async function stowElsewhere(locationId: string) {
+  const { tid } = store.getState().Auth;
+  const task = (await assignLoaderTask(tid, TASK, 1))?.data.data;
+  if (!task) throw new Error('The task can’t be begun');
+  store.dispatch(resumePutAway(task));
+  const found: SkuLocationDetails[] = [];
+  const ignore = () => undefined;
+  await fetchLocationsWithQrCodeForRackMappingV2(
+    tid,
+    binAt(locationId).qrCode,
+    '2207',
+    CURD,
+    store.dispatch,
+    ignore,
+    ignore,
+    (details) => details && found.push(details),
+    200,
+    ignore,
+    ignore,
+  );
+  const [details] = found;
+  if (!details) throw new Error('The bin can’t be used');
+  const changed = PutAwayAddNewLocationHelper.modifyTaskObjForOngoingPutAway(task, CURD, details, 200, false);
+  store.dispatch(setLoaderInitialPrimaryLocation(getTaskItems(task)[0]?.primary_location ?? null));
+  store.dispatch(rebuildPutAway(changed));
+  const [item] = loader().scannedItems;
+  if (!item) throw new Error('There is nothing to place');
+  const placed = toPlaced(item, item.total_quantity ?? 0);
+  store.dispatch(addPlacedItems(placed));
+  store.dispatch(setQuantityConfirmationValues(placed, []));
+}
+
+beforeAll(() => {
+  fillStore(
+    configureStore({
+      reducer: rootReducer,
+      middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
+    }) as AppStore,
+  );
+});
+beforeEach(() => {
+  pod.reset();
+  store.dispatch({ type: 'CLEAR_ALL' });
+  const { data: user, sid, storeInfo, tid } = logIn('9000000002', 'LOADER');
+  store.dispatch({
+    type: 'UPDATE_AUTH_STORE',
+    payload: { user, sid, storeInfo, userRole: 'LOADER', storeId: '2207', tid },
+  });
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+test('a chosen bin is mapped once, however often the completion is tried, and the suggested one comes back', async () => {
+  await stowElsewhere(FREE_BIN);
+  const suggestedBefore = unitsAt(SUGGESTED_BIN);
+  pod.answers.push({ path: COMPLETE, status: 500, body: {} });
+  expect(await complete()).toEqual([]);
+  expect(await complete()).toEqual(['completed']);
+
+  expect(countSent(ADD_MAPPING)).toBe(1);
+  expect([unitsAt(FREE_BIN), unitsAt(SUGGESTED_BIN)]).toEqual([12, suggestedBefore]);
+  const [first, second] = pod.requests
+    .filter(({ path }) => path.endsWith(COMPLETE))
+    .map(({ body }) => JSON.stringify(body));
+  expect(first).toBe(second);
+  const item = getTaskItems(pod.state.tasks.byId[TASK])[0];
+  expect(item?.primary_location?.location_id).toBe(SUGGESTED_BIN);
+  expect(item?.alternate_location?.[0]).toMatchObject({
+    location_id: FREE_BIN,
+    user_added_putaway_location: true,
+  });
+  expect([loader().ongoingTask, loader().placedItems]).toEqual([null, []]);
+});
+
+test('a mapping whose answer was lost is found again instead of being refused', async () => {
+  await stowElsewhere(OTHER_FREE_BIN);
+  pod.answers.push({ path: ADD_MAPPING, drop: 'answer' });
+  expect(await complete()).toEqual(['Failed to map item to new location']);
+  expect(countSent(COMPLETE)).toBe(0);
+  expect(await complete()).toEqual(['completed']);
+  expect(unitsAt(OTHER_FREE_BIN)).toBe(12);
+});
+
+test.each([
+  ['a new one', THIRD_FREE_BIN],
+  ['one of the alternates', 'S-02-02'],
+])('after a restart the chosen bin stays, be it %s', async (_name, locationId) => {
+  await stowElsewhere(locationId);
+  const before = unitsAt(locationId) ?? 0;
+  store.dispatch(setLoaderInitialPrimaryLocation(null));
+  store.dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
+  expect(await complete()).toEqual(['completed']);
+  expect(unitsAt(locationId)).toBe(before + 12);
+});
