@@ -1,0 +1,186 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { expect, test } from './fixtures';
+import { labelFor, openOrder } from './pickingSteps';
+
+type Scan = (text: string) => Promise<void>;
+
+const count = (page: Page) => page.getByTestId('PICKED_QUANTITY');
+const picked = (page: Page, text: string) => page.getByText(text, { exact: true });
+const again = (page: Page) => page.getByTestId('FEFO_NUDGE_CTA');
+const confirmOrder = (page: Page) => page.getByTestId('CONFIRM_ORDER_CTA');
+const unitsOf = (pod: Pod, id: string) => Object.values(pod.state.orders.picked[id] ?? {});
+
+/** Scans all units of a line one after the other. */
+async function pick(page: Page, scan: Scan, name: string, units = 1) {
+  for (let unit = 1; unit <= units; unit += 1) {
+    await scan(labelFor(name));
+    await expect(count(page)).toHaveText(`${unit} / ${units} Qty`);
+  }
+  await expect(count(page)).toBeHidden();
+}
+
+test('an order is picked by scanning, and is picked for everyone', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('picker');
+  await openOrder(page, 'New Orders', '412001');
+  await page.getByTestId('ACK_ORDER_CTA').click();
+  await expect(page.getByTestId('ACK_ORDER_CTA')).toBeHidden();
+  expect(pod.state.orders.byId['412001']?.state).toBe('PICKING');
+
+  await pick(page, scan, 'Full Cream Milk', 2);
+  const units = page.getByTestId('MULTI_QTY_INPUT');
+  await units.fill('3');
+  await page.getByTestId('MULT_QTY_INPUT_CTA').click();
+  await expect(page.getByText('Check for the right quantity in bag')).toBeVisible();
+  await back();
+  await units.fill('2');
+  await page.getByTestId('MULT_QTY_INPUT_CTA').click();
+  await expect(page.getByText('Correct Quantity Picked')).toBeVisible();
+  await expect(picked(page, '2 / 2 Units Picked')).toBeVisible();
+
+  await pick(page, scan, 'Bananas');
+  await expect(confirmOrder(page)).toBeHidden();
+  await pick(page, scan, 'Wholewheat Bread');
+  await confirmOrder(page).click();
+  await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
+  expect(unitsOf(pod, '412001')).toEqual([2, 1, 1]);
+
+  await back();
+  await openOrder(page, 'Billing in Progress', '412001');
+});
+
+test('a scan that can’t be taken says why, and changes nothing', async ({ page, logInAs, scan, back }) => {
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', '412005');
+
+  await test.step('an item of another order', async () => {
+    await scan(labelFor('Masala Crisps'));
+    await expect(page.getByText('Item not part of order')).toBeVisible();
+    await back();
+  });
+  await test.step('a unit that is too old', async () => {
+    await scan(labelFor('Spinach', -8));
+    await expect(page.getByText('Expired Item Scanned!')).toBeVisible();
+    await back();
+    await again(page).click();
+  });
+  await test.step('units of newer batches, as often as the store wants the picker to look for older ones', async () => {
+    for (const _ of [1, 2]) {
+      await scan(labelFor('Spinach', 1));
+      await expect(page.getByText('Item belongs to a newer batch')).toBeVisible();
+      await again(page).click();
+    }
+    await scan(labelFor('Red Apples', 1));
+    await expect(page.getByText('Wrong Batch Scanned !')).toBeVisible();
+    await page.getByTestId('pop-up-backdrop').click({ position: { x: 5, y: 5 } });
+  });
+  await test.step('another item, or too many units, during a count', async () => {
+    await scan(labelFor('Farm Eggs'));
+    await scan(labelFor('Farm Eggs'));
+    await expect(page.getByText('Sufficient units are already picked')).toBeVisible();
+    await expect(count(page)).toBeHidden();
+    await scan(labelFor('Dark Chocolate'));
+    await scan(labelFor('Frozen Peas'));
+    await expect(page.getByText('Please pick the highlighted item')).toBeVisible();
+    await expect(count(page)).toHaveText('1 / 3 Qty');
+    await back();
+    await expect(count(page)).toBeHidden();
+  });
+  await test.step('an item that was picked, until the picker undoes it', async () => {
+    await scan(labelFor('Farm Eggs'));
+    await expect(page.getByText('Item Already Picked')).toBeVisible();
+    await expect(page.getByText('Item Already Picked')).toBeHidden();
+    await expect(page.getByText('1 / 1 Items Picked')).toHaveCount(1);
+    await page.getByText('+ View Items').click();
+    await page.getByText('UNDO').click();
+    await expect(page.getByText('1 / 1 Items Picked')).toHaveCount(0);
+    await pick(page, scan, 'Farm Eggs');
+  });
+});
+
+test('what was picked survives leaving the order and a restart in the middle of a count', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  pod.state.podConfiguration.MULTI_QTY_CONFIRMATION_ENABLED = false;
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', '412005');
+  await pick(page, scan, 'Dark Chocolate', 3);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByTestId('order-job-card-main').filter({ hasText: '412005' }).click();
+  await expect(picked(page, '3 / 3 Units Picked')).toBeVisible();
+
+  await scan(labelFor('Spinach'));
+  await expect(count(page)).toHaveText('1 / 2 Qty');
+  await page.reload();
+  await openOrder(page, 'Confirmation in Progress', '412005');
+  await expect(picked(page, '3 / 3 Units Picked')).toBeVisible();
+  await pick(page, scan, 'Spinach', 2);
+  for (const name of ['Red Apples', 'Farm Eggs', 'Frozen Peas']) await pick(page, scan, name);
+  await confirmOrder(page).click();
+  await expect(page.getByText('Scan QR Code')).toBeVisible();
+  expect(unitsOf(pod, '412005').sort()).toEqual([1, 1, 1, 2, 3]);
+});
+
+test('a confirmation that is refused, lost or late can be pressed again, and is sent once', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const order = pod.state.orders.byId['412005'];
+  if (order) order.orderData = order.orderData?.slice(0, 1);
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', '412005');
+  await pick(page, scan, 'Red Apples');
+
+  const path = '*/update-items';
+  pod.answers = [
+    { path, status: 200, body: { statusCode: 1, message: 'The stock is being counted' } },
+    { path, drop: 'answer' },
+    { path, delayMs: 1500 },
+  ];
+  await confirmOrder(page).click();
+  await expect(page.getByText('The stock is being counted')).toBeVisible();
+  await confirmOrder(page).click();
+  await expect(page.getByText('Failed to confirm order, please try again')).toBeVisible();
+  await confirmOrder(page).dblclick();
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
+  expect(pod.requests.filter((request) => request.path.endsWith('/update-items'))).toHaveLength(3);
+});
+
+test('a manager settles an order by hand, and cancels it once nothing is left of it', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  await logInAs('manager');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Current Orders').click();
+  await openOrder(page, 'Confirmation in Progress', '412006');
+  const remove = page.getByText('Remove Item');
+  await remove.first().click();
+  await page.getByText('UNDO').click();
+  await expect(remove).toHaveCount(2);
+  await remove.first().click();
+  await remove.click();
+  await expect(page.getByTestId('ORDER_CANCEL_CTA')).toContainText('0 / 2 Confirmed | ₹ 0.00');
+
+  await page.getByTestId('ORDER_CANCEL_CTA').click();
+  await page.getByText('Order Item(s) not available').click();
+  await page.getByTestId('CANCEL_ORDER_CTA').click();
+  await expect(page.getByText('All items in this order will be marked out of stock.')).toBeVisible();
+  expect(pod.state.orders.byId['412006']?.state).toBe('PICKING');
+  await page.getByTestId('CANCEL_ORDER_CTA').click();
+  await expect(page.getByTestId('homescreen-tab').filter({ hasText: 'Cancelled Orders' })).toBeVisible();
+  expect(pod.state.orders.byId['412006']?.state).toBe('CANCELLED');
+});
