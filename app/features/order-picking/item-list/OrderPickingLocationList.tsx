@@ -49,14 +49,14 @@ function getEntry(
   const { isLocationCompletelyPicked, ...progress } = getCurrentLocationSummary(items, locationId);
   const isUnmapped = defaultValues.includes(locationId.toLowerCase());
   const { OVERORDERED, OTHERS } = LOCATION_SUMMARY_TEXTS;
-  const othersTitle = props.isLocationMappingVersioV2 ? OVERORDERED : OTHERS;
+  const title = isUnmapped ? (props.isLocationMappingVersioV2 ? OVERORDERED : OTHERS) : undefined;
   return {
     ...progress,
     locationId,
-    title: isUnmapped ? othersTitle : undefined,
+    title,
     isTitleLetterSpacingNotRequired: isUnmapped,
     showSuccessIcon: props.isPicker && isLocationCompletelyPicked,
-    hideLocationHeaderText: !props.isPicker,
+    hideLocationHeaderText: !props.isPicker || progress.parentProvidedHeaderText.firstText === title,
     floorInfo: floorConfig && getFloorInfo(floorConfig, Number(items[0]?.itemData.floorLevel)),
     children: <OrderPickingItemList {...props} items={items} />,
   };

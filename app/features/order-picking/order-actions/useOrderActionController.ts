@@ -13,10 +13,10 @@ import { usePickerGlobalModel } from '../usePickerGlobalModel';
 import { usePickingRequest } from '../usePickingRequest';
 import { useOrderActionModel } from './useOrderActionModel';
 
-const CANCEL_ERROR_IN_MS = 5000;
+const SHORT_ERROR_IN_MS = 5000;
 
 const showError = (message: string) => BottomSnackBar(message);
-const showCancelError = (message: string) => BottomSnackBar(message, CANCEL_ERROR_IN_MS);
+const showErrorShortly = (message: string) => BottomSnackBar(message, SHORT_ERROR_IN_MS);
 const goHome = () => nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
 
 /** Begins, confirms and cancels the order of the picking screen. */
@@ -29,7 +29,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
 
   const onAcknowledgeOrder = usePickingRequest((live) => {
     logPickingClick(orderJobId, PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);
-    return model.acknowledgeOrder(() => undefined, live(showError), {
+    return model.acknowledgeOrder(() => undefined, live(showErrorShortly), {
       accepted: true,
       acknowledgeAt: Date.now(),
       role: UserRole.PICKER,
@@ -52,7 +52,8 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   };
 
   const cancelFor = usePickingRequest(
-    (live, reasonId: ECANCEL_REASONS) => model.cancelOrder(live(goHome), live(showCancelError), { reasonId }),
+    (live, reasonId: ECANCEL_REASONS) =>
+      model.cancelOrder(live(goHome), live(showErrorShortly), { reasonId }),
     orderJobId,
   );
   /** Without a reason it asks for one. */
