@@ -5,7 +5,6 @@ import { type CodeGroup, type Domain, refusal, route, success } from '../domain'
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders } from '../protocol';
 import { activeOrders, itemsOf, moveOrder, noSuchOrder } from './orders';
-import { OTP } from './people';
 
 interface BillingState {
   /** by order job id */
@@ -13,6 +12,8 @@ interface BillingState {
 }
 
 const ORDER_CANCELLED = 101;
+/** What delivery partners tell at the counter. */
+const PICKUP_OTP = '1234';
 const PIGEON_HOLES = ['7', '14', '21', '42'];
 const BUFFER_LOCATION = '900';
 const CARRY_BAG = 5;
@@ -63,11 +64,16 @@ const pigeonHoleCodes = (pod: Pod): CodeGroup => ({
   ],
 });
 
+const DELIVERY_PARTNERS: CodeGroup = {
+  title: 'Delivery partners',
+  codes: [{ text: PICKUP_OTP, label: 'The OTP that they tell at the pickup' }],
+};
+
 /** From the end of picking to the handover. */
 export const billing: Domain<BillingState> = {
   opening: () => ({ invoices: {} }),
   codes: (pod, worker) =>
-    worker?.role === 'PICKER' || worker?.role === 'MANAGER' ? [pigeonHoleCodes(pod)] : [],
+    worker?.role === 'PICKER' || worker?.role === 'MANAGER' ? [pigeonHoleCodes(pod), DELIVERY_PARTNERS] : [],
 
   routes: [
     route('POST', `${PICKER}/api/v1/zuno-picker/b2c/invoice`, {
@@ -123,7 +129,7 @@ export const billing: Domain<BillingState> = {
       answer: ({ pod, params, body }) => {
         const order = pod.state.orders.byId[params.orderJobId];
         if (!order) return noSuchOrder(params.orderJobId);
-        const verified = body.otp === OTP;
+        const verified = body.otp === PICKUP_OTP;
         if (verified) moveOrder(order, 'DELIVERED');
         return success({ verified });
       },

@@ -292,6 +292,18 @@ const PICTURES: Record<string, Drawing> = {
   ),
 };
 
+const BILL = drawing(
+  200,
+  200,
+  rect(0, 0, 200, 200, STONE),
+  at(100, 100, bill(at(0, 12, barcode(34, 18))), 2, -4),
+);
+
+/** A delivery partner's photo of a vendor's bill, as an address that holds the picture itself. */
+export const BILL_PHOTO = `data:image/svg+xml,${encodeURIComponent(
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${BILL.width} ${BILL.height}">${BILL.content}</svg>`,
+)}`;
+
 export const drawIllustration = (name: string): Drawing | undefined => PICTURES[name];
 
 /** What stands for a picture that nobody has drawn yet. */

@@ -5,6 +5,7 @@ import type {
   PickerOrderLocation,
   PickerOrderMetadata,
 } from '@/features/picking-home/types';
+import { BILL_PHOTO } from '../pictures/illustrations';
 import { type BagName, bagCode, recommended, stockedBags } from './bags';
 import { DAY, dayFirst, HOUR, isoDate, MINUTE } from './dates';
 import { binAt } from './locations';
@@ -286,9 +287,10 @@ export function openingOrders(now: number): PickerOrderJob[] {
       {
         minutesAgo: 24,
         further: {
+          locationMappingVersion: 'v1',
           handshakeRequested: true,
           deHandshakes: [
-            { handshakeStatus: 'REQUESTED', request: { requestId: 'HS-412010', billImages: [] } },
+            { handshakeStatus: 'REQUESTED', request: { requestId: 'HS-412010', billImages: [BILL_PHOTO] } },
           ],
         },
       },
@@ -303,6 +305,7 @@ export function openingOrders(now: number): PickerOrderJob[] {
       now,
       {
         minutesAgo: 27,
+        metadata: { otpRequired: true },
         further: { pigeonHole: { pigeonHoleNumber: '14' }, billNo: 'ML-88231' },
       },
     ),

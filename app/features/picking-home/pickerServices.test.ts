@@ -106,7 +106,7 @@ it('takes an order from the shelf to the door', async () => {
 
   await resultOf((done, fail) => MarkOrderForDelivery(dispatch, tid, ORDER, '21', true, [], done, fail));
   expect(stateNow()).toBe('DELIVERY_READY');
-  await resultOf((done, fail) => VerifyOTP(dispatch, '123456', ORDER, tid, done, fail));
+  await resultOf((done, fail) => VerifyOTP(dispatch, '1234', ORDER, tid, done, fail));
   expect(stateNow()).toBe('DELIVERED');
 
   const today = await resultOf<ApiResponseBody<HistoryPage>>((done, fail) =>

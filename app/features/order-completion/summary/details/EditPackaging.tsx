@@ -17,12 +17,13 @@ export const EditPackaging = ({ onPress }: { onPress: () => void }) => (
     <EditIcon color={Colors.GREEN_10} height={18} width={18} />
     <View>
       <Text style={styles.text}>{ORDER_SUMMARY_TEXTS.ADD_EDIT_BAGGAGE}</Text>
-      <BrokenLine color={Colors.GREEN_10} />
+      <BrokenLine color={Colors.GREEN_10} style={styles.underline} />
     </View>
   </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   link: { alignItems: 'center', alignSelf: 'flex-start', flexDirection: 'row', gap: 8, minHeight: 48 },
-  text: { ...typographyStyles.normalTextBold, color: Colors.GREEN_10, paddingBottom: 2 },
+  text: { ...typographyStyles.normalTextBold, color: Colors.GREEN_10, paddingBottom: 3 },
+  underline: { bottom: 0, left: 0, position: 'absolute' },
 });

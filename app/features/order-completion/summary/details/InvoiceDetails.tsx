@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 6 },
   text: { ...typographyStyles.normalTextMedium, color: Colors.DARK_GREY_TITLE },
   rule: { backgroundColor: Colors.DIVIDER_GREY, height: 1, marginVertical: 6 },
-  total: { ...typographyStyles.largeTextSemiBold, color: Colors['BLACK-100'] },
+  total: typographyStyles.titleLarge,
   orange: { color: Colors.Orange },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Popup } from '@/components/reusable/Popup';
+import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { ResourceURL } from '@/core/texts/resources';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
@@ -13,6 +14,7 @@ interface MarkForDeliveryPopupProps {
 /** Says that the order is with the manager. It goes by itself. */
 export const MarkForDeliveryPopup = ({ isVisible, onClose }: MarkForDeliveryPopupProps) => (
   <Popup
+    containerStyles={styles.backdrop}
     disableBackDropClose
     extraStyles={styles.screen}
     height="100%"
@@ -29,7 +31,7 @@ export const MarkForDeliveryPopup = ({ isVisible, onClose }: MarkForDeliveryPopu
 );
 
 const styles = StyleSheet.create({
-  // The popup's own backdrop is all that shows behind the text.
+  backdrop: { backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND_HIGH },
   screen: { alignItems: 'center', backgroundColor: 'transparent', elevation: 0, justifyContent: 'center' },
   icon: { height: 75, width: 75 },
   text: { ...typographyStyles.whiteTitleX, marginTop: 16, textAlign: 'center' },

@@ -51,7 +51,9 @@ export function OldPackaging({
               testId={OLD_PACKAGING_REMOVE_QUANTITY}
               title={MINUS}
             />
-            <Text style={styles.quantity}>{item.quantity}</Text>
+            <View style={styles.quantity}>
+              <Text style={styles.quantityText}>{item.quantity}</Text>
+            </View>
             <Button
               defaultColor={Colors.Orange}
               onPress={() => setQuantity(item, item.quantity + 1)}
@@ -83,15 +85,13 @@ const styles = StyleSheet.create({
   counter: { flexDirection: 'row', gap: 4 },
   step: { width: 44 },
   quantity: {
-    ...typographyStyles.largeTextMedium,
+    alignItems: 'center',
     borderColor: Colors.SILVER,
     borderRadius: 4,
     borderWidth: 1,
-    color: Colors['BLACK-100'],
+    justifyContent: 'center',
     minWidth: 44,
     paddingHorizontal: 8,
-    paddingVertical: 13,
-    textAlign: 'center',
-    textAlignVertical: 'center',
   },
+  quantityText: { ...typographyStyles.largeTextMedium, color: Colors['BLACK-100'] },
 });
