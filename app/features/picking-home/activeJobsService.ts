@@ -13,6 +13,7 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
+import { REPLENISHMENT_SCREENS } from '@/features/replenishment/constants';
 import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
 import { ReplenishmentFlowSliceAction } from '@/features/replenishment/replenishmentSlice';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
@@ -28,6 +29,13 @@ import { PickingFlowSliceAction } from './pickingSlice';
 import { PICKING_TEXTS } from './texts';
 import type { PickerOrderJob } from './types';
 
+/** The open task stays the one in hand, whatever else comes to wait before it. */
+function taskInHand(tasks: readonly ReplenishmentTask[]) {
+  const heldId = store.getState().Replenishment.ongoingTask?.task_id;
+  const held = tasks.find(({ task_id }) => task_id === heldId);
+  return held ?? (REPLENISHMENT_SCREENS.includes(getCurrentRouteName()) ? undefined : tasks[0]);
+}
+
 /** Stores one answer of active jobs. Without a list of orders it says nothing about their saved progress. */
 export function updateJobsData(
   dispatch: AppDispatch,
@@ -39,8 +47,8 @@ export function updateJobsData(
   dispatch(PickingFlowSliceAction.addActiveJobs(merged.activeJobs));
   dispatch(PickingFlowSliceAction.addUpdatedUserInfo(user));
   dispatch(PickingFlowSliceAction.updateOnGoingJobs(merged.ongoingJobs));
-  const [firstTask] = tasks;
-  if (firstTask) dispatch(ReplenishmentFlowSliceAction.addTask(firstTask));
+  const task = taskInHand(tasks);
+  if (task) dispatch(ReplenishmentFlowSliceAction.addTask(task));
 }
 
 /** Announces the first new order, unless that was done before. */
@@ -66,9 +74,11 @@ function openAssignedOrder(orderJobId: string, isToBeShown: boolean) {
   if (isToBeShown) store.dispatch(openActiveOrder(orderJobId));
 }
 
-function openReplenishmentTask(taskId: string) {
+function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask[]) {
   const screen = ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN;
-  if (!canOpenRoute(screen)) return;
+  const task = tasks.find(({ task_id }) => task_id === taskId);
+  if (!task || !canOpenRoute(screen)) return;
+  store.dispatch(ReplenishmentFlowSliceAction.addTask(task));
   store.dispatch(ReplenishmentFlowSliceAction.addAcknowledgedTaskId(taskId));
   nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, screen, { taskId: getTrimReplenishmentTaskId(taskId) });
 }
@@ -87,7 +97,7 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], ma
   }
   const { acknowledgedTaskId } = before.Replenishment;
   const taskId = checkA2CReplenishmentFlow(updatedUserInfo, acknowledgedTaskId, tasks);
-  if (taskId && mayRedirect) openReplenishmentTask(taskId);
+  if (taskId && mayRedirect) openReplenishmentTask(taskId, tasks);
 }
 
 /** The logged-in user with the status that came with the answer. */

@@ -1,6 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { isSameData } from '@/core/utils/unchangedRecords';
+import { TaskState } from '@/features/loader/taskVocabulary';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
   EInventoryAdjustmentDeviationReason,
@@ -54,6 +55,12 @@ const replenishmentSlice = createSlice({
     /** Stores the copy that came with a refused completion: the picker starts again. */
     restartTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
       state.ongoingTask = withFreshProgress(payload);
+    },
+    /** The server has taken the movement, under this version: only the task's completion is left. */
+    setInventoryMoved: ({ ongoingTask }, { payload }: PayloadAction<number | undefined>) => {
+      if (!ongoingTask) return;
+      ongoingTask.version = payload;
+      ongoingTask.task_state = TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED;
     },
     setSourceLocationScanned: ({ ongoingTask }) => {
       if (ongoingTask) ongoingTask.userActions.state = EReplenishmentTaskState.SOURCE_LOCATION_SCANNED;

@@ -25,10 +25,12 @@ export function canOpenJobGroup({ jobState }: Pick<OrderJobGroup, 'jobState'>) {
   return !screen || canOpenRoute(screen);
 }
 
-function openReplenishment(taskId: string, group: OrderJobGroup, isPicker: boolean) {
+/** Opens the task in hand, which need not be the group's first. */
+function openReplenishment(taskInHand: string | undefined, group: OrderJobGroup, isPicker: boolean) {
+  const { taskId = '' } = group;
   if (isPicker) {
     nestedNavigateScreen(PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, {
-      taskId: getTrimReplenishmentTaskId(taskId),
+      taskId: getTrimReplenishmentTaskId(taskInHand ?? taskId),
     });
   }
   logGTMEvent({
@@ -46,7 +48,8 @@ export const openJobGroup =
     const { updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs } = getState().Picking;
     const assignedId = checkA2CFlow(updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs);
     if (group.jobState === OrderDataState.REPLENISHMENT_TASK) {
-      openReplenishment(group.taskId ?? '', group, isRolePicker(updatedUserInfo));
+      const { ongoingTask } = getState().Replenishment;
+      openReplenishment(ongoingTask?.task_id, group, isRolePicker(updatedUserInfo));
     } else if (group.jobState === OrderDataState.PICKING && assignedId) {
       dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(assignedId));
       dispatch(openActiveOrder(assignedId));

@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import {
+  type CompletionCallbacks,
+  completeReplenishment,
+  findSkusByBarcode,
+  reportReplenishment,
+} from './replenishmentService';
+import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
+import type { EInventoryAdjustmentDeviationReason, LessQtyReason, ReplenishmentTask } from './types';
+
+/** The task in hand, and what the picker does with it. */
+export function useReplenishmentViewModel() {
+  const dispatch = useDispatchWrapper();
+  const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
+  const storeInfo = useSelectorWrapper(({ Auth }) => Auth.storeInfo);
+  const replenishmentTask = useSelectorWrapper(({ Replenishment }) => Replenishment.ongoingTask);
+
+  const actions = useMemo(
+    () => ({
+      addTask: (task: ReplenishmentTask) => dispatch(ReplenishmentFlowSliceAction.addTask(task)),
+      setSourceLocationScanned: () => dispatch(ReplenishmentFlowSliceAction.setSourceLocationScanned()),
+      setSourceItemScanned: (quantity: number, reason: LessQtyReason) =>
+        dispatch(ReplenishmentFlowSliceAction.setSourceItemScanned({ quantity, reason })),
+      undoTask: () => dispatch(ReplenishmentFlowSliceAction.undoItemScanningState()),
+      onCompleteReplenishmentTask: (
+        fallbackReason: EInventoryAdjustmentDeviationReason,
+        callbacks: CompletionCallbacks,
+      ) => dispatch(reportReplenishment(fallbackReason, callbacks)),
+      onCompleteTask: (version: number, callbacks: CompletionCallbacks) =>
+        dispatch(completeReplenishment(version, callbacks)),
+      getSkuDetailsByBarcode: (
+        barcode: string,
+        onSuccess: (skus: DynamicShelfLifeSku[]) => void,
+        onError: (message: string) => void,
+      ) => dispatch(findSkusByBarcode(barcode, onSuccess, onError)),
+    }),
+    [dispatch],
+  );
+
+  return { storeId, storeInfo, replenishmentTask, ...actions };
+}
