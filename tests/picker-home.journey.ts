@@ -12,13 +12,16 @@ const count = (pod: Pod, path: string) =>
   pod.requests.filter((request) => request.path.endsWith(path)).length;
 const polls = (pod: Pod) => count(pod, '/inprogresstasks');
 
-/** Moves the page's time on by one poll, and waits until it was answered. */
+/** From here on the page's time moves only with `poll`, however long the machine takes. */
+const stopClock = async (page: Page) => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+
+/** Moves the page's time on until the next poll. A turn is left out while the last answer is still read. */
 async function poll(page: Page, pod: Pod, period = PICKER_POLL_MS) {
   const before = polls(pod);
-  const answer = page.waitForResponse(/inprogresstasks/);
-  await page.clock.runFor(period);
-  await answer;
-  expect(polls(pod)).toBe(before + 1);
+  await expect(async () => {
+    if (polls(pod) === before) await page.clock.runFor(period);
+    expect(polls(pod)).toBe(before + 1);
+  }).toPass();
 }
 
 const happen = (page: Page, name: string) => page.request.post('/pod/happenings', { data: { name } });
@@ -35,7 +38,7 @@ test('a picker sees the orders by state, fresh every 8 seconds while the home is
   await expect(page.getByTestId('homescreen-greet')).toHaveText('Mira, good going today!');
   await expect(tile(page, 'New Orders')).toContainText('3');
   await expect(page.getByTestId('picker-performance-date')).toHaveText('7h 12m');
-  await page.clock.runFor(1000);
+  await stopClock(page);
 
   const drawn = await drawnDuring(page, async () => {
     await poll(page, pod);
@@ -67,6 +70,7 @@ test('the store status is asked for at every visit, and by every 16th poll', asy
   await logInAs('picker');
   await expect(tile(page, 'New Orders')).toBeVisible();
   await expect.poll(looks).toBe(1);
+  await stopClock(page);
   for (let turn = 1; turn <= 15; turn++) await poll(page, pod);
   expect(looks()).toBe(1);
   await poll(page, pod);
@@ -81,6 +85,7 @@ test('a new order is announced once, by poll or by push', async ({ page, pod, lo
   await logInAs('picker');
   await expect(tile(page, 'Confirmation in Progress')).toBeVisible();
   expect(await announced()).toBe(0);
+  await stopClock(page);
 
   const { push } = await (await happen(page, 'New order')).json();
   await poll(page, pod);

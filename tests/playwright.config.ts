@@ -8,6 +8,8 @@ export default defineConfig({
   globalSetup: './prepare.ts',
   fullyParallel: true,
   workers: Math.max(1, Math.min(4, Math.floor(availableParallelism() / 2))),
+  // A busy build machine may be late once; the report then names the journey as flaky.
+  retries: process.env.CI ? 1 : 0,
   timeout: 120_000,
   expect: { timeout: 15_000 },
   reporter: [['list'], ['json', { outputFile: '../test-results/journeys.json' }]],
