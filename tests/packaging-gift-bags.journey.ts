@@ -1,20 +1,13 @@
 import type { Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
-import { type BagName, bagCode } from '../pod/store/bags';
+import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
 
-const ORDER = '412009';
+const ORDER = '412018';
 const ICE = bagCode('ice', 1);
 const COMPOSTABLE = bagCode('medium', 2);
 const GIFTS = [bagCode('gift', 3), bagCode('gift', 4), bagCode('gift', 5)] as const;
 const FILLS_UP_MS = 4000;
-
-function packAsGift(pod: Pod, ...bags: BagName[]) {
-  recommend(pod, ORDER, ...bags);
-  const order = pod.state.orders.byId[ORDER];
-  if (order) order.metadata = { giftBagPackagingEnabled: true, smartPackagingEnabled: true };
-}
 
 // The packaging screen stays open below, with buttons of its own.
 const undo = (page: Page) => page.getByText(/GFT-/).locator('..').getByRole('button', { name: 'UNDO SCAN' });
@@ -27,10 +20,11 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   logInAs,
   scan,
 }) => {
-  packAsGift(pod, 'medium', 'ice', 'gift');
   await page.clock.install();
   await logInAs('picker');
-  await openPackaging(page, ORDER);
+  await page.getByText('Billing in Progress').click();
+  await page.getByTestId('order-job-card-main').filter({ hasText: ORDER }).click();
+  await page.getByText('ADD / REMOVE EXTRA BAG').click();
   for (const code of [COMPOSTABLE, ICE]) await scan(code);
   await confirm(page).click();
   await expect(page.getByText('Pack ice cream items in this bag')).toBeVisible();
@@ -68,10 +62,11 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await confirm(page).click();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, GIFTS[1]]);
+  await expect(page.getByRole('button', { name: 'PRINT BILL' }).last()).toBeEnabled();
 });
 
 test('an order of gifts alone is packed in gift bags at once', async ({ page, pod, logInAs, scan }) => {
-  packAsGift(pod, 'gift');
+  recommend(pod, ORDER, 'gift');
   await page.clock.install();
   await logInAs('picker');
   await openPackaging(page, ORDER);

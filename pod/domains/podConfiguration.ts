@@ -41,6 +41,15 @@ export const podConfiguration: Domain<PodConfig> = {
     EQUIPMENT_ID_CAPTURE_ENABLED: true,
   }),
 
+  happenings: {
+    // The app learns of it when it starts.
+    'Bags that are not at hand: managers decide or not': (pod) => {
+      const settings = pod.state.podConfiguration;
+      settings.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = !settings.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED;
+      return undefined;
+    },
+  },
+
   routes: [
     route('GET', `${TASKS}/api/v1/podConfig`, {
       headers: taskHeaders,

@@ -388,5 +388,21 @@ export function openingOrders(now: number): PickerOrderJob[] {
         further: { pigeonHole: { pigeonHoleNumber: '58' } },
       },
     ),
+    makeOrder(
+      '412018',
+      'PICKED',
+      [
+        ['Dark Chocolate', 2],
+        ['Honey', 1],
+        ['Vanilla Ice Cream', 1],
+      ],
+      now,
+      {
+        minutesAgo: 18,
+        metadata: { giftBagPackagingEnabled: true },
+        bags: ['medium', 'ice', 'gift'],
+        further: acknowledgedBy('Mira Solen', now - 17 * MINUTE),
+      },
+    ),
   ];
 }
