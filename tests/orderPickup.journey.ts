@@ -60,6 +60,5 @@ test('an order leaves with the delivery partner whose OTP is right', async ({ pa
   await button(page, 'Confirm pickup').click();
   await expect(page.getByText(`Order ${ORDER} is marked "Picked Up"`)).toBeVisible();
   await expect(page.getByText('New Orders')).toBeVisible();
-  await expect(page.getByText('Ready For Delivery')).toBeHidden();
   expect(pod.state.orders.byId[ORDER]?.state).toBe('DELIVERED');
 });

@@ -23,7 +23,7 @@ const { MFR, PICKING_NEW } = ScreenNamesForInstrumentation;
 const { PICKER_HOMESCREEN, PICKER_PAGES_WITH_DRAWER } = ScreenNames;
 
 /** Managers keep the screens that they came from; for anyone else only the picker home stays open. */
-function goHome(isManager: boolean) {
+function navigateBackToHome(isManager: boolean) {
   if (!isManager) nestedResetScreen(PICKER_PAGES_WITH_DRAWER, PICKER_HOMESCREEN);
   else if (isScreenOpen(PICKER_PAGES_WITH_DRAWER)) {
     nestedNavigateScreen(PICKER_PAGES_WITH_DRAWER, PICKER_HOMESCREEN);
@@ -64,7 +64,7 @@ export function useMarkReady(orderId: string) {
       packagingRecommendations,
       () => {
         recordMark(MFR, { pigeon_hole_number });
-        live(goHome)(isManager);
+        live(navigateBackToHome)(isManager);
       },
       live((message: string) => BottomSnackBar(message)),
       () => {
@@ -78,7 +78,7 @@ export function useMarkReady(orderId: string) {
     loading: isLoading,
     isOrderCancelled,
     onMFR(pigeonHole: string) {
-      if (isOrderCancelled) goHome(isManager);
+      if (isOrderCancelled) navigateBackToHome(isManager);
       else run(pigeonHole);
     },
   };
