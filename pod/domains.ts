@@ -51,5 +51,6 @@ export const isDomainName = (name: string): name is DomainName => name in domain
 
 export function openingState(now: number): PodState {
   const states = Object.entries(domains).map(([name, { opening }]) => [name, opening(now)]);
-  return Object.fromEntries(states);
+  // Several domains open with records of their own module, which must outlast every change of the state.
+  return structuredClone(Object.fromEntries(states));
 }

@@ -98,3 +98,11 @@ test('a patch of the state is worked in whole or not at all', async () => {
   expect(pod.state.storeStatus).not.toHaveProperty('categories');
   expect(Object.keys(pod.state.orders.byId).length).toBeGreaterThan(5);
 });
+
+test('a reset undoes whatever a journey has changed', () => {
+  const { pod } = makePod();
+  const flows = pod.state.remoteConfiguration.NATIVE_WEBVIEW_CONFIG;
+  if (flows) flows.isPickerTimerEnabled = false;
+  pod.reset();
+  expect(pod.state.remoteConfiguration.NATIVE_WEBVIEW_CONFIG?.isPickerTimerEnabled).toBe(true);
+});
