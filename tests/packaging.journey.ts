@@ -53,6 +53,7 @@ test('an order is packed in reusable bags, each counted once and given back when
   await confirm(page).dblclick();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, REUSABLE]);
   expect(sent(pod, 'update-items')).toHaveLength(1);
+  await expect(page.getByRole('button', { name: 'PRINT BILL' })).toBeEnabled();
 });
 
 test('whatever fails is said, changes nothing and can be tried again', async ({
@@ -96,6 +97,7 @@ test('whatever fails is said, changes nothing and can be tried again', async ({
 
 test('without a reusable bag at hand, the order goes into compostable ones, also after a restart', async ({
   page,
+  pod,
   logInAs,
   scan,
   back,
@@ -111,13 +113,23 @@ test('without a reusable bag at hand, the order goes into compostable ones, also
   await page.getByRole('button', { name: 'YES' }).click();
   await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
 
+  await scan(COMPOSTABLE);
+  await expect(undo(page)).toHaveCount(1);
   await back();
   await expect(page.getByText('New Orders')).toBeVisible();
+
   await page.reload();
-  await openPackaging(page, ORDER);
+  await page.getByText('Billing in Progress').click();
+  await page.getByTestId('order-job-card-main').filter({ hasText: ORDER }).click();
+  const summary = page.getByText('ADD / REMOVE EXTRA BAG');
+  await summary.click();
   await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
-  await scan(COMPOSTABLE);
-  await expect(confirm(page)).toBeEnabled();
+  await expect(undo(page)).toHaveCount(1);
+  await back();
+  await summary.click();
+  await confirm(page).click();
+  await expect(confirm(page)).toBeHidden();
+  expect(packedCodes(pod, ORDER)).toEqual([COMPOSTABLE]);
 });
 
 test('where the web picker goes on with the order, it gets the bags', async ({
