@@ -36,7 +36,13 @@ export function useLoaderHomeController() {
   const { jobId = '' } = useRouteWrapper<typeof ScreenNames.LOADER_HOMESCREEN>().params;
   const { user, tid, storeId } = useSelectorWrapper(({ Auth }) => Auth);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask);
-  const isFetching = useSelectorWrapper(({ Loader }) => Loader.tasksFetchProgressLoader);
+  // A poll that brings nothing new must not draw a list again.
+  const isWaiting = useSelectorWrapper(
+    ({ Loader }) =>
+      Loader.tasksFetchProgressLoader &&
+      !Loader.ongoingTask &&
+      !Loader.tasks.some((task) => task.job_id === jobId),
+  );
   const itemCount = useSelectorWrapper(({ Loader }) => Loader.scannedItems.length);
   const knownTasks = useSelectorWrapper(({ Loader }) => Loader.tasks);
   // Until the first answer the state may still hold another job's tasks.
@@ -146,7 +152,7 @@ export function useLoaderHomeController() {
   };
 
   return {
-    isWaiting: !ongoingTask && tasks.length === 0 && isFetching,
+    isWaiting,
     isBusy: assignment.isLoading || scan.isLoading,
     isScanning: isScanning && isFocused,
     ongoingTask,

@@ -1,0 +1,159 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { binAt } from '../pod/store/locations';
+import { productNamed } from '../pod/store/products';
+import { unitsOn } from '../pod/store/racks';
+import { expect, test } from './fixtures';
+
+const BUTTER_AND_CHEESE = 'T-5006-4';
+const MILK = 'T-5006-1';
+
+const labelOf = (locationId: string) => binAt(locationId).qrCode;
+const barcodeOf = (name: string) => productNamed(name).barcode;
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+function unitsAt(pod: Pod, name: string, locationId: string) {
+  const shelves = pod.state.racks.shelves[productNamed(name).skuId] ?? [];
+  const shelf = shelves.find((place) => place.locationId === locationId);
+  return shelf ? unitsOn(shelf) : 0;
+}
+
+async function openPutAwayJob(page: Page) {
+  await page.getByTestId('taskcard').filter({ hasText: 'PUT AWAY' }).click();
+  await expect(page.getByText('UPCOMING TASKS')).toBeVisible();
+}
+
+async function place(page: Page, quantity: number) {
+  await page.getByTestId('qtyInputTextVal').fill(String(quantity));
+  await button(page, 'PLACE ITEM').click();
+}
+
+test('a loader puts a task away bin by bin; units that are missing are reported', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const butterBefore = unitsAt(pod, 'Salted Butter', 'A-02-01');
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await page.getByText(BUTTER_AND_CHEESE).click();
+  await expect(page.getByText('Cheese Slices')).toBeVisible();
+  await button(page, 'Start PutAway').click();
+
+  await scan(labelOf('B-01-01'));
+  await expect(page.getByText('Scan A-02-01 to continue or scan another location')).toBeVisible();
+  await button(page, 'SCAN NEW LOCATION').click();
+  await scan(labelOf('A-02-01').toLowerCase());
+  await expect(page.getByText('2 Items x 14 Units')).toBeVisible();
+
+  await scan(barcodeOf('Cheese Slices'));
+  await expect(page.getByText('Wrong item scanned')).toBeVisible();
+  await button(page, 'SCAN AGAIN').click();
+
+  await scan(barcodeOf('Salted Butter'));
+  await button(page, 'SELECT').click();
+  await place(page, 5);
+  await expect(page.getByText('You have 3 units remaining to place')).toBeVisible();
+  await page.getByText('Report issue here').click();
+  await page.getByText('Item(s) damaged').click();
+  await button(page, 'REPORT ISSUE').click();
+
+  await scan(barcodeOf('Salted Butter'));
+  await place(page, 6);
+  await expect(page.getByText('2/2 Item(s) Put Away')).toBeVisible();
+
+  // The app may be restarted at any time.
+  await page.reload();
+  await button(page, 'RESUME TASK').click();
+  await expect(page.getByText('2/2 Item(s) Put Away')).toBeVisible();
+  await expect(page.getByText('1 Items • View Items')).toBeVisible();
+
+  await scan(labelOf('A-02-03'));
+  await scan(barcodeOf('Cheese Slices'));
+  await place(page, 12);
+  await button(page, 'COMPLETE PUT AWAY TASK').click();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  await expect(button(page, 'RESUME TASK')).toBeHidden();
+
+  expect(unitsAt(pod, 'Salted Butter', 'A-02-01')).toBe(butterBefore + 11);
+  const [butter] = pod.state.tasks.byId[BUTTER_AND_CHEESE]?.task_info?.sku_info ?? [];
+  expect(butter?.primary_location).toMatchObject({ damaged: 3, reason: 'Item(s) damaged' });
+});
+
+test('a loader chooses another bin, thinks better of it, and what doesn’t fit goes on to the next one', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await scan(barcodeOf('Full Cream Milk'));
+  await button(page, 'ADD A NEW LOCATION').click();
+  await expect(page.getByText('Inventory already present in A-01-01')).toBeVisible();
+  await button(page, 'YES').click();
+
+  await scan(labelOf('A-01-01'));
+  await expect(page.getByText('Same location scanned')).toBeVisible();
+  await button(page, 'SCAN NEW LOCATION').click();
+  await scan(labelOf('D-04-01'));
+  await expect(page.getByText('Full Cream Milk must stay cold')).toBeVisible();
+  await button(page, 'SCAN AGAIN').click();
+  await scan(labelOf('A-04-01'));
+  await expect(page.getByText('New location A-04-01')).toBeVisible();
+  await back();
+
+  await expect(page.getByText('Scan A-01-01 QR Code To Unlock Location')).toBeVisible();
+  await scan(labelOf('A-01-01'));
+  await scan(barcodeOf('Full Cream Milk'));
+  await place(page, 19);
+  await expect(page.getByText('Cannot place more units than bin capacity')).toBeVisible();
+  await place(page, 18);
+  await button(page, 'FIND ALTERNATE LOCATION').click();
+  await expect(page.getByText('Alternate location S-02-01 Found')).toBeVisible();
+  await button(page, 'CONFIRM').click();
+
+  const storedBefore = unitsAt(pod, 'Full Cream Milk', 'S-02-01');
+  await scan(labelOf('S-02-01'));
+  await scan(barcodeOf('Full Cream Milk'));
+  await place(page, 6);
+  await button(page, 'COMPLETE PUT AWAY TASK').click();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe(storedBefore + 6);
+});
+
+test('a loader is told why a task doesn’t begin, and when it is somebody else’s now', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await scan(barcodeOf('Toned Milk'));
+  await expect(page.getByText('Item Not Ordered In PO')).toBeVisible();
+  await button(page, 'Close').last().click();
+
+  pod.answers.push({ path: '/api/v1/getSkuDetailsFromBarcode', status: 500, body: {} });
+  await scan(barcodeOf('Full Cream Milk'));
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+
+  pod.state.tasks.assignedTo[MILK] = '9000000005';
+  await scan(barcodeOf('Full Cream Milk'));
+  await expect(page.getByText('Putaway already in Progress')).toBeVisible();
+  await expect(page.getByText(MILK)).toBeHidden();
+
+  await scan(barcodeOf('Paneer'));
+  await scan(labelOf('A-02-02'));
+  await expect(page.getByText('Paneer')).toBeVisible();
+  await page.evaluate(() => window.handheld.background());
+  for (const taskId of Object.keys(pod.state.tasks.assignedTo)) {
+    pod.state.tasks.assignedTo[taskId] = '9000000005';
+  }
+  await page.evaluate(() => window.handheld.foreground());
+  await expect(page.getByText('Unassigned from Putaway task')).toBeVisible();
+  await button(page, 'GO TO HOME').click();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+});
