@@ -132,7 +132,7 @@ interface KnownParams {
   [ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN]: { isCompleted?: boolean };
   [ScreenNames.SALES_RETURN_PICKING_SCREEN]: {
     orderId?: string;
-    orderDate?: number;
+    orderDate?: number | string;
     isSRTypeInwarding?: boolean;
     inwardingJobId?: string;
     version?: number | string;

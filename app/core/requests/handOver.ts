@@ -20,6 +20,8 @@ export interface Handling<Data, Extra> {
   noAnswerText?: string;
   /** A toast shows the server's words. */
   showToast?: boolean;
+  /** A `statusCode` besides 0 that is no failure. */
+  acceptedCode?: number;
 }
 
 /**
@@ -35,6 +37,7 @@ export async function handOver<Data, Extra>(
     failureText = ERROR_TEXTS.SOMETHING_WENT_WRONG,
     noAnswerText = failureText,
     showToast,
+    acceptedCode,
   }: Handling<Data, Extra>,
 ) {
   let response: ApiResponse<Data, Extra> | undefined;
@@ -51,7 +54,11 @@ export async function handOver<Data, Extra>(
     response,
     dispatch,
     callbackFn: onSuccess,
-    errCallback: (message, statusCode) => onError?.(message || failureText, statusCode),
+    errCallback: (message, statusCode, body) => {
+      if (body && statusCode === acceptedCode) onSuccess(body);
+      else onError?.(message || failureText, statusCode);
+    },
     showErrMsgFromResponse: showToast,
+    getDataFronNonZeroStatusCode: acceptedCode !== undefined,
   });
 }

@@ -44,9 +44,13 @@ export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
   );
 };
 
-/** Each task asked for has an answer of its own, in the same order. */
+interface CreatedTasks<Task> {
+  responses?: ApiResponseBody<Task>[];
+}
+
+/** Each task asked for has an answer of its own, in the same order, beside `data` or in it. */
 export const createLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
-  NetworkModule.fetch<{ responses?: ApiResponseBody<Task>[] }>(
+  NetworkModule.fetch<CreatedTasks<Task>, CreatedTasks<Task>>(
     toTaskService(HTTPMethod.POST, CREATE_TASK, { body }),
   );
 

@@ -15,6 +15,7 @@ import {
   type SkuLookupOptions,
 } from '@/features/loader/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import type { DeHandshakeJob } from '@/features/order-history/salesReturnTypes';
 import { handOver, type OnError } from './pickerRequest';
 import type { OrderHistoryEntry } from './types';
 
@@ -80,7 +81,7 @@ export const PatchSalesReturn = (
 ) => handOver(PatchSalesReturnAPI(tid, orderJobId, body), { dispatch, onSuccess, onError, showToast: true });
 
 export interface ReturnJobs {
-  jobs?: { attributes?: { isOtpAvailable?: boolean } }[];
+  jobs?: DeHandshakeJob[];
 }
 
 export const FetchSalesReturnOTPAPI = (deId: string) =>

@@ -1,0 +1,115 @@
+import { encodeJsonValue } from '@/core/network/address';
+import {
+  type ApiResponse,
+  type ApiResponseBody,
+  GET_FILTERED_BY_TAGS_REGEX,
+} from '@/core/network/networkTypes';
+import { handOver, type OnError } from '@/core/requests/handOver';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { format } from '@/core/utils/commonUtils';
+import { fetchJobsByJobType } from '@/features/loader/jobService';
+import { PartiallyCompleteTaskAPI } from '@/features/loader/taskActionsService';
+import { createLoaderTask, getTaskListByJobId } from '@/features/loader/taskService';
+import { JobType, TaskState, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
+import {
+  NO_TASK_FOUND_BY_BARCODE,
+  type ReturnOrderJob,
+  type SalesReturnJob,
+  type SalesReturnJobList,
+  type SalesReturnTask,
+  type SalesReturnTaskCompletion,
+} from './salesReturnTypes';
+
+type OnBody<Body> = (body: Body) => void;
+
+/** The tasks of a return job. `suggested_tasks` come in their place when no task has the barcode. */
+export type SalesReturnTaskList = ApiResponseBody<SalesReturnTask[], { suggested_tasks?: SalesReturnTask[] }>;
+
+export const FetchSalesReturnInwardingData = (
+  dispatch: AppDispatch,
+  onSuccess: OnBody<SalesReturnJobList>,
+  onError?: OnError,
+) =>
+  handOver(
+    fetchJobsByJobType<SalesReturnJob, { pickingJobs?: ReturnOrderJob[] }>(
+      JobType.JOB_TYPE_INWARDING,
+      WORKFLOW_TYPE.SALES_RETURN,
+    ),
+    { dispatch, onSuccess, onError, showToast: true },
+  );
+
+const fetchTasks = (jobId: string, query: Parameters<typeof getTaskListByJobId>[3]) =>
+  getTaskListByJobId<SalesReturnTask, { suggested_tasks?: SalesReturnTask[] }>(
+    jobId,
+    JobType.JOB_TYPE_INWARDING,
+    false,
+    { workflowType: WORKFLOW_TYPE.SALES_RETURN, ...query },
+  );
+
+/** The tasks whose items were taken back already. */
+export const getSalesReturnInwardingTaskByJobId = (
+  dispatch: AppDispatch,
+  jobId: string,
+  onSuccess: OnBody<SalesReturnTaskList>,
+  onError?: OnError,
+) =>
+  handOver(fetchTasks(jobId, { filterByState: TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED }), {
+    dispatch,
+    onSuccess,
+    onError,
+  });
+
+/** A barcode that no task has is a success too, with `NO_TASK_FOUND_BY_BARCODE` as its code. */
+export const getSalesReturnInwardingTaskByBarcode = (
+  dispatch: AppDispatch,
+  jobId: string,
+  barcode: string,
+  onSuccess: OnBody<SalesReturnTaskList>,
+  onError?: OnError,
+) =>
+  handOver(
+    fetchTasks(jobId, { filterByTags: format(GET_FILTERED_BY_TAGS_REGEX, encodeJsonValue(barcode)) }),
+    {
+      dispatch,
+      onSuccess,
+      onError,
+      acceptedCode: NO_TASK_FOUND_BY_BARCODE,
+    },
+  );
+
+export const patchSREPartiallyCompleteTask = (
+  dispatch: AppDispatch,
+  task: SalesReturnTaskCompletion,
+  onSuccess: OnBody<ApiResponseBody<SalesReturnTask>>,
+  onError?: OnError,
+) =>
+  handOver(PartiallyCompleteTaskAPI<SalesReturnTask>(task), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
+
+/** Creates one task. Its own answer decides, not that of the request around it. */
+export const createLoaderTaskAPI = <Task = SalesReturnTask>(
+  body: { tasks: [object] },
+  dispatch: AppDispatch,
+  onSuccess: OnBody<ApiResponseBody<Task>>,
+  onError?: OnError,
+) => {
+  const created = createLoaderTask<Task>(body).then(
+    ({ data, ...answer }): ApiResponse<Task> => ({
+      ...answer,
+      // An answer without an entry has no code either, and so counts as a failure.
+      data: (data.responses ?? data.data?.responses)?.[0] ?? {},
+    }),
+  );
+  return handOver(created, {
+    dispatch,
+    onSuccess,
+    onError,
+    noAnswerText: ERROR_TEXTS.FAILED_TO_CREATE_TASK,
+    showToast: true,
+  });
+};

@@ -1,0 +1,118 @@
+import { useMemo } from 'react';
+import { useDispatchWrapper } from '@/components/theme/storeHooks';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { OnError } from '@/core/requests/handOver';
+import type { AppDispatch } from '@/core/store/store';
+import { CompleteJobAPI } from '@/features/inwarding/inwardingTaskService';
+import {
+  createLoaderTaskAPI,
+  FetchSalesReturnInwardingData,
+  getSalesReturnInwardingTaskByBarcode,
+  getSalesReturnInwardingTaskByJobId,
+  patchSREPartiallyCompleteTask,
+} from './salesReturnService';
+import { salesReturnSliceAction } from './salesReturnSlice';
+import { SRE_ERROR_TEXTS } from './salesReturnTexts';
+import {
+  DEFAULT_VERSION,
+  NO_TASK_FOUND_BY_BARCODE,
+  type SalesReturnJob,
+  type SalesReturnJobList,
+  type SalesReturnTask,
+  type SalesReturnTaskCompletion,
+} from './salesReturnTypes';
+
+type OnTask = (body: ApiResponseBody<SalesReturnTask>) => void;
+
+const { initializeLoading, initializeError, setHistoryData, updateInwardingList, updatedSavedJob } =
+  salesReturnSliceAction;
+
+const listAnswers = createAnswerOrder();
+
+const makeModel = (dispatch: AppDispatch) => {
+  const getJobsForSRE = async (onSuccess?: (body: SalesReturnJobList) => void, onError?: OnError) => {
+    const isNewest = listAnswers.begin();
+    const fail = (message: string) => {
+      if (isNewest()) dispatch(initializeError(message || SRE_ERROR_TEXTS.FAILED_TO_FETCH_JOBS));
+    };
+    let isReported = false;
+    dispatch(initializeLoading());
+    await FetchSalesReturnInwardingData(
+      dispatch,
+      (body) => {
+        isReported = true;
+        if (isNewest()) {
+          dispatch(setHistoryData(body.pickingJobs ?? []));
+          dispatch(updateInwardingList(body.data ?? []));
+        }
+        onSuccess?.(body);
+      },
+      (message, ...details) => {
+        isReported = true;
+        fail(message);
+        onError?.(message, ...details);
+      },
+    );
+    // A refused login or app version is reported to nobody, but the loading has ended.
+    if (!isReported) fail('');
+  };
+
+  return {
+    getJobsForSRE,
+
+    /** The tasks of a return job whose items were taken back already. */
+    getSRETasksByJobId: (jobId: string, onResult: (tasks: SalesReturnTask[]) => void, onError: OnError) =>
+      getSalesReturnInwardingTaskByJobId(dispatch, jobId, ({ data }) => onResult(data ?? []), onError),
+
+    /** Without a task for the barcode the result is what the server suggests, and true. */
+    getSRETaskByBarcode: (
+      jobId: string,
+      barcode: string,
+      onResult: (tasks: SalesReturnTask[], isSuggestion: boolean) => void,
+      onError: OnError,
+    ) =>
+      getSalesReturnInwardingTaskByBarcode(
+        dispatch,
+        jobId,
+        barcode,
+        ({ statusCode, data, suggested_tasks }) =>
+          statusCode === NO_TASK_FOUND_BY_BARCODE
+            ? onResult(suggested_tasks ?? [], true)
+            : onResult(data ?? [], false),
+        onError,
+      ),
+
+    patchSRECompleteTask: (task: SalesReturnTaskCompletion, onSuccess: OnTask, onError: OnError) =>
+      patchSREPartiallyCompleteTask(dispatch, task, onSuccess, onError),
+
+    createSRETask: (payload: { tasks: [SalesReturnTaskCompletion] }, onSuccess: OnTask, onError: OnError) =>
+      createLoaderTaskAPI(payload, dispatch, onSuccess, onError),
+
+    /**
+     * Ends a return job. The list of the server may no longer hold it, so the completed job is kept here, with
+     * its OTP, once the list was fetched again.
+     */
+    completeSalesReturn: (
+      jobId: string,
+      onSuccess: (returnOtp: string) => void,
+      onError: OnError,
+      version: number | string = DEFAULT_VERSION,
+    ) =>
+      CompleteJobAPI<SalesReturnJob>(
+        ({ data }) => {
+          onSuccess(data?.job_payload?.attributes?.return_otp || '-');
+          getJobsForSRE(() => dispatch(updatedSavedJob(data)));
+        },
+        onError,
+        dispatch,
+        jobId,
+        version,
+      ),
+  };
+};
+
+export function useSREPickingModel() {
+  const dispatch = useDispatchWrapper();
+  return useMemo(() => makeModel(dispatch), [dispatch]);
+}

@@ -1,0 +1,48 @@
+import { useMemo } from 'react';
+import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { OnError } from '@/core/requests/handOver';
+import type { RootState } from '@/core/store/store';
+import { isManagerRole } from '@/core/utils/commonUtils';
+import {
+  FetchHistoryData,
+  FetchSalesReturnOTP,
+  type HistoryPage,
+  PatchSalesReturn,
+  type ReturnJobs,
+} from '@/features/picking-home/lookupService';
+import type { ReturnOrderJob } from './salesReturnTypes';
+
+const NO_JOBS: ReturnOrderJob[] = [];
+
+const readUser = ({ Auth: { tid, storeId, userRole, user } }: RootState) => ({
+  tid: tid ?? '',
+  storeId,
+  mobile: user?.mobile || '-',
+  userId: String(user?.id || '-'),
+  isUserManagerRole: isManagerRole(userRole),
+});
+
+/** The list of returns, and what the return home asks of the picker's gateway. */
+export function useSalesReturnModel() {
+  const dispatch = useDispatchWrapper();
+  const { tid, ...user } = useSelectorWrapper(readUser, shallowEqualWrapper());
+  const { historyData, ...returns } = useSelectorWrapper((state) => state.SalesReturn);
+  const requests = useMemo(
+    () => ({
+      /** Records a return without scanning its items. */
+      patchSalesReturn: (orderJobId: string, onSuccess: (body: ApiResponseBody) => void, onError: OnError) =>
+        PatchSalesReturn(dispatch, tid, onSuccess, onError, orderJobId, {}),
+      fetchSalesReturnDataFromHistoryAPI: (
+        onSuccess: (body: ApiResponseBody<HistoryPage>) => void,
+        onError: OnError,
+        query: string,
+      ) => FetchHistoryData(dispatch, tid, onSuccess, onError, query),
+      /** The return jobs of a delivery executive, with their OTPs. */
+      generateOTP: (deId: string, onSuccess: (body: ApiResponseBody<ReturnJobs>) => void, onError: OnError) =>
+        FetchSalesReturnOTP(dispatch, deId, onSuccess, onError),
+    }),
+    [dispatch, tid],
+  );
+  return { ...user, ...returns, pickingJobs: historyData ?? NO_JOBS, ...requests };
+}
