@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
+import { drawnDuring, watchRenders } from './renders';
 
 const ORDER = '412009';
 const REUSABLE = bagCode('reusable', 1);
@@ -13,6 +14,13 @@ const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Packag
 const undo = (page: Page) => page.getByRole('button', { name: 'Undo Scan' });
 const understood = (page: Page) => page.getByText('Okay, got it').click();
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Bag menu' }).last().click();
+
+async function poll(page: Page) {
+  const answer = page.waitForResponse(/reviewOrder/);
+  await page.clock.fastForward(POLL_MS);
+  await answer;
+  await page.clock.runFor(100);
+}
 
 test.beforeEach(({ pod }) => {
   pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
@@ -27,6 +35,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
 }) => {
   recommend(pod, ORDER, 'reusable', 'ice', 'medium');
   await page.clock.install();
+  await watchRenders(page);
   await logInAs('picker');
   await openPackaging(page, ORDER);
 
@@ -57,8 +66,11 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   await expect(undo(page)).toHaveCount(2);
   await expect(confirm(page)).toBeDisabled();
 
+  await poll(page);
+  const drawn = await drawnDuring(page, () => poll(page));
+  expect(drawn, 'drawn though nothing is decided').toEqual([]);
   for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
-  await page.clock.fastForward(POLL_MS);
+  await poll(page);
   await expect(page.getByText('Removal approved by manager')).toBeVisible();
   await scan(ICE);
   await expect(page.getByText('Bag was removed by the manager')).toBeVisible();

@@ -71,7 +71,9 @@ function packagingOf(state: PickingState, orderId: string) {
 
 function setBags(state: PickingState, orderId: string, key: keyof PackagingLists, bags: PackagingBag[]) {
   const held = original(state)?.ongoingJobs[orderId]?.packaging?.[key];
-  if (!isSameData(held, bags)) packagingOf(state, orderId)[key] = cloneDeepObject(bags);
+  // Without the members that are there but undefined: those would make the same bags look changed.
+  const copy = cloneDeepObject(bags);
+  if (!isSameData(held, copy)) packagingOf(state, orderId)[key] = copy;
 }
 
 interface V1PackagingChange {
