@@ -20,6 +20,7 @@ import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
 import { activeOrders, isPicking } from './orders';
 import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
+import { askForReplenishment, replenish, replenishmentCodes } from './replenishment';
 import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
 
 interface TasksState {
@@ -67,12 +68,16 @@ export const tasks: Domain<TasksState> = {
     byId: Object.fromEntries(
       [...openingTasks(now), ...openingStockTasks(now)].map((task) => [task.task_id, task]),
     ),
-    assignedTo: { 'T-REPL-700101': '9000000001' },
+    assignedTo: { 'T-REPL-700101': '9000000001', 'T-REPL-700102': '9000000001' },
   }),
 
-  codes: (pod, worker) => (worker?.role === 'LOADER' ? putAwayCodes(pod, worker) : []),
+  codes: (pod, worker) => {
+    if (worker?.role === 'PICKER') return replenishmentCodes(pod, worker);
+    return worker?.role === 'LOADER' ? putAwayCodes(pod, worker) : [];
+  },
 
   happenings: {
+    'New replenishment task': askForReplenishment,
     'Task given to somebody else': (pod) => {
       const { assignedTo, byId } = pod.state.tasks;
       const inHand = Object.keys(assignedTo).find(
@@ -171,6 +176,9 @@ export const tasks: Domain<TasksState> = {
       query: { resetTask: yesOrNo },
       body: taskChange,
       answer: ({ pod, query, body, worker }) => {
+        if (pod.state.tasks.byId[body.task_id]?.task_type === 'TASK_TYPE_INVENTORY_MOVEMENT') {
+          return replenish(pod, worker, body);
+        }
         const done = end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', body);
         return changeTask(pod, worker, body, query.resetTask === 'true' ? takeBack(pod) : done);
       },

@@ -113,6 +113,17 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN]: () =>
       require('@/features/order-completion/handover-slot/PigeonHoleManualEnterScreen')
         .PigeonHoleManualEnterScreen,
+    [ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN]: () =>
+      require('@/features/replenishment/start/TaskStartScreen').TaskStartScreen,
+    [ScreenNames.REPLENISHMENT_SCREEN_2_ITEM_SCANNING_SCREEN]: () =>
+      require('@/features/replenishment/pickup/ItemScanningScreen').ItemScanningScreen,
+    [ScreenNames.REPLENISHMENT_SCREEN_3_ENTER_MANUAL_BARCODE_SCREEN]: () =>
+      require('@/features/replenishment/manual-barcode/EnterManualBarcodeScreen').EnterManualBarcodeScreen,
+    [ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN]: () =>
+      require('@/features/replenishment/quantity/InputScreen').InputScreen,
+    [ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN]: () =>
+      require('@/features/replenishment/destination/DestinationLocationScanScreen')
+        .DestinationLocationScanScreen,
   },
   [ScreenNames.CATALOGUE_NAVIGATOR]: {},
   [ScreenNames.HANDLER_APP_NAVIGATOR]: {

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useRunOnce, useTimeout } from '@/components/theme/timerHooks';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import {
+  goBack,
+  nestedResetScreen,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { formatStoreDisplay } from '@/core/utils/commonUtils';
+import { REPLENISHMENT_FLOW_CONSTANTS } from '../constants';
+import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
+import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
+import { EInventoryAdjustmentDeviationReason, EReplenishmentTaskCompleteErrorStates } from '../types';
+import { useReplenishmentTask } from '../useReplenishmentTask';
+
+/** What lies over the screen. */
+export const EReplenishmentDestinationScanningScreenModals = {
+  UNSET: 'UNSET',
+  UNKNOWN_LOCATION_SCANNED: 'UNKNOWN_LOCATION_SCANNED',
+  CONFIRM_DESTINATION_LOCATION_HALF_CARD: 'CONFIRM_DESTINATION_LOCATION_HALF_CARD',
+  SUCCESS_POPUP: 'SUCCESS_POPUP',
+} as const;
+type Modal =
+  (typeof EReplenishmentDestinationScanningScreenModals)[keyof typeof EReplenishmentDestinationScanningScreenModals];
+
+const { UNSET, UNKNOWN_LOCATION_SCANNED, CONFIRM_DESTINATION_LOCATION_HALF_CARD, SUCCESS_POPUP } =
+  EReplenishmentDestinationScanningScreenModals;
+
+const ALREADY_MOVED_TOAST_IN_MS = 3000;
+
+export function useDestinationLocationScanScreenViewController() {
+  const { isCompleted: isCompletedTask = false } =
+    useRouteWrapper<typeof ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN>().params;
+  const { task, storeId, storeInfo, replenishmentTask, ...model } = useReplenishmentTask();
+  const isFocused = useIsFocusedWrapper();
+  const [modal, setModal] = useState<Modal>(isCompletedTask ? CONFIRM_DESTINATION_LOCATION_HALF_CARD : UNSET);
+
+  useRunOnce(() => {
+    if (isCompletedTask) {
+      BottomSnackBar(REPLENISHMENT_FLOW_TEXTS.INVENTORY_ALREADY_MOVED_ERROR, ALREADY_MOVED_TOAST_IN_MS);
+    }
+  });
+  useTimeout(
+    () => nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN),
+    modal === SUCCESS_POPUP && REPLENISHMENT_FLOW_CONSTANTS.SUCCESS_IMPRESSION_DURATION,
+  );
+
+  const completion = useRequest(
+    (live) => {
+      const callbacks = {
+        onSuccess: live(() => setModal(SUCCESS_POPUP)),
+        onError: live((reason?: EReplenishmentTaskCompleteErrorStates) => {
+          if (reason === EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW) goBack();
+        }),
+      };
+      return isCompletedTask
+        ? model.onCompleteTask(replenishmentTask?.version ?? 0, callbacks)
+        : model.onCompleteReplenishmentTask(
+            EInventoryAdjustmentDeviationReason.INVENTORY_ADJUSTMENT_DEVIATION_REASON_INVALID,
+            callbacks,
+          );
+    },
+    { subject: task.getTaskId },
+  );
+
+  const locationId = task.getDestinationLocationID;
+  const locationQrCode = task.getDestinationLocationQrCode;
+
+  return {
+    isFocused,
+    enableScan: modal === UNSET,
+    productName: task.getProductName,
+    image: task.getImage,
+    variant: task.getVariant,
+    expiryDate: task.getExpiryDate,
+    quantity: task.getQuantityPicked,
+    userEnteredQty: task.getUserEnteredQty,
+    headerSubTitle: formatStoreDisplay(storeId, storeInfo),
+    locationId,
+    modal,
+    loader: completion.isLoading,
+    isCompletedTask,
+
+    onBack: goBack,
+    closeModal: () => setModal(UNSET),
+    onScan(text: string) {
+      const details = { locationId, locationQrCode, ...batchOf(task) };
+      if (task.matchDestinationQrCode(text)) {
+        Keyboard.dismiss();
+        setModal(CONFIRM_DESTINATION_LOCATION_HALF_CARD);
+        logReplenishmentImpression(task, ObjectNames.SCAN_REPLENISHMENT_LOCATION, details);
+        return;
+      }
+      setModal(UNKNOWN_LOCATION_SCANNED);
+      logReplenishmentImpression(task, ObjectNames.WRONG_SCAN_REPLENISHMENT_LOCATION, {
+        ...details,
+        errMsg: REPLENISHMENT_FLOW_TEXTS.WRONG_LOCATION_SCANNED,
+      });
+    },
+    onConfirm() {
+      if (completion.isLoading) return;
+      completion.run();
+      logReplenishmentClick(task, ObjectNames.CONFIRM_REPLENISHMENT, {
+        sourceLocationId: task.getSourceLocationID,
+        sourceLocationQrCode: task.getSourceLocationQrCode,
+        destinationLocationId: locationId,
+        destinationLocationQrCode: locationQrCode,
+        expiryDate: task.getExpiryDate,
+        skuId: task.getSkuId,
+        qtyPicked: task.getQuantityPicked,
+      });
+    },
+  };
+}

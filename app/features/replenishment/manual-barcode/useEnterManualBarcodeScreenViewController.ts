@@ -1,0 +1,30 @@
+import { useCallback, useMemo } from 'react';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { popNavigation, replaceCurrentScreen } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { batchOf, logReplenishmentImpression } from '../replenishmentEvents';
+import type { BasicSkuDetails } from '../types';
+import { useReplenishmentTask } from '../useReplenishmentTask';
+
+export function useEnterManualBarcodeScreenViewController() {
+  const { task } = useReplenishmentTask();
+  const sku = useMemo(() => [task.getBasicSkuDetails], [task]);
+  const filterFunction = useCallback(
+    (userInput: string, list: BasicSkuDetails[]) => {
+      logReplenishmentImpression(task, ObjectNames.ENTER_BARCODE_MANUALLY_USER_INPUT, {
+        userInput,
+        barcodes: task.getBarcode,
+        locationId: task.getSourceLocationID,
+        ...batchOf(task),
+      });
+      return task.matchUserInputTextWithBarcode(userInput, list);
+    },
+    [task],
+  );
+  return {
+    sku,
+    filterFunction,
+    onBack: () => popNavigation(1),
+    onConfirm: () => replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN),
+  };
+}

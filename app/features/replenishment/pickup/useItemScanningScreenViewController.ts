@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { goBack, navigate, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { formatStoreDisplay } from '@/core/utils/commonUtils';
+import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
+import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
+import { EInventoryAdjustmentDeviationReason } from '../types';
+import { useReplenishmentTask } from '../useReplenishmentTask';
+
+/** What lies over the screen. */
+export const EReplenishmentSourceScanningScreenModals = {
+  UNSET: 'UNSET',
+  UNKNOWN_LOCATION_SCANNED: 'UNKNOWN_LOCATION_SCANNED',
+  UNKNOWN_ITEM_SCANNED: 'UNKNOWN_ITEM_SCANNED',
+  ITEM_NOT_FOUND: 'ITEM_NOT_FOUND',
+} as const;
+type Modal =
+  (typeof EReplenishmentSourceScanningScreenModals)[keyof typeof EReplenishmentSourceScanningScreenModals];
+
+const { UNSET, UNKNOWN_LOCATION_SCANNED, UNKNOWN_ITEM_SCANNED, ITEM_NOT_FOUND } =
+  EReplenishmentSourceScanningScreenModals;
+
+/** Keeps the rest of a location's label from being taken for an item. */
+const PAUSE_AFTER_LOCATION_IN_MS = 100;
+
+export function useItemScanningScreenViewController() {
+  const { task, storeId, storeInfo, ...model } = useReplenishmentTask();
+  const isFocused = useIsFocusedWrapper();
+  const [modal, setModal] = useState<Modal>(UNSET);
+  const [apiErrorMsg, setApiErrorMsg] = useState('');
+  const [showItemDropdown, setShowItemDropdown] = useState(false);
+  const [enablePinchToZoom, setEnablePinchToZoom] = useState(false);
+  const [isPausing, setPausing] = useState(false);
+  useTimeout(() => setPausing(false), isPausing && PAUSE_AFTER_LOCATION_IN_MS);
+
+  const subject = task.getTaskId;
+  const location = { locationId: task.getSourceLocationID, locationQrCode: task.getSourceLocationQrCode };
+  const { expiryDate, skuId, qty } = batchOf(task);
+  const batch = { locationId: task.getSourceLocationID, expiryDate, skuId, qty };
+
+  const lookup = useRequest(
+    (live, scannedBarcode: string) => {
+      const refuse = (message: string) => {
+        setApiErrorMsg(message);
+        setModal(UNKNOWN_ITEM_SCANNED);
+        logReplenishmentImpression(task, ObjectNames.WRONG_ITEM_SCAN, {
+          scannedBarcode,
+          ...location,
+          expiryDate,
+          skuId,
+          qty,
+          errMsg: message || REPLENISHMENT_FLOW_TEXTS.WRONG_ITEM_SCANNED,
+        });
+      };
+      return model.getSkuDetailsByBarcode(
+        scannedBarcode,
+        live((skus) => {
+          if (skus.some(({ id }) => id === skuId)) navigate(ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN);
+          else refuse('');
+        }),
+        live(refuse),
+      );
+    },
+    { subject },
+  );
+
+  const notFound = useRequest(
+    (live) =>
+      model.onCompleteReplenishmentTask(
+        EInventoryAdjustmentDeviationReason.INVENTORY_ADJUSTMENT_DEVIATION_REASON_NOT_FOUND,
+        {
+          onSuccess: live(() => {
+            setModal(UNSET);
+            goBack();
+          }),
+          onError: live(() => setModal(UNSET)),
+        },
+      ),
+    { subject },
+  );
+
+  function scanItem(scannedBarcode: string) {
+    const details = { scannedBarcode, ...location, expiryDate, skuId, qty };
+    logReplenishmentImpression(task, ObjectNames.SCAN_ITEM_PICKUP, details);
+    lookup.run(scannedBarcode);
+  }
+
+  function scanLocation(scannedQrCode: string) {
+    const details = { scannedQrCode, ...location };
+    logReplenishmentImpression(task, ObjectNames.SCAN_LOCATION_REPLENISHMENT, details);
+    if (task.matchSourceQrCode(scannedQrCode)) {
+      model.setSourceLocationScanned();
+      setPausing(true);
+      return;
+    }
+    setModal(UNKNOWN_LOCATION_SCANNED);
+    logReplenishmentImpression(task, ObjectNames.WRONG_SCAN_PICKUP_LOCATION, {
+      ...details,
+      errMsg: REPLENISHMENT_FLOW_TEXTS.WRONG_LOCATION_SCANNED,
+    });
+  }
+
+  const isAlertOpen = modal === UNKNOWN_LOCATION_SCANNED || modal === UNKNOWN_ITEM_SCANNED;
+  const isBusy = lookup.isLoading || notFound.isLoading;
+
+  return {
+    isFocused,
+    enableScan: !isAlertOpen && !isBusy && !isPausing && !enablePinchToZoom,
+    disableScan: task.isSourceItemScanned,
+    isItemScanned: task.isSourceItemScanned,
+    showItemForScanning: task.isSourceScanningStates,
+    isLookingUp: lookup.isLoading,
+    productName: task.getProductName,
+    expiryDate,
+    variant: task.getVariant,
+    image: task.getImage,
+    quantity: qty,
+    locationId: task.getSourceLocationID,
+    scannedInput: task.scannedQtyText,
+    itemWithQty: task.getItemWithQty,
+    trimTaskId: task.getTrimTaskId,
+    headerSubTitle: task.isSourceScanningStates
+      ? task.getTaskStartTime
+      : formatStoreDisplay(storeId, storeInfo),
+    modal,
+    apiErrorMsg,
+    showItemDropdown,
+    loader: notFound.isLoading,
+    enablePinchToZoom,
+    setShowItemDropdown,
+    setEnablePinchToZoom,
+
+    onBack: goBack,
+    onScan(text: string) {
+      Keyboard.dismiss();
+      // Whoever scans the item has found it.
+      setModal(UNSET);
+      if (task.isSourceLocationScanned) scanItem(text);
+      else scanLocation(text);
+    },
+    closeModal: () => setModal(UNSET),
+    openEnterManualBarcodeFlow() {
+      setShowItemDropdown(false);
+      navigate(ScreenNames.REPLENISHMENT_SCREEN_3_ENTER_MANUAL_BARCODE_SCREEN);
+      const details = { ...batch, barcodes: task.getBarcode };
+      logReplenishmentClick(task, ObjectNames.ENTER_BARCODE_MANUALLY, details);
+    },
+    openItemNotFoundPopup() {
+      setShowItemDropdown(false);
+      setModal(ITEM_NOT_FOUND);
+      logReplenishmentClick(task, ObjectNames.ITEM_NOT_FOUND, batch);
+    },
+    onItemNotFoundConfirm: () => notFound.run(),
+    onUndoPress: model.undoTask,
+    navigateToNextScreen() {
+      navigate(ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN);
+      const details = { ...batch, qtyPicked: task.getQuantityPicked };
+      logReplenishmentClick(task, ObjectNames.FINISH_PICKUP, details);
+    },
+  };
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { popNavigation, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
+import type { LessQtyReason } from '../types';
+import { useReplenishmentTask } from '../useReplenishmentTask';
+
+export const EScreen4InputScreenModals = {
+  UNSET: 'UNSET',
+  LESS_QTY_PICKED_POPUP: 'LESS_QTY_PICKED_POPUP',
+} as const;
+type Modal = (typeof EScreen4InputScreenModals)[keyof typeof EScreen4InputScreenModals];
+
+const { UNSET, LESS_QTY_PICKED_POPUP } = EScreen4InputScreenModals;
+const SCREEN = ScreenNamesForInstrumentation.REPLENISHMENT_QTY_INPUT;
+
+export function useInputScreenViewController() {
+  const { task, setSourceItemScanned } = useReplenishmentTask();
+  const navigation = useNavigationWrapper();
+  const [userInputQty, setUserInputQty] = useState('');
+  const [modal, setModal] = useState<Modal>(UNSET);
+  const [lessQtyReason, setLessQtyReason] = useState<LessQtyReason>('');
+
+  const describe = (enteredQty: string) => ({
+    locationId: task.getSourceLocationID,
+    ...batchOf(task),
+    enteredQty,
+  });
+
+  function finish(objectName: string, reason: LessQtyReason) {
+    // The second of two quick presses comes when this screen is left already.
+    if (!navigation.isFocused()) return;
+    setSourceItemScanned(Number(userInputQty), reason);
+    popNavigation(1);
+    const details = { ...describe(userInputQty), ...(reason && { reason }) };
+    logReplenishmentClick(task, objectName, details, SCREEN);
+  }
+
+  return {
+    productName: task.getProductName,
+    image: task.getImage,
+    quantity: task.getQuantity,
+    variant: task.getVariant,
+    expiryDate: task.getExpiryDate,
+    locationId: task.getSourceLocationID,
+    userInputQty,
+    showConfirmCTA: userInputQty !== '',
+    modal,
+    lessQtyReason,
+    setLessQtyReason,
+
+    onBackPress: () => popNavigation(1),
+    /** Text out of range is refused: the field keeps what it had. */
+    onInputChange(text: string) {
+      logReplenishmentImpression(task, ObjectNames.QTY_INPUT, describe(text), SCREEN);
+      if (text === '' || task.validateUserInputQty(text)) setUserInputQty(text);
+    },
+    onInputClear: () => setUserInputQty(''),
+    onConfirm() {
+      Keyboard.dismiss();
+      if (task.isEqualQty(userInputQty)) finish(ObjectNames.PICKUP_QTY_MATCH, '');
+      else setModal(LESS_QTY_PICKED_POPUP);
+    },
+    closeModal: () => setModal(UNSET),
+    onLessQtyConfirm: () => finish(ObjectNames.PICKUP_QTY_DOESNT_MATCH, lessQtyReason),
+  };
+}

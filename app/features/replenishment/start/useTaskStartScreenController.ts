@@ -1,0 +1,27 @@
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { navigate, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { isPartiallyCompletedReplenishmentTask } from '../replenishmentRules';
+import { useReplenishmentViewModel } from '../useReplenishmentViewModel';
+
+export function useTaskStartScreenController() {
+  const { taskId } = useRouteWrapper<typeof ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN>().params;
+  const { replenishmentTask } = useReplenishmentViewModel();
+
+  return {
+    taskId,
+    navigateToNextScreen() {
+      if (isPartiallyCompletedReplenishmentTask(replenishmentTask)) {
+        navigate(ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN, { isCompleted: true });
+      } else {
+        replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_2_ITEM_SCANNING_SCREEN);
+      }
+      logGTMEvent({
+        screenName: ScreenNamesForInstrumentation.REPLENISHMENT,
+        objectName: ObjectNames.START_REPLENISHMENT,
+        context: taskId,
+      });
+    },
+  };
+}

@@ -1,0 +1,190 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { binAt } from '../pod/store/locations';
+import { productNamed } from '../pod/store/products';
+import { expect, test } from './fixtures';
+
+const TASK = 'T-REPL-700101';
+const WATER = productNamed('Spring Water');
+const SOURCE = binAt('S-01-01');
+const DESTINATION = binAt(WATER.locationId);
+
+const text = (page: Page, content: string) => page.getByText(content, { exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const home = (page: Page) => page.getByTestId('homescreen-greet');
+const tile = (page: Page) => page.getByText('Replenishment Tasks');
+const units = (page: Page) => page.getByTestId('screen-4-input-screen-input-field');
+
+const sent = (pod: Pod, end: string) => pod.requests.filter(({ path }) => path.endsWith(end));
+const reported = (pod: Pod) => sent(pod, '/task/partiallyComplete');
+const completed = (pod: Pod) => sent(pod, '/task/complete');
+const task = (pod: Pod) => pod.state.tasks.byId[TASK];
+
+const unitsIn = (pod: Pod, locationId: string) =>
+  (pod.state.racks.shelves[WATER.skuId] ?? [])
+    .filter((shelf) => shelf.locationId === locationId)
+    .flatMap(({ batches }) => batches)
+    .reduce((sum, batch) => sum + batch.units, 0);
+
+async function start(page: Page, scan: (code: string) => Promise<void>) {
+  await tile(page).click();
+  await button(page, 'Start Task').click();
+  await scan(SOURCE.qrCode);
+  await expect(text(page, '1 Item  •  12 Units')).toBeVisible();
+}
+
+async function pickUpAll(page: Page, scan: (code: string) => Promise<void>) {
+  await scan(WATER.barcode);
+  await units(page).fill('12');
+  await button(page, 'Confirm').click();
+  await button(page, 'Finish Qty Pickup').click();
+  await scan(DESTINATION.qrCode);
+}
+
+test('a picker brings stock forward: wrong codes, a typed barcode, fewer units than asked for', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const before = unitsIn(pod, DESTINATION.locationId);
+  await logInAs('picker');
+  await tile(page).click();
+  await expect(text(page, '#700101')).toBeVisible();
+  await button(page, 'Start Task').click();
+  await scan(DESTINATION.qrCode);
+  await expect(page.getByText('Please scan location S-01-01')).toBeVisible();
+  await back();
+  await scan(` ${SOURCE.qrCode.toLowerCase()}`);
+  await scan(productNamed('Cola').barcode);
+  await expect(page.getByText('Item scanned is not part of this')).toBeVisible();
+  await button(page, 'Scan another item').click();
+  await scan('404');
+  await expect(text(page, 'No SKUs related to the barcode: 404')).toBeVisible();
+  await button(page, 'Scan another item').click();
+
+  await button(page, 'Item menu').click();
+  await text(page, 'Enter barcode manually').click();
+  const barcode = page.getByTestId('enter-manual-code-input-field');
+  await barcode.fill(WATER.barcode.slice(3, 8));
+  await page.getByRole('radio').click();
+  await expect(button(page, 'Proceed with variant')).toBeVisible();
+  await barcode.fill('0000000');
+  await expect(text(page, 'Try modifying the barcode')).toBeVisible();
+  await expect(button(page, 'Proceed with variant')).toBeHidden();
+  await barcode.fill(WATER.barcode.slice(3, 8));
+  await page.getByRole('radio').click();
+  await button(page, 'Proceed with variant').click();
+
+  await units(page).fill('13');
+  await expect(units(page)).toHaveValue('');
+  await units(page).fill('8');
+  await button(page, 'Confirm').click();
+  await page.getByRole('radio', { name: 'Items damaged/wrong batch' }).click();
+  await button(page, 'Confirm').last().click();
+  await expect(text(page, '8 / 12')).toBeVisible();
+
+  // The app asks for the active jobs again: what was picked up stays.
+  const happening = await page.request.post('/pod/happenings', { data: { name: 'New replenishment task' } });
+  const { push } = await happening.json();
+  const answer = page.waitForResponse(/inprogresstasks/);
+  await page.evaluate((message) => window.handheld.push(message), push);
+  await answer;
+  await button(page, 'Finish Qty Pickup').click();
+  await scan(DESTINATION.qrCode);
+  pod.answers.push({ path: '*/task/complete', delayMs: 300 });
+  await button(page, 'Confirm').dblclick();
+  await expect(text(page, `8 qty have been replenished in ${DESTINATION.locationId}`)).toBeVisible();
+  await expect(tile(page)).toBeVisible();
+
+  expect(unitsIn(pod, SOURCE.locationId)).toBe(16);
+  expect(unitsIn(pod, DESTINATION.locationId)).toBe(before + 8);
+  expect(completed(pod)).toHaveLength(1);
+  expect(reported(pod)[0]?.body).toMatchObject({
+    task_payload: {
+      requested_inventory_movement_batches: [],
+      inventory_movements: [{ batch: { quantity: 8, deviation_reason: 3 } }],
+    },
+  });
+});
+
+test('the one task that was not seen yet opens by itself, whichever is the first', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const { assignedTo } = pod.state.tasks;
+  delete assignedTo['T-REPL-700102'];
+  await page.clock.install();
+  await logInAs('picker');
+  await expect(tile(page)).toBeVisible();
+  await page.clock.runFor(8000);
+  await expect(text(page, '#700101')).toBeVisible();
+  await back();
+  await expect(tile(page)).toBeVisible();
+
+  assignedTo['T-REPL-700102'] = '9000000001';
+  await page.clock.runFor(8000);
+  await expect(text(page, '#700102')).toBeVisible();
+  await button(page, 'Start Task').click();
+  await scan(binAt('S-01-03').qrCode);
+  await page.clock.runFor(1000);
+  await expect(text(page, 'Basmati Rice')).toBeVisible();
+});
+
+test('a movement is reported once, also when the completion fails and the picker comes back later', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('picker');
+  await start(page, scan);
+  await pickUpAll(page, scan);
+  pod.answers.push({ path: '*/task/complete', drop: 'request', times: 1 });
+  pod.answers.push({ path: '*/task/complete', status: 500, body: { message: 'Try later' }, times: 1 });
+  await button(page, 'Confirm').click();
+  await expect(text(page, 'Something went wrong')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await expect(text(page, 'Try later')).toBeVisible();
+  expect(reported(pod)).toHaveLength(1);
+
+  await page.reload();
+  await tile(page).click();
+  await button(page, 'Start Task').click();
+  await expect(page.getByText('The inventory has already been moved.')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await expect(text(page, `qty have been replenished in ${DESTINATION.locationId}`)).toBeVisible();
+  await expect(home(page)).toBeVisible();
+  expect(reported(pod)).toHaveLength(1);
+  expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
+});
+
+test('a task that changed meanwhile starts again; an item that is not there ends it', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('picker');
+  await start(page, scan);
+  await pickUpAll(page, scan);
+  Object.assign(task(pod) ?? {}, { version: 7 });
+  await button(page, 'Confirm').click();
+  await expect(text(page, 'This task has changed meanwhile')).toBeVisible();
+  await expect(text(page, 'Scan Pickup Location')).toBeVisible();
+
+  await scan(SOURCE.qrCode);
+  await button(page, 'Item menu').click();
+  await text(page, 'Item not found.').click();
+  await button(page, 'Confirm').click();
+  await expect(home(page)).toBeVisible();
+  expect(reported(pod).at(-1)?.body).toMatchObject({
+    version: 7,
+    task_payload: { inventory_movements: [{ batch: { quantity: 0, deviation_reason: 2 } }] },
+  });
+  expect(unitsIn(pod, SOURCE.locationId)).toBe(24);
+});
