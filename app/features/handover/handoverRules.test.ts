@@ -5,6 +5,7 @@ import {
   getErrorMessageOnScan,
   getErrorMessagesForHandover,
   getErrorTitleAndDescription,
+  getLookupErrorTexts,
   handlerDeIdTransform,
   identifyDe,
   removeAllprefixZerosFromString,
@@ -55,6 +56,16 @@ test.each([
     'No orders found for the specified entered ID DE ID',
   ],
   [getErrorTitleAndDescription(true, 503), '', ''],
+  [
+    getLookupErrorTexts(true, { type: 'DE_ID', value: '12345678' }, 200, 1),
+    'Wrong DE ID Scanned !',
+    'Please scan the right DE ID QR to handover the order',
+  ],
+  [
+    getLookupErrorTexts(false, { type: 'HANDOVER_ID', value: '1234' }, 503, undefined),
+    'Failed to verify the otp',
+    'Opps! Something went wrong. Please try again later.',
+  ],
 ])('the error texts %#', (texts, title, description) => {
   expect(texts).toEqual({ TITLE: title, DESCRIPTION: description });
 });

@@ -18,47 +18,52 @@ interface Props {
 }
 
 /** Takes a bag's code by hand; a tap opens the field. */
-export const RenderBottomInput = ({
+export function RenderBottomInput({
   qrCodeText,
   setQrCodeText,
   btnLoading,
   isManualEnterModeOpen,
   setCameraState,
   onBarcodeScan,
-}: Props) => (
-  <View style={styles.panel}>
-    <Text style={styles.question}>
-      {HAVE_SCANNING_ISSUE} <Text style={styles.invitation}>{ENTER_BAG_QR_CODE}</Text>
-    </Text>
-    <Pressable
-      accessibilityLabel={ENTER_BAG_QR_CODE}
-      accessibilityRole="button"
-      accessible={!isManualEnterModeOpen}
-      disabled={isManualEnterModeOpen}
-      onPress={() => setCameraState(CameraType.ENTER_MANUAL_VIEW)}
-    >
-      <View style={!isManualEnterModeOpen && styles.closed}>
-        <InputText
-          enableDelayAutoFocus={isManualEnterModeOpen}
-          isDisabled={isManualEnterModeOpen}
-          placeholderHint={`${ENTER_BAG_QR_CODE} here`}
-          setVal={setQrCodeText}
-          styles={styles.field}
-          val={qrCodeText}
-        />
-      </View>
-    </Pressable>
-    {isManualEnterModeOpen && (
-      <Button
-        defaultColor={Colors.Orange}
-        isLoading={btnLoading}
-        onPress={() => onBarcodeScan(qrCodeText)}
-        style={styles.confirm}
-        title={BUTTON_TEXTS.CONFIRM}
-      />
-    )}
-  </View>
-);
+}: Props) {
+  const field = (
+    <InputText
+      enableDelayAutoFocus={isManualEnterModeOpen}
+      isDisabled={isManualEnterModeOpen}
+      placeholderHint={`${ENTER_BAG_QR_CODE} here`}
+      setVal={setQrCodeText}
+      styles={styles.field}
+      val={qrCodeText}
+    />
+  );
+  return (
+    <View style={styles.panel}>
+      <Text style={styles.question}>
+        {HAVE_SCANNING_ISSUE} <Text style={styles.invitation}>{ENTER_BAG_QR_CODE}</Text>
+      </Text>
+      {isManualEnterModeOpen ? (
+        <>
+          {field}
+          <Button
+            defaultColor={Colors.Orange}
+            isLoading={btnLoading}
+            onPress={() => onBarcodeScan(qrCodeText)}
+            style={styles.confirm}
+            title={BUTTON_TEXTS.CONFIRM}
+          />
+        </>
+      ) : (
+        <Pressable
+          accessibilityLabel={ENTER_BAG_QR_CODE}
+          accessibilityRole="button"
+          onPress={() => setCameraState(CameraType.ENTER_MANUAL_VIEW)}
+        >
+          <View style={styles.closed}>{field}</View>
+        </Pressable>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   panel: {

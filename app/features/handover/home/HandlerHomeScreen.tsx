@@ -3,8 +3,6 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { toggleDrawer } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
-import { ScreenNames } from '@/core/navigation/screenNames';
 import { getCdnImageURL } from '@/core/texts/resources';
 import { HANDLER_FLOWS_TEXTS, TEXTS } from '@/core/texts/texts';
 import { MavloSDKNotificationBell } from '@/navigation/training/MavloSDKNotificationBell';
@@ -40,14 +38,12 @@ export function HandlerHomeScreen() {
           ))}
         </View>
       </ScrollView>
-      {canOpenRoute(ScreenNames.DE_SCANNING_SCREEN) && (
-        <Button
-          defaultColor={Colors.ORANGE_PALETTE.ACCENT_BUTTON}
-          onPress={scanQrCode}
-          style={styles.scan}
-          title={SCAN_THE_QR_CODE}
-        />
-      )}
+      <Button
+        defaultColor={Colors.ORANGE_PALETTE.ACCENT_BUTTON}
+        onPress={scanQrCode}
+        style={styles.scan}
+        title={SCAN_THE_QR_CODE}
+      />
     </View>
   );
 }

@@ -38,7 +38,11 @@ export const OrderItemCard = ({ bagsCount, ...card }: CardProps & { bagsCount: n
     buttonText={SCAN_ORDER_BILL_BUTTON_TEXT}
     details={
       <>
-        {card.isPicked ? <Scanned text={ORDER_SCAN_SUCCESSFUL} /> : <PigeonHole slot={card.pickupSlot} />}
+        {card.isPicked ? (
+          <Scanned text={ORDER_SCAN_SUCCESSFUL} />
+        ) : (
+          <PickupSlotRenderer slot={card.pickupSlot} />
+        )}
         <BillCard hideBorder numberOfBags={bagsCount} orderNumber={card.orderNumber} />
       </>
     }
@@ -64,7 +68,7 @@ export function NoBillOrderItemCard({
         ) : (
           <>
             <View style={styles.sides}>
-              <PigeonHole slot={card.pickupSlot} />
+              <PickupSlotRenderer slot={card.pickupSlot} />
               <View style={styles.order}>
                 <Text style={styles.orderNumber}>{format(BAG_NO, orderNumber)}</Text>
                 <Text style={styles.label}>{ORDER_ID}</Text>
@@ -83,23 +87,15 @@ interface FrameProps extends CardProps {
   buttonText: string;
 }
 
-const CardFrame = ({ orderNumber, isPicked, scanOrderBill, details, buttonText }: FrameProps) => (
-  <View style={[styles.space, isPicked && styles.markSpace]}>
+const CardFrame = ({ details, ...card }: FrameProps) => (
+  <View style={[styles.space, card.isPicked && styles.markSpace]}>
     <ThreeColumnCard
       columns={[
         { element: <View style={styles.details}>{details}</View>, width: 100 },
         {},
         {
-          element: !isPicked && (
-            <Button
-              defaultColor={Colors.Orange}
-              onPress={() => scanOrderBill(orderNumber)}
-              style={styles.button}
-              testId={HANDOVER_TEST_IDS.SCAN_ORDER_BILL}
-              title={buttonText}
-            />
-          ),
-          horizontalBorder: !isPicked,
+          element: <OrderStateRenderer {...card} />,
+          horizontalBorder: !card.isPicked,
         },
       ]}
       style={styles.card}
@@ -107,7 +103,23 @@ const CardFrame = ({ orderNumber, isPicked, scanOrderBill, details, buttonText }
   </View>
 );
 
-const PigeonHole = ({ slot }: { slot?: string }) => (
+const OrderStateRenderer = ({
+  orderNumber,
+  isPicked,
+  scanOrderBill,
+  buttonText,
+}: Omit<FrameProps, 'details'>) =>
+  !isPicked && (
+    <Button
+      defaultColor={Colors.Orange}
+      onPress={() => scanOrderBill(orderNumber)}
+      style={styles.button}
+      testId={HANDOVER_TEST_IDS.SCAN_ORDER_BILL}
+      title={buttonText}
+    />
+  );
+
+const PickupSlotRenderer = ({ slot }: { slot?: string }) => (
   <View style={styles.pigeonHole}>
     <Text style={styles.slot}>{slot || '-'}</Text>
     <Text style={styles.label}>{PICKUP_SLOT_LABEL}</Text>

@@ -28,20 +28,22 @@ export const ThreeColumnCard = ({ columns, backgroundColor = Colors.WHITE, style
 
 function Columns({ columns: [first, second, third] }: Pick<Props, 'columns'>) {
   if (!first) return null;
-  if (!second) return <Column {...first} width={100} />;
+  if (!second) return <ColumnRenderer {...first} width={100} />;
   const { width = 0 } = first;
   return (
     <>
       <View style={styles.row}>
-        <Column element={first.element} width={width} />
-        <Column element={second.element} verticalBorder={second.verticalBorder} width={100 - width} />
+        <ColumnRenderer element={first.element} width={width} />
+        <ColumnRenderer element={second.element} verticalBorder={second.verticalBorder} width={100 - width} />
       </View>
-      {third && <Column element={third.element} horizontalBorder={third.horizontalBorder} width={100} />}
+      {third && (
+        <ColumnRenderer element={third.element} horizontalBorder={third.horizontalBorder} width={100} />
+      )}
     </>
   );
 }
 
-const Column = ({ element, width = 0, verticalBorder, horizontalBorder }: CardColumn) => (
+const ColumnRenderer = ({ element, width = 0, verticalBorder, horizontalBorder }: CardColumn) => (
   <View
     style={[
       styles.column,

@@ -1,0 +1,69 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { setTriageActions } from '@/core/network/networkModule';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { connectPod } from '../../../pod/inProcess';
+import {
+  clearHandoverState,
+  fetchGetOrderDetailsAPI,
+  getHandoverOrderApiController,
+} from './handoverService';
+
+jest.mock('@/platform/buildConfig', () => ({
+  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
+}));
+jest.mock('@/platform/device', () => ({
+  isAndroid: true,
+  osName: 'android',
+  getDeviceId: () => 'handheld',
+  getAppVersion: () => '8.3.0',
+  getOsVersion: () => '14',
+  getApplicationName: () => 'pod-app',
+}));
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
+const flow = () => store.getState().HandoverFlow;
+let tid = '';
+
+const lookUp = (id: string) =>
+  getHandoverOrderApiController(tid, id, false, '2207', store.dispatch, jest.fn(), jest.fn());
+const fetchAgain = (onError = jest.fn()) =>
+  fetchGetOrderDetailsAPI(tid, { type: 'DE_ID', value: '00418273' }, store.dispatch, onError);
+
+beforeAll(() => fillStore(configureStore({ reducer: rootReducer }) as AppStore));
+beforeEach(() => {
+  pod.reset();
+  store.dispatch(clearHandoverState());
+  tid = logIn('9000000003', 'HANDLER').tid;
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+test('a late answer brings back neither an earlier lookup nor an ended handover', async () => {
+  const releaseFirst = holdNextAnswer();
+  const first = lookUp('00418273');
+  await lookUp('10552034');
+  releaseFirst();
+  await first;
+  expect(flow().orders).toMatchObject([{ order_job_id: '412017' }]);
+
+  const releaseFetch = holdNextAnswer();
+  const fetched = fetchAgain();
+  expect(flow().loading).toBe(true);
+  store.dispatch(clearHandoverState());
+  releaseFetch();
+  await fetched;
+  expect(flow()).toMatchObject({ orders: [], loading: false });
+});
+
+test('loading ends also when nobody hears of the answer', async () => {
+  const onAppObsolate = jest.fn(() => () => undefined);
+  setTriageActions({ onAuthRevoked: () => () => undefined, onAppObsolate });
+  const onError = jest.fn();
+  pod.answers = [{ path: '*handover/orders', status: 403 }];
+  await fetchAgain(onError);
+  expect([onAppObsolate, onError].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  expect(flow().loading).toBe(false);
+});
