@@ -90,20 +90,28 @@ export function FooterContainer({
         />
       )}
       {!manualEnterEnabled && !hideCTA && (
-        <TouchableWithoutFeedback accessible={false} onPress={disableConfirmButtonClick}>
-          <View>
-            <Button
-              defaultColor={defaultBtnColor}
-              disabled={disable}
-              disabledColor={disabledBtnColor}
-              isLoading={isConfirming}
-              onPress={goBackToOrderScreen}
-              style={[styles.button, customButtonStyle]}
-              textStyle={[styles.caption, customTextStyle]}
-              title={isGiftBagOrder() ? CONFIRM_SMALL : CONFIRM_PACKAGING}
-            />
-          </View>
-        </TouchableWithoutFeedback>
+        <View>
+          <Button
+            defaultColor={defaultBtnColor}
+            disabled={disable}
+            disabledColor={disabledBtnColor}
+            isLoading={isConfirming}
+            onPress={goBackToOrderScreen}
+            style={[styles.button, customButtonStyle]}
+            textStyle={[styles.caption, customTextStyle]}
+            title={isGiftBagOrder() ? CONFIRM_SMALL : CONFIRM_PACKAGING}
+          />
+          {disable && (
+            // A disabled button keeps presses to itself in the browser, so they are taken above it.
+            <TouchableWithoutFeedback
+              accessible={false}
+              focusable={false}
+              onPress={disableConfirmButtonClick}
+            >
+              <View style={StyleSheet.absoluteFill} />
+            </TouchableWithoutFeedback>
+          )}
+        </View>
       )}
       <PackagingErrorPopup
         alertTitle={wrongAlertTitle}
