@@ -13,6 +13,7 @@ import { podConfiguration } from './domains/podConfiguration';
 import { racks } from './domains/racks';
 import { remoteConfiguration } from './domains/remoteConfiguration';
 import { reviews } from './domains/reviews';
+import { salesReturns } from './domains/salesReturns';
 import { scriptUpdates } from './domains/scriptUpdates';
 import { skus } from './domains/skus';
 import { storeStatus } from './domains/storeStatus';
@@ -27,6 +28,7 @@ export const domains = {
   billing,
   handover,
   orderHistory,
+  salesReturns,
   jobs,
   tasks,
   reviews,

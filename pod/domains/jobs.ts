@@ -3,6 +3,7 @@ import { type Domain, type Reply, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { TASKS, taskHeaders } from '../protocol';
 import { arrivingJob, type Job, openingJobs } from '../store/jobs';
+import { ordersToReturn, SALES_RETURN, withReturnOtp } from './salesReturns';
 
 interface JobsState {
   byId: Record<string, Job>;
@@ -72,6 +73,7 @@ export const jobs: Domain<JobsState> = {
               job.workflow_type === workflowType &&
               (isReceiving ? RECEIVING.includes(job.job_type) : job.job_type === jobType),
           ),
+          workflowType === SALES_RETURN ? { pickingJobs: ordersToReturn(pod) } : undefined,
         );
       },
     }),
@@ -100,7 +102,12 @@ export const jobs: Domain<JobsState> = {
     route('POST', `${TASKS}/api/v1/job/complete`, {
       headers: taskHeaders,
       body: jobChange,
-      answer: ({ pod, body }) => changeJob(pod, body, 'JOB_STATE_COMPLETED'),
+      answer: ({ pod, body }) => {
+        const job = pod.state.jobs.byId[body.job_id];
+        const sent =
+          job?.workflow_type === SALES_RETURN ? { ...body, job_payload: withReturnOtp(job) } : body;
+        return changeJob(pod, sent, 'JOB_STATE_COMPLETED');
+      },
     }),
   ],
 };

@@ -1,19 +1,9 @@
 import type { OrderHistoryEntry, PickerOrderJob } from '@/features/picking-home/types';
-import { filledText, json, list, number, openRecord, optional, text } from '../checks';
-import { type Domain, refusal, route, success } from '../domain';
-import { PICKER, pickerHeaders, requestHeaders, TASKS } from '../protocol';
+import { json, list, number, openRecord, optional, text } from '../checks';
+import { type Domain, route, success } from '../domain';
+import { PICKER, pickerHeaders, requestHeaders } from '../protocol';
 import { DAY } from '../store/dates';
-import { itemsOf, noSuchOrder } from './orders';
-
-interface ReturnJob {
-  jobId: string;
-  attributes: { isOtpAvailable: boolean; otp?: string; missingOtpReason?: string };
-}
-
-interface HistoryState {
-  /** What delivery executives bring back, by the executive's id. */
-  returnJobs: Record<string, ReturnJob[]>;
-}
+import { itemsOf } from './orders';
 
 const toEntry = ({ orderData, ...order }: PickerOrderJob): OrderHistoryEntry => ({
   ...order,
@@ -34,36 +24,28 @@ const filters = openRecord({
   toDate: optional(text),
   storeIds: optional(list(text)),
   orderJobIds: optional(list(text)),
+  fetchReturnOtp: optional(text),
   pageSize: optional(number),
   page: optional(number),
 });
 
-export const orderHistory: Domain<HistoryState> = {
-  opening: () => ({
-    returnJobs: {
-      '70011': [{ jobId: '412014', attributes: { isOtpAvailable: true, otp: '4821' } }],
-      '70012': [
-        { jobId: '411896', attributes: { isOtpAvailable: false, missingOtpReason: 'No return requested' } },
-      ],
-    },
-  }),
-  codes: (_pod, worker) =>
-    worker?.role === 'MANAGER'
-      ? [
-          {
-            title: 'Sales returns',
-            codes: [
-              { text: '70011', label: 'Delivery executive with a return' },
-              { text: '70012', label: 'Delivery executive without a passcode' },
-            ],
-          },
-        ]
-      : [],
+/** Order ids come without quotes; as numbers the long ones would be rounded. */
+const quoteIds = (sent: string) =>
+  sent.replace(
+    /("orderJobIds":\[)([^\]"]+)/,
+    (_, start: string, ids: string) => `${start}${JSON.stringify(ids.split(',')).slice(1, -1)}`,
+  );
+const historyFilters: typeof filters = {
+  read: (value, at) => json(filters).read(quoteIds(text.read(value, at)), at),
+};
+
+export const orderHistory: Domain<null> = {
+  opening: () => null,
 
   routes: [
     route('GET', `${PICKER}/api/v1/zuno-picker/get-history`, {
       headers: pickerHeaders,
-      query: { filters: optional(json(filters)) },
+      query: { filters: optional(historyFilters) },
       answer: ({ pod, query }) => {
         const { fromDate, toDate, storeIds, orderJobIds, pageSize = 10, page = 0 } = query.filters ?? {};
         const from = fromDate ? startOf(fromDate) : 0;
@@ -77,7 +59,12 @@ export const orderHistory: Domain<HistoryState> = {
               orderJobCreateTime < until,
           )
           .sort((one, other) => other.orderJobCreateTime - one.orderJobCreateTime);
-        const content = found.slice(page * pageSize, (page + 1) * pageSize).map(toEntry);
+        const { passcodes } = pod.state.salesReturns;
+        const content = found.slice(page * pageSize, (page + 1) * pageSize).map((order) => {
+          const entry = toEntry(order);
+          if (query.filters?.fetchReturnOtp !== 'true') return entry;
+          return { ...entry, metadata: { ...entry.metadata, returnPasscode: passcodes[order.orderJobId] } };
+        });
         return success({ content, totalPages: Math.ceil(found.length / pageSize) });
       },
     }),
@@ -85,29 +72,6 @@ export const orderHistory: Domain<HistoryState> = {
     route('GET', `${PICKER}/api/v1/zuno-picker/job-states`, {
       headers: { ...requestHeaders, 'x-tid': /\S/ },
       answer: () => success(['NEW', 'PICKING', 'PICKED', 'DELIVERY_READY', 'DELIVERED', 'CANCELLED']),
-    }),
-
-    route('PATCH', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/sales-return`, {
-      headers: pickerHeaders,
-      body: openRecord({
-        scannedItemList: optional(list(openRecord({ skuId: filledText, itemQty: number }))),
-      }),
-      answer: ({ pod, params }) => {
-        const order = pod.state.orders.byId[params.orderJobId];
-        if (!order) return noSuchOrder(params.orderJobId);
-        if (!order.metadata?.salesReturnState) return refusal('This order has nothing to return');
-        order.metadata.salesReturnState = 'SALES_RETURN_COMPLETED';
-        order.metadata.showSalesReturnEligibleTag = false;
-        return success();
-      },
-    }),
-
-    route('GET', `${TASKS}/api/v1/delivery/{deId}/jobs`, {
-      headers: requestHeaders,
-      answer: ({ pod, params }) => {
-        const jobs = pod.state.orderHistory.returnJobs[params.deId];
-        return jobs ? success({ jobs }) : refusal('No returns for this delivery executive');
-      },
     }),
   ],
 };

@@ -7,6 +7,7 @@ import { DAY } from '../store/dates';
 import { type Line, labelOf, makeOrder, openingOrders, STATE_TITLES, unitLabelOf } from '../store/orders';
 import { pastOrders } from '../store/pastOrders';
 import { findBySku } from '../store/products';
+import { returnedOrders } from '../store/returns';
 import type { Worker } from './people';
 
 interface OrdersState {
@@ -39,7 +40,7 @@ export const countPicked = ({ state: { orders } }: Pod, worker: Worker) =>
 
 export const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1, 404);
 
-export const itemsOf = (order: PickerOrderJob) =>
+export const itemsOf = (order: Pick<PickerOrderJob, 'orderData'>) =>
   (order.orderData ?? []).flatMap(({ items }) => items.flatMap((item) => (item ? [item] : [])));
 
 const itemUpdates = list(
@@ -155,7 +156,10 @@ function takeOrder(pod: Pod, metadata?: PickerOrderMetadata) {
 export const orders: Domain<OrdersState> = {
   opening: (now) => ({
     byId: Object.fromEntries(
-      [...openingOrders(now), ...pastOrders(now)].map((order) => [order.orderJobId, order]),
+      [...openingOrders(now), ...returnedOrders(now), ...pastOrders(now)].map((order) => [
+        order.orderJobId,
+        order,
+      ]),
     ),
     picked: {},
   }),

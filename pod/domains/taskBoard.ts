@@ -80,11 +80,13 @@ export const end =
     };
   };
 
-export function createTask(pod: Pod, wanted: Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload'>) {
+type WantedTask = Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload'> & Partial<LoaderTask>;
+
+export function createTask(pod: Pod, wanted: WantedTask) {
   const task: LoaderTask = {
+    task_state: 'TASK_STATE_CREATED',
     ...wanted,
     task_id: `T-${wanted.job_id}-${tasksOfJob(pod, wanted.job_id).length + 1}`,
-    task_state: 'TASK_STATE_CREATED',
     version: 1,
     store_id: STORE.id,
     created_at_time: pod.now(),

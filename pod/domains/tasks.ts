@@ -16,11 +16,13 @@ import { type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { requestHeaders, TASKS, taskHeaders } from '../protocol';
 import { findByScan } from '../store/products';
+import { openingReturnTasks } from '../store/returns';
 import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
 import { activeOrders, isPicking } from './orders';
 import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
 import { askForReplenishment, replenish, replenishmentCodes } from './replenishment';
+import { createReturnTask, findReturned, SALES_RETURN, takeReturn } from './salesReturns';
 import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
 
 interface TasksState {
@@ -66,7 +68,10 @@ const yesOrNo = optional(oneOf('true', 'false'));
 export const tasks: Domain<TasksState> = {
   opening: (now) => ({
     byId: Object.fromEntries(
-      [...openingTasks(now), ...openingStockTasks(now)].map((task) => [task.task_id, task]),
+      [...openingTasks(now), ...openingStockTasks(now), ...openingReturnTasks(now)].map((task) => [
+        task.task_id,
+        task,
+      ]),
     ),
     assignedTo: { 'T-REPL-700101': '9000000001', 'T-REPL-700102': '9000000001' },
   }),
@@ -123,13 +128,18 @@ export const tasks: Domain<TasksState> = {
       headers: requestHeaders,
       query: {
         jobType: optional(filledText),
+        workflowType: optional(filledText),
         filterByTaskState: optional(filledText),
+        filterByState: optional(filledText),
+        filterByTags: optional(json(openRecord({ barcodes: optional(filledText) }))),
         includeOnlyTasksSummary: yesOrNo,
         includeBothTasksAndTasksSummary: yesOrNo,
       },
       answer: ({ pod, params, query }) => {
+        const barcode = query.filterByTags?.barcodes;
+        if (barcode && query.workflowType === SALES_RETURN) return findReturned(pod, params.jobId, barcode);
         const ofJob = tasksOfJob(pod, params.jobId);
-        const { filterByTaskState: state } = query;
+        const state = query.filterByTaskState ?? query.filterByState;
         const wanted = state ? ofJob.filter(({ task_state }) => task_state === state) : ofJob;
         return success(query.includeOnlyTasksSummary === 'true' ? undefined : wanted, {
           task_summary: countByState(ofJob),
@@ -179,6 +189,7 @@ export const tasks: Domain<TasksState> = {
         if (pod.state.tasks.byId[body.task_id]?.task_type === 'TASK_TYPE_INVENTORY_MOVEMENT') {
           return replenish(pod, worker, body);
         }
+        if (body.workflow_type === SALES_RETURN) return takeReturn(pod, worker, body);
         const done = end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', body);
         return changeTask(pod, worker, body, query.resetTask === 'true' ? takeBack(pod) : done);
       },
@@ -216,11 +227,19 @@ export const tasks: Domain<TasksState> = {
             job_id: filledText,
             task_type: oneOf(...Object.values(TaskType)),
             task_payload: anyRecord,
+            task_id: optional(text),
+            version: optional(number),
+            task_state: optional(oneOf('TASK_STATE_CREATED', 'TASK_STATE_CREATED_PARTIALLY_COMPLETED')),
+            workflow_type: optional(filledText),
           }),
         ),
       }),
-      answer: ({ pod, body }) =>
-        success({ responses: body.tasks.map((task) => success(createTask(pod, task)).body) }),
+      answer: ({ pod, body }) => {
+        const responses = body.tasks.map(({ workflow_type, ...task }) =>
+          workflow_type === SALES_RETURN ? createReturnTask(pod, task) : success(createTask(pod, task)),
+        );
+        return success(undefined, { responses: responses.map((reply) => reply.body) });
+      },
     }),
   ],
 };

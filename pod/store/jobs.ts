@@ -1,8 +1,11 @@
 import type { ServerJob } from '@/features/loader/jobTypes';
+import type { SalesReturnJob } from '@/features/order-history/salesReturnTypes';
+import { bagCode } from './bags';
 import { DAY, HOUR, isoDate } from './dates';
+import { RETURN_JOB } from './returns';
 import { STORE } from './stores';
 
-export type Job = ServerJob & { workflow_type?: string };
+export type Job = ServerJob & Pick<SalesReturnJob, 'job_payload'> & { workflow_type?: string };
 
 const job = (
   job_id: string,
@@ -99,9 +102,16 @@ export function openingJobs(now: number): Job[] {
       supplier_name: 'Harbour Goods',
       job_payload: { order_id: 'RTV-2201' },
     }),
-    job('J-5009', 'JOB_TYPE_INWARDING', now - DAY, {
+    job(RETURN_JOB.id, 'JOB_TYPE_INWARDING', now - HOUR, {
       workflow_type: 'WORKFLOW_TYPE_SALES_RETURN',
-      job_payload: { order_id: '411872' },
+      job_payload: {
+        order_id: RETURN_JOB.orderId,
+        attributes: {
+          de_name: 'Arlo Venn',
+          pigeonhole_number: 21,
+          packaging_bag_lpn_ids: [bagCode('medium', 180), bagCode('small', 181)],
+        },
+      },
     }),
   ];
 }
