@@ -118,10 +118,12 @@ test('a loader chooses another bin, thinks better of it, and what doesn’t fit 
   const storedBefore = unitsAt(pod, 'Full Cream Milk', 'S-02-01');
   await scan(labelOf('S-02-01'));
   await scan(barcodeOf('Full Cream Milk'));
-  await place(page, 6);
+  await place(page, 4);
+  await button(page, 'FIND ALTERNATE LOCATION').click();
+  await button(page, 'PLACE IN SAFETY STOCK').click();
   await button(page, 'COMPLETE PUT AWAY TASK').click();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
-  expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe(storedBefore + 6);
+  expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe(storedBefore + 4);
 });
 
 test('a loader is told why a task doesn’t begin, and when it is somebody else’s now', async ({

@@ -76,9 +76,9 @@ export function putAwayCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
   const itemCodes = (tasks: typeof putAways) =>
     unique(
       tasks.flatMap(({ task_info }) =>
-        (task_info?.sku_info ?? []).map(({ barcode = [], name, total_quantity }) => ({
+        (task_info?.sku_info ?? []).map(({ barcode = [], name }) => ({
           text: barcode[0] ?? '',
-          label: `${total_quantity} × ${name}`,
+          label: name,
         })),
       ),
     );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, Text, TextInput, View } from 'react-native';
+import { useFocusReturn } from '@/components/reusable/BottomSheet/useFocusReturn';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
@@ -15,11 +16,12 @@ export interface BarcodeEnterModalProps {
 /** Takes a typed code in place of a scanned one. The typed text stays while the dialog is hidden. */
 export function BarcodeEnterModal({ isVisible, title, onClose, onSubmit }: BarcodeEnterModalProps) {
   const [text, setText] = useState('');
+  const focusProps = useFocusReturn(isVisible);
   if (!isVisible) return null;
   const heading = title || TEXTS.ENTER_BARCODE;
   return (
     <Pressable accessible={false} onPress={onClose} style={styles.layer}>
-      <View style={styles.card}>
+      <View {...focusProps} style={styles.card}>
         <Text style={styles.title}>{`${heading}: `}</Text>
         {/* Keeps a click on the field from the layer, which would close. */}
         <Pressable accessible={false}>
