@@ -8,12 +8,17 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
  * Gets the server's words, else the call's own; with the body's code when the HTTP status was not 200, or the
  * error when no answer came.
  */
-export type OnError = (message: string, statusCode?: number, error?: unknown) => void;
+export type OnError<Data = unknown, Extra = unknown> = (
+  message: string,
+  statusCode?: number,
+  error?: unknown,
+  refusal?: ApiResponseBody<Data, Extra>,
+) => void;
 
 export interface Handling<Data, Extra> {
   dispatch?: AppDispatch;
   onSuccess: (body: ApiResponseBody<Data, Extra>) => void;
-  onError?: OnError;
+  onError?: OnError<Data, Extra>;
   /** For `onError` when the server has no words of its own. */
   failureText?: string;
   /** For `onError` when no answer came. */
@@ -22,6 +27,8 @@ export interface Handling<Data, Extra> {
   showToast?: boolean;
   /** A `statusCode` besides 0 that is no failure. */
   acceptedCode?: number;
+  /** Hands `onError` the code and the body of a refusal with HTTP status 200 too. */
+  withRefusal?: boolean;
 }
 
 /**
@@ -38,6 +45,7 @@ export async function handOver<Data, Extra>(
     noAnswerText = failureText,
     showToast,
     acceptedCode,
+    withRefusal = false,
   }: Handling<Data, Extra>,
 ) {
   let response: ApiResponse<Data, Extra> | undefined;
@@ -56,9 +64,9 @@ export async function handOver<Data, Extra>(
     callbackFn: onSuccess,
     errCallback: (message, statusCode, body) => {
       if (body && statusCode === acceptedCode) onSuccess(body);
-      else onError?.(message || failureText, statusCode);
+      else onError?.(message || failureText, statusCode, undefined, body);
     },
     showErrMsgFromResponse: showToast,
-    getDataFronNonZeroStatusCode: acceptedCode !== undefined,
+    getDataFronNonZeroStatusCode: acceptedCode !== undefined || withRefusal,
   });
 }

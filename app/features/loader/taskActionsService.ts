@@ -50,7 +50,7 @@ export async function ResetTask<Task = LoaderTask>(
     response,
     dispatch,
     callbackFn: onSuccess,
-    errCallback: (message) => onError(message || RTV_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB),
+    errCallback: (message) => onError(message || RTV_ERROR_TEXTS.FAILED_TO_UNDO_TASKS),
   });
   return response;
 }

@@ -12,3 +12,16 @@ export const ASSIGNMENT_ACTION_OBJECTS: Readonly<Partial<Record<ActionNames, str
   COMPLETE: ObjectNames.COMPLETE,
   RESUME_TASK: ObjectNames.RESUME_TASK,
 };
+
+/** What events say about an action's outcome. */
+export const INSTRUMENTATION = {
+  MULTILPLE_ITEMS_FOUND: 'multiple items found',
+  SUCCEESS: 'Success',
+  ITEM_NOT_FOUND_REPORTED: 'ttem-not-found-reported',
+  ITEM_NOT_FOUND_REPORTED_FAILED: 'ttem-not-found-reported-failed',
+  RESUME_TASK: 'rtv-resume-task-redirection',
+  JOB_COMPLETED: 'rtv-job-completed',
+  JOB_COMPLETED_FAILED: 'rtv-job-completed-failed',
+  ALERT_VIEWED: 'rtv-alert-viewed',
+  UNDO_INVENTORY_UPDATE: 'rtv-undo-inventory-update',
+};

@@ -4,6 +4,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING, GENERIC_TEXTS } from '@/core/texts/texts';
 import { format, isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
 import { getDateTextInMonths } from '@/core/utils/dateUtils';
+import type { LoaderTask } from '@/features/loader/taskTypes';
 import {
   BatchDateType,
   JobState,
@@ -52,6 +53,10 @@ const sum = (values: (number | undefined)[]) =>
   values.reduce<number>((total, value) => total + (value ?? 0), 0);
 
 // Tasks
+
+/** Only returns are picked through the task service. */
+export const isReturnTask = (task: LoaderTask): task is LoaderTask & RTVTask =>
+  task.task_type === TaskType.TASK_TYPE_PICKING;
 
 export const getSkuImage = (task: MaybeTask) => attributesOf(task)?.images ?? EMPTY_STRING;
 export const getSkuName = (task: MaybeTask) => attributesOf(task)?.product_name ?? EMPTY_STRING;

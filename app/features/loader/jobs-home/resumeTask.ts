@@ -16,8 +16,8 @@ import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
 import type { InwardingTask } from '@/features/inwarding/types';
 import { updateDynamicShelfLifeData } from '@/features/item-qc/shelfLifeRules';
+import { isReturnTask } from '@/features/return-to-vendor/rtvRules';
 import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
-import type { RTVTask } from '@/features/return-to-vendor/types';
 import { addInwardingOngoingTask } from '../loaderActions';
 import { resumePutAway } from '../ongoingTaskService';
 import { getJobTypeFromTaskType } from '../qcRules';
@@ -27,8 +27,6 @@ import type { LoaderTask } from '../taskTypes';
 import { TaskType } from '../taskVocabulary';
 import { openFlow } from './openJob';
 
-const isReturn = (task: LoaderTask): task is LoaderTask & RTVTask =>
-  task.task_type === TaskType.TASK_TYPE_PICKING;
 const isInwarding = (task: LoaderTask): task is LoaderTask & InwardingTask =>
   task.task_type === TaskType.TASK_TYPE_INWARDING;
 
@@ -76,7 +74,7 @@ export const resumeTask =
         itemCount: getTaskItems(task).length,
         totalUnit: task.total_units ?? 0,
       });
-    } else if (isReturn(task)) {
+    } else if (isReturnTask(task)) {
       dispatch(RTVSliceAction.addOnGoingTask(task));
       const screen = ScreenNames.RTV_INPUT_SCREEN;
       openFlow(screen, { screen, isCameViaHomeScreen: true });

@@ -1,0 +1,130 @@
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { STATUS_CODE } from '@/core/network/networkTypes';
+import { handOver } from '@/core/requests/handOver';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { EMPTY_STRING } from '@/core/texts/texts';
+import { fetchJobsByJobType } from '@/features/loader/jobService';
+import {
+  AssignTaskAPI,
+  PartiallyCompleteTaskAPI,
+  UpdateLoaderJobAPI,
+} from '@/features/loader/taskActionsService';
+import { getTaskListByJobId } from '@/features/loader/taskService';
+import { ITaskAssignBy, JobType, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
+import { RTV_ERROR_TEXTS, RTV_TEXTS } from './texts';
+import type {
+  RTVAssignRequest,
+  RTVInvoiceRequest,
+  RTVJob,
+  RTVPartialCompleteRequest,
+  RTVTask,
+  RTVTaskCommonPayload,
+  RTVTasksAnswer,
+} from './types';
+
+type TasksExtra = Pick<RTVTasksAnswer, 'task_summary'>;
+export type AssignmentAnswer = ApiResponseBody<RTVTask, { suggested_tasks?: RTVTask[] }>;
+
+/** Gets the server's words, which may be none, and its code or what was thrown. */
+type OnError = (message: string, detail?: unknown) => void;
+
+const NO_ANSWER = -1;
+
+const fail =
+  (onError: OnError) =>
+  (message: string, statusCode?: number, error?: unknown): void =>
+    onError(message, error ?? statusCode);
+
+/** The requests of returns. Each promise settles when its request has ended, however it ended. */
+export const RTVRepository = {
+  getJobsForRTV: (
+    dispatch: AppDispatch,
+    callbackFn: (body: ApiResponseBody<RTVJob[]>) => void,
+    errCallback: OnError,
+  ) =>
+    handOver(fetchJobsByJobType<RTVJob>(JobType.JOB_TYPE_PICKING, WORKFLOW_TYPE.RTV), {
+      dispatch,
+      onSuccess: callbackFn,
+      onError: fail(errCallback),
+      failureText: EMPTY_STRING,
+      noAnswerText: RTV_ERROR_TEXTS.FAILED_TO_FETCH_JOBS,
+    }),
+
+  getTaskByJobId: (
+    jobId: string,
+    dispatch: AppDispatch,
+    callbackFn: (body: RTVTasksAnswer) => void,
+    errCallback: OnError,
+  ) =>
+    handOver(getTaskListByJobId<RTVTask, TasksExtra>(jobId, JobType.JOB_TYPE_PICKING, true), {
+      dispatch,
+      onSuccess: callbackFn,
+      onError: fail(errCallback),
+      failureText: EMPTY_STRING,
+      noAnswerText: RTV_ERROR_TEXTS.FAILED_TO_GET_TASKS,
+    }),
+
+  /** A barcode that fits several tasks is answered by suggestions, which count as a success. */
+  assignRTVTask: (
+    dispatch: AppDispatch,
+    callbackFn: (body?: AssignmentAnswer, message?: string, statusCode?: number) => void,
+    errCallback: (message: string, statusCode?: number, body?: AssignmentAnswer) => void,
+    jobId: string,
+    barcode?: string,
+    taskId = EMPTY_STRING,
+    version?: RTVTask['version'],
+  ) => {
+    const body: RTVAssignRequest = {
+      job_id: jobId,
+      id: barcode || taskId,
+      assign_by_type: barcode ? ITaskAssignBy.BARCODE : ITaskAssignBy.TASK_ID,
+      ...(version !== undefined && { version }),
+    };
+    return handOver(AssignTaskAPI<RTVTask>(body), {
+      dispatch,
+      onSuccess: (answer) => callbackFn(answer),
+      onError: (message, statusCode, error, refusal) => {
+        if (error) errCallback(RTV_ERROR_TEXTS.FAILED_TO_ASSIGN_TASKS, NO_ANSWER);
+        else if (statusCode === STATUS_CODE.TASK_NOTASSIGNED_CODE) callbackFn(refusal, message, statusCode);
+        else errCallback(message || ERROR_TEXTS.SOMETHING_WENT_WRONG, statusCode, refusal);
+      },
+      failureText: EMPTY_STRING,
+      withRefusal: true,
+    });
+  },
+
+  partiallyCompleteRTVTask: (
+    dispatch: AppDispatch,
+    callbackFn: (task: Partial<RTVTask>) => void,
+    errCallback: (
+      message: string,
+      error?: unknown,
+      statusCode?: number,
+      body?: ApiResponseBody<RTVTask>,
+    ) => void,
+    body: RTVPartialCompleteRequest | RTVTaskCommonPayload,
+  ) =>
+    handOver(PartiallyCompleteTaskAPI<RTVTask>(body), {
+      dispatch,
+      onSuccess: ({ data }) => callbackFn(data ?? {}),
+      onError: (message, statusCode, error, refusal) => errCallback(message, error, statusCode, refusal),
+      failureText: EMPTY_STRING,
+      noAnswerText: RTV_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
+      showToast: true,
+      withRefusal: true,
+    }),
+
+  completeRTVJob: (
+    dispatch: AppDispatch,
+    callbackFn: (data?: { challan_id?: string }) => void,
+    errCallback: OnError,
+    body: RTVInvoiceRequest,
+  ) =>
+    handOver(UpdateLoaderJobAPI<{ challan_id?: string }>(body), {
+      dispatch,
+      onSuccess: ({ data }) => callbackFn(data),
+      onError: fail(errCallback),
+      failureText: RTV_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB,
+    }),
+};

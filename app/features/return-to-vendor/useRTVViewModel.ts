@@ -1,0 +1,161 @@
+import { useMemo } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { reportRequestError } from '@/core/network/networkModule';
+import { type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
+import { type AppDispatch, store } from '@/core/store/store';
+import { EMPTY_STRING } from '@/core/texts/texts';
+import { getTasksInProgress } from '@/features/loader/ongoingTaskService';
+import { ResetTask } from '@/features/loader/taskActionsService';
+import { inProgressAnswers } from '@/features/loader/tasksInProgress';
+import { RTV_STATUS_CODE } from './constants';
+import { isReturnTask, transfromTaskResposeToLocationGroup } from './rtvRules';
+import { type AssignmentAnswer, RTVRepository } from './rtvService';
+import { RTVSliceAction } from './rtvSlice';
+import { RTV_ERROR_TEXTS } from './texts';
+import type {
+  RTVInvoiceRequest,
+  RTVJob,
+  RTVJobTaskList,
+  RTVPartialCompleteRequest,
+  RTVTask,
+  RTVTaskCommonPayload,
+  RTVTasksAnswer,
+} from './types';
+
+type OnError = (message: string) => void;
+
+interface Assignment {
+  jobId: string;
+  barcode?: string;
+  taskId?: string;
+  version?: RTVTask['version'];
+  /** Gets the assigned task, or those that the barcode may mean. */
+  onSuccess: (isAssigned: boolean, tasks: RTVTask[]) => void;
+  errCallback: (message: string, statusCode?: number, body?: AssignmentAnswer) => void;
+}
+
+const { addOnGoingTask, clearOngoingTask } = RTVSliceAction;
+
+/** Whether the worker has meanwhile gone on to another task than the one an answer is about. */
+function isOtherTaskOngoing(taskId: string) {
+  const ongoing = store.getState().RTV.ongoingTask;
+  return ongoing !== null && ongoing.task_id !== taskId;
+}
+
+function groupTasks(answer: RTVTasksAnswer, onSuccess: (list: RTVJobTaskList) => void, onError: OnError) {
+  const list = transfromTaskResposeToLocationGroup(answer);
+  if (list.statusCode !== RTV_STATUS_CODE.FAILED) {
+    onSuccess(list);
+    return;
+  }
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: NR_EVENT_NAMES.RTV_LIST_DATA_TRANSFORMATION_FAILURE,
+    screen: ScreenNamesForInstrumentation.RTV_JOB_DEAILS_SCREEEN,
+    data: reportText({ taskResponse: answer }),
+  });
+  onError(list.msg ?? EMPTY_STRING);
+}
+
+const createActions = (dispatch: AppDispatch) => ({
+  getAllRTVJobs: (onSuccess: (body: ApiResponseBody<RTVJob[]>) => void, onError: OnError) =>
+    RTVRepository.getJobsForRTV(dispatch, onSuccess, onError),
+
+  getRTVTaskByJobId: (jobId: string, onSuccess: (list: RTVJobTaskList) => void, onError: OnError) =>
+    RTVRepository.getTaskByJobId(
+      jobId,
+      dispatch,
+      (answer) => groupTasks(answer, onSuccess, onError),
+      onError,
+    ),
+
+  assignTask: ({ jobId, barcode, taskId, version, onSuccess, errCallback }: Assignment) =>
+    RTVRepository.assignRTVTask(
+      dispatch,
+      (body, message, statusCode) => {
+        const suggestions = taskId ? [] : (body?.suggested_tasks ?? []);
+        if (suggestions.length > 0) {
+          dispatch(clearOngoingTask());
+          onSuccess(false, suggestions);
+        } else if (body?.data) {
+          inProgressAnswers.outdate();
+          dispatch(addOnGoingTask(body.data));
+          onSuccess(true, [body.data]);
+        } else {
+          dispatch(clearOngoingTask());
+          errCallback(message || RTV_ERROR_TEXTS.FAILED_TO_ASSIGN_TASKS, statusCode, body);
+        }
+      },
+      errCallback,
+      jobId,
+      barcode,
+      taskId,
+      version,
+    ),
+
+  /** Records a task's good units, or that its item was not found. */
+  partiallyCompleteTask: (
+    body: RTVPartialCompleteRequest | RTVTaskCommonPayload,
+    onSuccess: (task: Partial<RTVTask>) => void,
+    onError: OnError,
+  ) =>
+    RTVRepository.partiallyCompleteRTVTask(
+      dispatch,
+      (task) => {
+        if (!isOtherTaskOngoing(body.task_id)) dispatch(clearOngoingTask());
+        onSuccess(task);
+      },
+      (message, _error, statusCode, refusal) => {
+        // The task has changed meanwhile: the worker goes on with it as it is now.
+        const changedTask = statusCode === STATUS_CODE.UPDATE_TASK_CODE ? refusal?.data : undefined;
+        if (changedTask && !isOtherTaskOngoing(body.task_id)) dispatch(addOnGoingTask(changedTask));
+        onError(message || RTV_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_TASK);
+      },
+      body,
+    ),
+
+  completeJob: (
+    body: RTVInvoiceRequest,
+    onSuccess: (data?: { challan_id?: string }) => void,
+    onError: OnError,
+  ) => RTVRepository.completeRTVJob(dispatch, onSuccess, onError, body),
+
+  fetchInProgressTasks: () =>
+    dispatch(
+      getTasksInProgress(store.getState().Auth.tid, (task) =>
+        dispatch(task && isReturnTask(task) ? addOnGoingTask(task) : clearOngoingTask()),
+      ),
+    ),
+
+  resetTask: async (
+    taskId: string,
+    version: RTVTask['version'],
+    onSuccess: (body: ApiResponseBody<RTVTask>) => void,
+    onError: OnError,
+  ) => {
+    try {
+      await ResetTask<RTVTask>(dispatch, onSuccess, onError, { task_id: taskId, version });
+    } catch (error) {
+      reportRequestError(error);
+      onError(RTV_ERROR_TEXTS.FAILED_TO_UNDO_TASKS);
+    }
+  },
+});
+
+/** The return in hand, and what the worker does with it. */
+export function useRTVViewModel() {
+  const dispatch = useDispatchWrapper();
+  const user = useSelectorWrapper(({ Auth }) => Auth.user);
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
+  const ongoingTask = useSelectorWrapper(({ RTV }) => RTV.ongoingTask);
+  const rtvInvoiceGeneratedScreenTimerMs = useSelectorWrapper(
+    ({ RTV }) => RTV.rtvInvoiceGeneratedScreenTimerMs,
+  );
+  const actions = useMemo(() => createActions(dispatch), [dispatch]);
+  return { user, tid, storeId, dispatch, ongoingTask, rtvInvoiceGeneratedScreenTimerMs, ...actions };
+}
