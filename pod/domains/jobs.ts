@@ -4,6 +4,7 @@ import type { Pod } from '../pod';
 import { TASKS, taskHeaders } from '../protocol';
 import { arrivingJob, type Job, openingJobs } from '../store/jobs';
 import { ordersToReturn, SALES_RETURN, withReturnOtp } from './salesReturns';
+import { askForChallan, isVendorReturn } from './vendorReturns';
 
 interface JobsState {
   byId: Record<string, Job>;
@@ -90,7 +91,10 @@ export const jobs: Domain<JobsState> = {
     route('POST', `${TASKS}/api/v1/job`, {
       headers: taskHeaders,
       body: jobChange,
-      answer: ({ pod, body }) => changeJob(pod, body),
+      answer: ({ pod, body }) =>
+        isVendorReturn(pod, body.job_id)
+          ? askForChallan(pod, body.job_id, body.version)
+          : changeJob(pod, body),
     }),
 
     route('POST', `${TASKS}/api/v1/job/partiallyComplete`, {

@@ -19,11 +19,22 @@ import { findByScan } from '../store/products';
 import { openingReturnTasks } from '../store/returns';
 import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
+import { openingVendorReturnTasks } from '../store/vendorReturns';
 import { activeOrders, isPicking } from './orders';
 import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
 import { askForReplenishment, replenish, replenishmentCodes } from './replenishment';
 import { createReturnTask, findReturned, SALES_RETURN, takeReturn } from './salesReturns';
 import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
+import {
+  assignReturn,
+  collectReturn,
+  isReturn,
+  isVendorReturn,
+  summariseReturn,
+  undoReturn,
+  VENDOR_RETURN,
+  vendorReturnCodes,
+} from './vendorReturns';
 
 interface TasksState {
   byId: Record<string, LoaderTask>;
@@ -68,17 +79,20 @@ const yesOrNo = optional(oneOf('true', 'false'));
 export const tasks: Domain<TasksState> = {
   opening: (now) => ({
     byId: Object.fromEntries(
-      [...openingTasks(now), ...openingStockTasks(now), ...openingReturnTasks(now)].map((task) => [
-        task.task_id,
-        task,
-      ]),
+      [
+        ...openingTasks(now),
+        ...openingStockTasks(now),
+        ...openingReturnTasks(now),
+        ...openingVendorReturnTasks(now),
+      ].map((task) => [task.task_id, task]),
     ),
     assignedTo: { 'T-REPL-700101': '9000000001', 'T-REPL-700102': '9000000001' },
   }),
 
   codes: (pod, worker) => {
     if (worker?.role === 'PICKER') return replenishmentCodes(pod, worker);
-    return worker?.role === 'LOADER' ? putAwayCodes(pod, worker) : [];
+    if (worker?.role === 'MANAGER') return vendorReturnCodes(pod);
+    return worker?.role === 'LOADER' ? [...putAwayCodes(pod, worker), ...vendorReturnCodes(pod)] : [];
   },
 
   happenings: {
@@ -142,7 +156,9 @@ export const tasks: Domain<TasksState> = {
         const state = query.filterByTaskState ?? query.filterByState;
         const wanted = state ? ofJob.filter(({ task_state }) => task_state === state) : ofJob;
         return success(query.includeOnlyTasksSummary === 'true' ? undefined : wanted, {
-          task_summary: countByState(ofJob),
+          task_summary: isVendorReturn(pod, params.jobId)
+            ? summariseReturn(pod, params.jobId)
+            : countByState(ofJob),
         });
       },
     }),
@@ -174,6 +190,7 @@ export const tasks: Domain<TasksState> = {
         if (task_id) return changeTask(pod, worker, { task_id, version }, giveTo(pod, worker));
         if (assign_by_type === 'TASK_ID')
           return changeTask(pod, worker, { task_id: id }, giveTo(pod, worker));
+        if (isVendorReturn(pod, job_id)) return assignReturn(pod, worker, job_id, id);
         const [task, ...others] = openTasksWithItem(pod, job_id, id);
         if (!task) return refusal('No open task has this item', 5);
         if (others.length > 0) return success(undefined, { suggested_tasks: [task, ...others] });
@@ -190,6 +207,7 @@ export const tasks: Domain<TasksState> = {
           return replenish(pod, worker, body);
         }
         if (body.workflow_type === SALES_RETURN) return takeReturn(pod, worker, body);
+        if (body.workflow_type === VENDOR_RETURN) return collectReturn(pod, worker, body);
         const done = end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', body);
         return changeTask(pod, worker, body, query.resetTask === 'true' ? takeBack(pod) : done);
       },
@@ -216,7 +234,10 @@ export const tasks: Domain<TasksState> = {
     route('POST', `${TASKS}/api/v1/task/reset`, {
       headers: requestHeaders,
       body: taskChange,
-      answer: ({ pod, body, worker }) => changeTask(pod, worker, body, takeBack(pod)),
+      answer: ({ pod, body, worker }) =>
+        isReturn(pod.state.tasks.byId[body.task_id])
+          ? undoReturn(pod, worker, body)
+          : changeTask(pod, worker, body, takeBack(pod)),
     }),
 
     route('POST', `${TASKS}/api/v1/tasks/create`, {

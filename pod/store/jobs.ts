@@ -1,11 +1,15 @@
 import type { ServerJob } from '@/features/loader/jobTypes';
 import type { SalesReturnJob } from '@/features/order-history/salesReturnTypes';
+import type { RTVJob } from '@/features/return-to-vendor/types';
 import { bagCode } from './bags';
 import { DAY, HOUR, isoDate } from './dates';
 import { RETURN_JOB } from './returns';
 import { STORE } from './stores';
+import { VENDOR_RETURNS, vendorReturnPayload } from './vendorReturns';
 
-export type Job = ServerJob & Pick<SalesReturnJob, 'job_payload'> & { workflow_type?: string };
+export type Job = ServerJob &
+  Pick<SalesReturnJob, 'job_payload'> &
+  Pick<RTVJob, 'job_payload'> & { workflow_type?: string };
 
 const job = (
   job_id: string,
@@ -97,11 +101,13 @@ export function openingJobs(now: number): Job[] {
       job_meta: { finance_details: invoice('GVD-2288', 9975, 'PO-77065') },
     }),
     job('J-5007', 'JOB_TYPE_CYCLE_COUNT', now - 7 * HOUR, {}),
-    job('J-5008', 'JOB_TYPE_PICKING', now - DAY, {
-      workflow_type: 'WORKFLOW_TYPE_RETURN',
-      supplier_name: 'Harbour Goods',
-      job_payload: { order_id: 'RTV-2201' },
-    }),
+    ...VENDOR_RETURNS.map((entry) =>
+      job(entry.jobId, 'JOB_TYPE_PICKING', now - DAY, {
+        workflow_type: 'WORKFLOW_TYPE_RETURN',
+        supplier_name: entry.supplier,
+        job_payload: vendorReturnPayload(entry, now),
+      }),
+    ),
     job(RETURN_JOB.id, 'JOB_TYPE_INWARDING', now - HOUR, {
       workflow_type: 'WORKFLOW_TYPE_SALES_RETURN',
       job_payload: {

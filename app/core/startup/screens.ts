@@ -36,6 +36,9 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.PUTAWAY_ITEMS]: () => require('@/features/putaway/items/PutAwayItemScreen').PutAwayItemScreen,
   [ScreenNames.PUTAWAY_ADD_NEW_LOCATION]: () =>
     require('@/features/putaway/new-location/PutAwayAddNewLocationScreen').PutAwayAddNewLocationScreen,
+  // Also inside the returns, where a job's tasks lead to it.
+  [ScreenNames.RTV_INPUT_SCREEN]: () =>
+    require('@/features/return-to-vendor/input/RTVInputScreen').RTVInputScreen,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
     require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>
@@ -76,7 +79,16 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.LOADER_JOBS_SCREEN]: () =>
       require('@/features/loader/jobs-home/LoaderJobsScreen').LoaderJobsScreen,
   },
-  [ScreenNames.RTV_NAVIGATOR]: {},
+  [ScreenNames.RTV_NAVIGATOR]: {
+    [ScreenNames.RTV_NAVIGATOR_SCREEN]: () =>
+      require('@/features/return-to-vendor/home/RTVHomeScreen').RTVHomeScreen,
+    [ScreenNames.RTV_JOB_DETAILS_SCREEN]: () =>
+      require('@/features/return-to-vendor/job-details/RTVJobDetailsScreen').RTVJobDetailsScreen,
+    [ScreenNames.RTV_INPUT_SCREEN]: () =>
+      require('@/features/return-to-vendor/input/RTVInputScreen').RTVInputScreen,
+    [ScreenNames.RTV_INVOICE_GENERATED_SCREEN]: () =>
+      require('@/features/return-to-vendor/invoice/RTVInvoiceGeneratedScreen').RTVInvoiceGeneratedScreen,
+  },
   [ScreenNames.UNLOADING_APP_NAVIGATOR]: {},
   [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: {},
   [ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR]: {},

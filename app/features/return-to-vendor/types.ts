@@ -79,8 +79,9 @@ export interface RTVTask {
   task_state: TaskState;
   task_type?: TaskType;
   store_id?: string;
-  created_at_time?: string;
-  updated_at_time?: string;
+  start_time?: string | number;
+  created_at_time?: string | number;
+  updated_at_time?: string | number;
   task_payload?: {
     sku_id?: string;
     location_id?: string;
@@ -219,8 +220,8 @@ export interface RTVJobInstrumentationData {
 }
 
 export interface RTVTaskInstrumentationData {
-  created_at?: string;
-  updated_at?: string;
+  created_at?: string | number;
+  updated_at?: string | number;
   job_id: string;
   job_type: typeof JobType.JOB_TYPE_PICKING;
   location?: string;

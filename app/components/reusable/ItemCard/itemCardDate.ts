@@ -1,12 +1,13 @@
 import { TEXTS } from '@/core/texts/texts';
 import { type BatchDateType, BatchDateTypeShortTextV2 } from '@/features/loader/taskVocabulary';
 
-export enum IPosition {
+export const IPosition = {
   /** At the end of the variant line. */
-  RIGHT = 'right',
+  RIGHT: 'right',
   /** At the end of the price line. */
-  RIGHT_BOTTOM = 'right-bottom',
-}
+  RIGHT_BOTTOM: 'right-bottom',
+} as const;
+export type IPosition = (typeof IPosition)[keyof typeof IPosition];
 
 /** The badge with a batch's date. */
 export interface ItemCardDate {

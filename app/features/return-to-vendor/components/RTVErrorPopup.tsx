@@ -1,0 +1,46 @@
+import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { INSTRUMENTATION } from '../analytics';
+import { RTV_TEXTS } from '../texts';
+
+interface RTVErrorPopupProps {
+  show: boolean;
+  errorMessage: string;
+  ctaText?: string;
+  onClose: () => void;
+}
+
+const ICON_SIZE = { height: 50, width: 50 };
+
+/** Tells why something was refused; the worker has to take note of it. */
+export function RTVErrorPopup({ show, errorMessage, ctaText, onClose }: RTVErrorPopupProps) {
+  const close = () => {
+    onClose();
+    recordGTMEvent({
+      [Keys.SCREEN_NAME]: Screens.RTV_JOB_DEAILS_SCREEEN,
+      [Keys.EVENT]: EventNames.CLICK,
+      [Keys.OBJECT_NAME]: ObjectNames.RTV_ASSIGNMENT_ERROR_ACKNOWLEDMENT,
+      [Keys.CONTEXT]: INSTRUMENTATION.ALERT_VIEWED,
+      [Keys.OBJECT_VALUE]: reportText({ errorMessage, ctaText }),
+    });
+  };
+  return (
+    <OKAlertModal
+      ctaTxt={ctaText || RTV_TEXTS.JOB_DETAILS_SCREEN.CTA_ACKNOWLEDGE}
+      iconSize={ICON_SIZE}
+      isVisible={show}
+      noOfLines={3}
+      onCTAClick={close}
+      onDismiss={close}
+      titlePart1={errorMessage}
+      type={ErrorType.WARNING_NEW}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
+import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { SkuIdText } from '../components/SkuIdText';
+import { getQuantityFromSKU, getSkuImage, getSkuName, getVariants } from '../rtvRules';
+import { RTV_TEXTS } from '../texts';
+import { InputBatch } from './InputBatch';
+import { useRTVInputController } from './useRTVInputController';
+
+/** Takes the good units of the task in hand, batch by batch. */
+export function RTVInputScreen() {
+  const { ongoingTask, batches, isInvalid, showButtonLoading, ...input } = useRTVInputController();
+  const isDisabled = showButtonLoading || isInvalid;
+  return (
+    <View style={styles.screen}>
+      <ItemCardBackground
+        customSubTitle={<SkuIdText task={ongoingTask} />}
+        itemImageUrl={getSkuImage(ongoingTask)}
+        itemQty={getQuantityFromSKU(ongoingTask)}
+        itemTitle={getSkuName(ongoingTask)}
+        itemVariant={getVariants(ongoingTask)}
+        onClose={input.onBackPress}
+      >
+        <View style={styles.batches}>
+          {batches.map((batch, index) => (
+            <InputBatch
+              batchIndex={index}
+              customBatch={batch}
+              isLastBatch={index === batches.length - 1}
+              key={index}
+              onDateTypeToggle={input.onDateTypeToggle}
+              onReceivedChange={input.onReceivedChange}
+              showFocus={index === 0}
+            />
+          ))}
+        </View>
+      </ItemCardBackground>
+      {input.showCTAs && (
+        <View style={styles.footer}>
+          <ReusableButton
+            backgroundColor={isDisabled ? COLOR_TOKENS.DISABLED.SLATE_15 : COLOR_TOKENS.PRIMARY.ORANGE_1}
+            disable={isDisabled}
+            enableShadow
+            isLoading={showButtonLoading}
+            onPress={input.onComplete}
+            title={RTV_TEXTS.INPUT_SCREEN.CONFIRM_CTA_TEXT}
+            titleColor={isDisabled ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : Colors.WHITE}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.WHITE, flex: 1 },
+  batches: { paddingHorizontal: 24, paddingTop: 8 },
+  footer: { backgroundColor: Colors.WHITE, padding: 16 },
+});

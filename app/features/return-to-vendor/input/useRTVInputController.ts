@@ -1,0 +1,130 @@
+import { useCallback, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { verifyInputLimit } from '@/components/theme/numberUtils';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { EMPTY_STRING } from '@/core/texts/texts';
+import {
+  checkBothExpiryAndQtyFilled,
+  checkIfAnyBatchHasInvalidQuantity,
+  getAlternateDateType,
+  getBatchDescription,
+  getBatchesFromTask,
+} from '../rtvBatchRules';
+import { goToRTVHomeScreen } from '../rtvNavigation';
+import { getPartialTaskCompletePayload } from '../rtvRules';
+import type { RTVInputBatch, RTVTask } from '../types';
+import { useRTVViewModel } from '../useRTVViewModel';
+
+/** Whether both say the same, so that the units entered for one still count for the other. */
+const isSameTask = (one: RTVTask, other: RTVTask) =>
+  one.task_id === other.task_id &&
+  one.version === other.version &&
+  reportText(one.task_payload?.batches) === reportText(other.task_payload?.batches);
+
+/** The task in hand with its rows. A recorded task leaves the store at once, but stays until the screen closes. */
+function useTaskRows() {
+  const { ongoingTask } = useRTVViewModel();
+  const [shown, setShown] = useState({ task: ongoingTask, batches: getBatchesFromTask(ongoingTask) });
+  if (ongoingTask && !(shown.task && isSameTask(shown.task, ongoingTask))) {
+    setShown({ task: ongoingTask, batches: getBatchesFromTask(ongoingTask) });
+  }
+  const changeRow = (index: number, change: (row: RTVInputBatch) => RTVInputBatch) =>
+    setShown((current) => ({
+      ...current,
+      batches: current.batches.map((row, position) => (position === index ? change(row) : row)),
+    }));
+  return { ...shown, changeRow };
+}
+
+const WHOLE_NUMBER = /^\d*$/;
+
+export function useRTVInputController() {
+  const navigation = useNavigationWrapper();
+  const { isCameViaHomeScreen = false } = useRouteWrapper<typeof ScreenNames.RTV_INPUT_SCREEN>().params;
+  const { partiallyCompleteTask } = useRTVViewModel();
+  const { task, batches, changeRow } = useTaskRows();
+  const [isRecorded, setRecorded] = useState(false);
+
+  const onBackPress = useCallback(() => {
+    goToRTVHomeScreen();
+    return true;
+  }, []);
+  useHardwareBackHandler(onBackPress);
+
+  const onReceivedChange = (text: string, index: number) => {
+    if (!WHOLE_NUMBER.test(text)) return;
+    const received_quantity = Number(verifyInputLimit(text));
+    changeRow(index, (row) => ({
+      ...row,
+      qc_result: { received_quantity },
+      ui_config: {
+        ...row.ui_config,
+        hasReceivedInputTouched: true,
+        description: getBatchDescription(row, received_quantity),
+      },
+    }));
+  };
+
+  const onDateTypeToggle = (index: number, { ui_config }: RTVInputBatch) =>
+    changeRow(index, (row) => ({
+      ...row,
+      ui_config: { ...row.ui_config, date_type: getAlternateDateType({ ...row, ui_config }) },
+    }));
+
+  const { run: onComplete, isLoading } = useRequest(async (live) => {
+    if (!task) return;
+    const sendOutcome = (outcome: { success: boolean; message?: string }) =>
+      recordGTMEvent({
+        [Keys.SCREEN_NAME]: Screens.RTV_JOB_DEAILS_SCREEEN,
+        [Keys.OBJECT_NAME]: ObjectNames.GOOD_UNITS,
+        [Keys.EVENT]: EventNames.CLICK,
+        [Keys.CONTEXT]: task.job_id ?? EMPTY_STRING,
+        [Keys.OBJECT_VALUE]: reportText({ batches, ongoingTaskId: task.task_id, ...outcome }),
+      });
+    await partiallyCompleteTask(
+      getPartialTaskCompletePayload(task, batches),
+      live(() => {
+        setRecorded(true);
+        if (isCameViaHomeScreen) goToRTVHomeScreen();
+        else navigation.goBack();
+        sendOutcome({ success: true });
+      }),
+      live((message) => {
+        sendOutcome({ success: false, message });
+        recordNREvent({
+          eventType: TL_APP_METRICS_EVENT_TYPE,
+          eventName: NR_EVENT_NAMES.RTV_PARTIALLY_COMPLETE_FAILURE,
+          error: message,
+          screen: Screens.RTV_INPUT_SCREEN,
+          data: reportText({ jobId: task.job_id, taskId: task.task_id }),
+        });
+        BottomSnackBar(message);
+      }),
+    );
+  });
+
+  return {
+    ongoingTask: task,
+    batches,
+    showCTAs: checkBothExpiryAndQtyFilled(batches),
+    isInvalid: checkIfAnyBatchHasInvalidQuantity(batches),
+    showButtonLoading: isLoading || isRecorded,
+    onReceivedChange,
+    onDateTypeToggle,
+    onComplete,
+    onBackPress,
+  };
+}
