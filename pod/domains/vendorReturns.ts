@@ -117,6 +117,8 @@ export function collectReturn(pod: Pod, worker: Worker, { task_id, version, task
   if (isTooMuch) return refusal('More units than are to go back');
   const done = { ...task, task_payload: { ...task.task_payload, batches } };
   return changeTask(pod, worker, { task_id }, (current) => {
+    // A report that is sent again takes the place of the first.
+    if (task.task_state === COLLECTED) moveUnits(pod, task, 1);
     moveUnits(pod, done, -1);
     return end(pod, COLLECTED, { task_payload: done.task_payload })(current);
   });

@@ -60,7 +60,10 @@ export const JobCard = memo(function JobCard({
   onPress,
 }: JobCardProps) {
   return (
-    <View style={[styles.card, { backgroundColor: backgroundColor || Colors.WHITE }]} testID={ids.CONTAINER}>
+    <View
+      style={[styles.card, { backgroundColor: backgroundColor || Colors.WHITE }, disable && styles.disabled]}
+      testID={ids.CONTAINER}
+    >
       <TouchableOpacity
         accessibilityRole="button"
         disabled={disable}

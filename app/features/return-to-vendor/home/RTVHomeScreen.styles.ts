@@ -12,6 +12,7 @@ export const styles = StyleSheet.create({
     backgroundColor: COLOR_TOKENS.SECONDARY.RED_1,
     borderRadius: 10,
     color: Colors.WHITE,
+    lineHeight: 18,
     marginLeft: 8,
     minWidth: 20,
     overflow: 'hidden',

@@ -29,7 +29,7 @@ export const ManualQRCodeHeader = ({ val, changeHandler, onCloseHandler }: Manua
       </Text>
     </View>
     <InputField
-      customClearIcon={<CloseIcon height={14} width={14} />}
+      customClearIcon={<CloseIcon height={14} style={styles.clear} width={14} />}
       hideLabelOnFocus
       keyboardType="number-pad"
       label={RTV_TEXTS.JOB_DETAILS_SCREEN.MANUAL_INPUT_LABEL}
@@ -46,5 +46,6 @@ const styles = StyleSheet.create({
   header: { gap: 12, paddingHorizontal: 16, paddingTop: 8 },
   titleRow: { alignItems: 'center', flexDirection: 'row' },
   close: { alignItems: 'center', height: 48, justifyContent: 'center', marginLeft: -12, width: 48 },
+  clear: { marginTop: 10 },
   title: headerH4Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS),
 });

@@ -35,6 +35,7 @@ interface PendingTaskProps {
 export const PendingTask = ({ task, menu, onZoom }: PendingTaskProps) => (
   <ItemCard
     backgroundColor={Colors.WHITE}
+    customRightWrapperStyle={styles.details}
     customSubTitle={<SkuIdText task={task} />}
     date={getItemCardDateFromTask(task, false)}
     dropDownChildren={menu}
@@ -103,6 +104,8 @@ export const DoneTask = ({ task, onUndo }: DoneTaskProps) => (
 const styles = StyleSheet.create({
   image: { height: 143, width: 120 },
   smallImage: { height: 72, width: 60 },
+  // As high as the card, from whose edge the date hangs.
+  details: { alignSelf: 'stretch' },
   titleBesideMenu: { paddingRight: 24 },
   footer: {
     alignItems: 'center',

@@ -1,0 +1,178 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { productNamed } from '../pod/store/products';
+import { expect, test } from './fixtures';
+
+const COOKIES = 'T-5008-1';
+
+const barcodeOf = (name: string) => productNamed(name).barcode;
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const jobCard = (page: Page, name: string) =>
+  page.getByTestId('job-card-container').filter({ hasText: name });
+const goodUnits = (page: Page) => page.getByTestId('RTV_INPUT_SCREEN_INPUT_FIELD');
+
+async function openReturns(page: Page) {
+  await button(page, 'Menu').click();
+  await page.getByText('Return to Vendor').click();
+}
+
+async function openReturn(page: Page, supplier: string) {
+  await openReturns(page);
+  await jobCard(page, supplier).getByRole('button').click();
+  await expect(page.getByText('Scan items to proceed')).toBeVisible();
+}
+
+/** Records the same number for every batch of the task in hand. */
+async function record(page: Page, units: number) {
+  await expect(goodUnits(page).first()).toBeVisible();
+  for (const field of await goodUnits(page).all()) await field.fill(String(units));
+  await button(page, 'Confirm').click();
+  await expect(goodUnits(page)).toHaveCount(0);
+}
+
+const unitsAt = (pod: Pod, name: string, locationId: string) =>
+  (pod.state.racks.shelves[productNamed(name).skuId] ?? [])
+    .filter((shelf) => shelf.locationId === locationId)
+    .flatMap(({ batches }) => batches)
+    .reduce((total, { units }) => total + units, 0);
+
+const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
+
+test('a loader collects a return item by item and asks for its challan', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const cookiesBefore = unitsAt(pod, 'Butter Cookies', 'C-01-03');
+  await page.clock.install();
+  await logInAs('loader');
+  await openReturn(page, 'Harbour Goods');
+  await expect(button(page, 'Complete')).toBeDisabled();
+
+  await scan(barcodeOf('Honey'));
+  await expect(page.getByText('This item is not part of the return')).toBeVisible();
+  await button(page, 'Scan another item').click();
+
+  await scan(barcodeOf('Butter Cookies'));
+  await goodUnits(page).first().fill('99');
+  await goodUnits(page).last().fill('1');
+  await expect(page.getByText('Picked units is more than requested units')).toBeVisible();
+  await expect(button(page, 'Confirm')).toBeDisabled();
+  await record(page, 1);
+  await expect(page.getByText('1 / 1 Item scanned')).toBeVisible();
+  expect(unitsAt(pod, 'Butter Cookies', 'C-01-03')).toBe(cookiesBefore - 2);
+
+  // Both crisps carry the same barcode.
+  await scan(barcodeOf('Salted Crisps'));
+  await page.getByTestId('choose-variant-item').filter({ hasText: 'Masala Crisps' }).click();
+  await button(page, 'Select Variant').click();
+  await record(page, 0);
+
+  // Cola lies at two places.
+  await scan(barcodeOf('Cola'));
+  await page.getByRole('radio', { name: 'S-01-02' }).click();
+  await button(page, 'Select Location').click();
+  await expect(goodUnits(page)).toBeVisible();
+  await record(page, 3);
+
+  await button(page, 'Item menu').last().click();
+  await page.getByText('Enter Bar Code Manually').click();
+  await page.getByTestId('RTV_MANUAL_QR_HEADER_INPUT_FIELD').fill(barcodeOf('Cola').slice(0, 10));
+  await page.getByTestId('variant-modal-item').click();
+  await button(page, 'Proceed with variant').click();
+  await record(page, 2);
+
+  await button(page, 'Complete').click();
+  await expect(page.getByText('More tasks pending!')).toBeVisible();
+  await button(page, 'No, later').click();
+
+  await button(page, 'Item menu').click();
+  await page.getByText('Item not found').click();
+  await expect(page.getByText('Item marked as not found')).toBeVisible();
+  await expect(page.getByText('2. Print 2 copies of the invoice')).toBeVisible();
+
+  await button(page, 'Complete').click();
+  await expect(page.getByText('Tasks completed successfully')).toBeVisible();
+  await page.clock.runFor(8000);
+  await expect(jobCard(page, 'Harbour Goods')).toContainText('Challan requested');
+  await expect(jobCard(page, 'Harbour Goods').getByRole('button')).toBeDisabled();
+  expect(sent(pod, '/api/v1/job').filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('a begun task waits for its loader, whatever happens to the app and the network', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await openReturn(page, 'Harbour Goods');
+  await scan(barcodeOf('Butter Cookies'));
+  await goodUnits(page).first().fill('2');
+  await back();
+  await expect(button(page, 'Resume Task')).toBeVisible();
+  await expect(jobCard(page, 'Lantern Beverages').getByRole('button')).toBeDisabled();
+
+  await page.reload();
+  await button(page, 'RESUME TASK').click();
+  await goodUnits(page).first().fill('2');
+  await goodUnits(page).last().fill('3');
+
+  pod.answers.push({ path: '/api/v1/task/partiallyComplete', drop: 'request' });
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Failed to partially complete task. Please try again.')).toBeVisible();
+  await expect(goodUnits(page).first()).toHaveValue('2');
+
+  pod.answers.push({ path: '/api/v1/task/partiallyComplete', delayMs: 1000 });
+  await button(page, 'Confirm').click();
+  await expect(button(page, 'Confirm')).toBeDisabled();
+  await expect(jobCard(page, 'Harbour Goods').getByRole('button')).toBeEnabled();
+  await expect(button(page, 'Resume Task')).toBeHidden();
+  expect(pod.state.tasks.byId[COOKIES]).toMatchObject({
+    task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED',
+    task_payload: {
+      batches: [{ picked_result: { picked_quantity: 2 } }, { picked_result: { picked_quantity: 3 } }],
+    },
+  });
+});
+
+test('a loader learns what failed, and goes on from there', async ({ page, pod, logInAs, scan, back }) => {
+  pod.answers.push({
+    path: '/api/v1/jobs?jobType=JOB_TYPE_PICKING*',
+    status: 200,
+    body: { statusCode: 1, message: 'The returns are being counted' },
+  });
+  await logInAs('loader');
+  await openReturns(page);
+  await expect(page.getByText('The returns are being counted')).toBeVisible();
+  await button(page, 'Try again').click();
+  await jobCard(page, 'Lantern Beverages').getByRole('button').click();
+
+  await scan(barcodeOf('Mango Juice'));
+  await record(page, 1);
+  await page.getByText('+ View Items').click();
+
+  pod.answers.push({
+    path: '/api/v1/task/reset',
+    status: 200,
+    body: { statusCode: 1, message: 'The shelf is blocked' },
+  });
+  await button(page, 'UNDO').click();
+  await button(page, 'Yes, Undo').click();
+  await expect(page.getByText('The shelf is blocked')).toBeVisible();
+  await button(page, 'Okay, got it').click();
+  await button(page, 'UNDO').click();
+  await button(page, 'Yes, Undo').click();
+  await expect(page.getByText('Successfully undone the task.')).toBeVisible();
+  await expect(button(page, 'Complete')).toBeDisabled();
+
+  // The answer comes when the loader has left the job.
+  pod.answers.push({ path: '/api/v1/task/assign', delayMs: 1500 });
+  await scan(barcodeOf('Lemon Soda'));
+  await expect.poll(() => sent(pod, '/api/v1/task/assign').length).toBe(2);
+  await back();
+  await expect(button(page, 'Resume Task')).toBeVisible();
+  await expect(goodUnits(page)).toHaveCount(0);
+});
