@@ -31,12 +31,12 @@ export const getPickedPackaging = (order: Order): PickedPackaging[] =>
 
 /** The bags that the picker packed, one record a bag. */
 export function getPickedBagsDetails(order: PickerOrderJob): PackagingBag[] {
-  const { packagingInventory = [], packagingRecommendations = [] } = order.packagingDetails ?? {};
-  const kinds = [...packagingInventory, ...packagingRecommendations];
-  return getPickedPackaging(order).flatMap(({ skuId, lpnDetailsList = [] }) => {
+  const { packagingInventory, packagingRecommendations } = order.packagingDetails ?? {};
+  const kinds = [...(packagingInventory ?? []), ...(packagingRecommendations ?? [])];
+  return getPickedPackaging(order).flatMap(({ skuId, lpnDetailsList }) => {
     const kind = kinds.find((bag) => bag.skuId === skuId);
     if (!kind) return [];
-    return lpnDetailsList.map((lpn, id) => ({
+    return (lpnDetailsList ?? []).map((lpn, id) => ({
       ...kind,
       id,
       itemProcessed: true,

@@ -66,6 +66,7 @@ describe('a scan is matched against the lines of an order', () => {
     ['a_890_07-05-2024_SN', dated, 1, 0, 'SN'],
     ['a_890_7_5_2024', { default: {}, ...dated }, 1, 0, ''],
     ['a_890_06-05-2024', dated, 0, 1, undefined],
+    ['a_890_07-05-2024', { a: { minAllowedPackagingDate: '12' } }, 0, 1, undefined],
     ['b_890_07-05-2024', dated, 0, 0, undefined],
     ['constructor_890_07-05-2024', dated, 0, 0, undefined],
   ])('%s with the rules %j', (text, rules, matched, expired, serialNumber) => {

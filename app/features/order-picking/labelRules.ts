@@ -85,7 +85,10 @@ function judgeLabel({ allowedBarcodeFormatInfo: rules }: PickerOrderItem, label:
   if (!label.isNewBarcode) return BarcodeInfoIdentifier.DEFAULT in rules ? 'matched' : 'dropped';
   const earliest = rules[label.identifier]?.minAllowedPackagingDate;
   if (!earliest) return 'dropped';
-  return isMinDateAllowed(toIsoDate(label.packagingDate), toIsoDate(earliest)) ? 'matched' : 'expired';
+  // Date.parse makes a date of many a text, and not the same on every engine.
+  const isFresh =
+    isValidDateString(earliest) && isMinDateAllowed(toIsoDate(label.packagingDate), toIsoDate(earliest));
+  return isFresh ? 'matched' : 'expired';
 }
 
 const withSerialNumber = (item: PickingItem, { supplierSerialNumber }: ScannedLabel): PickingItem => ({

@@ -16,7 +16,10 @@ const inCombos = (itemId: string, combos: string[], quantities: Partial<PickerOr
 test('an undone item is open again, without its units, and nothing else changes', () => {
   const unit = { isn: 'U1', pickedQty: 1 };
   const items = [
-    pickingItem({ itemId: '1' }, { ...picked, pickedBatches: [unit], supplierSerialNumber: 'S' }),
+    pickingItem(
+      { itemId: '1', pickedBatches: [unit] },
+      { ...picked, pickedBatches: [unit], supplierSerialNumber: 'S' },
+    ),
     pickingItem({ itemId: '2' }, { ...picked, pickedBatches: [unit] }),
     pickingItem({ itemId: '3' }, removed),
   ];
@@ -27,6 +30,7 @@ test('an undone item is open again, without its units, and nothing else changes'
     pickedBatches: [],
     supplierSerialNumber: '',
   });
+  expect(first?.itemData.pickedBatches).toBeUndefined();
   expect(others).toMatchObject([picked, removed]);
   expect(others[0]?.pickedBatches).toEqual([unit]);
 });

@@ -44,7 +44,8 @@ function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {
 }
 
 function undo(item: PickingItem): PickingItem {
-  const { itemData } = item;
+  // The invoice lists the equipment ids that lie in the item's data: none of a unit that was put back.
+  const { pickedBatches: _putBack, ...itemData } = item.itemData;
   const line: PickingItem = {
     ...item,
     itemData: isFEFOBatchNudgeEnabled(itemData) ? undoFnVItemScan(itemData) : itemData,

@@ -64,10 +64,10 @@ export function modifyPackagingDataForStoreMap(
 
 /** The recommended bags with what the store holds of each. */
 export function getPackagingRecommendations(order: Order): PackagingBag[] {
-  const { packagingRecommendations = [], packagingInventory = [] } = order?.packagingDetails ?? {};
-  return packagingRecommendations.map((bag) => ({
+  const { packagingRecommendations, packagingInventory } = order?.packagingDetails ?? {};
+  return (packagingRecommendations ?? []).map((bag) => ({
     ...bag,
-    availableQuantity: packagingInventory.find(({ skuId }) => skuId === bag.skuId)?.quantity ?? 0,
+    availableQuantity: packagingInventory?.find(({ skuId }) => skuId === bag.skuId)?.quantity ?? 0,
   }));
 }
 
