@@ -15,20 +15,11 @@ import {
   resumePutAway,
 } from './ongoingTaskService';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  isAndroid: true,
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const ME = '9000000002';
 const SOMEBODY_ELSE = '9000000005';

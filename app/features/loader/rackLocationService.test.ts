@@ -15,20 +15,11 @@ import {
   fetchLocationsWithQrCodeForRackMappingV2,
 } from './rackQrChecks';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  isAndroid: true,
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const MILK = '10101';
 const MILK_BIN = 'A-01-01';

@@ -13,20 +13,12 @@ import { getAssetIssueRequest, getAssetReturnRequest, getUserScannedBarcode } fr
 import { GetJobDetails } from './packagingService';
 import type { PackagingBag } from './types';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/errorMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const ORDER = '412008';
 const { pod, notes, logIn, holdNextAnswer } = connectPod();

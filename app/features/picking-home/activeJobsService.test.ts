@@ -13,21 +13,12 @@ import { fetchActiveJobs, fetchPickingJobsOnNative } from './activeJobsService';
 import { AcknowledgeOrderApi } from './pickerService';
 import { PickingFlowSliceAction } from './pickingSlice';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  isAndroid: true,
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => undefined) }));
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 

@@ -18,19 +18,11 @@ import {
 } from './pickerService';
 import type { OrderReviewStatus } from './types';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn } = connectPod();
 const loggedOut = jest.fn();

@@ -13,12 +13,10 @@ import { addLoaderOngoingItem } from '../loaderActions';
 import { loaderInitState } from '../loaderReducer';
 import { TaskUnassignErrorScreen } from './TaskUnassignErrorScreen';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../../pod/inProcess').POD_ADDRESSES,
-}));
+jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const { LOADER_JOBS_DRAWER_NAVIGATOR: HOME, TASK_UNASSIGN_ERROR_SCREEN: NOTICE } = ScreenNames;
 const DELAY = 5000;

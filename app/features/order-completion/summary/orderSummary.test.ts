@@ -8,20 +8,12 @@ import { BAGS, bagCode } from '../../../../pod/store/bags';
 import { summaryOrderSelector } from './orderSummarySelectors';
 import { createOrderSummaryOperations } from './orderSummaryService';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/errorMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 globalThis.requestIdleCallback = () => 0;
 

@@ -11,19 +11,11 @@ import { type Line, labelOf, makeOrder, packedOn, unitLabelOf } from '../../../.
 import { productNamed } from '../../../../pod/store/products';
 import { createScanLoop } from './scanLoop';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const { notes, logIn } = connectPod();
 globalThis.requestIdleCallback = () => 0;

@@ -20,22 +20,13 @@ import { toPlaced } from '../quantity/quantityRules';
 import { rebuildPutAway } from '../rebuildPutAway';
 import { completePutAway } from './completePutAway';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({
-  isAndroid: true,
-  osName: 'android',
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.3.0',
-  getOsVersion: () => '14',
-  getApplicationName: () => 'pod-app',
-}));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/components/theme/BottomSnackBar');
 jest.mock('@/core/logging/analyticsEvents');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
+jest.mock('@/platform/networkState');
 
 const CURD = '10103';
 const TASK = 'T-5006-2';

@@ -1,0 +1,1 @@
+export const fetchNetworkState = async () => ({ isConnected: true });
