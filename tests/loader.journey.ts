@@ -81,3 +81,16 @@ test('a manager hears of a picker who is stuck', async ({ page, pod, logInAs }) 
   const shown = await page.evaluate(() => window.handheld.notifications.map(({ message }) => message));
   expect(shown).toEqual(['Picker stuck in order. Resolve dispute to unblock picker']);
 });
+
+test('a loader learns to which floor a load unit goes', async ({ page, logInAs, scan }) => {
+  await page.clock.install();
+  await logInAs('loader');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Unloading').click();
+  for (const floor of ['First Floor', 'Ground Floor']) {
+    await scan(` ${floor.toLowerCase()}`);
+    await expect(page.getByText(`Floor: ${floor}`)).toBeVisible();
+    await page.clock.runFor(3000);
+    await expect(page.getByText(`Floor: ${floor}`)).toBeHidden();
+  }
+});

@@ -125,6 +125,15 @@ test('a begun task waits for its loader, whatever happens to the app and the net
   await expect(page.getByText('Failed to partially complete task. Please try again.')).toBeVisible();
   await expect(goodUnits(page).first()).toHaveValue('2');
 
+  // Somebody has changed the task: what was counted for the old one doesn't count.
+  const task = pod.state.tasks.byId[COOKIES];
+  if (task) task.version += 1;
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('This task has changed meanwhile')).toBeVisible();
+  await expect(goodUnits(page).first()).toHaveValue('');
+  await goodUnits(page).first().fill('2');
+  await goodUnits(page).last().fill('3');
+
   pod.answers.push({ path: '/api/v1/task/partiallyComplete', delayMs: 1000 });
   await button(page, 'Confirm').click();
   await expect(button(page, 'Confirm')).toBeDisabled();

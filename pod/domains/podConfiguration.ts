@@ -41,6 +41,14 @@ export const podConfiguration: Domain<PodConfig> = {
     EQUIPMENT_ID_CAPTURE_ENABLED: true,
   }),
 
+  codes: (pod, worker) => {
+    const floors = pod.state.podConfiguration.STORE_FLOOR_CONFIG?.floor_details?.floors ?? [];
+    if (worker?.role !== 'LOADER') return [];
+    return [
+      { title: 'Load units', codes: floors.map(({ name }) => ({ text: name, label: `Goes to: ${name}` })) },
+    ];
+  },
+
   happenings: {
     // The app learns of it when it starts.
     'Bags that are not at hand: managers decide or not': (pod) => {

@@ -89,7 +89,10 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.RTV_INVOICE_GENERATED_SCREEN]: () =>
       require('@/features/return-to-vendor/invoice/RTVInvoiceGeneratedScreen').RTVInvoiceGeneratedScreen,
   },
-  [ScreenNames.UNLOADING_APP_NAVIGATOR]: {},
+  [ScreenNames.UNLOADING_APP_NAVIGATOR]: {
+    [ScreenNames.UNLOADING_SCAN_SCREEN]: () =>
+      require('@/features/loader/unloading/UnloadingScanScreen').UnloadingScanScreen,
+  },
   [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: {},
   [ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR]: {},
   [ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR]: {},

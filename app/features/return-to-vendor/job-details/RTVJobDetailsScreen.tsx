@@ -4,6 +4,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
@@ -77,7 +78,10 @@ export function RTVJobDetailsScreen() {
         subTitle={list.data && <CustomHeaderText summary={list.data.summary} />}
         title={ScreenTitleNames.RTV}
       />
-      <Tasks controller={controller} />
+      <View style={styles.fill}>
+        <Tasks controller={controller} />
+        {controller.isFocused && <BottomSnackBarHost />}
+      </View>
       {!list.isLoading && !list.isError && controller.areTasksAvailable && (
         <CompleteButton controller={controller} />
       )}

@@ -66,6 +66,6 @@ export const RTVLocationList = memo(function RTVLocationList({
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 16 },
-  header: { paddingBottom: 8, paddingTop: 16 },
+  header: { paddingBottom: 12, paddingTop: 16 },
   footer: { backgroundColor: Colors.DarkBlue, marginBottom: 65 },
 });

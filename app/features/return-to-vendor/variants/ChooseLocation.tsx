@@ -99,10 +99,10 @@ export function ChooseLocation({
 
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: 24, borderTopRightRadius: 24 },
-  head: { gap: 16, paddingHorizontal: 16, paddingTop: 20 },
+  head: { gap: 12, padding: 16, paddingBottom: 12 },
   title: headerH5Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS),
   list: { flexGrow: 0, flexShrink: 1 },
-  listContent: { paddingHorizontal: 16, paddingVertical: 12 },
+  listContent: { paddingBottom: 8, paddingHorizontal: 16, paddingTop: 4 },
   footer: {
     flexDirection: 'row',
     justifyContent: 'space-between',
