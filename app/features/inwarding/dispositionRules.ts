@@ -5,8 +5,9 @@ import {
   getMfgDateFromExpDate,
   isMinDateAllowed,
 } from '@/core/utils/dateUtils';
+import { sumOver } from '@/core/utils/sumOver';
 import { BatchDateType } from '@/features/loader/taskVocabulary';
-import { getSkuImage, getSkuPrimaryLocation } from './inwardingRules';
+import { getSkuImage, getSkuPrimaryLocation, NO_QC_UNITS } from './inwardingRules';
 import type {
   BatchUiConfig,
   ExcessDateGroup,
@@ -20,9 +21,6 @@ import type {
 } from './types';
 
 type Task = InwardingTask | null | undefined;
-
-const sumOver = <Entry>(list: readonly Entry[], unitsOf: (entry: Entry) => number) =>
-  list.reduce((sum, entry) => sum + unitsOf(entry), 0);
 
 const receivedOf = (batch: InwardingBatch) => batch.qc_result.received_quantity ?? 0;
 
@@ -165,14 +163,7 @@ export const createCustomBatch = (
   expiryDate = '',
 ): InwardingBatch => ({
   batch: { batch_id: batchId, expiry_date: expiryDate },
-  qc_result: {
-    accepted_quantity: 0,
-    damaged_quantity: 0,
-    excess_quantity: 0,
-    expired_quantity: 0,
-    missing_quantity: 0,
-    received_quantity: 0,
-  },
+  qc_result: { ...NO_QC_UNITS, received_quantity: 0 },
   putaway_result: {
     location: { ...firstBatch.putaway_result.location },
     quantity_at_bin: 0,

@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import {
   getInwardingNewTaskType,
   getInwardingTaskCompleteType,
@@ -53,17 +54,19 @@ export const isTaskViewForPendingInwarding = (state?: TaskState) => state === ge
 export const isTaskViewForPartiallyCompleted = (state?: TaskState) =>
   state === getInwardingTaskCompleteType();
 
+export const NO_QC_UNITS: Required<BatchAggregatedQc> = {
+  accepted_quantity: 0,
+  damaged_quantity: 0,
+  excess_quantity: 0,
+  expired_quantity: 0,
+  missing_quantity: 0,
+};
+
 export function createBatch(task: Task, batchId = '', expiryDate = '', locationId?: string): InwardingBatch {
   const primary = getSkuPrimaryLocation(task);
   return {
     batch: { batch_id: batchId, expiry_date: expiryDate },
-    qc_result: {
-      accepted_quantity: 0,
-      damaged_quantity: 0,
-      excess_quantity: 0,
-      expired_quantity: 0,
-      missing_quantity: 0,
-    },
+    qc_result: { ...NO_QC_UNITS },
     putaway_result: {
       location: { id: locationId || primary?.id || '', user_added: primary?.user_added ?? false },
       quantity_at_bin: 0,
@@ -197,17 +200,15 @@ function getTotals(
   batches: readonly RequestedBatch[],
   aggregates: readonly BatchAggregatedQc[],
 ): InwardingTotals {
-  const sum = <Entry>(list: readonly Entry[], unitsOf: (entry: Entry) => number | undefined) =>
-    list.reduce((total, entry) => total + (unitsOf(entry) ?? 0), 0);
   return {
-    total_invoice_qty: sum(batches, (batch) => batch.quantity),
-    total_received_qty: sum(batches, (batch) => batch.received_qty_of_batch),
-    total_returned_qty: sum(batches, (batch) => batch.returned_qty_of_batch),
-    total_accepted_qty: sum(aggregates, (aggregate) => aggregate.accepted_quantity),
-    total_excess_qty: sum(aggregates, (aggregate) => aggregate.excess_quantity),
-    total_damaged_qty: sum(aggregates, (aggregate) => aggregate.damaged_quantity),
-    total_expired_qty: sum(aggregates, (aggregate) => aggregate.expired_quantity),
-    total_missing_qty: sum(aggregates, (aggregate) => aggregate.missing_quantity),
+    total_invoice_qty: sumOver(batches, (batch) => batch.quantity),
+    total_received_qty: sumOver(batches, (batch) => batch.received_qty_of_batch),
+    total_returned_qty: sumOver(batches, (batch) => batch.returned_qty_of_batch),
+    total_accepted_qty: sumOver(aggregates, (aggregate) => aggregate.accepted_quantity),
+    total_excess_qty: sumOver(aggregates, (aggregate) => aggregate.excess_quantity),
+    total_damaged_qty: sumOver(aggregates, (aggregate) => aggregate.damaged_quantity),
+    total_expired_qty: sumOver(aggregates, (aggregate) => aggregate.expired_quantity),
+    total_missing_qty: sumOver(aggregates, (aggregate) => aggregate.missing_quantity),
   };
 }
 

@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { JobMeta } from './jobTypes';
 import { getQcAggregate, getTaskItems, withTaskItems } from './taskRecords';
 import type {
@@ -193,26 +194,23 @@ export const getPrReqiredFlag = (jobMeta?: JobMeta) => jobMeta?.finance_details?
 
 export const getFormattedSkuId = (skuId?: string) => (skuId ? `SKU ID: ${skuId}` : '');
 
-const sum = (quantities: (number | undefined)[]) =>
-  quantities.reduce<number>((total, quantity) => total + (quantity ?? 0), 0);
-
 export function calculateTotalUnitsForLocation(items: readonly LoaderTaskItem[], locationId: string): string {
   const here = items.filter((item) => item.primary_location?.location_id === locationId);
-  return `${here.length} Items x ${sum(here.map((item) => item.total_quantity))} Units`;
+  return `${here.length} Items x ${sumOver(here, (item) => item.total_quantity)} Units`;
 }
 
 const aggregateOf = (taskMetaQc: TaskMetaQc | undefined): Partial<InventoryQcMeta> =>
   taskMetaQc?.inventory_qc_meta_aggregate ?? {};
 
 export function calculateTotalUnitsForLocationInwarding(tasks: readonly LoaderTask[]): string {
-  const units = sum(tasks.map((task) => getQcAggregate(task).total_quantity));
+  const units = sumOver(tasks, (task) => getQcAggregate(task).total_quantity);
   return `${tasks.length} Items / ${units} Units`;
 }
 
 /** Units that go back to the supplier. */
 export function getReturnedItemsQty(taskMetaQc?: TaskMetaQc): number {
   const { damaged, expired, missing, excess_pr } = aggregateOf(taskMetaQc);
-  return sum([damaged, expired, missing, excess_pr]);
+  return sumOver([damaged, expired, missing, excess_pr], (units) => units);
 }
 
 export const getAcceptedItemsQty = (taskMetaQc?: TaskMetaQc): number =>

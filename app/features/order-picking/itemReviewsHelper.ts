@@ -11,16 +11,12 @@ import {
 } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';
 import { isFEFOBatchNudgeEnabled } from './labelRules';
+import { withItemData } from './pickingItemRules';
 import type { ReportItemPayload } from './types';
 
 const { INIT, CONFIRMED, REMOVED } = ActiveOrderItemState;
 
 const isOfSku = (item: PickingItem, skuId: string) => item.itemData.itemIdORG === skuId;
-
-const withData = (item: PickingItem, itemData: Partial<PickerOrderItem>): PickingItem => ({
-  ...item,
-  itemData: { ...item.itemData, ...itemData },
-});
 
 /** The body of a picker's report of an item. */
 const formatRemoveItemPayload = (
@@ -40,7 +36,7 @@ const formatRemoveItemPayload = (
 /** Notes the quantity to return to, unless an earlier change has. */
 const preserveOriginalQty = (item: PickingItem) => {
   const { activeQuantity, orgQuantity, availableQuantity } = item.itemData;
-  return withData(item, {
+  return withItemData(item, {
     activeQuantity: activeQuantity || availableQuantity,
     orgQuantity: orgQuantity || availableQuantity,
   });
@@ -49,7 +45,7 @@ const preserveOriginalQty = (item: PickingItem) => {
 function removeItem(item: PickingItem, isApproved = false): PickingItem {
   const { availableQuantity, orgQuantity = 0 } = item.itemData;
   return {
-    ...withData(item, {
+    ...withItemData(item, {
       display: ItemDisplay.NONE,
       activeQuantity: availableQuantity,
       availableQuantity: orgQuantity,
@@ -67,12 +63,12 @@ function updateItem(
   itemProccessed = item.itemProccessed,
   state = item.state,
 ): PickingItem {
-  return { ...withData(item, { display, activeQuantity, availableQuantity }), itemProccessed, state };
+  return { ...withItemData(item, { display, activeQuantity, availableQuantity }), itemProccessed, state };
 }
 
 /** A manager confirmed that the item was picked, though its barcode does not scan. */
 const confirmPickItem = (item: PickingItem): PickingItem => ({
-  ...withData(item, { display: undefined }),
+  ...withItemData(item, { display: undefined }),
   itemProccessed: true,
   state: CONFIRMED,
   hasapprovedByManager: true,
@@ -174,7 +170,9 @@ function filterOnReviewState(items: readonly PickingItem[], review: OrderReviewS
     )
     .map(({ skuId }) => skuId);
   return items.map((item) =>
-    hiddenSkus.some((skuId) => isOfSku(item, skuId)) ? withData(item, { display: ItemDisplay.NONE }) : item,
+    hiddenSkus.some((skuId) => isOfSku(item, skuId))
+      ? withItemData(item, { display: ItemDisplay.NONE })
+      : item,
   );
 }
 
@@ -234,7 +232,7 @@ function onUndoItemV2(
 const getBarcodeRemoveItemList = (items: readonly PickingItem[], skuId: string) =>
   items.map((item) => {
     const { quantity, activeQuantity, orgQuantity, display } = item.itemData;
-    return withData(item, {
+    return withItemData(item, {
       display: isOfSku(item, skuId) ? ItemDisplay.NONE : display,
       activeQuantity: activeQuantity || quantity,
       orgQuantity: orgQuantity || quantity,
@@ -246,7 +244,7 @@ function withScannedData(item: PickingItem, scanned: PickingItem): PickingItem {
   const { pickedBatches, availableQuantity, activeQuantity, orgQuantity } = scanned.itemData;
   const { nudgeCount, shouldProcessBatches, itemLocation } = scanned.itemData;
   return {
-    ...withData(item, {
+    ...withItemData(item, {
       pickedBatches,
       availableQuantity,
       activeQuantity,

@@ -4,6 +4,7 @@ import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { sumOver } from '@/core/utils/sumOver';
 import { BatchDateType, BatchDateTypeShortText } from '@/features/loader/taskVocabulary';
 import {
   ActiveOrderItemState,
@@ -37,6 +38,12 @@ export function getDefaultItemList(
     pickedBatches: [],
   }));
 }
+
+/** The line with some fields of its data changed. */
+export const withItemData = (item: PickingItem, itemData: Partial<PickerOrderItem>): PickingItem => ({
+  ...item,
+  itemData: { ...item.itemData, ...itemData },
+});
 
 export const getItemImage = (item: Pick<PickerOrderItem, 'imageIds'> | null | undefined) =>
   item?.imageIds?.[0] ?? '';
@@ -77,7 +84,7 @@ export function getLocationListTransformedData<Item extends Pick<PickingItem, 'i
 }
 
 const sumUnits = (items: readonly PickingItem[]) =>
-  items.reduce((sum, { itemData }) => sum + (itemData.availableQuantity ?? 0), 0);
+  sumOver(items, ({ itemData }) => itemData.availableQuantity);
 
 function getProgressTexts(
   items: readonly PickingItem[],

@@ -7,6 +7,7 @@ import {
 } from '@/features/picking-home/types';
 import { undoFnVItemScan } from './batchRules';
 import { isFEFOBatchNudgeEnabled } from './labelRules';
+import { withItemData } from './pickingItemRules';
 import type { ScannedSku } from './types';
 
 const { INIT, REMOVED } = ActiveOrderItemState;
@@ -16,13 +17,8 @@ const isComboItem = ({ itemData }: PickingItem) =>
 
 const combosOf = (item: PickingItem) => (isComboItem(item) ? (item.itemData.combos ?? []) : []);
 
-const withData = (item: PickingItem, itemData: Partial<PickerOrderItem>): PickingItem => ({
-  ...item,
-  itemData: { ...item.itemData, ...itemData },
-});
-
 const reopen = (item: PickingItem, itemData: Partial<PickerOrderItem> = {}): PickingItem => ({
-  ...withData(item, itemData),
+  ...withItemData(item, itemData),
   state: INIT,
   itemProccessed: false,
 });
@@ -30,7 +26,10 @@ const reopen = (item: PickingItem, itemData: Partial<PickerOrderItem> = {}): Pic
 function withQuantitiesToReturnTo(item: PickingItem) {
   const { quantity, activeQuantity, orgQuantity } = item.itemData;
   if (activeQuantity && orgQuantity) return item;
-  return withData(item, { activeQuantity: activeQuantity || quantity, orgQuantity: orgQuantity || quantity });
+  return withItemData(item, {
+    activeQuantity: activeQuantity || quantity,
+    orgQuantity: orgQuantity || quantity,
+  });
 }
 
 /** The combo offers that one item can have touched: its own, and those of the items it shares one with. */
@@ -72,7 +71,7 @@ function restoreSibling(item: PickingItem, touchedCombos: ReadonlySet<string>): 
       if (orgQuantity !== quantity) restored = reopen(restored);
       const withCombo = quantity + comboQty * qty;
       const active = withCombo <= orgQuantity ? withCombo : activeQuantity;
-      restored = withData(restored, { activeQuantity: active, quantity: active || quantity });
+      restored = withItemData(restored, { activeQuantity: active, quantity: active || quantity });
     }
   }
   return restored;

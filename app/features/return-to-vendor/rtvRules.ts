@@ -4,6 +4,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING, GENERIC_TEXTS } from '@/core/texts/texts';
 import { format, isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
 import { getDateTextInMonths } from '@/core/utils/dateUtils';
+import { sumOver } from '@/core/utils/sumOver';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 import {
   BatchDateType,
@@ -49,8 +50,6 @@ const { JOB_DETAILS_SCREEN } = RTV_TEXTS;
 const attributesOf = (task: MaybeTask) => task?.task_payload?.attributes;
 const batchesOf = (task: MaybeTask) => task?.task_payload?.batches ?? [];
 const locationOf = (task: MaybeTask) => task?.task_payload?.location_id;
-const sum = (values: (number | undefined)[]) =>
-  values.reduce<number>((total, value) => total + (value ?? 0), 0);
 
 // Tasks
 
@@ -67,11 +66,11 @@ export const getSkuShelfLifeDays = (task: MaybeTask) =>
   Number(attributesOf(task)?.effective_shelf_life) || EMPTY_VALUE;
 
 export const getQuantityFromSKU = (task: MaybeTask) =>
-  sum(batchesOf(task).map((batch) => batch.requested_quantity));
+  sumOver(batchesOf(task), (batch) => batch.requested_quantity);
 
 export const getScanedInfo = (task: MaybeTask) => ({
   requestedQuantity: getQuantityFromSKU(task),
-  scannedQuantity: sum(batchesOf(task).map((batch) => batch.picked_result?.picked_quantity)),
+  scannedQuantity: sumOver(batchesOf(task), (batch) => batch.picked_result?.picked_quantity),
 });
 
 /** Such a task is done for this app. */
@@ -176,7 +175,10 @@ export const checkIfAnyPartialTaskCompleted = (locations: RTVLocationGroup[]) =>
   locations.some(({ tasks }) => tasks.some(isTaskPartiallyCompleted));
 
 export const getQuantityForLocations = (locations: RTVLocationGroup[] = []) =>
-  sum(locations.flatMap(({ tasks }) => tasks).map(getQuantityFromSKU));
+  sumOver(
+    locations.flatMap(({ tasks }) => tasks),
+    getQuantityFromSKU,
+  );
 
 export const getLocationTextArray = (locations: RTVLocationGroup[]) =>
   locations.map(({ location_id }) => location_id);
