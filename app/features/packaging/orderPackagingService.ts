@@ -12,7 +12,6 @@ import { checkIsNoBillEnabled, isPackagingItemGiftBag } from './bagRules';
 import { updateRecommendationsWithReviewState } from './packagingReviewRules';
 import {
   addExtraBagItemInStorage,
-  getSelectedOrderPackagingData,
   modifyPackagingDataForStoreMap,
   updateItemInStorage,
 } from './packagingRules';
@@ -23,6 +22,7 @@ import {
   ReportBagUnavailable,
   UpdateOrder,
 } from './packagingService';
+import { prepareOrderPackaging } from './preparedPackaging';
 import {
   type AssetIssueRequest,
   type AssetReturnRequest,
@@ -107,7 +107,7 @@ export function createPackagingOperations(orderId: string) {
     storeJob(job: PickerOrderJob) {
       const { packagingInventory = [], packagingRecommendations = [] } = modifyPackagingDataForStoreMap(
         getPackaging(),
-        getSelectedOrderPackagingData(job),
+        prepareOrderPackaging(job),
       );
       if (packagingInventory.length === 0 && packagingRecommendations.length === 0) {
         recordNREvent({

@@ -14,8 +14,9 @@ import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/feature
 import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
 import { checkIsNoBillEnabled } from '@/features/packaging/bagRules';
 import { packagingSelector } from '@/features/packaging/orderPackagingService';
-import { getSelectedOrderPackagingData, getUpdateItemsPayload } from '@/features/packaging/packagingRules';
+import { getUpdateItemsPayload } from '@/features/packaging/packagingRules';
 import { GetJobDetails, UpdateOrder } from '@/features/packaging/packagingService';
+import { prepareOrderPackaging } from '@/features/packaging/preparedPackaging';
 import {
   BillAmount,
   BillInvoice,
@@ -62,7 +63,7 @@ function storePickedBags(job: PickerOrderJob) {
 function storeRecommendedBags(job: PickerOrderJob) {
   const orderId = job.orderJobId;
   if (packagingSelector(getState(), orderId).packagingRecommendations?.length) return;
-  const packaging = getSelectedOrderPackagingData(job);
+  const packaging = prepareOrderPackaging(job);
   if (packaging) dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
   const picked = getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
   dispatch(
