@@ -147,13 +147,13 @@ test('a begun task waits for its loader, whatever happens to the app and the net
   });
 });
 
-test('a loader learns what failed, and goes on from there', async ({ page, pod, logInAs, scan, back }) => {
+test('a manager learns what failed, and goes on from there', async ({ page, pod, logInAs, scan, back }) => {
   pod.answers.push({
     path: '/api/v1/jobs?jobType=JOB_TYPE_PICKING*',
     status: 200,
     body: { statusCode: 1, message: 'The returns are being counted' },
   });
-  await logInAs('loader');
+  await logInAs('manager');
   await openReturns(page);
   await expect(page.getByText('The returns are being counted')).toBeVisible();
   await button(page, 'Try again').click();
@@ -177,7 +177,7 @@ test('a loader learns what failed, and goes on from there', async ({ page, pod, 
   await expect(page.getByText('Successfully undone the task.')).toBeVisible();
   await expect(button(page, 'Complete')).toBeDisabled();
 
-  // The answer comes when the loader has left the job.
+  // The answer comes when the manager has left the job.
   pod.answers.push({ path: '/api/v1/task/assign', delayMs: 1500 });
   await scan(barcodeOf('Lemon Soda'));
   await expect.poll(() => sent(pod, '/api/v1/task/assign').length).toBe(2);

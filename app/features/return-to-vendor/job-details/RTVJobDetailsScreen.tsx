@@ -80,6 +80,7 @@ export function RTVJobDetailsScreen() {
       />
       <View style={styles.fill}>
         <Tasks controller={controller} />
+        {controller.isTaskAssignmetInProgress && <Loader containerStyle={styles.busy} />}
         {controller.isFocused && <BottomSnackBarHost />}
       </View>
       {!list.isLoading && !list.isError && controller.areTasksAvailable && (
@@ -93,6 +94,7 @@ export function RTVJobDetailsScreen() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   fill: { flex: 1 },
+  busy: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND_LOW },
   message: { flex: 1, justifyContent: 'center' },
   footer: { backgroundColor: Colors.DarkBlue, padding: 16 },
 });
