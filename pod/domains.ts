@@ -2,6 +2,7 @@ import type { Domain } from './domain';
 import { alerts } from './domains/alerts';
 import { bags } from './domains/bags';
 import { billing } from './domains/billing';
+import { catalogue } from './domains/catalogue';
 import { handover } from './domains/handover';
 import { jobs } from './domains/jobs';
 import { orderHistory } from './domains/orderHistory';
@@ -34,6 +35,7 @@ export const domains = {
   reviews,
   alerts,
   skus,
+  catalogue,
   racks,
   storeStatus,
   podConfiguration,

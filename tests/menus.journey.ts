@@ -61,7 +61,8 @@ for (const role of ['picker', 'handler', 'loader', 'manager'] as const) {
         }
         // Screens without a menu of their own lead back to one.
         if (!(await menuButton(page).isVisible())) await back();
-        await openMenu(page);
+        // The older menu stays open below the catalogue, for the next store.
+        if (menu === 'newer' || title !== 'Product Catalogue') await openMenu(page);
       }
     });
   }

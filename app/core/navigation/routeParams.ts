@@ -1,4 +1,5 @@
 import type { UserRole } from '@/core/session/authTypes';
+import type { CatalogCategory } from '@/features/catalogue/types';
 import type { EItemCardPressHandlerTypes } from '@/features/cycle-count/types';
 import type { LoaderJob } from '@/features/loader/jobTypes';
 import type { RackMgmtPageType } from '@/features/loader/rackLocationTypes';
@@ -141,7 +142,7 @@ interface KnownParams {
   [ScreenNames.ORDER_HISTORY_ITEM_SCREEN]: { id: string };
   [ScreenNames.CATALOGUE_HOME_SCREEN]: CatalogueParams;
   [ScreenNames.CATALOGUE_CATEGORY_SCREEN]: CatalogueParams & {
-    id: string;
+    id: CatalogCategory['id'];
     categoryName: string;
     searchKeywordForCategory?: string;
   };

@@ -140,7 +140,13 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
       require('@/features/replenishment/destination/DestinationLocationScanScreen')
         .DestinationLocationScanScreen,
   },
-  [ScreenNames.CATALOGUE_NAVIGATOR]: {},
+  [ScreenNames.CATALOGUE_NAVIGATOR]: {
+    [ScreenNames.CATALOGUE_HOME_SCREEN]: () => require('@/features/catalogue/home/CatelogHome').CatelogHome,
+    [ScreenNames.CATALOGUE_CATEGORY_SCREEN]: () =>
+      require('@/features/catalogue/category/CategoryScreen').CategoryScreen,
+    [ScreenNames.CATALOGUE_PRODUCT_SCREEN]: () =>
+      require('@/features/catalogue/product/ProductDetails').ProductDetails,
+  },
   [ScreenNames.HANDLER_APP_NAVIGATOR]: {
     [ScreenNames.HANDLER_HOME_SCREEN]: () =>
       require('@/features/handover/home/HandlerHomeScreen').HandlerHomeScreen,

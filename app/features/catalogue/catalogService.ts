@@ -1,0 +1,95 @@
+import { fillPath } from '@/core/network/address';
+import { GET_CATEGORIES_MENU, ServiceURL, UPDATE_SKU_AVAILABILITY } from '@/core/network/endpoints';
+import { NetworkModule } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import { handOver, type OnError } from '@/core/requests/handOver';
+import type { AppDispatch, AppThunk } from '@/core/store/store';
+import { CatalogSliceAction } from './catalogSlice';
+import { LIQUOR_ERROR_TEXTS } from './texts';
+import type { CatalogCategory, SkuAvailabilityUpdate } from './types';
+
+export const FetchCategoriesMenuAPI = (storeId: string, tid: string) =>
+  NetworkModule.fetch<CatalogCategory[]>({
+    host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+    url: fillPath(GET_CATEGORIES_MENU, storeId),
+    method: HTTPMethod.GET,
+    headers: getRequestHeadersXTid(tid),
+  });
+
+export const getCategoriesMenu = (
+  dispatch: AppDispatch,
+  storeId: string,
+  tid: string,
+  callbackFn: (body: ApiResponseBody<CatalogCategory[]>) => void,
+  errCallback: OnError,
+) =>
+  handOver(FetchCategoriesMenuAPI(storeId, tid), {
+    dispatch,
+    onSuccess: callbackFn,
+    onError: errCallback,
+    failureText: LIQUOR_ERROR_TEXTS.FAILED_TO_FETCH_CATEGORIES,
+  });
+
+/** The outcome lies in one of two places. */
+export async function updateSkuInventoryAPI(body: SkuAvailabilityUpdate, tid: string) {
+  const response = await NetworkModule.fetch<unknown, { status_code?: number }>({
+    host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+    url: UPDATE_SKU_AVAILABILITY,
+    method: HTTPMethod.PATCH,
+    headers: getRequestHeadersXTid(tid),
+    body,
+  });
+  const { data } = response;
+  return { ...response, data: { ...data, statusCode: data.statusCode ?? data.status_code } };
+}
+
+export const updateSkuInventory = (
+  dispatch: AppDispatch,
+  body: SkuAvailabilityUpdate,
+  tid: string,
+  callbackFn: (body: ApiResponseBody) => void,
+  errCallback: OnError,
+) =>
+  handOver(updateSkuInventoryAPI(body, tid), {
+    dispatch,
+    onSuccess: callbackFn,
+    onError: errCallback,
+    failureText: LIQUOR_ERROR_TEXTS.FAILED_TO_UPDATE_INVENTORY,
+  });
+
+let lastFetch = 0;
+
+/** Fetches the menu of a store into the state. Only the answer to the last request counts. */
+export const fetchMenu =
+  (
+    storeId: string,
+    onSuccess?: (menu: CatalogCategory[]) => void,
+    onError?: OnError,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    lastFetch += 1;
+    const turn = lastFetch;
+    const isLast = () => turn === lastFetch;
+    let isAnswered = false;
+    dispatch(CatalogSliceAction.intiLoading());
+    await getCategoriesMenu(
+      dispatch,
+      storeId,
+      getState().Auth.tid ?? '',
+      ({ data: menu = [] }) => {
+        isAnswered = true;
+        if (!isLast()) return;
+        dispatch(CatalogSliceAction.addSelectedStoreMenu(menu, storeId));
+        onSuccess?.(menu);
+      },
+      (message, ...details) => {
+        isAnswered = true;
+        if (!isLast()) return;
+        dispatch(CatalogSliceAction.updateError(message));
+        onError?.(message, ...details);
+      },
+    );
+    // The login has ended, or this version is served no longer: that is shown elsewhere.
+    if (!isAnswered && isLast()) dispatch(CatalogSliceAction.updateError(''));
+  };

@@ -1,0 +1,63 @@
+import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Loader } from '@/components/reusable/Loader';
+import { Colors } from '@/components/theme/colors';
+import { RefreshIcon } from '@/features/picking-home/components/icons';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { CatalogSearch } from '../components/CatalogSearch';
+import { NothingFound } from '../components/NothingFound';
+import { CATALOG_TEXTS } from '../texts';
+import { TabCard } from './TabCard';
+import { useCatelogHomeController } from './useCatelogHomeController';
+
+type Home = ReturnType<typeof useCatelogHomeController>;
+
+function Categories({ isLoading, filteredListing, errorMsg, ...home }: Home) {
+  if (isLoading) return <Loader containerStyle={styles.loader} />;
+  if (filteredListing.length === 0) return <NothingFound text={errorMsg || CATALOG_TEXTS.NO_CATEGORIES} />;
+  return (
+    <FlatList
+      data={filteredListing}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={({ id }) => String(id)}
+      refreshControl={<RefreshControl onRefresh={home.getCalatogMenuForStoreHandler} refreshing={false} />}
+      renderItem={({ item }) => <TabCard category={item} onPress={home.navigateToCategoryScreen} />}
+    />
+  );
+}
+
+/** The categories that a store sells. */
+export function CatelogHome() {
+  const home = useCatelogHomeController();
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2
+        action1Type={ActionType.BACK}
+        action2CustomUI={
+          <TouchableOpacity
+            accessibilityLabel="Refresh"
+            accessibilityRole="button"
+            onPress={home.getCalatogMenuForStoreHandler}
+            style={styles.refresh}
+          >
+            <RefreshIcon />
+          </TouchableOpacity>
+        }
+        action2Type={ActionType.CHILDREN}
+        onAction1={home.onBackPress}
+        title={CATALOG_TEXTS.TITLE}
+      />
+      <CatalogSearch onSearch={home.onSearchHandler} value={home.searchValue} />
+      <View style={styles.body}>
+        <Categories {...home} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.WHITE, flex: 1 },
+  refresh: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },
+  body: { flex: 1 },
+  loader: { backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
+import { logCatalogEvent, recordCatalogFailure } from '../catalogEvents';
+import { CATALOG_TEXTS } from '../texts';
+import type { CatalogVariation, SkuAvailabilityUpdate } from '../types';
+import { useCatalogViewModel } from '../useCatalogViewModel';
+import { MAX_TIME_BOTTOMSHEET } from './constants';
+
+export function useCatalogProductController() {
+  const { storeId } = useRouteWrapper<typeof ScreenNames.CATALOGUE_PRODUCT_SCREEN>().params;
+  const { userId, ...model } = useCatalogViewModel(storeId);
+  // Leaving clears the selection; the product stays in sight until the screen is gone.
+  const [product, setProduct] = useState(model.selectedCategoryItem);
+  const [showOutOfStockBottomSheet, outOfStockModalHandler] = useState(false);
+
+  const update = useRequest((live, requestBody: SkuAvailabilityUpdate, variations: CatalogVariation[]) =>
+    model.updateSkuInventoryHandler(
+      requestBody,
+      (body) => {
+        if (storeId) model.getCalatogMenuForStore(storeId);
+        BottomSnackBar(CATALOG_TEXTS.INVENTORY_UPDATE_SUCCESSFULLY, MAX_TIME_BOTTOMSHEET);
+        logCatalogEvent(CATALOG_OBJECT_NAMES.UPDATE_CATALOG_INVENTORY, { categories: body }, userId);
+        live(() => {
+          outOfStockModalHandler(false);
+          if (!product) return;
+          const updated = { ...product, variations };
+          setProduct(updated);
+          model.setSelectedItemHandler(updated);
+        })();
+      },
+      (message, statusCode) => {
+        BottomSnackBar(message);
+        recordCatalogFailure(
+          CATALOG_NR_EVENT_NAMES.UPDATE_CATALOG_INVENTORY_FAILURE,
+          { statusCode, requestBody },
+          message,
+        );
+        live(() => outOfStockModalHandler(false))();
+      },
+    ),
+  );
+
+  return {
+    selectedCategoryItem: product,
+    productName: product?.display_name,
+    showOutOfStockBottomSheet,
+    outOfStockModalHandler,
+    updateInventoryState: { isLoading: update.isLoading },
+    onUpdateSkuInventory: update.run,
+    /** Back to the home, past the category. */
+    onBackPress() {
+      model.clearSelectedItemHandler();
+      popNavigation(2);
+    },
+  };
+}

@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { OnError } from '@/core/requests/handOver';
+import { fetchMenu, updateSkuInventory } from './catalogService';
+import { CatalogSliceAction, getMenuOfStore } from './catalogSlice';
+import type { CatalogCategory, CatalogItem, SkuAvailabilityUpdate } from './types';
+
+/** The catalogue of one store, and what a manager does with it. */
+export function useCatalogViewModel(storeId: string) {
+  const dispatch = useDispatchWrapper();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const userId = useSelectorWrapper(({ Auth }) => String(Auth.user?.id ?? '-'));
+  const userRole = useSelectorWrapper(({ Auth }) => Auth.user?.role ?? '-');
+  const categories = useSelectorWrapper(({ Catalog }) => getMenuOfStore(Catalog, storeId));
+  const errorMsg = useSelectorWrapper(({ Catalog }) => Catalog.errorMsg);
+  const isLoading = useSelectorWrapper(({ Catalog }) => Catalog.isLoading);
+  const selectedCategoryItem = useSelectorWrapper(({ Catalog }) => Catalog.selectedCategoryItem);
+
+  const actions = useMemo(
+    () => ({
+      getCalatogMenuForStore: (
+        menuStoreId: string,
+        onSuccess?: (menu: CatalogCategory[]) => void,
+        onError?: OnError,
+      ) => dispatch(fetchMenu(menuStoreId, onSuccess, onError)),
+      setSelectedItemHandler: (item: CatalogItem) => dispatch(CatalogSliceAction.setSelectedItem(item)),
+      clearSelectedItemHandler: () => dispatch(CatalogSliceAction.clearSelectedItem()),
+      updateSkuInventoryHandler: (
+        body: SkuAvailabilityUpdate,
+        onSuccess: (body: ApiResponseBody) => void,
+        onError: OnError,
+      ) => updateSkuInventory(dispatch, body, tid ?? '', onSuccess, onError),
+    }),
+    [dispatch, tid],
+  );
+
+  return { tid, userId, userRole, categories, errorMsg, isLoading, selectedCategoryItem, ...actions };
+}

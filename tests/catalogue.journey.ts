@@ -1,0 +1,76 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './fixtures';
+
+const MENU = '*/data-service/menu';
+const AVAILABILITY = '*/sku/availability';
+
+const search = (page: Page) => page.getByLabel('Search by Category/product name').last();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const category = (page: Page, name: string) => page.getByRole('button', { name });
+
+async function openCatalogue(page: Page) {
+  await button(page, 'Menu').click();
+  await page.getByText('Product Catalogue').click();
+  await page.getByText('1. Marigold Lane, Old Harbour').click();
+}
+
+test('a manager finds a product and takes one of its variations out of stock', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  await logInAs('manager');
+  await openCatalogue(page);
+  await search(page).fill('Sa');
+  await expect(category(page, 'Drinks')).toBeVisible();
+  await search(page).fill('CRISPS');
+  await expect(category(page, 'Drinks')).toBeHidden();
+  await category(page, 'Bakery & Snacks').click();
+  await expect(search(page)).toHaveValue('CRISPS');
+  await page.getByText('Potato Crisps').click();
+
+  await button(page, 'CHANGE OUT OF STOCK').click();
+  await page.getByRole('checkbox', { name: '52 g masala' }).click();
+  await button(page, 'Close').last().click();
+  await expect(page.getByText('Out of Stock', { exact: true })).toBeHidden();
+  await button(page, 'CHANGE OUT OF STOCK').click();
+  await expect(page.getByRole('checkbox', { name: '52 g masala' })).toBeChecked();
+
+  // The code that counts is the first of two.
+  pod.answers.push({ path: AVAILABILITY, status: 200, body: { statusCode: 5, status_code: 0 }, times: 1 });
+  await button(page, 'Update Inventory').click();
+  await expect(page.getByText('Failed to update inventory, please try again')).toBeVisible();
+  await button(page, 'CHANGE OUT OF STOCK').click();
+  await button(page, 'Update Inventory').dblclick();
+  await expect(page.getByText('Inventory updated successfully')).toBeVisible();
+  await expect(page.getByText('Out of Stock', { exact: true })).toHaveCount(1);
+  expect(pod.state.catalogue.outOfStock).toEqual(['10206', '10803', '10305']);
+  expect(pod.requests.filter(({ path }) => path.endsWith('/sku/availability'))).toHaveLength(2);
+
+  await back();
+  await expect(page.getByText('2 variants')).toBeVisible();
+  await page.getByText('Potato Crisps').click();
+  await button(page, 'Back').last().click();
+  await expect(category(page, 'Drinks')).toBeVisible();
+});
+
+test('without an answer the saved menu shows, and a failure only where there is none', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.answers.push({ path: MENU, status: 500, body: { message: 'The menu is being changed' }, times: 1 });
+  await logInAs('manager');
+  await openCatalogue(page);
+  await expect(page.getByText('The menu is being changed')).toBeVisible();
+  await button(page, 'Refresh').last().click();
+  await expect(category(page, 'Drinks')).toBeVisible();
+
+  pod.answers.push({ path: MENU, drop: 'request' });
+  await page.reload();
+  await openCatalogue(page);
+  await expect(category(page, 'Drinks')).toBeVisible();
+  await search(page).fill('nothing');
+  await expect(page.getByText('Failed to fetch products, please try again')).toBeVisible();
+});
