@@ -16,6 +16,7 @@ const SCREENS: Record<string, string> = {
   'Location Management': 'RackManagementMapItemsToBinScreen',
   'Cycle Count': 'CycleCountAuditTaskSelectionsScreen',
   'Return to Vendor': 'RTVNavigatorScreen',
+  'Return To Vendor': 'RTVNavigatorScreen',
   Unloading: 'UnloadingScanScreen',
   'Order Handover': 'HandlerHomeScreen',
   'Reusable Bag Return': 'HandlerBagScanScreen',
