@@ -121,6 +121,10 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
       require('@/features/picking-home/performance/GigPerformanceScreen').GigPerformanceScreen,
     [ScreenNames.GIG_INCENTIVE_SCREEN]: () =>
       require('@/features/picking-home/performance/GigIncentiveScreen').GigIncentiveScreen,
+    [ScreenNames.SALES_RETURN_HOME_SCREEN]: () =>
+      require('@/features/order-history/return-home/DeHandshakeScreen').DeHandshakeScreen,
+    [ScreenNames.SALES_RETURN_PICKING_SCREEN]: () =>
+      require('@/features/order-history/return-scan/SalesReturnPicking').SalesReturnPicking,
     [ScreenNames.HANDOVER_SLOT_ONBOARDING_SCREEN]: () =>
       require('@/features/order-completion/handover-slot/OnboardingScreen').OnboardingScreen,
     [ScreenNames.PIGEON_HOLE_SCANNING_SCREEN]: () =>

@@ -19,6 +19,7 @@ export const styles = StyleSheet.create({
   titleRow: { alignItems: 'center', flexDirection: 'row' },
   title: { ...headerH5Font(), flexShrink: 1, lineHeight: 24 },
   attachedText: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.XL, lineHeight: 28 },
+  attachedIcon: { justifyContent: 'center', marginVertical: -8, minHeight: 48, paddingHorizontal: 14 },
   subTitle: {
     ...bodyFont(FontSizeDLS.BODY_B3.SIZE, undefined, FontFamily.Gilroy.Regular),
     letterSpacing: Fonts.LetterSpacing.Near,

@@ -57,7 +57,13 @@ export interface HeaderBarCustom2Props {
   nosOfLines?: number;
   attachedTitleText?: string;
   attachedTitleTextStyle?: StyleProp<TextStyle>;
-  attachedTitleIcon?: { icon: ReactNode; onPress?: () => void; textStyle?: StyleProp<TextStyle> };
+  attachedTitleIcon?: {
+    icon: ReactNode;
+    /** For screen readers. */
+    label?: string;
+    onPress?: () => void;
+    textStyle?: StyleProp<TextStyle>;
+  };
   subTitle?: ReactNode;
   subTitleCustomeStyle?: StyleProp<TextStyle>;
   action1Type?: ActionType;
@@ -158,12 +164,20 @@ export function HeaderBarCustom2(props: HeaderBarCustom2Props) {
               </Text>
             ) : null}
             {attachedTitleIcon && (
-              <Text
+              <TouchableOpacity
+                accessibilityLabel={attachedTitleIcon.label}
+                accessibilityRole="button"
                 onPress={attachedTitleIcon.onPress}
-                style={[styles.attachedText, attachedTitleIcon.textStyle]}
+                style={styles.attachedIcon}
               >
-                {attachedTitleIcon.icon}
-              </Text>
+                {typeof attachedTitleIcon.icon === 'string' ? (
+                  <Text style={[styles.attachedText, attachedTitleIcon.textStyle]}>
+                    {attachedTitleIcon.icon}
+                  </Text>
+                ) : (
+                  attachedTitleIcon.icon
+                )}
+              </TouchableOpacity>
             )}
           </View>
           {props.subTitle ? (

@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
+import { Colors } from '@/components/theme/colors';
+import { typographyStyles } from '@/components/theme/typography';
+import { getErrorLabel } from '../salesReturnRules';
+import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
+import { TEXTS } from '../salesReturnTexts';
+import { HandshakeOrders } from './HandshakeOrders';
+import type { useDeHandshakeController } from './useDeHandshakeController';
+
+type DeHandshakeContainerProps = ReturnType<typeof useDeHandshakeController>;
+
+/** The list of returns, or why there is none. */
+export function DeHandshakeContainer(props: DeHandshakeContainerProps) {
+  const { isUserManagerRole, isLoading, isError, errorMsg, selected, isRecording } = props;
+  const isEmpty = !props.savedJob && !props.pickingJobs.length && !props.salesReturnInwardingJobs.length;
+  if (!isUserManagerRole || isLoading || isError || isEmpty) {
+    return (
+      <View style={styles.fallback}>
+        <Text
+          accessibilityLiveRegion="polite"
+          style={styles.fallbackText}
+          testID={SALES_RETURN_TEST_IDS.FALLBACK_TEXT}
+        >
+          {getErrorLabel(isUserManagerRole, isLoading, isError, errorMsg)}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <>
+      <HandshakeOrders
+        isLoading={isLoading}
+        onRefresh={props.fetchSalesReturnDataHandler}
+        onSelect={props.setSelected}
+        onStart={props.checkAndPerformSalesReturn}
+        pickingJobs={props.pickingJobs}
+        salesReturnInwardingJobs={props.salesReturnInwardingJobs}
+        savedJob={props.savedJob}
+      />
+      {selected && (
+        <BottomConfirmationPrompt
+          containerStyles={styles.prompt}
+          isProcessing={isRecording}
+          onClose={() => props.setSelected(undefined)}
+          onConfirm={() => props.checkAndPerformSalesReturn(selected)}
+          submitButtonTitle={TEXTS.YES}
+        >
+          <Text style={styles.question}>{TEXTS.SALES_RETURN_MESSAGE}</Text>
+        </BottomConfirmationPrompt>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fallback: { alignItems: 'center', flex: 1, justifyContent: 'center', padding: 24 },
+  fallbackText: {
+    ...typographyStyles.largeTextMedium,
+    color: Colors.WHITE,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  prompt: { height: 170 },
+  question: { ...typographyStyles.normalTextMedium, color: Colors.DarkBlue, lineHeight: 20 },
+});

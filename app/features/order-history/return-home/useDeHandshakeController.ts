@@ -1,0 +1,120 @@
+import { useCallback, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { Colors } from '@/components/theme/colors';
+import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
+import { nestedNavigateScreen, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { EXTRA_INSTRUMENT_KEY, ObjectNames } from '../salesReturnAnalytics';
+import { logReturnEvent, recordReturnFailure } from '../salesReturnEvents';
+import { getOrderIdsList, getOrderScanningState } from '../salesReturnRules';
+import { TEXTS, VERBIAGES } from '../salesReturnTexts';
+import {
+  BOTTOM_TOAST_HIDING_TIME,
+  DEFAULT_VERSION,
+  ESALES_RETURN_ENABLE_FLOW,
+  type SalesReturnHandshakeItem,
+} from '../salesReturnTypes';
+import { useSalesReturnModel } from '../useSalesReturnModel';
+import { useSREPickingModel } from '../useSREPickingModel';
+
+/** The list of returns: loads it, and starts or records the return that the manager chooses. */
+export function useDeHandshakeController() {
+  const { storeId, mobile, userId, patchSalesReturn, ...returns } = useSalesReturnModel();
+  const { pickingJobs, salesReturnInwardingJobs } = returns;
+  const { getJobsForSRE } = useSREPickingModel();
+  const navigation = useNavigationWrapper();
+  const [selected, setSelected] = useState<SalesReturnHandshakeItem>();
+
+  const onBackPress = useCallback(() => {
+    navigation.goBack();
+    return true;
+  }, [navigation]);
+  useHardwareBackHandler(onBackPress);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.SALES_RETURN_HOME, !returns.isLoaded);
+
+  const fetchSalesReturnDataHandler = useCallback(() => {
+    getJobsForSRE(
+      (body) => {
+        const value = { storeId, mobile, orders: getOrderIdsList(body), extraInfo: EXTRA_INSTRUMENT_KEY };
+        logReturnEvent(ObjectNames.RETURN_ORDER_IDS, value, userId, EventNames.IMPRESSION);
+      },
+      (message) =>
+        recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_FETCH_ELECTRONIC_JOB_LIST_FAILURE, {
+          error: message || '-',
+        }),
+    );
+  }, [getJobsForSRE, storeId, mobile, userId]);
+  useRunOnce(fetchSalesReturnDataHandler);
+
+  /** For orders whose items need not be scanned. */
+  const { run: recordReturn, isLoading: isRecording } = useRequest((live, orderJobId: string) =>
+    patchSalesReturn(
+      orderJobId,
+      () => {
+        const value = { storeId, mobile, extraKey: EXTRA_INSTRUMENT_KEY };
+        logReturnEvent(ObjectNames.SALES_RETURN_SUCCESS, value, orderJobId);
+        live(() => {
+          setSelected(undefined);
+          BottomSnackBar(TEXTS.SUCCESS, BOTTOM_TOAST_HIDING_TIME, Colors.GREEN_10);
+          fetchSalesReturnDataHandler();
+        })();
+      },
+      (message) => {
+        const error = message || VERBIAGES.SOMETHING_WENT_WRONG;
+        logReturnEvent(ObjectNames.SALES_RETURN_ERROR, { storeId, mobile, error }, orderJobId);
+        recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_MARKED_WITHOUT_SCANING, {
+          error: message || '-',
+          orderJobId,
+        });
+        live(() => {
+          setSelected(undefined);
+          BottomSnackBar(message || TEXTS.SOMETHING_WENT_WRONG, BOTTOM_TOAST_HIDING_TIME);
+        })();
+      },
+    ),
+  );
+
+  const checkAndPerformSalesReturn = useCallback(
+    ({ orderJobId, inwardingJobId, version = DEFAULT_VERSION }: SalesReturnHandshakeItem) => {
+      const scanning = getOrderScanningState(pickingJobs, salesReturnInwardingJobs, orderJobId);
+      if (!scanning.isScanningEnabled) {
+        recordReturn(orderJobId);
+        return;
+      }
+      const isSRTypeInwarding = scanning.jobType === ESALES_RETURN_ENABLE_FLOW.INWARDING_JOB;
+      const params = {
+        orderId: orderJobId,
+        orderDate: scanning.orderDate,
+        // An order can have several return jobs.
+        inwardingJobId: (isSRTypeInwarding && inwardingJobId) || scanning.inwardingJobId,
+        isSRTypeInwarding,
+        version,
+      };
+      try {
+        nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.SALES_RETURN_PICKING_SCREEN, params);
+      } catch (error) {
+        LoggerUtil.logErrorEvent(error);
+        recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_FAILED_TO_NAVIGATE);
+      }
+      const value = { storeId, mobile, extraKey: EXTRA_INSTRUMENT_KEY, ...params };
+      logReturnEvent(ObjectNames.RETURN_ORDER_IDS, value, orderJobId);
+      setSelected(undefined);
+    },
+    [pickingJobs, salesReturnInwardingJobs, recordReturn, storeId, mobile],
+  );
+
+  return {
+    ...returns,
+    selected,
+    setSelected,
+    isRecording,
+    onBackPress,
+    fetchSalesReturnDataHandler,
+    checkAndPerformSalesReturn,
+  };
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useRequest } from '@/core/requests/useRequest';
+import { ObjectNames } from '../salesReturnAnalytics';
+import { logReturnEvent, recordReturnFailure } from '../salesReturnEvents';
+import { TEXTS } from '../salesReturnTexts';
+import type { DeHandshakeJob } from '../salesReturnTypes';
+import { useSalesReturnModel } from '../useSalesReturnModel';
+
+interface OtpState {
+  deId: string;
+  deActiveJobs: DeHandshakeJob[];
+  /** The job whose OTP is shown. */
+  currentOrderIndexShown: number;
+  isError: boolean;
+  errorMsg: string;
+}
+
+const NOTHING_SHOWN: OtpState = {
+  deId: '',
+  deActiveJobs: [],
+  currentOrderIndexShown: 0,
+  isError: false,
+  errorMsg: '',
+};
+
+/** Asks for the return OTPs of a delivery executive and steps through them. */
+export function useDeOtps() {
+  const { generateOTP, storeId, mobile } = useSalesReturnModel();
+  const [otpState, setOtpState] = useState(NOTHING_SHOWN);
+  const { deId, deActiveJobs, currentOrderIndexShown: index, isError, errorMsg } = otpState;
+  const shownJob = deActiveJobs[index];
+
+  const { run: generateOTPHandler, isLoading } = useRequest((live, typedId: string) =>
+    generateOTP(
+      typedId,
+      live(({ data }) => {
+        setOtpState({ ...NOTHING_SHOWN, deId: typedId, deActiveJobs: data?.jobs ?? [] });
+        const value = { storeId, mobile, deId: typedId };
+        logReturnEvent(ObjectNames.DE_HANDSHAKE_GENERATE_OTP_SUCCESS, value, typedId);
+      }),
+      live((message) => {
+        const error = message || TEXTS.SOMETHING_WENT_WRONG;
+        setOtpState({ ...NOTHING_SHOWN, deId: typedId, isError: true, errorMsg: error });
+        const { DE_HANDSHAKE_GENERATE_OTP_FAILURE: name } = ObjectNames;
+        logReturnEvent(name, { storeId, mobile, error, deId: typedId }, typedId);
+        recordReturnFailure(name, { data: JSON.stringify({ deId: typedId, apiErrorMsg: message }) });
+      }),
+    ),
+  );
+
+  const moveNextOrder = () => {
+    const isLast = isError || index >= deActiveJobs.length - 1;
+    setOtpState(isLast ? NOTHING_SHOWN : { ...otpState, currentOrderIndexShown: index + 1 });
+    const details = isError ? { error: errorMsg } : { deId, orderJobId: shownJob?.jobId || '-' };
+    logReturnEvent(ObjectNames.DE_HANDSHAKE_OTP_ACKNOWLEDGED, { storeId, mobile, ...details }, deId);
+  };
+
+  return {
+    otpState,
+    isLoading,
+    isOtpShown: isError || shownJob !== undefined,
+    isCurrentJobOtpAvailable: shownJob?.attributes?.isOtpAvailable ?? false,
+    generateOTPHandler,
+    moveNextOrder,
+  };
+}

@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { HiddenInput } from '@/components/reusable/HiddenInput';
+import { Loader } from '@/components/reusable/Loader';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { typographyStyles } from '@/components/theme/typography';
+import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { ManualBarcode } from '../components/ManualBarcode';
+import { getPreFixNumber, getTrimmedOrderNumber } from '../salesReturnRules';
+import { TEXTS } from '../salesReturnTexts';
+import { InwardingReviewTask } from './InwardingReviewTask';
+import { PickingContainer } from './PickingContainer';
+import { SalesReturnVariants } from './SalesReturnVariants';
+import { ScanIndicator, ScanIndicatorNudge } from './ScanPrompts';
+import { useSalesReturnPickingController } from './useSalesReturnPickingController';
+
+const ATTACHED_CHARACTERS = 4;
+
+/** Takes the items of a returned order back, scan by scan. */
+export function SalesReturnPicking() {
+  const scan = useSalesReturnPickingController();
+  const { orderId, orderDate, currentScanningItem, itemVariants, isInwardingFlowEnabled } = scan;
+  if (currentScanningItem) {
+    return (
+      <InwardingReviewTask
+        barcodeScanHandler={scan.barcodeScanHandler}
+        currentScanningItem={currentScanningItem}
+        enableScan={scan.enableScan}
+        isConfirming={scan.isConfirming}
+        isFocused={scan.isFocused}
+        isInwardingFlowEnabled={isInwardingFlowEnabled}
+        isLoading={scan.isLoading}
+        onClose={scan.resetSelectedItem}
+        onConfirm={scan.onTaskQCConfirm}
+        orderId={orderId}
+        reducedSelectedQuantity={scan.reducedSelectedQuantity}
+      />
+    );
+  }
+  if (scan.isLoading) return <Loader />;
+  return (
+    <View style={styles.screen}>
+      {scan.enableScan && scan.isFocused && <HiddenInput onScanned={scan.barcodeScanHandler} />}
+      <HeaderBarCustom2
+        action1Type={ActionType.BACK}
+        action2CustomUI={<Text style={styles.action}>{TEXTS.SCANNING_ISSUES}</Text>}
+        action2Type={ActionType.CHILDREN}
+        attachedTitleText={getTrimmedOrderNumber(orderId, ATTACHED_CHARACTERS)}
+        attachedTitleTextStyle={styles.attachedTitle}
+        onAction1={scan.onBackPress}
+        onAction2={() => scan.updateManualQRModal(true)}
+        subTitle={orderDate ? formatDateTimeToSpecificFormat(orderDate, DateFormat.DAY_WITH_TIME) : ''}
+        title={getPreFixNumber(orderId, ATTACHED_CHARACTERS, TEXTS.ORDER_HASH)}
+      />
+      {scan.showScanNudge && !itemVariants ? <ScanIndicator /> : <ScanIndicatorNudge />}
+      <PickingContainer
+        completeJobHandler={scan.completeSalesReturnHandler}
+        isCompleting={scan.isCompleting}
+        isInwardingFlowEnabled={isInwardingFlowEnabled}
+        salesReturnItemList={scan.salesReturnItemList}
+      />
+      {scan.showManualQrModal && (
+        <ManualBarcode
+          onConfirmHandler={scan.onBarcodeScanned}
+          updateManualQRModal={scan.updateManualQRModal}
+        />
+      )}
+      {itemVariants && (
+        <SalesReturnVariants
+          onChooseVariant={scan.onChooseVariant}
+          onResetVariant={scan.closeVaraints}
+          skus={itemVariants}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
+  action: { ...typographyStyles.normalTextBold, color: COLOR_TOKENS.PRIMARY.ORANGE_1 },
+  attachedTitle: { color: COLOR_TOKENS.PRIMARY.ORANGE_1 },
+});

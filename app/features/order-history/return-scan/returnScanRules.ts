@@ -1,0 +1,90 @@
+import dayjs from 'dayjs';
+import { ActiveOrderItemState } from '@/features/picking-home/types';
+import { transformSkuItemToSalesReturnItem } from '../salesReturnItemRules';
+import type { SalesReturnItem, SalesReturnItemData } from '../salesReturnTypes';
+
+/** What was scanned: items, of which the worker has to choose one when there are several. */
+interface Found {
+  items: SalesReturnItemData[];
+  /** The return job expects none of them, so that the confirmation creates a task. */
+  needsTask: boolean;
+  /** The count of an item that was confirmed already goes on. */
+  goesOn: boolean;
+}
+
+export interface ReturnScan {
+  confirmed: SalesReturnItem[];
+  /** The item in hand. */
+  reviewed?: { item: SalesReturnItem; needsTask: boolean };
+  /** The worker has to choose. */
+  choice?: Found;
+  /** Nothing was scanned yet: the screen explains how. */
+  showScanNudge: boolean;
+}
+
+export const NOTHING_SCANNED: ReturnScan = { confirmed: [], showScanNudge: true };
+
+const withQuantity = (item: SalesReturnItem, quantity: number): SalesReturnItem => ({
+  ...item,
+  itemData: { ...item.itemData, quantity },
+});
+
+function review(scan: ReturnScan, data: SalesReturnItemData, { needsTask, goesOn }: Found): ReturnScan {
+  const item = transformSkuItemToSalesReturnItem(data, scan.confirmed.length);
+  const before = goesOn ? scan.confirmed.find(({ itemId }) => itemId === item.itemId) : undefined;
+  return {
+    confirmed: scan.confirmed,
+    reviewed: { item: before ? withQuantity(item, before.itemData.quantity + 1) : item, needsTask },
+    showScanNudge: false,
+  };
+}
+
+export function changeQuantity(scan: ReturnScan, change: number): ReturnScan {
+  const { reviewed } = scan;
+  if (!reviewed) return scan;
+  const { quantity } = reviewed.item.itemData;
+  return { ...scan, reviewed: { ...reviewed, item: withQuantity(reviewed.item, quantity + change) } };
+}
+
+/** Takes the answer to a scan. While an item is in hand, only further units of it count. */
+export function takeFound(scan: ReturnScan, found: Found): ReturnScan {
+  const [first, ...others] = found.items;
+  if (!first) return scan;
+  const { reviewed } = scan;
+  if (reviewed) {
+    const isSame = found.items.some(({ sku_id }) => sku_id === reviewed.item.itemId);
+    return isSame ? changeQuantity(scan, 1) : scan;
+  }
+  return others.length > 0 ? { ...scan, choice: found } : review(scan, first, found);
+}
+
+export function choose(scan: ReturnScan, index: number): ReturnScan {
+  const data = scan.choice?.items[index];
+  return scan.choice && data ? review(scan, data, scan.choice) : scan;
+}
+
+/** Ends the review or the choice; what was scanned for it is dropped. */
+export const putBack = ({ confirmed }: ReturnScan): ReturnScan => ({
+  confirmed,
+  showScanNudge: confirmed.length === 0,
+});
+
+/** Moves the item in hand into the list, in place of an earlier entry. */
+export function confirmItem(scan: ReturnScan): ReturnScan {
+  if (!scan.reviewed) return scan;
+  const item = { ...scan.reviewed.item, state: ActiveOrderItemState.CONFIRMED, itemProccessed: true };
+  const isListed = scan.confirmed.some(({ itemId }) => itemId === item.itemId);
+  const confirmed = isListed
+    ? scan.confirmed.map((other) => (other.itemId === item.itemId ? item : other))
+    : [...scan.confirmed, item];
+  return { confirmed, showScanNudge: false };
+}
+
+// Expiry date
+
+/** Adds the hyphens while the worker types digits. */
+export const typeExpiryDate = (text: string) => (/^\d{4}(-\d{2})?$/.test(text) ? `${text}-` : text);
+
+/** A day that exists, as YYYY-MM-DD. */
+export const isExpiryDate = (text: string) =>
+  /^\d{4}-\d{2}-\d{2}$/.test(text) && dayjs(text).format('YYYY-MM-DD') === text;

@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { useRequest } from '@/core/requests/useRequest';
+import { format } from '@/core/utils/commonUtils';
+import {
+  transformSkuDetailsListToItemDataList,
+  trasnformInwardingTasksToItemDataList,
+} from '../salesReturnItemRules';
+import { TEXTS } from '../salesReturnTexts';
+import type { SalesReturnItemData } from '../salesReturnTypes';
+import { useSREPickingModel } from '../useSREPickingModel';
+import { useSalesReturnPickingModel } from './useSalesReturnPickingModel';
+
+interface ReturnLookup {
+  orderId: string;
+  /** Absent while the return is recorded with the order: then any product of the store can be scanned. */
+  returnJobId?: string;
+  /** The item in hand. An answer that comes once it was put down is dropped. */
+  reviewedItemId?: string;
+  onFound: (items: SalesReturnItemData[], needsTask: boolean) => void;
+  onNotFound: (message: string) => void;
+}
+
+/** Finds out what a barcode stands for. */
+export function useReturnLookup({ orderId, returnJobId, reviewedItemId, onFound, onNotFound }: ReturnLookup) {
+  const { getSkuDetailsByBarcode, isItemScanThrottleEnabled, itemScanThrottleDuration } =
+    useSalesReturnPickingModel();
+  const { getSRETaskByBarcode } = useSREPickingModel();
+  const deafUntil = useRef(0);
+
+  const { run, isLoading } = useRequest(
+    (live, barcode: string) => {
+      const take = live((found: SalesReturnItemData[], needsTask: boolean) => {
+        const items = found.filter(({ sku_id }) => sku_id);
+        if (items.length > 0) onFound(items, needsTask);
+        else onNotFound(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
+      });
+      const fail = live(onNotFound);
+      return returnJobId === undefined
+        ? getSkuDetailsByBarcode(
+            barcode,
+            (skus) => take(transformSkuDetailsListToItemDataList(skus), false),
+            fail,
+          )
+        : getSRETaskByBarcode(
+            returnJobId,
+            barcode,
+            (tasks, isSuggestion) => take(trasnformInwardingTasksToItemDataList(tasks), isSuggestion),
+            (message) => fail(message),
+          );
+    },
+    { subject: reviewedItemId },
+  );
+
+  const onBarcodeScanned = (barcode: string) => {
+    logGTMEvent({
+      screenName: ScreenNamesForInstrumentation.SALES_RETURN_PICKING_SCREEN,
+      objectName: ObjectNames['ITEM-SCANNED'],
+      objectValue: barcode,
+      context: orderId,
+      eventType: EventNames.IMPRESSION,
+    });
+    run(barcode);
+  };
+
+  /** Some scanners deliver a code more than once. */
+  const barcodeScanHandler = (barcode: string) => {
+    const now = Date.now();
+    if (returnJobId === undefined && isItemScanThrottleEnabled) {
+      if (now < deafUntil.current) return;
+      deafUntil.current = now + (itemScanThrottleDuration ?? 0);
+    }
+    onBarcodeScanned(barcode);
+  };
+
+  return { onBarcodeScanned, barcodeScanHandler, isLoading };
+}

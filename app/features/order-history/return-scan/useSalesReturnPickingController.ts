@@ -1,0 +1,135 @@
+import { useCallback, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { reportText } from '@/core/logging/reportText';
+import {
+  useIsFocusedWrapper,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { ObjectNames } from '../salesReturnAnalytics';
+import { recordReturnFailure } from '../salesReturnEvents';
+import { getCompleteTaskPayload, transformInwardingTaskToSalesReturnItemList } from '../salesReturnItemRules';
+import { VERBIAGES } from '../salesReturnTexts';
+import { BOTTOM_HIDING_TIME_FOR_SR, DEFAULT_VERSION, ESALES_RETURN_ENABLE_FLOW } from '../salesReturnTypes';
+import { useSREPickingModel } from '../useSREPickingModel';
+import { changeQuantity, choose, confirmItem, NOTHING_SCANNED, putBack, takeFound } from './returnScanRules';
+import { logReviewEvent, logScanEvent } from './scanEvents';
+import { useFinishReturn } from './useFinishReturn';
+import { useReturnLookup } from './useReturnLookup';
+
+const showFailure = (message: string) =>
+  BottomSnackBar(message || VERBIAGES.SOMETHING_WENT_WRONG, BOTTOM_HIDING_TIME_FOR_SR);
+
+/** Takes the items of a returned order back: scans, counts, confirmations, and the end of the return. */
+export function useSalesReturnPickingController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.SALES_RETURN_PICKING_SCREEN>();
+  const { orderId = '', orderDate = 0, isSRTypeInwarding = false, inwardingJobId = '' } = params;
+  const returnJobId = isSRTypeInwarding ? inwardingJobId : undefined;
+  const { getSRETasksByJobId, createSRETask, patchSRECompleteTask } = useSREPickingModel();
+  const navigation = useNavigationWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const [scan, setScan] = useState(NOTHING_SCANNED);
+  const [showManualQrModal, updateManualQRModal] = useState(false);
+  const { reviewed, confirmed, choice } = scan;
+
+  const onBackPress = useCallback(() => {
+    navigation.goBack();
+    return true;
+  }, [navigation]);
+  useHardwareBackHandler(onBackPress);
+
+  const { run: getTaskByJobId, isLoading: isLoadingTasks } = useRequest((live, jobId: string) =>
+    getSRETasksByJobId(
+      jobId,
+      live((tasks) => {
+        const items = transformInwardingTaskToSalesReturnItemList(tasks);
+        setScan((now) => ({ ...now, confirmed: items, showScanNudge: now.showScanNudge && !items.length }));
+      }),
+      (message) =>
+        recordReturnFailure(NR_EVENT_NAMES.SRE_FAILED_TO_LOAD_TASK_BY_JOB_ID, { error: message || '-' }),
+    ),
+  );
+  useRunOnce(() => {
+    if (returnJobId) getTaskByJobId(returnJobId);
+  });
+
+  const lookup = useReturnLookup({
+    orderId,
+    returnJobId,
+    reviewedItemId: reviewed?.item.itemId,
+    onFound: (items, needsTask) =>
+      setScan((now) => takeFound(now, { items, needsTask, goesOn: !isSRTypeInwarding })),
+    onNotFound: showFailure,
+  });
+
+  /** An item of a return job is taken back at once. */
+  const { run: sendItem, isLoading: isConfirming } = useRequest((live, jobId: string, expiryDate: string) => {
+    if (!reviewed) return Promise.resolve();
+    const isWrongBarcodeScanned = reviewed.needsTask;
+    const completeTaskPayload = getCompleteTaskPayload(reviewed.item, jobId, expiryDate);
+    const [task] = completeTaskPayload.tasks;
+    const onSuccess = live(() => {
+      // The worker may have put the item down meanwhile.
+      setScan((now) => (now.reviewed?.item.itemId === reviewed.item.itemId ? confirmItem(now) : now));
+      getTaskByJobId(jobId);
+    });
+    const onError = (message: string) => {
+      const sent = isWrongBarcodeScanned ? completeTaskPayload : task;
+      recordReturnFailure(NR_EVENT_NAMES.SRE_COMPLETE_TASK_FAILURE, {
+        data: reportText({ completeTaskPayload: sent, isWrongBarcodeScanned }),
+      });
+      live(showFailure)(message);
+    };
+    logReviewEvent(ObjectNames.CONFIRM_TASK, { completeTaskPayload, isWrongBarcodeScanned }, orderId);
+    return isWrongBarcodeScanned
+      ? createSRETask(completeTaskPayload, onSuccess, onError)
+      : patchSRECompleteTask(task, onSuccess, onError);
+  });
+
+  const onTaskQCConfirm = (expiryDate = '') => {
+    if (returnJobId !== undefined) {
+      sendItem(returnJobId, expiryDate);
+      return;
+    }
+    const jobType = ESALES_RETURN_ENABLE_FLOW.PICKING_JOB;
+    logScanEvent(ObjectNames.CONFIRM_TASK, { scannedItem: reviewed?.item, jobType }, orderId);
+    setScan(confirmItem);
+  };
+
+  const { isHandingIn, ...finish } = useFinishReturn({
+    orderId,
+    returnJobId,
+    version: params.version || DEFAULT_VERSION,
+    confirmed,
+    onFinished: onBackPress,
+  });
+
+  return {
+    ...finish,
+    orderId,
+    orderDate,
+    isFocused,
+    isInwardingFlowEnabled: isSRTypeInwarding,
+    isLoading: lookup.isLoading || isLoadingTasks || isHandingIn,
+    enableScan: !(lookup.isLoading || isLoadingTasks || isHandingIn || isConfirming || choice),
+    isConfirming,
+    currentScanningItem: reviewed?.item,
+    salesReturnItemList: confirmed,
+    itemVariants: choice?.items,
+    showScanNudge: scan.showScanNudge,
+    showManualQrModal,
+    updateManualQRModal,
+    barcodeScanHandler: lookup.barcodeScanHandler,
+    onBarcodeScanned: lookup.onBarcodeScanned,
+    onChooseVariant: (index: number) => setScan((now) => choose(now, index)),
+    closeVaraints: () => setScan(putBack),
+    reducedSelectedQuantity: () => setScan((now) => changeQuantity(now, -1)),
+    resetSelectedItem: () => setScan(putBack),
+    onTaskQCConfirm,
+    onBackPress,
+  };
+}

@@ -1,0 +1,45 @@
+import { useMemo } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { OnError } from '@/core/requests/handOver';
+import { format } from '@/core/utils/commonUtils';
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import { GetSKUDetailsByBarode, PatchSalesReturn } from '@/features/picking-home/lookupService';
+import { parsefirebaseConfig } from '../salesReturnRules';
+import { TEXTS } from '../salesReturnTexts';
+
+/** What the scanning of returns needs while the return is recorded with the order. */
+export function useSalesReturnPickingModel() {
+  const dispatch = useDispatchWrapper();
+  const tid = useSelectorWrapper((state) => state.Auth.tid);
+  const mobile = useSelectorWrapper((state) => state.Auth.user?.mobile || '-');
+  const config = useSelectorWrapper((state) => state.FirebaseRemoteConfig.webviewConfig);
+  const throttle = useMemo(() => parsefirebaseConfig(config), [config]);
+  const requests = useMemo(
+    () => ({
+      getSkuDetailsByBarcode: (
+        barcode: string,
+        onSuccess: (skus: DynamicShelfLifeSku[]) => void,
+        onError: (message: string) => void,
+      ) =>
+        GetSKUDetailsByBarode(
+          dispatch,
+          tid,
+          ({ data }) => {
+            if (data?.skus?.length) onSuccess(data.skus);
+            else onError(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
+          },
+          onError,
+          barcode,
+        ),
+      patchSalesReturn: (
+        orderId: string,
+        onSuccess: (body: ApiResponseBody) => void,
+        onError: OnError,
+        body: object,
+      ) => PatchSalesReturn(dispatch, tid, onSuccess, onError, orderId, body),
+    }),
+    [dispatch, tid],
+  );
+  return { mobile, ...throttle, ...requests };
+}

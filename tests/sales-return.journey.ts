@@ -1,0 +1,157 @@
+import type { Page } from 'playwright/test';
+import { productNamed } from '../pod/store/products';
+import { expect, test } from './fixtures';
+
+const barcodeOf = (name: string) => productNamed(name).barcode;
+const card = (page: Page, orderId: string) =>
+  page.getByTestId('sales-return-handshake-item-test-id').filter({ hasText: `#${orderId}` });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const units = (page: Page, count: number) => page.getByText(`${count} Qty`, { exact: true });
+const listed = (page: Page, name: string) =>
+  page.getByTestId('sales-return-location-list-item-test-id').filter({ hasText: name });
+
+async function openReturns(page: Page) {
+  await button(page, 'Menu').click();
+  await page
+    .getByRole('button')
+    .and(page.getByTestId(/^(listItemComponent|main_sidebar_item)$/))
+    .filter({ hasText: 'Current Orders' })
+    .click();
+  await page.getByTestId('homescreen-tab').filter({ hasText: 'Sales Return Orders' }).click();
+}
+
+async function askForOtps(page: Page, deId: string) {
+  await button(page, 'Generate OTP').click();
+  await page.getByLabel('Enter Delivery Partner ID').fill(deId);
+  await button(page, 'Generate OTP').last().click();
+}
+
+test('a manager takes the items of a return job back, and the delivery executive gets the OTP', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('manager');
+  await openReturns(page);
+  await card(page, '411951').getByText('Start Return').click();
+
+  await scan('0000');
+  await expect(page.getByText('No SKUs related to the barcode: 0000')).toBeVisible();
+  await scan(barcodeOf('Honey'));
+  await expect(units(page, 1)).toBeVisible();
+  await scan(barcodeOf('Honey'));
+  await expect(units(page, 2)).toBeVisible();
+  // Something else has come under the scanner.
+  await scan(barcodeOf('Basmati Rice'));
+  const lookups = () => pod.requests.filter(({ query }) => query.includes('barcodes'));
+  await expect.poll(() => lookups().length).toBe(4);
+  await scan(barcodeOf('Honey'));
+  await expect(units(page, 3)).toBeVisible();
+  await button(page, 'Mark as Returned').click();
+  await expect(page.getByText('Only 2 were delivered')).toBeVisible();
+  await button(page, 'Undo Last Scan').click();
+  await button(page, 'Mark as Returned').click();
+  await expect(listed(page, 'Honey')).toContainText('2 items Returned');
+
+  await scan(barcodeOf('Basmati Rice'));
+  const date = page.getByLabel(/^Expiry Date/);
+  await date.pressSequentially('20270231');
+  await button(page, 'Mark as Returned').click();
+  await expect(page.getByText('Expiry Date: YYYY-MM-DD')).toBeVisible();
+  await button(page, 'Clear').click();
+  await date.pressSequentially('20270331');
+  // The scanner has the focus again.
+  await scan(barcodeOf('Basmati Rice'));
+  await expect(units(page, 2)).toBeVisible();
+  await expect(date).toHaveValue('2027-03-31');
+  await button(page, 'Mark as Returned').click();
+  await expect(listed(page, 'Basmati Rice')).toContainText('2 items Returned');
+
+  await back();
+  await askForOtps(page, '70011');
+  await expect(page.getByText('Order ID #411952')).toBeVisible();
+  await button(page, 'Complete Handshake').click();
+  await expect(page.getByText('The items of order 411951 are not checked in yet')).toBeVisible();
+  await button(page, 'Okay, got it').click();
+
+  await card(page, '411951').getByText('Start Return').click();
+  await expect(listed(page, 'Honey')).toBeVisible();
+  pod.answers = [{ path: '*job/complete', drop: 'request' }];
+  await button(page, 'Complete & Generate OTP').click();
+  await expect(page.getByText('Failed to complete job. Please try again.')).toBeVisible();
+  await button(page, 'Complete & Generate OTP').click();
+  const otp = pod.state.jobs.byId['J-5009']?.job_payload?.attributes;
+  await expect(card(page, '411951')).toContainText(/OTP: \d{4}/);
+  await expect(card(page, '411951')).toContainText(otp?.return_otp ?? '');
+  await askForOtps(page, '70011');
+  await button(page, 'Complete Handshake').click();
+  await expect(page.getByText('Order ID #411951')).toBeVisible();
+  await back();
+  await expect(page.getByText('Order ID #411951')).toBeHidden();
+  await askForOtps(page, '1');
+  await expect(page.getByText('No delivery executive has this id')).toBeVisible();
+});
+
+test('the return of an order is recorded with what was scanned', async ({ page, pod, logInAs, scan }) => {
+  await logInAs('manager');
+  await openReturns(page);
+  const order = card(page, '411952');
+  const start = order.getByRole('button', { name: 'START SALES RETURN' });
+  pod.answers = [{ path: '*get-history', status: 500 }];
+  await order.getByText('GET OTP').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(start).toBeDisabled();
+  await order.getByText('GET OTP').click();
+  await expect(order).toContainText('OTP: 4821');
+  await start.click();
+  await button(page, 'Yes').click();
+
+  const takeBack = async (name: string, count: number) => {
+    await scan(barcodeOf(name));
+    await expect(units(page, count)).toBeVisible();
+    await button(page, 'CONFIRM ITEM').click();
+    await expect(listed(page, name)).toContainText(count > 1 ? `${count} items` : '1 item ');
+  };
+  await takeBack('Dark Chocolate', 1);
+  await takeBack('Lemon Soda', 1);
+  await takeBack('Dark Chocolate', 2);
+  pod.answers = [{ path: '*sales-return', drop: 'request' }];
+  await button(page, 'FINISH SALES RETURN').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await button(page, 'FINISH SALES RETURN').click();
+  await expect(page.getByText('Sales Return Successful')).toBeVisible();
+  await expect(card(page, '411951')).toBeVisible();
+  await expect(order).toBeHidden();
+});
+
+test('an order without scanning is returned once, however often Yes is pressed', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  await logInAs('manager');
+  await openReturns(page);
+  await card(page, '412014').getByText('START SALES RETURN').click();
+  pod.answers = [{ path: '*sales-return', delayMs: 500 }];
+  await button(page, 'Yes').dblclick();
+  await expect(page.getByText('Success')).toBeVisible();
+  await expect(card(page, '412014')).toBeHidden();
+  expect(pod.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1);
+});
+
+test('returns are for managers', async ({ page, logInAs }) => {
+  await logInAs('picker');
+  await expect(page.getByTestId('homescreen-greet')).toBeVisible();
+  await page.evaluate(() =>
+    window.handheld.push({
+      notification: { title: 'An order comes back' },
+      data: { order_id: '411951', type: 'SALES_RETURN_CANCEL_ORDER' },
+    }),
+  );
+  await expect.poll(() => page.evaluate(() => window.handheld.notifications.length)).toBeGreaterThan(0);
+  await page.evaluate(() => window.handheld.tapNotification());
+  await expect(page.getByText("You don't have access to this page")).toBeVisible();
+  await expect(button(page, 'Generate OTP')).toBeHidden();
+});
