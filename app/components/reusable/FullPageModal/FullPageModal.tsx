@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { ModalWindow } from '@/platform/ModalWindow';
 
 const doNothing = () => undefined;
@@ -30,16 +30,13 @@ export const FullPageModal = ({
   <ModalWindow onRequestClose={onClose} testID={testID} visible={visible}>
     <View style={[styles.page, modalContainerStyles]}>
       {showCloseOption && (
-        <TouchableOpacity
-          accessibilityLabel="Close"
-          accessibilityRole="button"
+        <CloseButton
           hitSlop={10}
           onPress={onClose}
+          size={14}
           style={styles.close}
           testID={TEST_IDS.FULL_PAGE_MODAL_CLOSE}
-        >
-          <CloseIcon height={14} width={14} />
-        </TouchableOpacity>
+        />
       )}
       {children}
       <BottomSnackBarHost />

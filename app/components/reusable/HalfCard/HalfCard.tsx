@@ -1,13 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
 import {
   ButtonSize,
@@ -15,8 +7,8 @@ import {
   ReusableButton,
 } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { DEFAULT_CTA_TEXT, MAX_HEIGHT } from './HalfCard.constants';
 import { styles } from './HalfCard.styles';
 
@@ -85,15 +77,13 @@ function HalfCardHeader({
   return (
     <>
       {showRightCloseCTA && (
-        <TouchableOpacity
-          accessibilityLabel="Close"
-          accessibilityRole="button"
+        <CloseButton
+          color={COLOR_TOKENS.TEXTS.HIGH_EMPHASIS}
           hitSlop={12}
           onPress={onRightCloseCTAClick}
+          size={17}
           style={styles.close}
-        >
-          <CloseIcon color={COLOR_TOKENS.TEXTS.HIGH_EMPHASIS} height={17} width={17} />
-        </TouchableOpacity>
+        />
       )}
       <ScrollView
         contentContainerStyle={[styles.headerContent, showRightCloseCTA && styles.besideClose]}

@@ -1,14 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { ItemCard } from '../ItemCard';
 import type { ItemCardDate } from '../ItemCard/itemCardDate';
 import { TEST_IDS } from '../testIds';
@@ -44,15 +37,13 @@ export function ItemCardBackground(props: ItemCardBackgroundProps) {
       testID={ids.MAIN}
     >
       {!props.hideClose && (
-        <TouchableOpacity
-          accessibilityLabel="Close"
-          accessibilityRole="button"
+        <CloseButton
+          color={Colors.WHITE}
           onPress={props.onClose}
+          size={20}
           style={styles.close}
           testID={ids.CLOSE_BTN}
-        >
-          <CloseIcon color={Colors.WHITE} height={20} width={20} />
-        </TouchableOpacity>
+        />
       )}
       <View style={styles.sheet} />
       <View style={[styles.card, props.itemCardHeaderStyles]}>

@@ -1,17 +1,9 @@
 import type { ReactNode } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Button } from '@/components/theme/Button';
-import { CloseIcon } from '@/components/theme/icons';
 import { AlertMark, ErrorMark, WarningMark, WarningMarkRound } from '@/components/theme/illustrations';
 import { Divider } from '@/features/loader/components/Divider';
 import { Image, type ImageProps } from '@/platform/Image';
@@ -76,16 +68,13 @@ export function OKAlertModal(props: OKAlertModalProps) {
       <View style={[styles.dimmed, props.containerStyles]} testID={TEST_IDS.OK_ALERT_MODAL.MAIN}>
         <View style={[styles.card, largeCard && styles.largeCard, props.cardStyle]}>
           {isCloseBtnVisible && (
-            <TouchableOpacity
-              accessibilityLabel="Close"
-              accessibilityRole="button"
+            <CloseButton
               hitSlop={8}
               onPress={onDismiss}
+              size={16}
               style={styles.close}
               testID={TEST_IDS.MODAL_CLOSE}
-            >
-              <CloseIcon height={16} width={16} />
-            </TouchableOpacity>
+            />
           )}
           <View style={[styles.body, props.bodyStyles]}>
             <ScrollView contentContainerStyle={styles.messageContent} style={styles.message}>

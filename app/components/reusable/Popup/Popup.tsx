@@ -4,12 +4,11 @@ import {
   type ModalProps,
   Pressable,
   type StyleProp,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
-import { CloseIcon } from '@/components/theme/icons';
 import { ModalWindow } from '@/platform/ModalWindow';
 import { TEST_IDS } from '../testIds';
 import { styles } from './Popup.styles';
@@ -63,16 +62,13 @@ export function Popup({
           <Pressable accessible={false} style={[styles.card, { width, height }, extraStyles]}>
             {children}
             {!hideCloseCTA && (
-              <TouchableOpacity
-                accessibilityLabel="Close"
-                accessibilityRole="button"
+              <CloseButton
                 hitSlop={12}
                 onPress={onClose}
+                size={14}
                 style={styles.close}
                 testID={TEST_IDS.POPUP_BTN}
-              >
-                <CloseIcon height={14} width={14} />
-              </TouchableOpacity>
+              />
             )}
           </Pressable>
         </View>

@@ -3,15 +3,14 @@ import {
   Animated,
   type StyleProp,
   StyleSheet,
-  TouchableOpacity,
   TouchableWithoutFeedback,
   View,
   type ViewStyle,
 } from 'react-native';
 import { backdropColor, useProgress } from '@/components/reusable/animations';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { ModalWindow, type ModalWindowProps } from '@/platform/ModalWindow';
 
 const FADE_IN_MS = 200;
@@ -53,15 +52,7 @@ export function DismissableButtonSheet({
       </TouchableWithoutFeedback>
       <View style={[styles.panel, !fullHeight && { minHeight: minimumHeight }, containerStyles]}>
         {!hideCloseBtn && (
-          <TouchableOpacity
-            accessibilityLabel="Close"
-            accessibilityRole="button"
-            onPress={onClose}
-            style={styles.close}
-            testID="closeBtnDismissable"
-          >
-            <CloseIcon height={16} width={16} />
-          </TouchableOpacity>
+          <CloseButton onPress={onClose} size={16} style={styles.close} testID="closeBtnDismissable" />
         )}
         {children}
       </View>

@@ -1,8 +1,8 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { InputText } from '@/components/reusable/InputText';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { PRINTER_SETUP_TEST_IDS as TEST_IDS } from '../testIds';
 import { PRINTER_SETUP_TEXTS as TEXTS } from '../texts';
@@ -13,15 +13,13 @@ export function PickerPrinterSetup() {
   const { password, error, close, onChange, confirm } = usePrinterSetupController();
   return (
     <View style={styles.screen}>
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        accessibilityRole="button"
+      <CloseButton
+        color={Colors['BLACK-100']}
         onPress={close}
+        size={24}
         style={styles.close}
         testID={TEST_IDS.CLOSE}
-      >
-        <CloseIcon color={Colors['BLACK-100']} height={24} width={24} />
-      </TouchableOpacity>
+      />
       <Text accessibilityRole="header" style={styles.title}>
         {TEXTS.PRINTER_SETUP}
       </Text>

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Text, TouchableOpacity, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
 import { InputField } from '@/components/reusable/InputField';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { reportText } from '@/core/logging/reportText';
@@ -70,14 +70,7 @@ export function IMEIInput({ onConfirm, onClose, orderJobId }: IMEIInputProps) {
   return (
     <FullPageModal modalContainerStyles={styles.page} visible>
       <View style={styles.sheet}>
-        <TouchableOpacity
-          accessibilityLabel="Close"
-          accessibilityRole="button"
-          onPress={onClose}
-          style={styles.close}
-        >
-          <CloseIcon height={14} width={14} />
-        </TouchableOpacity>
+        <CloseButton onPress={onClose} size={14} style={styles.close} />
         <Text accessibilityRole="header" style={styles.heading}>
           {IMEI_TEXTS.ENTER_IMEI_MANUALLY}
         </Text>

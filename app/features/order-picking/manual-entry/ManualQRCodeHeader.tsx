@@ -1,7 +1,7 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { InputField } from '@/components/reusable/InputField';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { MANUAL_QR_TEXTS } from '../texts';
 import { BARCODE_TAIL_LENGTH } from './barcodeTailRules';
@@ -30,15 +30,7 @@ export const ManualQRCodeHeader = ({
 }: ManualQRCodeHeaderProps) => (
   <View style={styles.header}>
     <View style={styles.titleRow}>
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        accessibilityRole="button"
-        onPress={onCloseHandler}
-        style={styles.close}
-        testID={TEST_ID.CLOSE_BUTTON}
-      >
-        <CloseIcon height={20} width={20} />
-      </TouchableOpacity>
+      <CloseButton onPress={onCloseHandler} size={20} style={styles.close} testID={TEST_ID.CLOSE_BUTTON} />
       <Text accessibilityRole="header" style={styles.title}>
         {headerText}
       </Text>

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import type { PickingItem } from '@/features/picking-home/types';
 import { ScannedItemCard } from '../components/ScannedItemCard';
@@ -36,15 +36,13 @@ export function ReviewScannedItem({
   );
   return (
     <View accessibilityViewIsModal style={styles.page} testID={TEST_IDS.FULL_PAGE_MODAL}>
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        accessibilityRole="button"
+      <CloseButton
+        color={Colors.WHITE}
         onPress={onClose}
+        size={20}
         style={styles.close}
         testID={QUANTITY_CONFIRMATION.HEADER}
-      >
-        <CloseIcon color={Colors.WHITE} height={20} width={20} />
-      </TouchableOpacity>
+      />
       <View style={styles.content} testID={QTY_SCANNING_SCREEN.QTY_SCANNING_SCREEN}>
         <ScannedItemCard
           date={renderExpOrPkgDate(itemData, false)}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { ScannedItemCard } from '@/features/order-picking/components/ScannedItemCard';
 import { getImage } from '../bagRules';
 import { getItemCardTitle } from '../packagingReviewRules';
@@ -21,14 +21,7 @@ interface ScannedItemModalProps {
 export const ScannedItemModal = ({ item, closeScannedNudge, children }: ScannedItemModalProps) => (
   <FullPageModal modalContainerStyles={styles.page} visible>
     {children}
-    <TouchableOpacity
-      accessibilityLabel="Close"
-      accessibilityRole="button"
-      onPress={closeScannedNudge}
-      style={styles.close}
-    >
-      <CloseIcon color={Colors.WHITE} height={20} width={20} />
-    </TouchableOpacity>
+    <CloseButton color={Colors.WHITE} onPress={closeScannedNudge} size={20} style={styles.close} />
     <View style={styles.content}>
       <ScannedItemCard
         customMessage={PACKAGING_TEXTS.TEXTS.PACKAGING_SCANNED}

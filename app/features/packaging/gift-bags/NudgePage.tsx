@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { TEST_IDS } from '../testIds';
 
 interface NudgePageProps {
@@ -16,15 +16,13 @@ interface NudgePageProps {
 export const NudgePage = ({ onClose, background, sheetStyle, children }: NudgePageProps) => (
   <View style={styles.page}>
     {background}
-    <TouchableOpacity
-      accessibilityLabel="Close"
-      accessibilityRole="button"
+    <CloseButton
+      color={Colors.WHITE}
       onPress={onClose}
+      size={16}
       style={styles.close}
       testID={TEST_IDS.GIFT_BAG_CLOSE}
-    >
-      <CloseIcon color={Colors.WHITE} height={16} width={16} />
-    </TouchableOpacity>
+    />
     <View style={[styles.sheet, sheetStyle]}>{children}</View>
   </View>
 );

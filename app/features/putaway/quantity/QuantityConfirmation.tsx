@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { QuantityInput } from '@/components/reusable/QuantityInput';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
 import { I18n } from '@/features/loader/cardTexts';
 import { ItemPlaced } from '@/features/loader/components/ItemPlaced';
 import { styles } from './QuantityConfirmation.styles';
@@ -45,14 +45,7 @@ export function QuantityConfirmation({ disableReportItemInPutaway, renderItemCar
           <Text style={styles.noticeText} testID="minQtyAllowedQtyConfirmation">
             {notice}
           </Text>
-          <TouchableOpacity
-            accessibilityLabel="Close"
-            accessibilityRole="button"
-            hitSlop={12}
-            onPress={confirmation.closeToast}
-          >
-            <CloseIcon color={Colors.WHITE} height={14} width={14} />
-          </TouchableOpacity>
+          <CloseButton color={Colors.WHITE} hitSlop={12} onPress={confirmation.closeToast} size={14} />
         </View>
       )}
       <Button

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { InputField } from '@/components/reusable/InputField';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
 import { headerH4Font } from '@/components/theme/typography';
@@ -16,14 +17,7 @@ interface ManualQRCodeHeaderProps {
 export const ManualQRCodeHeader = ({ val, changeHandler, onCloseHandler }: ManualQRCodeHeaderProps) => (
   <View style={styles.header}>
     <View style={styles.titleRow}>
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        accessibilityRole="button"
-        onPress={onCloseHandler}
-        style={styles.close}
-      >
-        <CloseIcon height={18} width={18} />
-      </TouchableOpacity>
+      <CloseButton onPress={onCloseHandler} size={18} style={styles.close} />
       <Text accessibilityRole="header" style={styles.title}>
         {RTV_TEXTS.JOB_DETAILS_SCREEN.ENTER_MANUALLY_LABEL}
       </Text>
