@@ -57,7 +57,7 @@ export function Checkbox({
       <TouchableOpacity
         accessibilityLabel={checkBoxText}
         accessibilityRole="checkbox"
-        accessibilityState={{ checked: isChecked }}
+        aria-checked={isChecked}
         onPress={toggle}
         style={styles.touchArea}
         testID={testId}
