@@ -1,9 +1,10 @@
 import type { ReviewState } from '@/core/texts/reviewVocabulary';
 import type { PackagingReviewSku, ReviewOrder, ReviewSku } from '@/features/reviews/types';
-import { filledText, oneOf, openRecord, optional, record } from '../checks';
+import { filledText, oneOf, openRecord, optional, record, text } from '../checks';
 import { type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders, requestHeaders, TASKS, taskHeaders } from '../protocol';
+import { productNamed } from '../store/products';
 import { activeOrders, itemsOf, noSuchOrder } from './orders';
 import type { Worker } from './people';
 
@@ -14,27 +15,30 @@ interface ReviewsState {
   bags: Record<string, ReviewOrder>;
   /** Since when a picker waits, by order job id; epoch ms */
   askedAt: Record<string, number>;
+  /** When a manager last looked at what waits; epoch ms */
+  managerSeenAt: number;
 }
 
-type Queue = Exclude<keyof ReviewsState, 'askedAt'>;
+type Queue = Exclude<keyof ReviewsState, 'askedAt' | 'managerSeenAt'>;
 
 const isPending = ({ reviewState }: { reviewState: ReviewState }) => reviewState === 'PENDING';
 const isUndecided = ({ skus, packagingSkus, imageUploadIssueDetails }: ReviewOrder) =>
   skus?.some(isPending) || packagingSkus?.some(isPending) || imageUploadIssueDetails?.status === 'PENDING';
 
-const countUndecided = (reviews: Record<string, ReviewOrder>) =>
-  Object.values(reviews).filter(isUndecided).length;
+const undecidedOf = (reviews: Record<string, ReviewOrder>) => Object.values(reviews).filter(isUndecided);
 
 /** The order's entry in a queue, opened by the first report. */
 function entryOf(pod: Pod, queue: Queue, orderId: string, { name }: Pick<Worker, 'name'>): ReviewOrder {
   const reviews = pod.state.reviews[queue];
+  const order = pod.state.orders.byId[orderId];
   reviews[orderId] ??= {
     orderDetails: {
       id: `${queue}-${orderId}`,
       orderId,
-      storeId: pod.state.orders.byId[orderId]?.storeId,
+      storeId: order?.storeId,
       pickerName: name,
       createdAt: pod.now(),
+      containsPerishableItems: order && itemsOf(order).some(({ perishable }) => perishable),
     },
   };
   return reviews[orderId];
@@ -65,6 +69,7 @@ function reportedItem(pod: Pod, orderId: string, { skuId, issueType, ...further 
     itemData: {
       skuId,
       name: item.name,
+      description: item.description,
       variant: item.variant,
       images: item.imageIds,
       price: item.storePrice,
@@ -84,6 +89,7 @@ function reportedBag(pod: Pod, orderId: string, { skuId }: Report): PackagingRev
 }
 
 const MANAGER_DECIDES_AFTER_MS = 30_000;
+const MANAGER_STAYS_MS = 60_000;
 
 /** Decides everything that a picker of this order waits for. */
 function decide(pod: Pod, orderId: string, verdict: ReviewState) {
@@ -102,23 +108,76 @@ const decideAll = (pod: Pod, verdict: ReviewState) => {
 
 /** Where nobody works as a manager, a picker who waits is helped after a while all the same. */
 function letManagerDecide(pod: Pod, orderId: string) {
-  const askedAt = pod.state.reviews.askedAt[orderId] ?? pod.now();
+  const { askedAt: times, managerSeenAt } = pod.state.reviews;
+  if (pod.now() - managerSeenAt < MANAGER_STAYS_MS) return;
+  const askedAt = times[orderId] ?? pod.now();
   if (pod.now() - askedAt >= MANAGER_DECIDES_AFTER_MS) decide(pod, orderId, 'APPROVED');
+}
+
+/** An active order in which nobody has reported anything of this kind yet. */
+const orderWithout = (pod: Pod, queue: Queue) =>
+  activeOrders(pod).find(({ orderJobId }) => !pod.state.reviews[queue][orderJobId]);
+
+const A_PICKER = { name: 'Mira Solen' };
+
+/** Somebody reports the first item of an order. */
+function reportFirstItem(pod: Pod, issueType: 'REMOVE_ITEM' | 'BARCODE_ISSUE', userScannedBarcode?: string) {
+  const order = orderWithout(pod, 'items');
+  const skuId = order && itemsOf(order)[0]?.itemId;
+  if (!skuId) return undefined;
+  const { orderJobId } = order;
+  const item = reportedItem(pod, orderJobId, { id: orderJobId, issueType, skuId, userScannedBarcode });
+  if (item) entryOf(pod, 'items', orderJobId, A_PICKER).skus = [item];
+  return undefined;
+}
+
+/** What the manager scans to see for himself. */
+const reportedBarcodes = (pod: Pod) =>
+  undecidedOf(pod.state.reviews.items).flatMap(({ skus = [] }) =>
+    skus.flatMap(({ reviewState, userScannedBarcode, itemData }) =>
+      reviewState === 'PENDING' && userScannedBarcode
+        ? [{ text: userScannedBarcode, label: `Reported for ${itemData.name}` }]
+        : [],
+    ),
+  );
+
+/** What waits in a queue; whoever asks is a manager at work. */
+function showQueue(pod: Pod, queue: Queue) {
+  pod.state.reviews.managerSeenAt = pod.now();
+  return success(undecidedOf(pod.state.reviews[queue]));
 }
 
 const decision = oneOf('PENDING', 'APPROVED', 'REJECTED', 'REVERTED');
 
 export const reviews: Domain<ReviewsState> = {
-  opening: () => ({ items: {}, photos: {}, bags: {}, askedAt: {} }),
+  opening: () => ({ items: {}, photos: {}, bags: {}, askedAt: {}, managerSeenAt: 0 }),
+  codes: (pod, worker) => {
+    const codes = worker?.role === 'MANAGER' ? reportedBarcodes(pod) : [];
+    return codes.length > 0 ? [{ title: 'Reported barcodes', codes }] : [];
+  },
 
   happenings: {
-    'Picker wants to remove an item': (pod) => {
-      const order = activeOrders(pod).find(({ orderJobId }) => !pod.state.reviews.items[orderJobId]);
-      const skuId = order && itemsOf(order)[0]?.itemId;
-      if (!skuId) return undefined;
-      const { orderJobId } = order;
-      const item = reportedItem(pod, orderJobId, { id: orderJobId, issueType: 'REMOVE_ITEM', skuId });
-      if (item) entryOf(pod, 'items', orderJobId, { name: 'Mira Solen' }).skus = [item];
+    'Picker wants to remove an item': (pod) => reportFirstItem(pod, 'REMOVE_ITEM'),
+    'Picker finds another barcode on an item': (pod) =>
+      reportFirstItem(pod, 'BARCODE_ISSUE', productNamed('Green Tea').barcode),
+    'Picker finds a barcode that nobody knows': (pod) =>
+      reportFirstItem(pod, 'BARCODE_ISSUE', '8909999000017'),
+    'Picker can’t take photos of an order': (pod) => {
+      const order = orderWithout(pod, 'photos');
+      if (order)
+        entryOf(pod, 'photos', order.orderJobId, A_PICKER).imageUploadIssueDetails = { status: 'PENDING' };
+      return undefined;
+    },
+    'Picker misses the bags for an order': (pod) => {
+      const order = orderWithout(pod, 'bags');
+      const skuIds =
+        order?.packagingDetails?.packagingRecommendations?.flatMap(({ skuId }) => skuId ?? []) ?? [];
+      if (!order || skuIds.length === 0) return undefined;
+      const { orderJobId: id } = order;
+      const issueType = 'REMOVE_PACKAGING_BAG';
+      entryOf(pod, 'bags', id, A_PICKER).packagingSkus = skuIds.flatMap(
+        (skuId) => reportedBag(pod, id, { id, issueType, skuId }) ?? [],
+      );
       return undefined;
     },
     'Manager approves what pickers reported': (pod) => decideAll(pod, 'APPROVED'),
@@ -130,12 +189,26 @@ export const reviews: Domain<ReviewsState> = {
       headers: taskHeaders,
       answer: ({ pod }) => {
         const { items, photos, bags } = pod.state.reviews;
+        pod.state.reviews.managerSeenAt = pod.now();
         return success({
-          count: countUndecided(items),
-          imageUploadIssueCount: countUndecided(photos),
-          removePackagingIssueCount: countUndecided(bags),
+          count: undecidedOf(items).length,
+          imageUploadIssueCount: undecidedOf(photos).length,
+          removePackagingIssueCount: undecidedOf(bags).length,
         });
       },
+    }),
+
+    route('GET', `${TASKS}/api/v1/manager/reviewOrders`, {
+      headers: taskHeaders,
+      answer: ({ pod }) => showQueue(pod, 'items'),
+    }),
+    route('GET', `${TASKS}/api/v1/manager/reviewOrders/IMAGE_UPLOAD`, {
+      headers: taskHeaders,
+      answer: ({ pod }) => showQueue(pod, 'photos'),
+    }),
+    route('GET', `${TASKS}/api/v1/manager/reviewOrders/REMOVE_PACKAGING_BAG`, {
+      headers: taskHeaders,
+      answer: ({ pod }) => showQueue(pod, 'bags'),
     }),
 
     route('POST', `${TASKS}/api/v1/picker/reportItem`, {
@@ -175,7 +248,7 @@ export const reviews: Domain<ReviewsState> = {
       query: { orderId: filledText },
       body: openRecord({
         orderDetails: openRecord({ orderId: filledText }),
-        sku: optional(openRecord({ skuId: filledText, reviewState: decision })),
+        sku: optional(openRecord({ skuId: filledText, reviewState: decision, reason: optional(text) })),
         packagingSku: optional(openRecord({ skuId: filledText, reviewState: decision })),
         imageUploadIssueDetails: optional(record({ status: decision })),
       }),
@@ -186,7 +259,7 @@ export const reviews: Domain<ReviewsState> = {
         const bag = bags[orderId]?.packagingSkus?.find(({ skuId }) => skuId === packagingSku?.skuId);
         const photo = imageUploadIssueDetails && photos[orderId];
         if (!item && !bag && !photo) return refusal('Nothing to review in this order');
-        if (item && sku) item.reviewState = sku.reviewState;
+        if (item && sku) Object.assign(item, { reviewState: sku.reviewState, reason: sku.reason });
         if (bag && packagingSku) bag.reviewState = packagingSku.reviewState;
         if (photo) photo.imageUploadIssueDetails = imageUploadIssueDetails;
         return success({ orderDetails: body.orderDetails });
