@@ -1,15 +1,16 @@
 import type { OrderHistoryEntry, PickerOrderJob } from '@/features/picking-home/types';
 import { json, list, number, openRecord, optional, text } from '../checks';
 import { type Domain, route, success } from '../domain';
+import type { Pod } from '../pod';
 import { PICKER, pickerHeaders, requestHeaders } from '../protocol';
 import { DAY } from '../store/dates';
-import { itemsOf } from './orders';
+import { attachmentsOf, itemsOf } from './orders';
 
-const toEntry = ({ orderData, ...order }: PickerOrderJob): OrderHistoryEntry => ({
+const toEntry = (pod: Pod, { orderData, ...order }: PickerOrderJob): OrderHistoryEntry => ({
   ...order,
   id: order.orderJobId,
   items: itemsOf({ ...order, orderData }),
-  attachments: [],
+  attachments: attachmentsOf(pod, { ...order, orderData }),
   jobCreatedTime: order.orderJobCreateTime,
 });
 
@@ -61,7 +62,7 @@ export const orderHistory: Domain<null> = {
           .sort((one, other) => other.orderJobCreateTime - one.orderJobCreateTime);
         const { passcodes } = pod.state.salesReturns;
         const content = found.slice(page * pageSize, (page + 1) * pageSize).map((order) => {
-          const entry = toEntry(order);
+          const entry = toEntry(pod, order);
           if (query.filters?.fetchReturnOtp !== 'true') return entry;
           return { ...entry, metadata: { ...entry.metadata, returnPasscode: passcodes[order.orderJobId] } };
         });

@@ -1,11 +1,12 @@
 import type { PickerOrderItem, PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
 import { filledText, flag, list, number, oneOf, openRecord, optional, record, text } from '../checks';
 import { type Code, type CodeGroup, type Domain, refusal, route, success } from '../domain';
+import { pictureAddress } from '../pictures/pictures';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders } from '../protocol';
 import { DAY } from '../store/dates';
 import { type Line, labelOf, makeOrder, openingOrders, STATE_TITLES, unitLabelOf } from '../store/orders';
-import { pastOrders } from '../store/pastOrders';
+import { isPartnerOrder, partnerOrders, pastOrders } from '../store/pastOrders';
 import { findBySku } from '../store/products';
 import { returnedOrders } from '../store/returns';
 import type { Worker } from './people';
@@ -42,6 +43,14 @@ export const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1,
 
 export const itemsOf = (order: Pick<PickerOrderJob, 'orderData'>) =>
   (order.orderData ?? []).flatMap(({ items }) => items.flatMap((item) => (item ? [item] : [])));
+
+/** Partners want to see what was packed. */
+export const attachmentsOf = (pod: Pod, order: PickerOrderJob) =>
+  isPartnerOrder(order)
+    ? itemsOf(order).flatMap(({ imageIds = [] }) =>
+        imageIds.map((image) => ({ fileId: pictureAddress(pod, image) })),
+      )
+    : [];
 
 const itemUpdates = list(
   openRecord({
@@ -147,7 +156,8 @@ const BASKETS: Line[][] = [
 
 function takeOrder(pod: Pod, metadata?: PickerOrderMetadata) {
   const { byId } = pod.state.orders;
-  const id = String(Math.max(...Object.keys(byId).map(Number), 412000) + 1);
+  const own = Object.values(byId).filter((order) => !isPartnerOrder(order));
+  const id = String(Math.max(...own.map(({ orderJobId }) => Number(orderJobId)), 412000) + 1);
   const basket = BASKETS[Number(id) % BASKETS.length] ?? [];
   byId[id] = makeOrder(id, 'NEW', basket, pod.now(), { minutesAgo: 0, metadata });
   return id;
@@ -156,10 +166,9 @@ function takeOrder(pod: Pod, metadata?: PickerOrderMetadata) {
 export const orders: Domain<OrdersState> = {
   opening: (now) => ({
     byId: Object.fromEntries(
-      [...openingOrders(now), ...returnedOrders(now), ...pastOrders(now)].map((order) => [
-        order.orderJobId,
-        order,
-      ]),
+      [...openingOrders(now), ...returnedOrders(now), ...pastOrders(now), ...partnerOrders(now)].map(
+        (order) => [order.orderJobId, order],
+      ),
     ),
     picked: {},
   }),
@@ -200,7 +209,8 @@ export const orders: Domain<OrdersState> = {
       query: { fetchReturnOtp: optional(text) },
       answer: ({ pod, params }) => {
         const order = pod.state.orders.byId[params.orderJobId];
-        return order ? success(order) : noSuchOrder(params.orderJobId);
+        if (!order) return noSuchOrder(params.orderJobId);
+        return success({ ...order, attachments: attachmentsOf(pod, order) });
       },
     }),
 

@@ -28,3 +28,18 @@ export const pastOrders = (now: number): PickerOrderJob[] =>
       },
     });
   });
+
+/** Orders of partner shops carry the partner's longer numbers, and their bills come later. */
+export const partnerOrders = (now: number): PickerOrderJob[] =>
+  Array.from({ length: 4 }, (_, index) =>
+    makeOrder(String(18804110020 + index), index === 3 ? 'CANCELLED' : 'DELIVERED', linesOf(index + 1), now, {
+      minutesAgo: Math.round(((index + 1) * 3 * HOUR) / MINUTE),
+      metadata: { charges: { packagingCharge: 12 } },
+      further:
+        index === 2
+          ? { deHandshakes: [{ handshakeStatus: 'DEAL', response: { vendorBillAmount: 250.5 } }] }
+          : {},
+    }),
+  );
+
+export const isPartnerOrder = ({ orderJobId }: PickerOrderJob) => orderJobId.length > 6;

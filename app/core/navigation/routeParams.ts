@@ -6,6 +6,7 @@ import type { RackMgmtPageType } from '@/features/loader/rackLocationTypes';
 import type { SkuInfo } from '@/features/loader/skuTypes';
 import type { InwardingType, JobType, TaskState } from '@/features/loader/taskVocabulary';
 import type { OrderJobGroup } from '@/features/picking-home/types';
+import type { ReviewOrderDetails } from '@/features/reviews/types';
 import type { RouteName, ScreenNames } from './screenNames';
 
 type JobMeta = LoaderJob['job_meta'];
@@ -67,7 +68,7 @@ interface CycleCountLocationParams {
 }
 
 interface ItemReviewParams {
-  id: string;
+  id: ReviewOrderDetails['id'];
   tid: string;
   orderJobId: string;
 }
@@ -230,7 +231,7 @@ interface KnownParams {
   // manager
   [ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN]: ItemReviewParams;
   [ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN]: ItemReviewParams;
-  [ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN]: { orderJobId: string; itemId: string };
+  [ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN]: { orderJobId: string; itemId: ReviewOrderDetails['id'] };
   [ScreenNames.RACK_MANAGEMENT_MAP_ITEMS_TO_BIN_SCREEN]: { openSidebar?: boolean };
   [ScreenNames.RACK_MANAGEMENT_ADD_LOCATION_SCREEN]: {
     pageType?: RackMgmtPageType;

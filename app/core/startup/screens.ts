@@ -39,6 +39,14 @@ export const rootRoutes: RouteTable = {
   // Also inside the returns, where a job's tasks lead to it.
   [ScreenNames.RTV_INPUT_SCREEN]: () =>
     require('@/features/return-to-vendor/input/RTVInputScreen').RTVInputScreen,
+  [ScreenNames.ORDER_HISTORY_SCREEN]: () =>
+    require('@/features/order-history/list/OrderHistory').OrderHistory,
+  [ScreenNames.ORDER_HISTORY_ITEM_SCREEN]: () =>
+    require('@/features/order-history/details/OrderHistoryItem').OrderHistoryItem,
+  [ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN]: () =>
+    require('@/features/reviews/item-decision/PickItemForReviewScreen').PickItemForReviewScreen,
+  [ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN]: () =>
+    require('@/features/reviews/item-decision/PickItemConfirmRejectScreen').PickItemConfirmRejectScreen,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
     require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>
@@ -93,9 +101,20 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.UNLOADING_SCAN_SCREEN]: () =>
       require('@/features/loader/unloading/UnloadingScanScreen').UnloadingScanScreen,
   },
-  [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: {},
-  [ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR]: {},
-  [ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR]: {},
+  [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: {
+    [ScreenNames.ITEM_REVIEWS_HOMESCREEN]: () =>
+      require('@/features/reviews/queues/ItemReviewsContainer').ItemReviewsHomeScreen,
+  },
+  [ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR]: {
+    [ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN]: () =>
+      require('@/features/reviews/queues/PackagingReviewsScreen').PackagingReviewsScreen,
+    [ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN]: () =>
+      require('@/features/reviews/bag-decision/PackagingConfirmRejectScreen').PackagingConfirmRejectScreen,
+  },
+  [ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR]: {
+    [ScreenNames.IMAGE_UPLOAD_ISSUES_HOMESCREEN]: () =>
+      require('@/features/reviews/queues/ItemReviewsContainer').ImageUploadIssuesHomeScreen,
+  },
   [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {},
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {
     [ScreenNames.LOADER_HOMESCREEN]: () =>

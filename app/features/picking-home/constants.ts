@@ -21,7 +21,7 @@ export const VERBIAGES = {
 
 export const DEFAULT_FILTERS: StoredHistoryFilters = { storeIds: [], pageSize: 10, page: 0 };
 
-const HISTORY_DATE = 'YYYY-M-DD';
+export const HISTORY_DATE = 'YYYY-M-DD';
 
 /**
  * The filters to show and to send. The default dates are worked out here and not when the app starts, since

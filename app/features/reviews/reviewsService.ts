@@ -1,6 +1,12 @@
 import { Constants } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { GET_REVIEW_ORDERS_COUNT, ServiceURL } from '@/core/network/endpoints';
+import { fillPath } from '@/core/network/address';
+import {
+  GET_REVIEW_ORDERS,
+  GET_REVIEW_ORDERS_COUNT,
+  GET_REVIEW_ORDERS_V2,
+  ServiceURL,
+} from '@/core/network/endpoints';
 import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
@@ -10,10 +16,12 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
+import { getReviewCountBasedOnIssueType } from '@/core/utils/commonUtils';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
+import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsActions';
 import type { ItemReviewsAction } from './itemReviewsReducer';
-import type { ReviewOrdersCount } from './types';
+import type { ReviewOrder, ReviewOrdersCount } from './types';
 
 type Counts = Required<ReviewOrdersCount>;
 
@@ -74,6 +82,14 @@ export const addItemReviewsCount =
     dispatch(action);
   };
 
+const getFromManager = <Data>(tid: string, url: string) =>
+  sendRequest<Data>({
+    host: ServiceURL.SCM_API_GATEWAY,
+    url,
+    method: HTTPMethod.GET,
+    headers: getTidHeaders(tid),
+  });
+
 const countAnswers = createAnswerOrder();
 
 /** Refreshes how many orders wait in each of the manager's queues. */
@@ -81,12 +97,7 @@ export const getItemReviewsCount =
   (tid: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isNewest = countAnswers.begin();
-    const response = await sendRequest<ReviewOrdersCount>({
-      host: ServiceURL.SCM_API_GATEWAY,
-      url: GET_REVIEW_ORDERS_COUNT,
-      method: HTTPMethod.GET,
-      headers: getTidHeaders(tid),
-    });
+    const response = await getFromManager<ReviewOrdersCount>(tid, GET_REVIEW_ORDERS_COUNT);
     if (isFromEndedLogin(response)) return;
     NetworkModule.handleAPIResponse({
       response,
@@ -99,4 +110,50 @@ export const getItemReviewsCount =
       errCallback: (message) =>
         LoggerUtil.logErrorMessage(message || ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW_COUNT),
     });
+  };
+
+const listAnswers = createAnswerOrder();
+/** The queues share one list: only the answer for the one asked for last belongs into it. */
+let listedQueue: keyof Counts = 'count';
+let runningFetches = 0;
+
+/** For a decision that was accepted: a list asked for before would bring the decided entry back. */
+export const outdateReviewLists = () => listAnswers.outdate();
+
+/** Fetches a queue: the photos' or the bags' by its issue type, with any other or none that of the items. */
+export const getItemReviews =
+  (tid: string, issueType?: ReviewIssueType): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const queue = queueOf(issueType);
+    const isNewest = listAnswers.begin();
+    listedQueue = queue;
+    runningFetches += 1;
+    dispatch(setItemReviewsFetchInProgressLoader(true));
+    const url =
+      issueType && queue !== 'count' ? fillPath(GET_REVIEW_ORDERS_V2, issueType) : GET_REVIEW_ORDERS;
+    const response = await getFromManager<ReviewOrder[]>(tid, url);
+    if (!isFromEndedLogin(response)) {
+      NetworkModule.handleAPIResponse({
+        response,
+        dispatch,
+        callbackFn: ({ data }) => {
+          if (!data || queue !== listedQueue || !isNewest()) return;
+          const counts = getReviewCountBasedOnIssueType(data, issueType);
+          dispatch(
+            addItemReviewsCount(
+              counts.itemReviewCount,
+              counts.imageUploadIssueCount,
+              counts.removePackagingIssueCount,
+              true,
+              issueType,
+            ),
+          );
+          dispatch(addItemReviews(data));
+        },
+        errCallback: (message) =>
+          LoggerUtil.logErrorMessage(message || ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW),
+      });
+    }
+    runningFetches -= 1;
+    if (runningFetches === 0) dispatch(setItemReviewsFetchInProgressLoader(false));
   };

@@ -6,20 +6,6 @@ export const PADDING = 20;
 
 export const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
-  badge: {
-    alignItems: 'center',
-    backgroundColor: Colors.REDISH_PINK,
-    borderRadius: 9,
-    height: 18,
-    justifyContent: 'center',
-    left: 32,
-    pointerEvents: 'none',
-    position: 'absolute',
-    top: 8,
-    width: 18,
-    zIndex: 1,
-  },
-  badgeText: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.XS },
   waiting: { flex: 1, justifyContent: 'center' },
   body: { flex: 1, paddingHorizontal: PADDING, paddingTop: 16 },
   section: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 16 },

@@ -6,6 +6,7 @@ import { Colors } from '@/components/theme/colors';
 import { toggleDrawer } from '@/core/navigation/navigationService';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { TEXTS } from '@/core/texts/texts';
+import { ReviewBadge } from '@/features/reviews/components/ReviewBadge';
 import { MavloSDKNotificationBell } from '@/navigation/training/MavloSDKNotificationBell';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { PADDING, styles } from './LoaderJobsScreen.styles';
@@ -14,12 +15,10 @@ import { TaskCardContainer } from './TaskCardContainer';
 import { useLoaderJobsController } from './useLoaderJobsController';
 
 const ROW_HEIGHT = 150;
-const MOST_SHOWN = 10;
 
 /** The home of loaders and managers: the store's jobs, and the task that the worker has in hand. */
 export function LoaderJobsScreen() {
-  const { jobIds, isWaiting, ongoingTask, reviewCount, isRefreshing, refresh, openJob } =
-    useLoaderJobsController();
+  const { jobIds, isWaiting, ongoingTask, isRefreshing, refresh, openJob } = useLoaderJobsController();
   const renderJob = useCallback(
     ({ item }: { item: string }) => <TaskCardContainer jobId={item} navigateTo={openJob} />,
     [openJob],
@@ -33,11 +32,7 @@ export function LoaderJobsScreen() {
         onAction1={toggleDrawer}
         title={ScreenTitleNames.TASKS}
       />
-      {reviewCount > 0 && (
-        <View style={styles.badge} testID="reviewCount">
-          <Text style={styles.badgeText}>{reviewCount > MOST_SHOWN ? `${MOST_SHOWN}+` : reviewCount}</Text>
-        </View>
-      )}
+      <ReviewBadge />
       {isWaiting ? (
         <View style={styles.waiting} testID="waitingForData">
           <ActivityIndicator color={Colors.Orange} size="large" />

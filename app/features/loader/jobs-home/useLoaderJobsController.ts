@@ -4,7 +4,6 @@ import { useInterval, useTimeout } from '@/components/theme/timerHooks';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
-import type { RootState } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { getItemReviewsCount } from '@/features/reviews/reviewsService';
 import { getJobsForLoader } from '../jobListService';
@@ -12,12 +11,6 @@ import { getTasksInProgress, leaveJob } from '../ongoingTaskService';
 import { openJob } from './openJob';
 
 const SPINNER_MS = 1000;
-
-/** What waits in the manager's queues. The counts outlast a logout, so the next loader must not see them. */
-function countReviews({ Auth, ItemReviewsFlow: flow }: RootState) {
-  if (!isManagerRole(Auth.userRole)) return 0;
-  return flow.itemsCount + flow.imageUploadIssueCount + flow.packagingItemsCount;
-}
 
 export function useLoaderJobsController() {
   const dispatch = useDispatchWrapper();
@@ -28,7 +21,6 @@ export function useLoaderJobsController() {
   const jobIds = useSelectorWrapper(({ Jobs }) => Jobs.jobIds);
   const isFetching = useSelectorWrapper(({ Jobs }) => Jobs.jobsFetchProgressLoader && !Jobs.jobIds.length);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.allOngoingTasks[0]);
-  const reviewCount = useSelectorWrapper(countReviews);
   const [isLoaded, setIsLoaded] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME, !isLoaded);
@@ -69,7 +61,6 @@ export function useLoaderJobsController() {
     jobIds,
     isWaiting: jobIds.length === 0 && (isFetching || (isReady && !isLoaded)),
     ongoingTask,
-    reviewCount,
     isRefreshing,
     refresh,
     openJob: useCallback((jobId: string) => dispatch(openJob(jobId)), [dispatch]),

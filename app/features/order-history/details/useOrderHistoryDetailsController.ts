@@ -1,0 +1,92 @@
+import { useEffect, useMemo, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { OrderHistoryDetailsAdapter } from '../OrderHistoryDetailsAdapter';
+import { OrderHistoryObjectNames } from '../orderHistoryAnalytics';
+import { billInvoiceHandler } from '../orderHistoryService';
+
+const screen = ScreenNamesForInstrumentation.ORDER_HISTORY_DETAILS;
+
+const recordEvent = (objectName: string, orderJobId: string, details: object) =>
+  logGTMEvent({
+    screenName: screen,
+    objectName,
+    objectValue: reportText(details),
+    context: orderJobId,
+    eventType: EventNames.IMPRESSION,
+  });
+
+/** The listed order. The last one stays when the list moves on without it. */
+function useSelectedOrder(orderJobId: string) {
+  const listed = useSelectorWrapper(({ Picking }) =>
+    Picking.orderHistory.history.find((order) => order.orderJobId === orderJobId),
+  );
+  const [selected, setSelected] = useState(listed);
+  if (listed && listed !== selected) setSelected(listed);
+  return listed ?? selected;
+}
+
+export function useOrderHistoryDetailsController() {
+  const dispatch = useDispatchWrapper();
+  const navigation = useNavigationWrapper();
+  const { id } = useRouteWrapper<typeof ScreenNames.ORDER_HISTORY_ITEM_SCREEN>().params;
+  const role = useSelectorWrapper(({ Auth }) => Auth.userRole);
+  const selectedOrder = useSelectedOrder(id);
+  const order = useMemo(() => new OrderHistoryDetailsAdapter(selectedOrder), [selectedOrder]);
+  const { items, vendorNo } = order;
+  const [billNumber, setBillNumber] = useState('');
+  const [isAdded, setIsAdded] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each order
+  useEffect(() => {
+    const returnEligible = order.isReturnEligible(role);
+    recordEvent(OrderHistoryObjectNames.HISTORY_DETAILS_IMPRESSION, id, { vendorNo, items, returnEligible });
+  }, [id]);
+
+  const { run: submitAddInvoice, isLoading: isAdding } = useRequest(async (live) => {
+    if (!selectedOrder) return;
+    const showAdded = live(() => setIsAdded(true));
+    await dispatch(
+      billInvoiceHandler(
+        selectedOrder,
+        billNumber,
+        () => {
+          showAdded();
+          const details = { vendorNo, items, billNumber };
+          recordEvent(OrderHistoryObjectNames.HISTORY_DETAILS_INVOICE_NUMBER_ADDED, id, details);
+        },
+        (errMsg) => {
+          BottomSnackBar(errMsg || ERROR_TEXTS.SOMETHING_WENT_WRONG);
+          recordNREvent({
+            eventType: TL_APP_METRICS_EVENT_TYPE,
+            eventName: NR_EVENT_NAMES.ORDER_HISTORY_FAILED_TO_ADD_INVOICE,
+            errMsg: errMsg || '-',
+            meta: JSON.stringify({ billNumber, orderId: id, vendorNo }),
+            screen,
+          });
+        },
+      ),
+    );
+  });
+
+  return {
+    id,
+    order: selectedOrder && order,
+    billNumber,
+    setBillNumber,
+    /** The number that the order has, or has just been given. */
+    knownBillNumber: vendorNo || (isAdded ? billNumber : null),
+    submitAddInvoice,
+    isAdding,
+    goBack: () => navigation.isFocused() && popNavigation(1),
+  };
+}

@@ -1,0 +1,108 @@
+import { memo, useCallback, useState } from 'react';
+import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { Loader } from '@/components/reusable/Loader';
+import { Colors } from '@/components/theme/colors';
+import { format } from '@/core/utils/commonUtils';
+import { OrderJobCard } from '@/features/picking-home/components/OrderJobCard';
+import { ORDER_HISTORY_LIST_WINDOW_SIZE } from '@/features/picking-home/constants';
+import type { OrderHistoryEntry } from '@/features/picking-home/types';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { getPackagingQr, getRenderPaginationButtons } from '../orderHistoryRules';
+import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { styles } from './OrderHistory.styles';
+
+interface PagerProps {
+  currentPage: number;
+  totalPages: number;
+  updateCurrentPage: (page: number) => void;
+}
+
+const Pager = memo(function Pager({ currentPage, totalPages, updateCurrentPage }: PagerProps) {
+  const buttons = getRenderPaginationButtons(currentPage, totalPages);
+  return (
+    <View style={styles.pager}>
+      {buttons.map(({ title, page }, index) => {
+        const isCurrent = page === currentPage;
+        return (
+          <TouchableOpacity
+            accessibilityRole="button"
+            aria-selected={isCurrent}
+            key={title}
+            onPress={() => updateCurrentPage(page)}
+            style={[
+              styles.pageButton,
+              index === 0 && styles.leftEnd,
+              index === buttons.length - 1 && styles.rightEnd,
+            ]}
+          >
+            <Text style={[styles.pageText, isCurrent && styles.chosenText]}>{title}</Text>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+});
+
+interface Props extends PagerProps {
+  orders: OrderHistoryEntry[];
+  isOrderHistoryData: boolean;
+  isLoading: boolean;
+  hidePager: boolean;
+  refresh: () => Promise<void>;
+  onPress: (order: OrderHistoryEntry) => void;
+}
+
+export function OrderDashboardList({ orders, isOrderHistoryData, onPress, refresh, ...list }: Props) {
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const pull = async () => {
+    setIsRefreshing(true);
+    await refresh();
+    setIsRefreshing(false);
+  };
+  const renderOrder = useCallback(
+    ({ item }: { item: OrderHistoryEntry }) => {
+      const code = getPackagingQr(item);
+      return (
+        <OrderJobCard
+          isOrderHistoryData={isOrderHistoryData}
+          item={item}
+          onItemPress={onPress}
+          packagingQr={code && format(ORDER_HISTORY_TEXTS.QR_CODE, code)}
+        />
+      );
+    },
+    [isOrderHistoryData, onPress],
+  );
+  return (
+    <>
+      <FlatList
+        contentContainerStyle={styles.listContent}
+        data={orders}
+        initialNumToRender={4}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={
+          list.isLoading ? (
+            <Loader containerStyle={styles.waiting} loaderColor={Colors.DARK_GREY} />
+          ) : (
+            <Text style={styles.empty}>{ORDER_HISTORY_TEXTS.NO_INSTITUTION}</Text>
+          )
+        }
+        maxToRenderPerBatch={6}
+        refreshControl={<RefreshControl onRefresh={pull} refreshing={isRefreshing} />}
+        removeClippedSubviews
+        renderItem={renderOrder}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        windowSize={ORDER_HISTORY_LIST_WINDOW_SIZE}
+      />
+      {orders.length > 0 && !list.hidePager && (
+        <Pager
+          currentPage={list.currentPage}
+          totalPages={list.totalPages}
+          updateCurrentPage={list.updateCurrentPage}
+        />
+      )}
+    </>
+  );
+}

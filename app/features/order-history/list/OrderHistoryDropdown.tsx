@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { ScrollView, Text, TouchableOpacity } from 'react-native';
+import { Popup } from '@/components/reusable/Popup';
+import { COLOR_TOKENS } from '@/components/theme/colors';
+import { ChevronIcon } from '@/components/theme/icons';
+import { ORDER_HISTORY_TEST_IDS } from '../orderHistoryTexts';
+import { styles } from './OrderHistory.styles';
+
+interface Props {
+  choice: string;
+  jobStates: string[];
+  isDisabled: boolean;
+  onChoose: (state: string) => void;
+}
+
+const toTitle = (state: string) => state.replace('_', ' ');
+
+/** Narrows the page to orders in one state. */
+export function OrderHistoryDropdown({ choice, jobStates, isDisabled, onChoose }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        disabled={isDisabled}
+        onPress={() => setIsOpen(true)}
+        style={[styles.dropdown, isDisabled && styles.disabled]}
+        testID={ORDER_HISTORY_TEST_IDS.ORDER_DROPDOWN}
+      >
+        <Text style={styles.dropdownText}>{toTitle(choice)}</Text>
+        <ChevronIcon color={COLOR_TOKENS.TEXTS.HIGH_EMPHASIS} height={16} style={styles.chevron} width={16} />
+      </TouchableOpacity>
+      <Popup isVisible={isOpen} onClose={close}>
+        <ScrollView style={styles.choices}>
+          {jobStates.map((state) => {
+            const isChosen = state === choice;
+            return (
+              <TouchableOpacity
+                accessibilityRole="button"
+                aria-selected={isChosen}
+                key={state}
+                onPress={() => {
+                  onChoose(state);
+                  close();
+                }}
+                style={[styles.choice, isChosen && styles.chosen]}
+                testID={ORDER_HISTORY_TEST_IDS.ORDER_JOB_POPUP_STATE}
+              >
+                <Text style={[styles.choiceText, isChosen && styles.chosenText]}>{toTitle(state)}</Text>
+              </TouchableOpacity>
+            );
+          })}
+        </ScrollView>
+      </Popup>
+    </>
+  );
+}

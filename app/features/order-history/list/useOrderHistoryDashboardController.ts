@@ -1,0 +1,165 @@
+import dayjs from 'dayjs';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useRunOnce } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { popNavigation, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { getCurrentHistoryFilters, HISTORY_DATE } from '@/features/picking-home/constants';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import type { OrderHistoryEntry, StoredHistoryFilters } from '@/features/picking-home/types';
+import { OrderHistoryObjectNames } from '../orderHistoryAnalytics';
+import { isSearchButtonDisabled, JOB_STATES } from '../orderHistoryRules';
+import { fetchHistory, fetchJobStates, getOrderHistoryByID } from '../orderHistoryService';
+
+/** The filters that the two date fields set. */
+export const FILTER_DATE_KEYS = { FROM_DATE: 'fromDate', TO_DATE: 'toDate' } as const;
+export type FilterDateKey = (typeof FILTER_DATE_KEYS)[keyof typeof FILTER_DATE_KEYS];
+
+const { updateOrderHistory } = PickingFlowSliceAction;
+
+const recordSearch = (eventName: string, searchText: string) =>
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName,
+    searchText: searchText || '-',
+    screen: ScreenNamesForInstrumentation.ORDER_HISTORY_NEW,
+  });
+
+/** What the history shows: a page of the store's orders, or the one order that was searched for. */
+function useHistoryPage() {
+  const dispatch = useDispatchWrapper();
+  const { history, filters, totalPages } = useSelectorWrapper(({ Picking }) => Picking.orderHistory);
+  const [foundId, setFoundId] = useState<string>();
+  const { run: show, isLoading } = useRequest(
+    async (live, orderJobId?: string) => {
+      await dispatch(orderJobId === undefined ? fetchHistory() : getOrderHistoryByID(orderJobId));
+      live(() => setFoundId(orderJobId))();
+    },
+    { latest: true },
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every new record of filters asks for its page
+  useEffect(() => {
+    show();
+  }, [show, filters]);
+
+  return { history, filters, totalPages, isLoading, isSearched: foundId !== undefined, foundId, show };
+}
+
+/** The filter sheet's own copy of the filters: they count once they are applied. */
+function useFilterSheet(filters: StoredHistoryFilters) {
+  const dispatch = useDispatchWrapper();
+  const [isOpen, setIsOpen] = useState(false);
+  const [currentFilter, setCurrentFilter] = useState(filters);
+  const toggleFilterSheet = useCallback(() => setIsOpen((wasOpen) => !wasOpen), []);
+  return {
+    filterSheet: isOpen,
+    toggleFilterSheet,
+    currentFilter: useMemo(() => getCurrentHistoryFilters(currentFilter), [currentFilter]),
+    updateDate: (date: Date, key: FilterDateKey) =>
+      setCurrentFilter((filter) => ({ ...filter, [key]: dayjs(date).format(HISTORY_DATE) })),
+    updateStoreId: (storeId: string, isTicked: boolean) =>
+      setCurrentFilter((filter) => ({
+        ...filter,
+        storeIds: isTicked
+          ? [...filter.storeIds, storeId]
+          : filter.storeIds.filter((ticked) => ticked !== storeId),
+      })),
+    updateFilter: () => {
+      dispatch(updateOrderHistory({ filters: { ...currentFilter, page: 0 }, history: [] }));
+      setIsOpen(false);
+    },
+  };
+}
+
+export function useOrderHistoryDashboardController() {
+  const dispatch = useDispatchWrapper();
+  const navigation = useNavigationWrapper();
+  const jobStates = useSelectorWrapper(({ Picking }) => Picking.orderHistory.jobStates);
+  const storeInfo = useSelectorWrapper(({ Auth }) => Auth.storeInfo);
+  const userId = useSelectorWrapper(({ Auth }) => Auth.user?.id);
+  const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
+  const { history, filters, foundId, isSearched, show, ...page } = useHistoryPage();
+  const sheet = useFilterSheet(filters);
+  const [dropdownFilter, setDropdownFilter] = useState(JOB_STATES.ALL);
+  const [orderSearch, setOrderSearch] = useState('');
+  const searching = useRef<string>(undefined);
+
+  const recordEvent = useCallback(
+    (objectName: string, context: unknown, further = {}) =>
+      logGTMEvent({
+        screenName: ScreenNamesForInstrumentation.ORDER_HISTORY_NEW,
+        objectName,
+        objectValue: JSON.stringify({ userId, storeId, ...further }),
+        context: String(context || '-'),
+        eventType: EventNames.IMPRESSION,
+      }),
+    [userId, storeId],
+  );
+
+  useRunOnce(() => {
+    dispatch(fetchJobStates());
+    recordEvent(OrderHistoryObjectNames.HISTORY_PAGE_IMPRESSION, userId);
+  });
+
+  const showsAll = isSearched || dropdownFilter === JOB_STATES.ALL;
+  const filteredJobs = useMemo(
+    () => (showsAll ? history : history.filter(({ state }) => state === dropdownFilter)),
+    [history, showsAll, dropdownFilter],
+  );
+
+  const updateSearch = useCallback(
+    async (text: string) => {
+      setOrderSearch(text);
+      if (text) return;
+      await show();
+      recordSearch(NR_EVENT_NAMES.ORDER_HISTORY_CLEAR_SEARCH_AND_FETCH_FRESH_LIST, text);
+    },
+    [show],
+  );
+
+  const searchAction = async () => {
+    if (searching.current === orderSearch) return;
+    searching.current = orderSearch;
+    recordSearch(NR_EVENT_NAMES.ORDER_HISTORY_SEARCH_VALUE, orderSearch);
+    await show(orderSearch);
+    searching.current = undefined;
+  };
+
+  return {
+    ...page,
+    ...sheet,
+    filteredJobs,
+    jobStates,
+    dropdownFilter,
+    setDropdownFilter,
+    /** The one order found stands for itself, whatever its state. */
+    dropdownDisabled: isSearched,
+    isOrderHistoryData: !isSearched,
+    updateSearch,
+    searchAction,
+    isOrderSearchActionDisabled: isSearchButtonDisabled(orderSearch),
+    storeInfo,
+    currentPage: filters.page,
+    updateCurrentPage: useCallback(
+      (chosen: number) => {
+        dispatch(updateOrderHistory({ filters: { ...filters, page: chosen }, history: [] }));
+      },
+      [dispatch, filters],
+    ),
+    refresh: useCallback(() => show(foundId), [show, foundId]),
+    navigateToOrderHistoryDetails: useCallback(
+      ({ orderJobId }: OrderHistoryEntry) => {
+        navigation.navigate(ScreenNames.ORDER_HISTORY_ITEM_SCREEN, { id: orderJobId });
+        recordEvent(OrderHistoryObjectNames.HISTORY_PAGE__REDIRECTION_CLICK, orderJobId, { orderJobId });
+      },
+      [navigation, recordEvent],
+    ),
+    goBack: () => navigation.isFocused() && popNavigation(1),
+  };
+}

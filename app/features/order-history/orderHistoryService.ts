@@ -1,0 +1,148 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import type { AppThunk } from '@/core/store/store';
+import { wait } from '@/core/utils/commonUtils';
+import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
+import { GetJobDetails } from '@/features/packaging/packagingService';
+import { AddInvoiceHandler } from '@/features/picking-home/billingService';
+import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from '@/features/picking-home/constants';
+import { FetchHistoryData, OrderHistoryJobStatesHandler } from '@/features/picking-home/lookupService';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import type { OrderHistoryEntry, PickerOrderJob } from '@/features/picking-home/types';
+import { OrderHistoryScreenNamesForInstrumentation } from './orderHistoryAnalytics';
+import { JOB_STATES, toHistoryEntry } from './orderHistoryRules';
+
+const { updateOrderHistory } = PickingFlowSliceAction;
+
+/** Asks for the whole order, return codes included. */
+const DETAILS_QUERY = 'fetchReturnOtp=true';
+
+const recordFailure = (eventName: string, error: string, further = {}) =>
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName,
+    error: error || '-',
+    screen: OrderHistoryScreenNamesForInstrumentation.ORDER_HISTORY,
+    ...further,
+  });
+
+let lastAsked = 0;
+
+/** Pages and searches fill the same list: only what was asked for last may. */
+function beginFetch() {
+  lastAsked += 1;
+  const turn = lastAsked;
+  return () => turn === lastAsked;
+}
+
+/** One page of the orders that the filters let through. */
+export const fetchHistory = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  const { Auth, Picking } = getState();
+  const isWanted = beginFetch();
+  // The server takes the filters as they are, not encoded.
+  const query = `?filters=${JSON.stringify(getCurrentHistoryFilters(Picking.orderHistory.filters))}`;
+  return FetchHistoryData(
+    dispatch,
+    Auth.tid,
+    ({ data }) => {
+      if (!isWanted()) return;
+      const held = getState().Picking.orderHistory.history;
+      const history = keepUnchangedRecords(held, data?.content ?? [], ({ id }) => id);
+      dispatch(updateOrderHistory({ history, totalPages: data?.totalPages ?? 0 }));
+    },
+    (message) => {
+      if (isWanted()) BottomSnackBar(message);
+      recordFailure(NR_EVENT_NAMES.ORDER_HISTORY_FETCH_FAILURE, message);
+    },
+    query,
+  );
+};
+
+export const fetchJobStates = (): AppThunk<Promise<void>> => (dispatch, getState) =>
+  OrderHistoryJobStatesHandler(
+    getState().Auth.tid,
+    dispatch,
+    ({ data }) => dispatch(updateOrderHistory({ jobStates: [JOB_STATES.ALL, ...(data ?? [])] })),
+    (message) => BottomSnackBar(message),
+  );
+
+const fetchOrder =
+  (
+    orderJobId: string,
+    onSuccess: (order?: PickerOrderJob) => void,
+    onError: (message: string) => void,
+  ): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    GetJobDetails(
+      getState().Auth.tid,
+      dispatch,
+      ({ data }) => onSuccess(data),
+      onError,
+      { orderJobId },
+      DETAILS_QUERY,
+      true,
+    );
+
+/** Replaces the page by the one order with this id, if there is one. */
+export const getOrderHistoryByID =
+  (orderJobId: string): AppThunk<Promise<unknown>> =>
+  (dispatch) => {
+    const isWanted = beginFetch();
+    const show = (history: OrderHistoryEntry[]) => {
+      if (isWanted()) dispatch(updateOrderHistory({ history, totalPages: 1 }));
+    };
+    return dispatch(
+      fetchOrder(
+        orderJobId,
+        (order) => show(order ? [toHistoryEntry(order)] : []),
+        (message) => {
+          show([]);
+          recordFailure(NR_EVENT_NAMES.ORDER_HISTORY_SEARCH_VALUE_API_FAILURE, message, {
+            metaInfo: JSON.stringify({ orderJobId }),
+          });
+        },
+      ),
+    );
+  };
+
+/** Fetches one order of the list again; without an answer it stays as it is. */
+const refreshOrder =
+  (orderJobId: string): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    dispatch(
+      fetchOrder(
+        orderJobId,
+        (order) => {
+          if (!order) return;
+          const history = getState().Picking.orderHistory.history.map((entry) =>
+            entry.orderJobId === orderJobId ? toHistoryEntry(order) : entry,
+          );
+          dispatch(updateOrderHistory({ history }));
+        },
+        () => undefined,
+      ),
+    );
+
+/** Gives an order its vendor's bill number. What is listed follows a moment later. */
+export const billInvoiceHandler =
+  (
+    order: OrderHistoryEntry,
+    billNumber: string,
+    onSuccess: () => void,
+    onError: (message: string) => void,
+  ): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    AddInvoiceHandler(
+      dispatch,
+      async () => {
+        onSuccess();
+        await wait(FETCH_HISTORY_TIMEOUT);
+        // An order that was found by its id need not be on the page.
+        await dispatch(order.orderData ? refreshOrder(order.orderJobId) : fetchHistory());
+      },
+      getState().Auth.tid,
+      order.orderJobId,
+      billNumber,
+      onError,
+    );

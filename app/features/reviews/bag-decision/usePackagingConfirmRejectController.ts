@@ -1,0 +1,132 @@
+import { useCallback, useEffect, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import {
+  popNavigation,
+  replaceCurrentScreen,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { ReviewApprovalReason, ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/features/packaging/analytics';
+import { clearOngoingItemReviewState } from '../itemReviewsActions';
+import { updateReviewStatusAPI } from '../reviewDecisionService';
+import { getPendingBags } from '../reviewRules';
+import { getItemReviews } from '../reviewsService';
+import type { PackagingReviewSku, ReviewDecisionRequest } from '../types';
+import { useReviewOrder } from '../useReviewOrder';
+
+const SPINNER_MS = 2000;
+const TOAST_MS = 3000;
+
+/** The decision that the manager is about to confirm. */
+export interface PopUpData {
+  data: PackagingReviewSku;
+  isApproval: boolean;
+}
+
+function recordOutcome(name: string, orderJobId: string, details: object) {
+  const screen = ScreenNamesForInstrumentation.PACKAGING_REVIEW_CONFIRM_REJECT_SCREEN;
+  const data = reportText(details) || '-';
+  logGTMEvent({ screenName: screen, objectName: name, objectValue: data, context: orderJobId });
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName: name,
+    screen,
+    data,
+    orderId: orderJobId,
+  });
+}
+
+export function usePackagingConfirmRejectController() {
+  const dispatch = useDispatchWrapper();
+  const navigation = useNavigationWrapper();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN>();
+  const { orderJobId } = params;
+  const [selectedOrder, setSelectedOrder] = useReviewOrder('orderId', orderJobId);
+  const [popUpData, setPopUpData] = useState<PopUpData>();
+  /** The decision that was just accepted; told for a moment. */
+  const [nudge, setNudge] = useState<{ isApproval: boolean }>();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  useEffect(() => {
+    dispatch(clearOngoingItemReviewState());
+  }, [dispatch]);
+
+  const refresh = useCallback(() => {
+    setIsRefreshing(true);
+    if (tid) dispatch(getItemReviews(tid, ReviewIssueType.REMOVE_PACKAGING_BAG));
+  }, [dispatch, tid]);
+  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+
+  const { run: handleConfirm, isLoading } = useRequest(async (live, { data: bag, isApproval }: PopUpData) => {
+    if (!selectedOrder) return;
+    const body: ReviewDecisionRequest = {
+      orderDetails: selectedOrder.orderDetails,
+      packagingSku: {
+        id: bag.id,
+        skuId: bag.skuId,
+        reason: ReviewApprovalReason.EMPTY,
+        reviewState: isApproval ? ReviewState.APPROVED : ReviewState.REJECTED,
+      },
+      issueType: ReviewIssueType.REMOVE_PACKAGING_BAG,
+    };
+    const showAccepted = live(() => {
+      setPopUpData(undefined);
+      setNudge({ isApproval });
+      setSelectedOrder((order) =>
+        order?.packagingSkus
+          ? { ...order, packagingSkus: order.packagingSkus.filter(({ id }) => id !== bag.id) }
+          : order,
+      );
+    });
+    const closePopUp = live(() => setPopUpData(undefined));
+    await updateReviewStatusAPI(
+      orderJobId,
+      dispatch,
+      () => {
+        recordOutcome(ObjectNames.APPROVE_REJECT_MANAGER_REVIEW_SUCCESS, orderJobId, body);
+        showAccepted();
+      },
+      (errMsg) => {
+        recordOutcome(ObjectNames.APPROVE_REJECT_MANAGER_REVIEW_FAILURE, orderJobId, { body, errMsg });
+        closePopUp();
+        BottomSnackBar(errMsg || ERROR_TEXTS.SOMETHING_WENT_WRONG, TOAST_MS);
+      },
+      body,
+    );
+  });
+
+  const bags = getPendingBags(selectedOrder);
+  return {
+    orderJobId,
+    pickerName: selectedOrder?.orderDetails.pickerName,
+    bags,
+    isRefreshing,
+    refresh,
+    popUpData,
+    handleCTA: useCallback(
+      (data: PackagingReviewSku, isApproval: boolean) => setPopUpData({ data, isApproval }),
+      [],
+    ),
+    handleDecline: () => setPopUpData(undefined),
+    handleConfirm,
+    isLoading,
+    nudge,
+    handleReviewNudgeClose: () => {
+      setNudge(undefined);
+      if (selectedOrder?.packagingSkus && bags.length === 0 && navigation.isFocused()) {
+        replaceCurrentScreen(ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN);
+      }
+    },
+    handleBack: () => navigation.isFocused() && popNavigation(1),
+  };
+}

@@ -1,0 +1,44 @@
+import { useCallback } from 'react';
+import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { TEXTS } from '@/core/texts/texts';
+import { RefreshControl } from '@/platform/RefreshControl';
+import type { ReviewSku } from '../types';
+import { styles } from './itemDecision.styles';
+import { ReviewSkuCard } from './ReviewSkuCard';
+import { usePickItemForReviewController } from './usePickItemForReviewController';
+
+/** What a picker reported in one order. */
+export function PickItemForReviewScreen() {
+  const { orderJobId, skus, isRefreshing, refresh, openSku, goBack } = usePickItemForReviewController();
+  const renderSku = useCallback(
+    ({ item }: { item: ReviewSku }) => (
+      <TouchableOpacity accessibilityRole="button" onPress={() => openSku(item)}>
+        <ReviewSkuCard sku={item} />
+      </TouchableOpacity>
+    ),
+    [openSku],
+  );
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2
+        action1Type={ActionType.BACK}
+        onAction1={goBack}
+        subTitle={orderJobId || ' '}
+        title={TEXTS.ITEM_REVIEWS_FLOW.PICK_ITEM_REVIEW_CAPITAL}
+      />
+      <Text style={styles.caption}>{TEXTS.ITEMS_TO_BE_REVIEWED}</Text>
+      {skus.length > 0 && (
+        <FlatList
+          contentContainerStyle={[styles.frame, styles.listContent]}
+          data={skus}
+          keyExtractor={({ skuId }) => skuId}
+          maxToRenderPerBatch={5}
+          refreshControl={<RefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
+          renderItem={renderSku}
+          style={styles.list}
+        />
+      )}
+    </View>
+  );
+}

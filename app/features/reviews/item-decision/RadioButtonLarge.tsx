@@ -1,0 +1,33 @@
+import { Text, TouchableOpacity, View } from 'react-native';
+import { styles } from './itemDecision.styles';
+
+interface Props {
+  option1: string;
+  option2: string;
+  selectedOption: string;
+  onSelect: (option: string) => void;
+}
+
+/** A choice between two, large enough for a glove. */
+export const RadioButtonLarge = ({ option1, option2, selectedOption, onSelect }: Props) => (
+  <View accessibilityRole="radiogroup" style={styles.options}>
+    {[option1, option2].map((option, index) => {
+      const isChosen = option === selectedOption;
+      return (
+        <TouchableOpacity
+          accessibilityRole="radio"
+          aria-checked={isChosen}
+          key={option}
+          onPress={() => onSelect(option)}
+          style={[styles.option, isChosen && styles.chosen]}
+          testID={`radio_button_option_${index + 1}_test_id`}
+        >
+          <View style={[styles.ring, isChosen && styles.chosen]}>
+            {isChosen && <View style={styles.dot} />}
+          </View>
+          <Text style={[styles.optionText, isChosen && styles.chosenText]}>{option}</Text>
+        </TouchableOpacity>
+      );
+    })}
+  </View>
+);

@@ -1,0 +1,119 @@
+import { useCallback, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation,
+} from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { isFromEndedLogin, NetworkModule } from '@/core/network/networkModule';
+import { useRequest } from '@/core/requests/useRequest';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { ReviewApprovalReason, ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { updateItemForReview } from '../reviewDecisionService';
+import { decideSku, getPendingSkus, type ItemVerdict, isReportedBarcode } from '../reviewRules';
+import type { ReviewSku } from '../types';
+import { useReviewOrder } from '../useReviewOrder';
+import { useCatalogueLookup } from './useCatalogueLookup';
+
+const recordDecision = (sku: ReviewSku, orderId: string) =>
+  recordGTMEvent({
+    [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.MANAGER_APPROVAL_FLOW,
+    [Keys.OBJECT_NAME]: ObjectNames.REPORT_ISSUE,
+    [Keys.OBJECT_VALUE]: reportText({
+      manager_approval: sku.reviewState,
+      reason: sku.reason,
+      issueType: sku.issueType,
+      sku,
+    }),
+    [Keys.CONTEXT]: orderId,
+    [Keys.EVENT]: EventNames.CLICK,
+  });
+
+export function usePickItemConfirmRejectController() {
+  const dispatch = useDispatchWrapper();
+  const navigation = useNavigationWrapper();
+  const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN>();
+  const [order] = useReviewOrder('id', params.id);
+  const ongoingItem = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.ongoingItem);
+  // The list below clears the item while this screen still moves out of sight.
+  const [item] = useState(ongoingItem);
+  const lookup = useCatalogueLookup(params.tid, item);
+  const [reason, setReason] = useState<string>(ReviewApprovalReason.WRONG_BARCODE);
+  const [isScanMode, setIsScanMode] = useState(false);
+  const [wrongScan, setWrongScan] = useState('');
+  const [isDone, setIsDone] = useState(false);
+  const [verdict, setVerdict] = useState<ItemVerdict>();
+
+  const isLast = Boolean(order?.skus) && getPendingSkus(order).length <= 1;
+  const leave = useCallback(() => {
+    if (navigation.isFocused()) popNavigation(isLast ? 2 : 1);
+  }, [navigation, isLast]);
+
+  const { run: submitReviewDecision, isLoading: isSubmitting } = useRequest(
+    async (live, given: ItemVerdict) => {
+      if (!order || !item) return;
+      setVerdict(given);
+      const { orderDetails } = order;
+      const sku = decideSku(item, given, reason);
+      recordDecision(sku, orderDetails.orderId);
+      const response = await updateItemForReview(params.tid, orderDetails.orderId, { orderDetails, sku });
+      if (isFromEndedLogin(response)) return;
+      const isShown =
+        given === 'scanned' || (given === 'unscanned' && item.issueType === ReviewIssueType.REMOVE_ITEM);
+      NetworkModule.handleAPIResponse({
+        response,
+        dispatch,
+        callbackFn: live(() => (isShown ? setIsDone(true) : leave())),
+        errorMessage:
+          given === 'rejected' ? ERROR_TEXTS.FAILED_TO_REJECT_REMOVAL : ERROR_TEXTS.FAILED_TO_CONFIRM,
+      });
+    },
+  );
+
+  const handleConfirmPress = () => {
+    if (lookup.lookupSkuList?.length) setIsScanMode(true);
+    else submitReviewDecision('unscanned');
+  };
+
+  const handleScan = (scanned: string) => {
+    if (!item || isSubmitting || !scanned.trim()) return;
+    if (isReportedBarcode(item, scanned)) submitReviewDecision('scanned');
+    else {
+      setIsScanMode(false);
+      setWrongScan(scanned);
+    }
+  };
+
+  // While the item is to be scanned, only the header leads back.
+  useHardwareBackHandler(useCallback(() => isScanMode, [isScanMode]));
+
+  return {
+    ...lookup,
+    item,
+    reason,
+    setReason,
+    isScanMode,
+    wrongScan,
+    closeWrongScan: () => {
+      setWrongScan('');
+      setIsScanMode(true);
+    },
+    isDone,
+    isRejecting: isSubmitting && verdict === 'rejected',
+    isConfirming: isSubmitting && verdict !== 'rejected',
+    reject: () => submitReviewDecision('rejected'),
+    handleConfirmPress,
+    handleScan,
+    goBack: () => {
+      if (isScanMode) setIsScanMode(false);
+      else if (navigation.isFocused()) popNavigation(1);
+    },
+    leave,
+  };
+}

@@ -1,0 +1,60 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useDispatchWrapper } from '@/components/theme/storeHooks';
+import { useTimeout } from '@/components/theme/timerHooks';
+import {
+  popNavigation,
+  useIsFocusedWrapper,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { addUpdateOngoingItemReviews, clearOngoingItemReviewState } from '../itemReviewsActions';
+import { getPendingSkus } from '../reviewRules';
+import { getItemReviews } from '../reviewsService';
+import type { ReviewSku } from '../types';
+import { useReviewOrder } from '../useReviewOrder';
+
+const SPINNER_MS = 2000;
+
+export function usePickItemForReviewController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const navigation = useNavigationWrapper();
+  const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN>();
+  const { tid, orderJobId } = params;
+  const [order] = useReviewOrder('orderId', orderJobId);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const fetchReviews = useCallback(() => {
+    if (tid) dispatch(getItemReviews(tid));
+  }, [dispatch, tid]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    dispatch(clearOngoingItemReviewState());
+    fetchReviews();
+  }, [dispatch, isFocused, fetchReviews]);
+
+  const refresh = useCallback(() => {
+    setIsRefreshing(true);
+    fetchReviews();
+  }, [fetchReviews]);
+  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+
+  const openSku = useCallback(
+    (sku: ReviewSku) => {
+      dispatch(addUpdateOngoingItemReviews(sku));
+      navigation.navigate(ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN, params);
+    },
+    [dispatch, navigation, params],
+  );
+
+  return {
+    orderJobId,
+    skus: useMemo(() => getPendingSkus(order), [order]),
+    isRefreshing,
+    refresh,
+    openSku,
+    goBack: () => navigation.isFocused() && popNavigation(1),
+  };
+}

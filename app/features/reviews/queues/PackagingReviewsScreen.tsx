@@ -1,0 +1,39 @@
+import { useCallback } from 'react';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { TEXTS } from '@/core/texts/texts';
+import type { ReviewOrder } from '../types';
+import { ReviewCard } from './ReviewCard';
+import { ReviewQueue } from './ReviewQueue';
+import { useReviewQueue } from './useReviewQueue';
+
+/** The orders whose pickers miss a bag. */
+export function PackagingReviewsScreen() {
+  const queue = useReviewQueue(ReviewIssueType.REMOVE_PACKAGING_BAG);
+  const { navigate } = useNavigationWrapper();
+  const openOrder = useCallback(
+    ({ orderDetails: { id, orderId } }: ReviewOrder) =>
+      navigate(ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN, { itemId: id, orderJobId: orderId }),
+    [navigate],
+  );
+  const renderOrder = useCallback(
+    ({ item }: { item: ReviewOrder }) => (
+      <ReviewCard
+        hideStatus
+        label={TEXTS.PACKAGING_REVIEWS_FLOW.PACKAGING_REMOVAL}
+        onPress={openOrder}
+        order={item}
+      />
+    ),
+    [openOrder],
+  );
+  return (
+    <ReviewQueue
+      {...queue}
+      renderOrder={renderOrder}
+      sectionTitle={TEXTS.TASKS_TO_DO}
+      title={TEXTS.PACKAGING_REVIEWS_FLOW.TITLE}
+    />
+  );
+}

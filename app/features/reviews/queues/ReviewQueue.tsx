@@ -1,0 +1,58 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList, Text, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Colors } from '@/components/theme/colors';
+import { toggleDrawer } from '@/core/navigation/navigationService';
+import { TEXTS } from '@/core/texts/texts';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { ReviewBadge } from '../components/ReviewBadge';
+import type { ReviewOrder } from '../types';
+import { styles } from './ReviewQueue.styles';
+
+const BATCH = 6;
+
+interface Props {
+  title: string;
+  sectionTitle?: string;
+  orders: ReviewOrder[];
+  isWaiting: boolean;
+  isRefreshing: boolean;
+  refresh: () => void;
+  renderOrder: (row: { item: ReviewOrder }) => ReactElement;
+}
+
+/** The page of one queue. */
+export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }: Props) {
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2 action1Type={ActionType.HAMBURGER} onAction1={toggleDrawer} title={title} />
+      <ReviewBadge />
+      {isWaiting ? (
+        <View style={styles.waiting} testID="waitingForData">
+          <ActivityIndicator color={Colors.Orange} size="large" />
+        </View>
+      ) : (
+        <>
+          {sectionTitle && (
+            <View style={styles.section}>
+              <Text accessibilityRole="header" style={styles.sectionTitle}>
+                {sectionTitle}
+              </Text>
+              <View style={styles.rule} />
+            </View>
+          )}
+          <FlatList
+            contentContainerStyle={styles.list}
+            data={orders}
+            initialNumToRender={BATCH}
+            ListEmptyComponent={<Text style={styles.empty}>{TEXTS.NO_UPCOMING_TASKS_FOUND}</Text>}
+            maxToRenderPerBatch={BATCH}
+            refreshControl={<RefreshControl onRefresh={list.refresh} refreshing={list.isRefreshing} />}
+            renderItem={list.renderOrder}
+            showsVerticalScrollIndicator={false}
+          />
+        </>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,64 @@
+import { useCallback } from 'react';
+import { useDispatchWrapper } from '@/components/theme/storeHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  EventNames,
+  Keys,
+  ObjectNames,
+  ScreenNamesForInstrumentation,
+} from '@/core/logging/analyticsVocabulary';
+import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { type ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import { updateItemsWithReviewStatus } from '../itemReviewsActions';
+import { updateReviewOrderAPI } from '../reviewDecisionService';
+import type { ReviewOrder } from '../types';
+import { useReviewQueue } from './useReviewQueue';
+
+const recordDecision = (orderId: string, decision: ReviewState, msg: 'success' | 'failure') =>
+  recordGTMEvent({
+    [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.IMAGE_UPLOAD,
+    [Keys.OBJECT_NAME]: ObjectNames.REPORT_ISSUE_APPROVAL,
+    [Keys.OBJECT_VALUE]: JSON.stringify({ approval: decision === ReviewState.APPROVED, msg }),
+    [Keys.CONTEXT]: orderId,
+    [Keys.EVENT]: EventNames.CLICK,
+  });
+
+export function useItemReviewsController(issueType?: ReviewIssueType) {
+  const dispatch = useDispatchWrapper();
+  const { navigate } = useNavigationWrapper();
+  const { tid, isLoaded, fetchQueue, ...queue } = useReviewQueue(issueType);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.ITEM_REVIEW_HOME, !isLoaded);
+
+  const openOrder = useCallback(
+    ({ orderDetails: { id, orderId } }: ReviewOrder) =>
+      navigate(ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN, { id, tid, orderJobId: orderId }),
+    [navigate, tid],
+  );
+
+  const { run: decide, isLoading: isDeciding } = useRequest(
+    (live, order: ReviewOrder, decision: ReviewState) => {
+      const { orderId } = order.orderDetails;
+      // Another queue may be shown by then; this one is fetched anew when it returns.
+      const showDecided = live((decidedId: string) => {
+        dispatch(updateItemsWithReviewStatus(decidedId));
+        fetchQueue();
+      });
+      return updateReviewOrderAPI(
+        order,
+        decision,
+        tid,
+        dispatch,
+        ({ data }) => {
+          showDecided(data?.orderDetails?.orderId ?? orderId);
+          recordDecision(orderId, decision, 'success');
+        },
+        () => recordDecision(orderId, decision, 'failure'),
+      );
+    },
+  );
+
+  return { ...queue, openOrder, decide, isDeciding };
+}

@@ -1,0 +1,49 @@
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useInterval, useTimeout } from '@/components/theme/timerHooks';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
+import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { addItemReviews } from '../itemReviewsActions';
+import { getItemReviews } from '../reviewsService';
+
+const SPINNER_MS = 2000;
+
+/** One of the manager's queues, kept up to date while its screen is seen. */
+export function useReviewQueue(issueType?: ReviewIssueType) {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const orders = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.items);
+  const [isLoaded, setIsLoaded] = useState(false);
+  // Later fetches leave an empty page alone.
+  const isWaiting = useSelectorWrapper(
+    ({ ItemReviewsFlow: flow }) =>
+      !isLoaded && flow.itemReviewFetchInProgressLoader && flow.items.length === 0,
+  );
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const fetchQueue = useCallback(async () => {
+    if (!tid) return;
+    await dispatch(getItemReviews(tid, issueType));
+    setIsLoaded(true);
+  }, [dispatch, tid, issueType]);
+
+  // Before anything is drawn: the list may still hold another queue.
+  useLayoutEffect(() => {
+    if (!isFocused) return;
+    dispatch(addItemReviews());
+    setIsLoaded(false);
+    fetchQueue();
+  }, [dispatch, isFocused, fetchQueue]);
+
+  useInterval(fetchQueue, isFocused && JOBS_POLLING_INTERVAL);
+
+  const refresh = useCallback(() => {
+    setIsRefreshing(true);
+    fetchQueue();
+  }, [fetchQueue]);
+  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+
+  return { tid, orders, isLoaded, isWaiting, isRefreshing, refresh, fetchQueue };
+}

@@ -1,0 +1,80 @@
+import { fillPath } from '@/core/network/address';
+import { ServiceURL, UPDATE_REVIEW_ORDER } from '@/core/network/endpoints';
+import { isFromEndedLogin, isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { getRequestHeaders, getTidHeaders, type RequestHeaders } from '@/core/network/requestHeaders';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import { outdateReviewLists } from './reviewsService';
+import type { ReviewDecisionRequest, ReviewOrder, ReviewOrderDetails } from './types';
+
+/** What a decision answers with: the decided order. */
+export interface DecidedOrder {
+  orderDetails?: Partial<ReviewOrderDetails>;
+}
+
+type Headers = Partial<RequestHeaders>;
+
+async function postDecision(orderId: string, headers: Headers, body: ReviewDecisionRequest) {
+  const response = await sendRequest<DecidedOrder>({
+    host: ServiceURL.SCM_API_GATEWAY,
+    url: fillPath(UPDATE_REVIEW_ORDER, orderId),
+    method: HTTPMethod.POST,
+    headers,
+    body,
+  });
+  if (isStatusSuccess(response)) outdateReviewLists();
+  return response;
+}
+
+/** Decides on an item. Who calls it triages the answer. */
+export const updateItemForReview = (tid: string, orderId: string, body: ReviewDecisionRequest) =>
+  postDecision(orderId, getTidHeaders(tid), body);
+
+/** Lets a picker skip the photos of an order, or not. */
+export async function updateReviewOrderAPI(
+  { orderDetails }: ReviewOrder,
+  decision: ReviewState,
+  tid: string,
+  dispatch: AppDispatch,
+  onSuccess: (body: ApiResponseBody<DecidedOrder>) => void,
+  onError: () => void,
+) {
+  const isRejection = decision === ReviewState.REJECTED;
+  const response = await updateItemForReview(tid, orderDetails.orderId, {
+    orderDetails,
+    imageUploadIssueDetails: { status: isRejection ? ReviewState.REJECTED : ReviewState.APPROVED },
+    issueType: ReviewIssueType.IMAGE_UPLOAD,
+  });
+  if (isFromEndedLogin(response)) return;
+  NetworkModule.handleAPIResponse({
+    response,
+    dispatch,
+    callbackFn: onSuccess,
+    errCallback: () => onError(),
+    errorMessage: isRejection
+      ? ERROR_TEXTS.FAILED_TO_REJECT_IMAGE_UPLOAD_REQUEST
+      : ERROR_TEXTS.FAILED_TO_APPROVE_IMAGE_UPLOAD_REQUEST,
+  });
+}
+
+/** Decides on a bag. `onError` gets the server's words, if it has any; the screen shows them. */
+export async function updateReviewStatusAPI(
+  orderId: string,
+  dispatch: AppDispatch,
+  onSuccess: (body: ApiResponseBody<DecidedOrder>) => void,
+  onError: (message: string) => void,
+  body: ReviewDecisionRequest,
+) {
+  const response = await postDecision(orderId, getRequestHeaders(), body);
+  if (isFromEndedLogin(response)) return response;
+  NetworkModule.handleAPIResponse({
+    response,
+    dispatch,
+    callbackFn: onSuccess,
+    errCallback: (message = '') => onError(message),
+    errorMessage: '',
+  });
+  return response;
+}

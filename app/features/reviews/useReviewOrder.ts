@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import type { ReviewOrder, ReviewOrderDetails } from './types';
+
+/**
+ * The order that a screen decides on, and a way to change the screen's copy of it. A newly fetched one takes its
+ * place; when a fetch no longer brings the order, the last one stays.
+ */
+export function useReviewOrder<Key extends 'id' | 'orderId'>(key: Key, value: ReviewOrderDetails[Key]) {
+  const isFocused = useIsFocusedWrapper();
+  const stored = useSelectorWrapper(({ ItemReviewsFlow }) =>
+    ItemReviewsFlow.items.find(({ orderDetails }) => orderDetails[key] === value),
+  );
+  const [taken, setTaken] = useState<ReviewOrder>();
+  const [order, setOrder] = useState<ReviewOrder>();
+  if (isFocused && stored && stored !== taken) {
+    setTaken(stored);
+    setOrder(stored);
+  }
+  return [order, setOrder] as const;
+}

@@ -1,0 +1,72 @@
+import type { Page } from 'playwright/test';
+import { expect, test } from './fixtures';
+
+const cards = (page: Page) => page.getByTestId('order-job-card-main');
+const search = (page: Page) => page.getByTestId('order_search_input');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const PARTNER_ORDER = '18804110020';
+
+async function openHistory(page: Page) {
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Order History').last().click();
+  await expect(search(page)).toBeVisible();
+}
+
+test('a manager looks through the past days', async ({ page, pod, logInAs, back }) => {
+  await logInAs('manager');
+  await openHistory(page);
+  await expect(cards(page)).toHaveCount(10);
+  await button(page, '2').click();
+  await expect(button(page, '2')).toHaveAttribute('aria-selected', 'true');
+  const second = await cards(page).first().textContent();
+
+  await page.getByTestId('order_dropdown').click();
+  await page.getByTestId('order_job_popup_state').filter({ hasText: 'CANCELLED' }).click();
+  await expect(cards(page).filter({ hasNotText: 'CANCELLED' })).toHaveCount(0);
+  await page.getByTestId('order_dropdown').click();
+  await page.getByTestId('order_job_popup_state').first().click();
+
+  await button(page, 'Filters').click();
+  await page.getByRole('checkbox').first().click();
+  await page.getByTestId('start_date_filter').getByRole('button').click();
+  await button(page, 'CANCEL').click();
+  await back();
+  await expect(page.getByText('Apply Filters')).toBeHidden();
+  await button(page, 'Filters').click();
+  await expect(page.getByRole('checkbox').first()).toBeChecked();
+  await button(page, 'Apply Filters').click();
+  await expect(button(page, '1')).toHaveAttribute('aria-selected', 'true');
+  expect(await cards(page).first().textContent()).not.toBe(second);
+  const sent = pod.requests.filter(({ path }) => path.endsWith('get-history')).at(-1);
+  const filters = JSON.parse(new URLSearchParams(sent?.query).get('filters') ?? '');
+  expect(filters).toMatchObject({ storeIds: ['2207'], page: 0 });
+});
+
+test('an order that is searched for gets its bill number', async ({ page, pod, logInAs, back }) => {
+  await logInAs('manager');
+  await openHistory(page);
+  await search(page).fill(PARTNER_ORDER.slice(1));
+  await expect(page.getByTestId('order_search_action')).toBeDisabled();
+  await search(page).fill('18804119999');
+  await page.getByTestId('order_search_action').click();
+  await expect(page.getByText('No Jobs matching the criteria')).toBeVisible();
+  await search(page).fill(PARTNER_ORDER);
+  await page.getByTestId('order_search_action').click();
+  await expect(cards(page)).toHaveCount(1);
+  await cards(page).click();
+  await expect(page.getByText('Packaging Charge')).toBeVisible();
+  await page.getByText('Bill Number Missing?').click();
+  await page.getByLabel('Enter Bill No. Here').fill(' ');
+  await button(page, 'Add').click();
+  await expect(page.getByText('Enter the number of the bill')).toBeVisible();
+  await page.getByLabel('Enter Bill No. Here').fill('ML-1');
+  await button(page, 'Add').click();
+  await expect(page.getByText('ML-1')).toBeVisible();
+  expect(pod.state.orders.byId[PARTNER_ORDER]?.billNo).toBe('ML-1');
+  await page.getByTestId('attachment_id').first().click();
+  await back();
+  await back();
+  await expect(cards(page)).toHaveCount(1);
+  await search(page).fill('');
+  await expect(cards(page)).toHaveCount(10);
+});

@@ -1,0 +1,122 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { expect, test } from './fixtures';
+import { recommend } from './packagingSteps';
+
+const POLL_MS = 20_000;
+
+/** The manager's jobs stay open below, with cards of their own. */
+const cards = (page: Page) =>
+  page.getByTestId('taskcard').filter({ hasText: /ITEM REVIEW|Image Upload Issue|PACKAGING REMOVAL/ });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const happen = (page: Page, pod: Pod, name: string) =>
+  page.request.post(`${pod.address}/pod/happenings`, { data: { name } });
+
+async function openQueue(page: Page, name: string) {
+  await page.getByRole('button', { name: 'Menu' }).last().click();
+  await page.getByText(name).last().click();
+}
+
+const skuOf = (pod: Pod, index = 0) => Object.values(pod.state.reviews.items)[index]?.skus?.[0];
+
+test('a manager settles what pickers reported about items', async ({ page, pod, logInAs, scan, back }) => {
+  await happen(page, pod, 'Picker wants to remove an item');
+  await happen(page, pod, 'Picker finds another barcode on an item');
+  await happen(page, pod, 'Picker finds a barcode that nobody knows');
+  await logInAs('manager');
+  await openQueue(page, 'Item Reviews');
+  await expect(cards(page)).toHaveCount(3);
+
+  await cards(page).first().click();
+  await expect(page.getByText('Items to Be Reviewed')).toBeVisible();
+  await page.getByText('MRP').last().click();
+  await expect(page.getByText('Item Removed By Picker')).toBeVisible();
+  pod.answers = [{ path: '*manager/reviewOrder', drop: 'request' }];
+  await button(page, 'CONFIRM REMOVAL').click();
+  await expect(page.getByText('Failed to confirm')).toBeVisible();
+  await button(page, 'CONFIRM REMOVAL').click();
+  await expect(page.getByText('Item Removed', { exact: true })).toBeVisible();
+  await expect(cards(page)).toHaveCount(2);
+  expect(skuOf(pod)).toMatchObject({ reviewState: 'APPROVED', reason: 'Missing Barcode' });
+
+  await cards(page).first().click();
+  pod.answers = [{ path: '*getSkuDetailsFromBarcode', drop: 'answer' }];
+  await page.getByText('MRP').last().click();
+  await expect(page.getByText('Failed to fetch sku with barcode').first()).toBeVisible();
+  await button(page, 'TRY AGAIN').click();
+  await page.getByText('Tech Issue').click();
+  await button(page, 'CONFIRM ITEM').click();
+  await expect(page.getByText('Scan Item To Confirm Pickup')).toBeVisible();
+  await scan('0000');
+  await expect(page.getByText('Scan The Barcode Reported')).toBeVisible();
+  await back();
+  await scan(skuOf(pod, 1)?.userScannedBarcode ?? '');
+  await expect(page.getByText('Item Picked')).toBeVisible();
+  await expect(cards(page)).toHaveCount(1);
+  expect(skuOf(pod, 1)).toMatchObject({ reviewState: 'APPROVED', reason: 'Tech Issue' });
+
+  await cards(page).first().click();
+  await page.getByText('MRP').last().click();
+  await expect(page.getByText('No Items Found In Catalog')).toBeVisible();
+  await button(page, 'REJECT REVIEW').click();
+  await expect(page.getByText('No Upcoming Tasks Found')).toBeVisible();
+  expect(skuOf(pod, 2)).toMatchObject({ reviewState: 'REJECTED' });
+});
+
+test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) => {
+  await happen(page, pod, 'Picker can’t take photos of an order');
+  await happen(page, pod, 'Picker can’t take photos of an order');
+  await page.clock.install();
+  await logInAs('manager');
+  await openQueue(page, 'Image Upload Issues');
+  await expect(cards(page)).toHaveCount(2);
+  pod.answers = [{ path: '*manager/reviewOrder', delayMs: 3000 }];
+  await page.getByText('Accept Request').first().click();
+  await expect(page.getByText('SUBMITTING REQUEST...')).toBeVisible();
+  await expect(cards(page)).toHaveCount(1);
+
+  pod.answers = [{ path: '*manager/reviewOrder', drop: 'request' }];
+  await page.getByText('Reject Request').click();
+  await expect(page.getByText('Failed to reject image upload request')).toBeVisible();
+  await page.getByText('Reject Request').click();
+  await expect(cards(page)).toHaveCount(0);
+  const verdicts = Object.values(pod.state.reviews.photos).map(
+    (order) => order.imageUploadIssueDetails?.status,
+  );
+  expect(verdicts).toEqual(['APPROVED', 'REJECTED']);
+
+  await happen(page, pod, 'Picker can’t take photos of an order');
+  await page.clock.fastForward(POLL_MS);
+  await expect(cards(page)).toHaveCount(1);
+});
+
+test('a manager decides bag by bag what an order may do without', async ({ page, pod, logInAs, back }) => {
+  pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
+  recommend(pod, '412001', 'reusable', 'ice');
+  await happen(page, pod, 'Picker misses the bags for an order');
+  await logInAs('manager');
+  await openQueue(page, 'Packaging Item Issues');
+  await cards(page).click();
+
+  const decide = async (answer: string) => {
+    await button(page, answer).first().click();
+    await button(page, 'Confirm').click();
+  };
+  pod.answers = [
+    { path: '*manager/reviewOrder', status: 200, body: { statusCode: 7, message: 'Try later' } },
+  ];
+  await decide('Approve');
+  await expect(page.getByText('Try later')).toBeVisible();
+  await decide('Approve');
+  await expect(page.getByText('You approved packaging removal')).toBeVisible();
+  await expect(button(page, 'Approve')).toHaveCount(1);
+  await decide('Reject');
+  await expect(page.getByText('You rejected packaging removal')).toBeVisible();
+  await expect(page.getByText('No Upcoming Tasks Found').last()).toBeVisible();
+  await back();
+  await expect(page.getByText('Packaging Reviews').last()).toBeVisible();
+
+  const bags = pod.state.reviews.bags['412001']?.packagingSkus;
+  expect(bags?.map(({ reviewState }) => reviewState)).toEqual(['APPROVED', 'REJECTED']);
+});
