@@ -11,12 +11,13 @@ const again = (page: Page) => page.getByTestId('FEFO_NUDGE_CTA');
 const confirmOrder = (page: Page) => page.getByTestId('CONFIRM_ORDER_CTA');
 const unitsOf = (pod: Pod, id: string) => Object.values(pod.state.orders.picked[id] ?? {});
 
-/** Scans all units of a line one after the other. */
+/** Scans all units of a line one after the other. The last one closes it by itself. */
 async function pick(page: Page, scan: Scan, name: string, units = 1) {
-  for (let unit = 1; unit <= units; unit += 1) {
+  for (let unit = 1; unit < units; unit += 1) {
     await scan(labelFor(name));
     await expect(count(page)).toHaveText(`${unit} / ${units} Qty`);
   }
+  await scan(labelFor(name));
   await expect(count(page)).toBeHidden();
 }
 
@@ -81,8 +82,10 @@ test('a scan that can’t be taken says why, and changes nothing', async ({ page
     await page.getByTestId('pop-up-backdrop').click({ position: { x: 5, y: 5 } });
   });
   await test.step('another item, or too many units, during a count', async () => {
-    await scan(labelFor('Farm Eggs'));
-    await scan(labelFor('Farm Eggs'));
+    await page.evaluate((label) => {
+      window.handheld.scan(label);
+      window.handheld.scan(label);
+    }, labelFor('Farm Eggs'));
     await expect(page.getByText('Sufficient units are already picked')).toBeVisible();
     await expect(count(page)).toBeHidden();
     await scan(labelFor('Dark Chocolate'));

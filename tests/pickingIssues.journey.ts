@@ -2,14 +2,10 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { openOrder } from './pickingSteps';
 
 const REVIEW_POLL_MS = 10_000;
 const ORDER = '412005';
-
-async function openOrder(page: Page, group: string, id: string) {
-  await page.getByText(group).click();
-  await page.getByTestId('order-job-card-main').filter({ hasText: id }).click();
-}
 
 const card = (page: Page, name: string) =>
   page.getByTestId('item-card-body').filter({ hasText: name, visible: true });

@@ -14,7 +14,7 @@ const SHOWN_MS = 500;
 const ORDER = '600001';
 const barcodeOf = (line: number) => String(7_000_000_000_000 + line);
 
-export function placeLongOrder(pod: Pod) {
+function placeLongOrder(pod: Pod) {
   pod.reset();
   const order = makeOrder(ORDER, 'PICKING', [['Cola', 1]], pod.now());
   const [item] = order.orderData?.[0]?.items ?? [];

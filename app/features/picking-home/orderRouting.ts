@@ -3,12 +3,7 @@ import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import {
-  goBack,
-  navigateScreen,
-  nestedNavigateScreen,
-  replaceCurrentScreen,
-} from '@/core/navigation/navigationService';
+import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
@@ -99,16 +94,6 @@ export function handleOrderSummaryNavigation(
 function openSummary(orderJobId: string) {
   if (!canOpenRoute(ScreenNames.ORDER_SUMMARY_SCREEN)) openInWebPicker(orderJobId);
   else handleOrderSummaryNavigation(store, orderJobId, null, { updatePackaging: true });
-}
-
-/** Goes on with an order that was just picked, in place of the current screen. */
-export function replaceWithOrderSummary(orderId: string) {
-  if (canOpenRoute(ScreenNames.ORDER_SUMMARY_SCREEN)) {
-    replaceCurrentScreen(ScreenNames.ORDER_SUMMARY_SCREEN, { orderId });
-    return;
-  }
-  goBack();
-  openInWebPicker(orderId);
 }
 
 function openPicking(orderJobId: string, isRecommendationFirst: boolean) {

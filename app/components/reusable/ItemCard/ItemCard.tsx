@@ -185,14 +185,17 @@ export const ItemCard = memo(function ItemCard(props: ItemCardProps) {
   ) : (
     content
   );
-  if (!footer?.showFooter) return card;
+  if (!footer) return card;
+  // A card that gets or loses its footer stays the same one, with its picture in place.
   return (
-    <View style={[styles.cardWithFooter, enableShadow && styles.shadow]}>
+    <View style={footer.showFooter && [styles.cardWithFooter, enableShadow && styles.shadow]}>
       {card}
-      <View style={[styles.footer, colour, footer.footerStyles]}>
-        {footer.addDivider && <BrokenLine color={Colors.GREY_E6} style={styles.divider} thickness={0.5} />}
-        {footer.footerView}
-      </View>
+      {footer.showFooter && (
+        <View style={[styles.footer, colour, footer.footerStyles]}>
+          {footer.addDivider && <BrokenLine color={Colors.GREY_E6} style={styles.divider} thickness={0.5} />}
+          {footer.footerView}
+        </View>
+      )}
     </View>
   );
 });

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -9,7 +8,6 @@ import { isRolePicker } from '@/core/utils/commonUtils';
 import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
 import { getPackagingFlowType } from '@/features/order-completion/orderFlagRules';
 import { checkIsNoBillEnabled } from '@/features/packaging/bagRules';
-import { replaceWithOrderSummary } from '@/features/picking-home/orderRouting';
 import {
   AcknowledgeOrderApi,
   type AcknowledgeOrderBody,
@@ -83,12 +81,12 @@ function createOrderActions(orderJobId: string) {
 
     /** Opens what follows a confirmed pickup in place of the current screen, so that Back does not lead here. */
     openNextStep() {
-      if (isPackedNext(getOrder().currentOrderJob) && canOpenRoute(ScreenNames.PACKAGING_HOME_SCREEN)) {
+      if (isPackedNext(getOrder().currentOrderJob)) {
         replaceCurrentScreen(ScreenNames.PACKAGING_HOME_SCREEN, {
           orderId: orderJobId,
           navigateToHomeOnBack: true,
         });
-      } else replaceWithOrderSummary(orderJobId);
+      } else replaceCurrentScreen(ScreenNames.ORDER_SUMMARY_SCREEN, { orderId: orderJobId });
     },
   };
 }

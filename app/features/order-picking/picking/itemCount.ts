@@ -33,11 +33,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
   /** Books a unit on its batch, where batches count. The item carries what was noted, also when refused. */
   function takeFromBatch(text: string, item: PickingItem, isFirstUnit: boolean) {
     if (!isFEFOBatchNudgeEnabled(item.itemData)) return { item, isAccepted: true };
-    // A count that was cut off, by a restart say, may have left units behind.
-    const itemData = isFirstUnit
-      ? { ...undoFnVItemScan(item.itemData), nudgeCount: item.itemData.nudgeCount }
-      : item.itemData;
-    const scan = handleFnVScanQty(text, itemData, store.getState().Picking.fefoNudgeCount);
+    const scan = handleFnVScanQty(text, item.itemData, store.getState().Picking.fefoNudgeCount);
     if (!scan.validPackagingDate) {
       log(PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode: text });
       BottomSnackBar(ORDER_PICKING_TEXTS.INVALID_PACKAGING_DATE, 3000);
@@ -130,8 +126,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       if (!variant) return;
       const { scannedBarcode } = store.getState().Picking;
       const itemData = isFEFOBatchNudgeEnabled(variant.itemData)
-        ? handleFnVScanQty(scannedBarcode, undoFnVItemScan(variant.itemData), 0, EItemPickFlow.VARIANT_POPUP)
-            .processedItemData
+        ? handleFnVScanQty(scannedBarcode, variant.itemData, 0, EItemPickFlow.VARIANT_POPUP).processedItemData
         : variant.itemData;
       open({ ...variant, itemData }, !variant.externalPharmaOrder);
       log(PickingObjectNames.VARIANT, skuOf(variant));

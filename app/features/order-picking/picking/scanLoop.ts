@@ -147,7 +147,7 @@ export function createScanLoop(orderJobId: string) {
     onResetVariant: context.closeVariants,
 
     onBarcodeScan(text: string) {
-      waitingScans.push(text.trim());
+      if (text.trim()) waitingScans.push(text.trim());
       void handleWaitingScans();
     },
 
