@@ -1,20 +1,20 @@
 import { configureStore } from '@reduxjs/toolkit';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { FetchManagerReviewAPI, RemoveItemAPI } from '@/features/picking-home/pickerService';
 import { connectPod } from '../../../pod/inProcess';
 import { updateItemsWithReviewStatus } from './itemReviewsActions';
-import { updateReviewOrderAPI } from './reviewDecisionService';
+import { updateItemForReview, updateReviewOrderAPI } from './reviewDecisionService';
+import { decideSku } from './reviewRules';
 import { getItemReviews } from './reviewsService';
 import type { ReviewOrder } from './types';
 
-jest.mock('@/platform/buildConfig', () => ({
-  buildConfig: require('../../../pod/inProcess').POD_ADDRESSES,
-}));
-jest.mock('@/platform/device', () => ({ getAppVersion: () => '8.3.0' }));
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
+jest.mock('@/platform/networkState');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => undefined) }));
-jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: true }) }));
 
 const { pod, notes, logIn } = connectPod();
 const { dispatch } = store;
@@ -33,6 +33,36 @@ beforeEach(() => {
   pod.state.reviews.photos = { '412001': photosOf('412001'), '412002': photosOf('412002') };
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+it('lets the picker who waits know what the manager decided', async () => {
+  const picker = logIn('9000000001', 'PICKER');
+  const { data: user, sid, storeInfo } = picker;
+  const payload = { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid: picker.tid };
+  dispatch({ type: 'UPDATE_AUTH_STORE', payload });
+  const skuId = pod.state.orders.byId['412001']?.orderData?.[0]?.items[0]?.itemId ?? '';
+  const report = {
+    id: 'r',
+    orderId: '412001',
+    userScannedBarcode: '',
+    issueType: 'REMOVE_ITEM',
+    skuId,
+    primaryLocation: {},
+  } as const;
+  const onError = jest.fn();
+  await RemoveItemAPI(() => undefined, onError, dispatch, report, '412001');
+
+  await dispatch(getItemReviews(tid));
+  const [order] = store.getState().ItemReviewsFlow.items;
+  const [sku] = order?.skus ?? [];
+  if (!order || !sku) throw new Error('The report did not reach the manager');
+  const { orderDetails } = order;
+  await updateItemForReview(tid, '412001', { orderDetails, sku: decideSku(sku, 'rejected', '') });
+
+  const verdict = jest.fn();
+  await FetchManagerReviewAPI(verdict, onError, '412001');
+  expect(verdict.mock.lastCall?.[0]).toMatchObject({ skus: [{ skuId, reviewState: 'REJECTED' }] });
+  expect(onError).not.toHaveBeenCalled();
+});
 
 it('leaves the list to the queue that was opened last', async () => {
   pod.answers = [{ path: '*reviewOrders', delayMs: 50 }];
