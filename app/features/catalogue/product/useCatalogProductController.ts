@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
@@ -12,6 +12,7 @@ import { MAX_TIME_BOTTOMSHEET } from './constants';
 
 export function useCatalogProductController() {
   const { storeId } = useRouteWrapper<typeof ScreenNames.CATALOGUE_PRODUCT_SCREEN>().params;
+  const navigation = useNavigationWrapper();
   const { userId, ...model } = useCatalogViewModel(storeId);
   // Leaving clears the selection; the product stays in sight until the screen is gone.
   const [product, setProduct] = useState(model.selectedCategoryItem);
@@ -53,6 +54,8 @@ export function useCatalogProductController() {
     onUpdateSkuInventory: update.run,
     /** Back to the home, past the category. */
     onBackPress() {
+      // The second of two quick presses comes when this screen is left already.
+      if (!navigation.isFocused()) return;
       model.clearSelectedItemHandler();
       popNavigation(2);
     },

@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useRunOnce, useTimeout } from '@/components/theme/timerHooks';
+import { useHardwareBackHandler, useRunOnce, useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import {
   goBack,
@@ -67,6 +67,9 @@ export function useDestinationLocationScanScreenViewController() {
     },
     { subject: task.getTaskId },
   );
+
+  // Whoever left now would never learn how the task ended.
+  useHardwareBackHandler(useCallback(() => completion.isLoading, [completion.isLoading]));
 
   const locationId = task.getDestinationLocationID;
   const locationQrCode = task.getDestinationLocationQrCode;

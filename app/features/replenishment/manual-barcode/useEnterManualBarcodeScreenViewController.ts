@@ -1,12 +1,17 @@
 import { useCallback, useMemo } from 'react';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
-import { popNavigation, replaceCurrentScreen } from '@/core/navigation/navigationService';
+import {
+  popNavigation,
+  replaceCurrentScreen,
+  useNavigationWrapper,
+} from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { batchOf, logReplenishmentImpression } from '../replenishmentEvents';
 import type { BasicSkuDetails } from '../types';
 import { useReplenishmentTask } from '../useReplenishmentTask';
 
 export function useEnterManualBarcodeScreenViewController() {
+  const navigation = useNavigationWrapper();
   const { task } = useReplenishmentTask();
   const sku = useMemo(() => [task.getBasicSkuDetails], [task]);
   const filterFunction = useCallback(
@@ -24,7 +29,12 @@ export function useEnterManualBarcodeScreenViewController() {
   return {
     sku,
     filterFunction,
-    onBack: () => popNavigation(1),
-    onConfirm: () => replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN),
+    // The second of two quick presses comes when this screen is left already.
+    onBack() {
+      if (navigation.isFocused()) popNavigation(1);
+    },
+    onConfirm() {
+      if (navigation.isFocused()) replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN);
+    },
   };
 }

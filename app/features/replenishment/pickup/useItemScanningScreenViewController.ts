@@ -65,7 +65,8 @@ export function useItemScanningScreenViewController() {
         live(refuse),
       );
     },
-    { subject },
+    // An item that was entered by hand meanwhile needs no answer any more.
+    { subject: `${subject} ${task.isSourceLocationScanned}` },
   );
 
   const notFound = useRequest(

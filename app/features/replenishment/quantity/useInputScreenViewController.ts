@@ -28,11 +28,15 @@ export function useInputScreenViewController() {
     enteredQty,
   });
 
+  /** The second of two quick presses comes when this screen is left already. */
+  function leave() {
+    if (navigation.isFocused()) popNavigation(1);
+  }
+
   function finish(objectName: string, reason: LessQtyReason) {
-    // The second of two quick presses comes when this screen is left already.
     if (!navigation.isFocused()) return;
     setSourceItemScanned(Number(userInputQty), reason);
-    popNavigation(1);
+    leave();
     const details = { ...describe(userInputQty), ...(reason && { reason }) };
     logReplenishmentClick(task, objectName, details, SCREEN);
   }
@@ -50,7 +54,7 @@ export function useInputScreenViewController() {
     lessQtyReason,
     setLessQtyReason,
 
-    onBackPress: () => popNavigation(1),
+    onBackPress: leave,
     /** Text out of range is refused: the field keeps what it had. */
     onInputChange(text: string) {
       logReplenishmentImpression(task, ObjectNames.QTY_INPUT, describe(text), SCREEN);

@@ -1,17 +1,25 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { navigate, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import {
+  navigate,
+  replaceCurrentScreen,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { isPartiallyCompletedReplenishmentTask } from '../replenishmentRules';
 import { useReplenishmentViewModel } from '../useReplenishmentViewModel';
 
 export function useTaskStartScreenController() {
   const { taskId } = useRouteWrapper<typeof ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN>().params;
+  const navigation = useNavigationWrapper();
   const { replenishmentTask } = useReplenishmentViewModel();
 
   return {
     taskId,
     navigateToNextScreen() {
+      // The second of two quick presses comes when this screen is left already.
+      if (!navigation.isFocused()) return;
       if (isPartiallyCompletedReplenishmentTask(replenishmentTask)) {
         navigate(ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN, { isCompleted: true });
       } else {
