@@ -220,7 +220,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   pod.answers = [{ path: status, drop: 'request', delayMs: 1500 }];
   await goToPhotos();
   await expect(page.getByTestId('CapturePhoto')).toBeVisible();
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 100));
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await expect(page.getByText('Fetching review status for image upload issue went wrong')).toBeVisible();
   await back();
   await page.clock.runFor(500);
