@@ -117,6 +117,11 @@ const inwardingSlice = createSlice({
       state.ongoingTask = task;
       state.ongoingTaskInwards = [createOngoingTaskInwards(task)];
     },
+    /** The location that the loader chose holds the SKU now: a second try to complete the task needn't map it again. */
+    markItemMapped: (state, { payload: taskId }: PayloadAction<string | undefined>) => {
+      const { ongoingTask: task } = state;
+      if (task && task.task_id === taskId) task.is_item_already_mapped_to_new_location = true;
+    },
     updateActiveBatchDetails: (state, { payload }: PayloadAction<InwardingState['activeBatchDetails']>) => {
       state.activeBatchDetails = payload;
     },

@@ -1,9 +1,107 @@
-import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { MOCK_ROUTE } from '@/core/config/constants';
+import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
+import { ASSIGN_TASK, GET_TASKS_BY_JOB_ID, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
+import { NetworkModule } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { getMockHeaders } from '@/core/network/requestHeaders';
 import { handOver, type OnError } from '@/core/requests/handOver';
 import type { AppDispatch } from '@/core/store/store';
 import { completeJob } from '@/features/loader/jobService';
 import type { ServerJob } from '@/features/loader/jobTypes';
+import { toTaskService } from '@/features/loader/taskServiceRequest';
+import { endTask, inProgressAnswers } from '@/features/loader/tasksInProgress';
+import { JobType, type TaskState } from '@/features/loader/taskVocabulary';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
+import type {
+  AssignInwardingTaskRequest,
+  InwardingLpnSummary,
+  InwardingTask,
+  InwardingTaskCompletePayload,
+  InwardingTaskSummary,
+} from './types';
+
+/** The requests of inwarding. Each promise settles when its request has ended, however it ended. */
+
+interface JobSummaries {
+  task_summary?: InwardingTaskSummary;
+  lpn_summary?: InwardingLpnSummary;
+}
+
+/** A barcode that fits several tasks is answered by suggestions. */
+interface Suggestions {
+  suggested_tasks?: InwardingTask[];
+}
+
+export const GetInwardingTasksListByJobIdAPI = (
+  onSuccess: (body: ApiResponseBody<InwardingTask[], JobSummaries>) => void,
+  onError: OnError,
+  dispatch: AppDispatch,
+  jobId: string,
+  includeOnlyTasksSummary: boolean,
+  filterByTaskState?: TaskState,
+  includeLpnSummary = false,
+) => {
+  const query = getQueryParamsAsUrl({
+    includeOnlyTasksSummary,
+    jobType: JobType.JOB_TYPE_INWARDING,
+    ...(filterByTaskState && { filterByTaskState }),
+    ...(includeLpnSummary && { includeLpnSummary }),
+  });
+  const request = NetworkModule.fetchWithRetry<InwardingTask[], JobSummaries>(
+    toTaskService(HTTPMethod.GET, `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}${query}`, {
+      headers: getMockHeaders(MOCK_ROUTE.INWARDING),
+    }),
+  );
+  return handOver(request, {
+    dispatch,
+    onSuccess,
+    onError,
+    failureText: INWARDING_ERROR_TEXTS.FAILED_TO_FETCH_TASK_SUMMARY,
+    showToast: true,
+  });
+};
+
+export const AssignTaskAPI = (
+  dispatch: AppDispatch,
+  onSuccess: (body: ApiResponseBody<InwardingTask, Suggestions>) => void,
+  onError: OnError,
+  body: AssignInwardingTaskRequest,
+  taskId?: string,
+) => {
+  const headers = getMockHeaders(MOCK_ROUTE.INWARDING, taskId ? { mock_task_id: true } : {});
+  const request = NetworkModule.fetch<InwardingTask, Suggestions>(
+    toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers }),
+  );
+  return handOver(request, {
+    dispatch,
+    onSuccess: (answer) => {
+      inProgressAnswers.outdate();
+      onSuccess(answer);
+    },
+    onError,
+    failureText: INWARDING_ERROR_TEXTS.SOMETHING_WENT_WRONG,
+  });
+};
+
+/** The success callback gets the task with its new version. */
+export const PartiallyCompleteTaskAPI = (
+  dispatch: AppDispatch,
+  onSuccess: (task: Partial<InwardingTask>) => void,
+  onError: OnError,
+  body: InwardingTaskCompletePayload,
+) => {
+  const headers = getMockHeaders(MOCK_ROUTE.INWARDING);
+  const request = NetworkModule.fetch<InwardingTask>(
+    toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers }),
+  );
+  return handOver(endTask(body.task_id, request), {
+    dispatch,
+    onSuccess: ({ data }) => onSuccess(data ?? {}),
+    onError,
+    failureText: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
+    showToast: true,
+  });
+};
 
 /** Ends an inwarding job or a sales return. The success callback gets the completed job. */
 export const CompleteJobAPI = <Job = ServerJob>(

@@ -2,6 +2,8 @@ import type {
   BatchDateType,
   EInwardingQCMetaType,
   EInwardingTaskType,
+  IFilterTagKey,
+  ITaskAssignBy,
   TaskState,
   TaskType,
 } from '@/features/loader/taskVocabulary';
@@ -117,6 +119,9 @@ export interface InwardingLpnSummary {
   lpn_details?: LpnSummaryEntry[];
   /** The loader may inward item by item instead. */
   enable_item_based_inwarding?: boolean;
+
+  /** Added on the device: the job that the summary is about. */
+  job_id?: string;
 }
 
 export interface InwardingQcResult extends Required<BatchAggregatedQc> {
@@ -180,6 +185,16 @@ export interface InwardingTaskCompletePayload {
     sku_id: string;
     inwards: { inward_results: InwardingBatch[]; lpn_id: string }[];
   };
+}
+
+export interface AssignInwardingTaskRequest {
+  job_id: string;
+  /** The scanned barcode or the task's id. */
+  id: string;
+  assign_by_type: ITaskAssignBy;
+  version?: number;
+  filterByTags?: Partial<Record<IFilterTagKey, string>>;
+  task_type?: EInwardingTaskType;
 }
 
 /** A task inwarded under this LPN was completed. */

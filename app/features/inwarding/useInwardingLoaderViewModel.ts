@@ -1,0 +1,306 @@
+import { useMemo } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { type AppDispatch, store } from '@/core/store/store';
+import { TEXTS } from '@/core/texts/texts';
+import { fetchAddRackMappingLocationsDataApi } from '@/features/loader/rackLocationService';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
+import {
+  type EInwardingTaskType,
+  IFilterTagKey,
+  ITaskAssignBy,
+  TaskState,
+} from '@/features/loader/taskVocabulary';
+import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
+import { getModifiedInwardingTasks } from './inwardingRules';
+import { InwardingSliceAction } from './inwardingSlice';
+import {
+  AssignTaskAPI,
+  CompleteJobAPI,
+  GetInwardingTasksListByJobIdAPI,
+  PartiallyCompleteTaskAPI,
+} from './inwardingTaskService';
+import type {
+  AssignInwardingTaskRequest,
+  BatchAggregatedQc,
+  InwardingLocationEntry,
+  InwardingTask,
+  InwardingTaskCompletePayload,
+} from './types';
+
+/** Gets the server's words or the call's own, and the error when no answer came. */
+type OnError = (message: string, error?: unknown) => void;
+
+interface TaskListQuery {
+  jobId: string;
+  includeOnlyTasksSummary?: boolean;
+  onSuccess?: () => void;
+  onError?: OnError;
+  filterByTaskState?: TaskState;
+  shouldClearSummary?: boolean;
+  includeLpnSummary?: boolean;
+}
+
+/** Names either a barcode or a task. */
+interface Assignment {
+  jobId: string;
+  /** Gets the tasks to choose from, or the one that was assigned. */
+  onSuccess: (candidates?: InwardingTask[], task?: InwardingTask) => void;
+  errCallback: (message: string) => void;
+  barcode?: string;
+  taskId?: string;
+  version?: number;
+  manifestNo?: string;
+  orderGroupId?: string;
+  lpnId?: string;
+  task_type?: EInwardingTaskType;
+}
+
+const actions = InwardingSliceAction;
+
+const passOn =
+  (onError: OnError) =>
+  (message: string, _statusCode?: number, error?: unknown): void =>
+    onError(message, error);
+
+const LIST_ACTIONS = {
+  [TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED]: actions.addCompletedTasks,
+  [TaskState.TASK_STATE_CREATED]: actions.addPendingInwardingTasks,
+  [TaskState.TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW]: actions.addPendingReviewTasks,
+};
+
+const isListed = (state?: TaskState): state is keyof typeof LIST_ACTIONS =>
+  state !== undefined && state in LIST_ACTIONS;
+
+const summaryAnswers = createAnswerOrder();
+const listAnswers = {
+  [TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED]: createAnswerOrder(),
+  [TaskState.TASK_STATE_CREATED]: createAnswerOrder(),
+  [TaskState.TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW]: createAnswerOrder(),
+};
+
+/** The job that was asked for last: what comes late for another one is nobody's any more. */
+let openJobId = '';
+
+function toFilter({ manifestNo, orderGroupId, lpnId }: Assignment) {
+  const filter: AssignInwardingTaskRequest['filterByTags'] = {
+    ...(manifestNo &&
+      orderGroupId && {
+        [IFilterTagKey.TAG_KEY_MANIFEST_NO]: manifestNo,
+        [IFilterTagKey.TAG_KEY_ORDER_GROUP_IDENTIFIER]: orderGroupId,
+      }),
+    ...(lpnId && { [IFilterTagKey.TAG_KEY_LPN_ID]: lpnId }),
+  };
+  return Object.keys(filter).length > 0 && { filterByTags: filter };
+}
+
+const toAssignmentRequest = (wanted: Assignment): AssignInwardingTaskRequest => ({
+  job_id: wanted.jobId,
+  id: wanted.barcode || wanted.taskId || '',
+  assign_by_type: wanted.barcode ? ITaskAssignBy.BARCODE : ITaskAssignBy.TASK_ID,
+  ...(wanted.version !== undefined && { version: wanted.version }),
+  ...toFilter(wanted),
+  ...(wanted.task_type && { task_type: wanted.task_type }),
+});
+
+const createJobActions = (dispatch: AppDispatch) => ({
+  /** Reads how far the job is and, for a state, its tasks in that state. */
+  fetchTaskList: ({
+    jobId,
+    includeOnlyTasksSummary = true,
+    onSuccess,
+    onError = () => undefined,
+    filterByTaskState,
+    shouldClearSummary,
+    includeLpnSummary,
+  }: TaskListQuery) => {
+    openJobId = jobId;
+    const isNewestSummary = summaryAnswers.begin();
+    const isNewestList = isListed(filterByTaskState) ? listAnswers[filterByTaskState].begin() : undefined;
+    if (shouldClearSummary) dispatch(actions.clearTaskSummary());
+    return GetInwardingTasksListByJobIdAPI(
+      ({ data, task_summary, lpn_summary }) => {
+        if (jobId !== openJobId) return;
+        if (isNewestSummary()) {
+          if (lpn_summary) dispatch(actions.addLpnSummary({ ...lpn_summary, job_id: jobId }));
+          if (task_summary) dispatch(actions.addTaskSummary(task_summary));
+        }
+        onSuccess?.();
+        if (!isListed(filterByTaskState) || !isNewestList?.()) return;
+        const tasks = getModifiedInwardingTasks(data ?? [], filterByTaskState);
+        dispatch(LIST_ACTIONS[filterByTaskState](tasks));
+      },
+      passOn(onError),
+      dispatch,
+      jobId,
+      includeOnlyTasksSummary,
+      filterByTaskState,
+      includeLpnSummary,
+    );
+  },
+
+  completeJob: (jobId: string, version: number, onSuccess: () => void, onError: OnError) =>
+    CompleteJobAPI(
+      () => {
+        dispatch(actions.clearInwardingState());
+        onSuccess();
+      },
+      passOn(onError),
+      dispatch,
+      jobId,
+      version,
+    ),
+
+  clearInwardingTaskList: () => dispatch(actions.clearTaskList()),
+  clearInwardingState: () => dispatch(actions.clearInwardingState()),
+  updateActiveInwardingBatchDetails: (details: Record<string, BatchAggregatedQc>) =>
+    dispatch(actions.updateActiveBatchDetails(details)),
+  resetLPNScanned: () => dispatch(actions.resetLPNScannedStatus()),
+});
+
+const createTaskActions = (dispatch: AppDispatch) => ({
+  assignTask: (wanted: Assignment) =>
+    AssignTaskAPI(
+      dispatch,
+      ({ data, suggested_tasks: candidates = [] }) => {
+        if (!wanted.taskId && candidates.length > 0) {
+          wanted.onSuccess(candidates);
+        } else if (data) {
+          dispatch(actions.addOngoingTask(data));
+          wanted.onSuccess(undefined, data);
+        } else {
+          wanted.errCallback(INWARDING_ERROR_TEXTS.SOMETHING_WENT_WRONG);
+        }
+      },
+      wanted.errCallback,
+      toAssignmentRequest(wanted),
+      wanted.taskId,
+    ),
+
+  partiallyCompleteTask: (
+    body: InwardingTaskCompletePayload,
+    onSuccess: (task: Partial<InwardingTask>) => void,
+    onError: OnError,
+  ) =>
+    PartiallyCompleteTaskAPI(
+      dispatch,
+      (task) => {
+        const lpnId = body.task_payload.inwards[0]?.lpn_id;
+        if (lpnId) dispatch(actions.markedItemPutwayOnLPN(lpnId));
+        onSuccess(task);
+      },
+      passOn(onError),
+      body,
+    ),
+
+  addInwardingOngoingTask: (task: InwardingTask) => dispatch(actions.addOngoingTask(task)),
+  clearInwardingOngoingTask: () => dispatch(actions.clearOngoingTask()),
+  updateTask: (ongoingTaskInwards: InwardingLocationEntry[], remainingInwardableQty: number) =>
+    dispatch(actions.updateOngoingInwardingTaskWithQty({ ongoingTaskInwards, remainingInwardableQty })),
+});
+
+const createLocationActions = (dispatch: AppDispatch) => ({
+  updateLocation: (
+    locationId: string,
+    locationQrCode: string,
+    primaryFcOperationType: string,
+    isItemAlreadyMappedToNewLocation: boolean,
+  ) =>
+    dispatch(
+      actions.updateOngoingInwardingTaskLocation({
+        locationId,
+        locationQrCode,
+        primaryFcOperationType,
+        isItemAlreadyMappedToNewLocation,
+      }),
+    ),
+  addNextLocation: (entry: InwardingLocationEntry) => dispatch(actions.addLocation(entry)),
+
+  /** Checks whether the SKU may lie at a scanned location. */
+  addNewLocation: (
+    locationQrCode: string,
+    skuId: string,
+    setScanEnabled: (isEnabled: boolean) => void,
+    onLocationFound: (
+      locationId: string,
+      qrCode: string,
+      primaryFcOperationType: string,
+      isMapped: boolean,
+    ) => void,
+    onError: (message: string, title: string) => void,
+  ) => {
+    const { tid, storeId } = store.getState().Auth;
+    return fetchLocationsWithQrCodeForRackMappingV2(
+      tid,
+      locationQrCode,
+      storeId,
+      skuId,
+      dispatch,
+      setScanEnabled,
+      ({ errMsg, errTitle, errMsgTitle = '' }) => onError(errMsg || errTitle, errMsgTitle),
+      (details, isMapped = false) => {
+        if (!details) return;
+        const { locationId, qrCode, primaryFcOperationType = '' } = details.location;
+        onLocationFound(locationId, qrCode, primaryFcOperationType, isMapped);
+      },
+      0,
+      () => undefined,
+      () => undefined,
+    );
+  },
+
+  /** Maps the SKU to the location that was looked up last. */
+  addItemMapping: async (skuId: string, onSuccess: () => void, onError: OnError) => {
+    const { Auth, Inwarding, Loader, RackManagementFlow } = store.getState();
+    const details = RackManagementFlow.selectedSkuLocationByQRCode;
+    if (!details) {
+      onError(TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED);
+      return;
+    }
+    await fetchAddRackMappingLocationsDataApi(
+      Auth.tid,
+      dispatch,
+      skuId,
+      Auth.storeId,
+      details,
+      details.location.capacity || Loader.putAwayDefaultCapacity,
+      details.location.rank ?? 0,
+      () => undefined,
+      () => {
+        dispatch(actions.markItemMapped(Inwarding.ongoingTask?.task_id));
+        onSuccess();
+      },
+      onError,
+      false,
+      false,
+    );
+  },
+});
+
+/** A store's inwarding, and what loaders and managers do with it. */
+export function useInwardingLoaderViewModel() {
+  const dispatch = useDispatchWrapper();
+  const { completed: completedTasks, ...inwarding } = useSelectorWrapper(({ Inwarding }) => Inwarding);
+  const user = useSelectorWrapper(({ Auth }) => Auth.user);
+  const enabledForPutawayLocationOverride = useSelectorWrapper(
+    ({ Loader }) => Loader.enabledForPutawayLocationOverride,
+  );
+  const storeFloorConfig = useSelectorWrapper(({ Common }) => Common.appConfig?.STORE_FLOOR_CONFIG);
+  const operations = useMemo(
+    () => ({
+      ...createJobActions(dispatch),
+      ...createTaskActions(dispatch),
+      ...createLocationActions(dispatch),
+    }),
+    [dispatch],
+  );
+  return {
+    dispatch,
+    ...inwarding,
+    completedTasks,
+    user,
+    enabledForPutawayLocationOverride,
+    storeFloorConfig,
+    ...operations,
+  };
+}
