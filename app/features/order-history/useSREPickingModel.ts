@@ -93,22 +93,25 @@ const makeModel = (dispatch: AppDispatch) => {
      * Ends a return job. The list of the server may no longer hold it, so the completed job is kept here, with
      * its OTP, once the list was fetched again.
      */
-    completeSalesReturn: (
+    completeSalesReturn: async (
       jobId: string,
       onSuccess: (returnOtp: string) => void,
       onError: OnError,
       version: number | string = DEFAULT_VERSION,
-    ) =>
-      CompleteJobAPI<SalesReturnJob>(
+    ) => {
+      const reloads: Promise<void>[] = [];
+      await CompleteJobAPI<SalesReturnJob>(
         ({ data }) => {
           onSuccess(data?.job_payload?.attributes?.return_otp || '-');
-          getJobsForSRE(() => dispatch(updatedSavedJob(data)));
+          reloads.push(getJobsForSRE(() => dispatch(updatedSavedJob(data))));
         },
         onError,
         dispatch,
         jobId,
         version,
-      ),
+      );
+      await Promise.all(reloads);
+    },
   };
 };
 

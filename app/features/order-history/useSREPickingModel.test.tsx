@@ -1,0 +1,85 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { setTriageActions } from '@/core/network/networkModule';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { connectPod } from '../../../pod/inProcess';
+import {
+  getCompleteTaskPayload,
+  transformInwardingTaskToItemData,
+  transformSkuItemToSalesReturnItem,
+} from './salesReturnItemRules';
+import { useSREPickingModel } from './useSREPickingModel';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+
+const { pod, notes, logIn } = connectPod();
+const JOB = 'J-5009';
+const filled = configureStore({ reducer: rootReducer }) as AppStore;
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={filled}>{children}</Provider>;
+const model = () => renderHook(useSREPickingModel, { wrapper }).result.current;
+const returns = () => store.getState().SalesReturn;
+const onSuccess = jest.fn();
+const onError = jest.fn();
+
+beforeAll(() => {
+  fillStore(filled);
+  setTriageActions({ onAuthRevoked: () => () => undefined, onAppObsolate: () => () => undefined });
+});
+beforeEach(() => {
+  jest.clearAllMocks();
+  pod.reset();
+  const { data: user, sid, storeInfo, tid } = logIn('9000000004', 'MANAGER');
+  store.dispatch({
+    type: 'UPDATE_AUTH_STORE',
+    payload: { user, sid, storeInfo, userRole: 'MANAGER', storeId: '2207', tid },
+  });
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+it('keeps the lists when they cannot be fetched, and ends the loading even for a refused app version', async () => {
+  await model().getJobsForSRE();
+  const { historyData, salesReturnInwardingJobs } = returns();
+  expect(salesReturnInwardingJobs).toHaveLength(1);
+  for (const [status, text] of [
+    [500, 'Something went wrong'],
+    [403, 'Failed to load Sales return Jobs'],
+  ] as const) {
+    pod.answers = [{ path: '*/jobs', status, body: {} }];
+    await model().getJobsForSRE();
+    expect(returns()).toMatchObject({ isLoading: false, isError: true, errorMsg: text });
+  }
+  expect(returns()).toMatchObject({ historyData, salesReturnInwardingJobs });
+});
+
+it('keeps a completed job only once the list was fetched again', async () => {
+  const complete = () => model().completeSalesReturn(JOB, onSuccess, onError, 1);
+  const completed = { job_id: JOB, version: 2 };
+  pod.answers = [
+    { path: '*job/complete', status: 200, body: { statusCode: 0, data: completed } },
+    { path: '*/jobs', status: 500, body: {} },
+  ];
+  await complete();
+  expect(onSuccess).toHaveBeenCalledWith('-');
+  expect(returns().savedJob).toBeNull();
+  await complete();
+  expect(returns().savedJob?.job_payload?.attributes?.return_otp).toMatch(/^\d{4}$/);
+});
+
+it.each([
+  ['no answer of its own', { responses: [] }, 'Something went wrong'],
+  ['a refusal', { responses: [{ statusCode: 1, message: 'Unknown product' }] }, 'Unknown product'],
+  ['an answer in the data', { data: { responses: [{ statusCode: 0 }] } }, undefined],
+])('takes a created task by %s', async (_, body, error) => {
+  const item = transformSkuItemToSalesReturnItem(transformInwardingTaskToItemData({ task_id: '' }), 0);
+  pod.answers = [{ path: '*tasks/create', status: 200, body: { statusCode: 0, ...body } }];
+  await model().createSRETask(getCompleteTaskPayload(item, JOB), onSuccess, onError);
+  expect(onSuccess).toHaveBeenCalledTimes(error ? 0 : 1);
+  expect(onError.mock.calls.map(([message]) => message)).toEqual(error ? [error] : []);
+});
