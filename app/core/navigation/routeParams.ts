@@ -30,6 +30,8 @@ export interface InwardingScreenParams {
   isPRTimerExpired: boolean;
 }
 
+type InwardingScanParams = Pick<InwardingScreenParams, 'title' | 'subtitle' | 'jobId' | 'orderGroupId'>;
+
 /** How the jobs home opens an item-QC or goods-receipt job. */
 export interface QCJobScreenParams {
   tid?: string;
@@ -162,8 +164,8 @@ interface KnownParams {
   [ScreenNames.PUTAWAY]: { itemCount?: number; totalUnit: number };
   [ScreenNames.PUTAWAY_ITEMS]: { locationId: string; totalUnit: string; isNewLocationScanned?: boolean };
   [ScreenNames.PUTAWAY_ADD_NEW_LOCATION]: { skuId: string };
-  [ScreenNames.INWARDING_SCAN_SCREEN]: InwardingScreenParams;
-  [ScreenNames.LPN_INWARDING_SCAN_SCREEN]: InwardingScreenParams;
+  [ScreenNames.INWARDING_SCAN_SCREEN]: InwardingScanParams & { lpnId?: string };
+  [ScreenNames.LPN_INWARDING_SCAN_SCREEN]: InwardingScanParams;
   [ScreenNames.INWARDING_LOCATION_SCAN_SCREEN]: InwardingLocationParams & { jobId?: string };
   [ScreenNames.INWARDING_ADD_NEW_LOCATION_SCREEN]: InwardingLocationParams & {
     locationId: string;

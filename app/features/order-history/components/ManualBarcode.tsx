@@ -15,6 +15,8 @@ interface ManualBarcodeProps {
   keyboardType?: KeyboardTypeOptions;
   hideRightCloseCTA?: boolean;
   customCTAText?: string;
+  /** Keeps the single button off while the field is empty. */
+  needsText?: boolean;
   /** Confirms with the second button; the first then only closes. */
   showSecondaryCTA?: boolean;
   customSecondaryCTAText?: string;
@@ -32,6 +34,7 @@ export function ManualBarcode({
   keyboardType,
   hideRightCloseCTA = false,
   customCTAText = TEXTS.MANUAL_BARCODE.CTA_TEXT,
+  needsText = false,
   showSecondaryCTA = false,
   customSecondaryCTAText = '',
   primaryCTATextColor = Colors.WHITE,
@@ -48,6 +51,7 @@ export function ManualBarcode({
       firstCta={{
         title: customCTAText,
         onPress: showSecondaryCTA ? close : confirm,
+        isDisabled: needsText && text === '',
         textColor: primaryCTATextColor,
         backgroundColor: primaryCTABackgroundColor,
       }}

@@ -1,0 +1,73 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CircularProgressBar } from '@/components/reusable/widgets/CircularProgressBar';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { FontFamily } from '@/components/theme/fonts';
+import { captionFont, headerH5Font } from '@/components/theme/typography';
+import { INWARDING_TEXTS } from '../texts';
+import { getCountToShowInTaskSummary, getProgressPercentageToShow } from './taskSummaryRules';
+
+export interface TaskSummaryCardProps {
+  /** Counts the tasks done and those in progress instead of those that are left. */
+  showTaskCompletedSummary?: boolean;
+  completedTaskCount?: number;
+  totalTaskCount?: number;
+  inProgressTaskCount?: number;
+  customTitleText?: string;
+  showLpnSummary?: boolean;
+  totalLpn?: number;
+  startedLpnCount?: number;
+  titleStyle?: StyleProp<TextStyle>;
+  countStyle?: StyleProp<TextStyle>;
+  blockStyle?: StyleProp<ViewStyle>;
+}
+
+/** How far a job is. */
+export function TaskSummaryCard({
+  showTaskCompletedSummary = true,
+  completedTaskCount = 0,
+  totalTaskCount = 0,
+  inProgressTaskCount = 0,
+  customTitleText,
+  showLpnSummary = false,
+  totalLpn = 0,
+  startedLpnCount = 0,
+  titleStyle,
+  countStyle,
+  blockStyle,
+}: TaskSummaryCardProps) {
+  const figures = [showTaskCompletedSummary, completedTaskCount, totalTaskCount] as const;
+  const { TOTAL_ITEMS, REMAINING_FOR_PUTAWAY, TOTAL_LPN_COUNT, INPROGRESS_TASKS } = INWARDING_TEXTS;
+  const title = customTitleText || (showTaskCompletedSummary ? TOTAL_ITEMS : REMAINING_FOR_PUTAWAY);
+  const block = (name: string, count: number, total?: number) => (
+    <View style={[styles.block, blockStyle]}>
+      <Text style={[styles.title, titleStyle]}>{name}</Text>
+      <Text style={[styles.count, countStyle]}>
+        {count}
+        {total !== undefined && <Text style={styles.total}>{` / ${total}`}</Text>}
+      </Text>
+    </View>
+  );
+  return (
+    <View style={styles.card}>
+      <CircularProgressBar progressPercentage={getProgressPercentageToShow(...figures)} />
+      {showLpnSummary && block(TOTAL_LPN_COUNT, startedLpnCount, totalLpn)}
+      {block(title, getCountToShowInTaskSummary(...figures), totalTaskCount)}
+      {showTaskCompletedSummary && block(INPROGRESS_TASKS, inProgressTaskCount)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    backgroundColor: Colors.WHITE,
+    flexDirection: 'row',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  block: { flexShrink: 1 },
+  title: captionFont(COLOR_TOKENS.TEXTS.LIGHT_MEDIUM_EMPHASIS, 12),
+  count: { ...headerH5Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS, FontFamily.Gilroy.Heavy), marginTop: 2 },
+  total: { color: COLOR_TOKENS.TEXTS.LIGHT_MEDIUM_EMPHASIS },
+});

@@ -1,0 +1,156 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useHardwareBackHandler, useTimeout } from '@/components/theme/timerHooks';
+import {
+  ObjectNames as AppObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import {
+  navigate,
+  popNavigation,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { EInwardingTaskType } from '@/features/loader/taskVocabulary';
+import { ObjectNames } from '../analytics';
+import { SUCCESS_NUDGE_TIMER } from '../constants';
+import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
+import { logInwardingImpression, recordInwardingFailure } from '../inwardingEvents';
+import type { InwardingTask } from '../types';
+import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
+import { getChooseVariantProps, type TaskOption } from './getChooseVariantProps';
+
+/** What the loader named: an item by its barcode, or one of the tasks that the barcode may mean. */
+type Wanted = { barcode: string } | Pick<TaskOption, 'task_id' | 'version'>;
+
+const NONE: TaskOption[] = [];
+
+export function useInwardingScanScreenController() {
+  const { taskSummary, lpnSummary, onGoingLPNStatus, fetchTaskList, assignTask, resetLPNScanned } =
+    useInwardingLoaderViewModel();
+  const isFocused = useIsFocusedWrapper();
+  const {
+    jobId,
+    title,
+    subtitle,
+    orderGroupId,
+    lpnId = '',
+  } = useRouteWrapper<typeof ScreenNames.INWARDING_SCAN_SCREEN>().params;
+
+  const [errorText, setErrorText] = useState('');
+  const [options, setOptions] = useState(NONE);
+  const [showCompleteNudge, setShowCompleteNudge] = useState(false);
+
+  const jobDetails = {
+    taskSummary,
+    lpnSummary,
+    jobId,
+    orderGroupId,
+    manifest_no: title,
+    invoice_date: subtitle,
+  };
+  const lpnOrDash = lpnId || '-';
+  const logScan = (objectName: string, details: object) =>
+    logInwardingImpression(Screens.ITEM_INWARDING, objectName, jobId, { ...details, lpnId: lpnOrDash });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up
+  useEffect(() => {
+    if (!isFocused) return;
+    if (!lpnId) fetchTaskList({ jobId, shouldClearSummary: true });
+    logInwardingImpression(
+      lpnId ? Screens.LPN_INWARDING : Screens.ITEM_INWARDING,
+      lpnId ? ObjectNames.LPN_SCAN_PAGE_CHANGE : ObjectNames.FETCH_LPN_JOB,
+      lpnId || jobId,
+      jobDetails,
+    );
+  }, [isFocused, jobId, lpnId]);
+
+  const assignment = useRequest((live, wanted: Wanted) => {
+    const named = 'barcode' in wanted ? wanted : { taskId: wanted.task_id };
+    const onAssigned = (candidates?: InwardingTask[], task?: InwardingTask) => {
+      if (candidates) {
+        setOptions(getChooseVariantProps(candidates));
+        logScan(AppObjectNames.SCAN_ITEM_DETAILS, { task: null, variants: candidates, ...named });
+        return;
+      }
+      setOptions(NONE);
+      navigate(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, { jobId, ...(lpnId && { lpnId }) });
+      if ('barcode' in wanted) logScan(AppObjectNames.SCAN_ITEM_DETAILS, { task, variants: [], ...named });
+    };
+    const onRefused = (message: string) => {
+      setOptions(NONE);
+      setErrorText(message);
+      recordInwardingFailure(NR_EVENT_NAMES.ASSIGN_TASK_FAILURE, {
+        error: message || INWARDING_ERROR_TEXTS.FAILED_TO_ASSIGN_TASK,
+        screen: Screens.INWARDING_SCAN_SCREEN,
+        jobId,
+        ...named,
+        lpnId: lpnOrDash,
+      });
+      logScan(AppObjectNames.SCAN_ITEM_ERROR, { err: message, ...named });
+    };
+    return assignTask({
+      jobId,
+      manifestNo: title,
+      orderGroupId,
+      lpnId,
+      ...named,
+      ...('task_id' in wanted && {
+        version: wanted.version,
+        task_type: EInwardingTaskType.TASK_TYPE_INWARDING,
+      }),
+      onSuccess: live(onAssigned),
+      errCallback: live(onRefused),
+    });
+  });
+
+  const onBackPress = useCallback(() => {
+    popNavigation(1);
+    return true;
+  }, []);
+  useHardwareBackHandler(onBackPress);
+  // A screen that meanwhile lies on top is not the one to leave.
+  useTimeout(onBackPress, showCompleteNudge && isFocused && SUCCESS_NUDGE_TIMER);
+
+  const isChoosing = options.length > 0;
+  const isLpnPutAway = onGoingLPNStatus?.isPuwayComplete && onGoingLPNStatus.currentScannedLPNId === lpnId;
+
+  return {
+    lpnId,
+    title,
+    subtitle,
+    taskSummary,
+    enableScan: isFocused && !assignment.isLoading && !errorText && !isChoosing && !showCompleteNudge,
+    isLookingUp: assignment.isLoading && !isChoosing,
+    disableCta: assignment.isLoading,
+    errorText,
+    options,
+    isChoosing,
+    showCompleteNudge,
+    showCompleteLpn: Boolean(lpnId && isLpnPutAway) && !showCompleteNudge && !isChoosing,
+
+    onBackPress,
+    closeErrorPopup: () => setErrorText(''),
+    closeVariants: () => setOptions(NONE),
+    onBarCodeScanned(text: string) {
+      const barcode = text.trim();
+      if (barcode) assignment.run({ barcode });
+    },
+    onVariantChosen(position: number) {
+      const option = options[position];
+      if (option) assignment.run(option);
+    },
+    onLpnComplete() {
+      setShowCompleteNudge(true);
+      resetLPNScanned();
+      logInwardingImpression(
+        Screens.LPN_INWARDING,
+        ObjectNames.MARKED_LPN_COMPLETE,
+        lpnId || jobId,
+        jobDetails,
+      );
+    },
+  };
+}

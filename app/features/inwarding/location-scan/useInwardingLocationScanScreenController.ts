@@ -1,0 +1,105 @@
+import { useCallback, useState } from 'react';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import {
+  navigate,
+  popNavigation,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { lpnRemainingQuantity } from '../dispositionRules';
+import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
+import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';
+import { getSkuId, getSkuPrimaryLocation } from '../inwardingRules';
+import { areAllLocationsScanned, isFirstLocationNotScanned, matchLocationQrCode } from '../locationListRules';
+import { INWARDING_TEXTS } from '../texts';
+import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
+import { useTaskCompletion } from './useTaskCompletion';
+
+interface ErrorPopup {
+  errMsg: string;
+  ctaText: string;
+}
+
+/** With a crate's task the loader leaves the scans of the item and of the crate too. */
+const SCREENS_OF_A_CRATE = 3;
+
+const leave = () => popNavigation(1);
+
+export function useInwardingLocationScanScreenController() {
+  const model = useInwardingLoaderViewModel();
+  const { ongoingTask, ongoingTaskInwards } = model;
+  const isFocused = useIsFocusedWrapper();
+  const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_LOCATION_SCAN_SCREEN>();
+  const { jobId, hasNavigatedFromResumeTask = false } = params;
+  const lpnId =
+    (hasNavigatedFromResumeTask ? ongoingTask?.task_payload?.attributes?.in_progress_lpn : params.lpnId) ??
+    '';
+  const [showErrorPopup, setShowErrorPopup] = useState<ErrorPopup | null>(null);
+  const taskId = ongoingTask?.task_id ?? '';
+
+  const { complete, isCompleted, isCompleting } = useTaskCompletion({
+    jobId,
+    lpnId,
+    onRefused: (errMsg) => setShowErrorPopup({ errMsg, ctaText: INWARDING_TEXTS.GO_BACK }),
+    onFinished: leave,
+  });
+
+  const onBackPress = useCallback(() => {
+    if (!isCompleting) popNavigation(hasNavigatedFromResumeTask || !lpnId ? 1 : SCREENS_OF_A_CRATE);
+    return true;
+  }, [isCompleting, hasNavigatedFromResumeTask, lpnId]);
+  useHardwareBackHandler(onBackPress);
+
+  return {
+    ongoingTask,
+    ongoingTaskInwards,
+    storeFloorConfig: model.storeFloorConfig,
+    remainingInwardableQty: lpnId ? lpnRemainingQuantity(ongoingTask, lpnId) : model.remainingInwardableQty,
+    enableScan: isFocused && !showErrorPopup && !isCompleting,
+    showAddNewLocationButton:
+      model.enabledForPutawayLocationOverride && isFirstLocationNotScanned(ongoingTaskInwards),
+    showCompletedCta: areAllLocationsScanned(ongoingTaskInwards),
+    showButtonLoading: isCompleting,
+    showPartialCompleteNudge: isCompleted,
+    showErrorPopup,
+    onBackPress,
+    onComplete: complete,
+    closeErrorPopup: () => setShowErrorPopup(null),
+
+    addNewLocation() {
+      const location = getSkuPrimaryLocation(ongoingTask);
+      const details = {
+        locationId: location?.id ?? '',
+        locationQrCode: location?.qr_code ?? '',
+        skuId: getSkuId(ongoingTask),
+        lpnId,
+      };
+      navigate(ScreenNames.INWARDING_ADD_NEW_LOCATION_SCREEN, {
+        ...details,
+        taskId,
+        hasNavigatedFromResumeTask,
+      });
+      logInwardingClick(Screens.ITEM_INWARDING, ObjectNames.ADD_NEW_LOCATION, taskId, details);
+    },
+
+    onQrCodeScanned(text: string) {
+      const qrCode = text.trim();
+      if (!qrCode) return;
+      const { valid, locationId } = matchLocationQrCode(ongoingTaskInwards, qrCode);
+      const details = { qrCode, locationId, jobId, lpnId };
+      if (valid) {
+        navigate(ScreenNames.INWARDING_INPUT_SCREEN, { locationId, lpnId, hasNavigatedFromResumeTask });
+        logInwardingImpression(Screens.ITEM_INWARDING, ObjectNames.SCAN_LOCATION_TO_UNLOCK, taskId, details);
+        return;
+      }
+      const err = INWARDING_ERROR_TEXTS.WRONG_LOCATION_SCANNED_FOR_PUTAWAY;
+      setShowErrorPopup({ errMsg: err, ctaText: INWARDING_TEXTS.SCAN_ANOTHER_LOCATION });
+      logInwardingImpression(Screens.ITEM_INWARDING, ObjectNames.WRONG_LOCATION_SCAN, taskId, {
+        ...details,
+        err,
+      });
+    },
+  };
+}

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { type Live, useRequest } from '@/core/requests/useRequest';
+import { SUCCESS_NUDGE_TIMER } from '../constants';
+import { shouldAddItemMappingForNewLocation } from '../dispositionRules';
+import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
+import { logInwardingClick, recordInwardingFailure } from '../inwardingEvents';
+import { getPartialTaskCompletePayload, getSkuId } from '../inwardingRules';
+import type { InwardingTask, InwardingTaskCompletePayload } from '../types';
+import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
+
+interface Completion {
+  jobId?: string;
+  lpnId: string;
+  onRefused: (message: string) => void;
+  /** The success has been seen. */
+  onFinished: () => void;
+}
+
+const SCREEN = Screens.INWARDING_LOCATION_SCAN_SCREEN;
+
+/** Reports what lies at the task's locations now. A location that the loader chose becomes one of the item's first. */
+export function useTaskCompletion({ jobId, lpnId, onRefused, onFinished }: Completion) {
+  const { ongoingTask, ongoingTaskInwards, partiallyCompleteTask, addItemMapping } =
+    useInwardingLoaderViewModel();
+  const isFocused = useIsFocusedWrapper();
+  const [sentPayload, setSentPayload] = useState<InwardingTaskCompletePayload | null>(null);
+  const taskId = ongoingTask?.task_id ?? '';
+
+  const recordFailure = (eventName: string, error: string, details?: { skuId: string }) =>
+    recordInwardingFailure(eventName, {
+      error,
+      screen: SCREEN,
+      jobId: jobId ?? '',
+      taskId,
+      lpnId: lpnId || '-',
+      ...details,
+    });
+
+  async function mapToNewLocation(live: Live, task: InwardingTask) {
+    let isMapped = false;
+    const skuId = getSkuId(task);
+    const log = (objectName: string, details?: object) =>
+      logInwardingClick(SCREEN, objectName, taskId, { ongoingTask: task, lpnId, ...details });
+    log(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION']);
+    await addItemMapping(
+      skuId,
+      () => {
+        isMapped = true;
+        log(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']);
+      },
+      live((errMsg: string) => {
+        BottomSnackBar(errMsg);
+        log(ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { errMsg });
+        recordFailure(NR_EVENT_NAMES.ADD_ITEM_MAPPING_FAILURE, errMsg, { skuId });
+      }),
+    );
+    return isMapped;
+  }
+
+  const completion = useRequest(
+    async (live) => {
+      if (!ongoingTask) return;
+      if (shouldAddItemMappingForNewLocation(ongoingTask) && !(await mapToNewLocation(live, ongoingTask))) {
+        return;
+      }
+      const payload = getPartialTaskCompletePayload(ongoingTask, ongoingTaskInwards, [], lpnId);
+      await partiallyCompleteTask(
+        payload,
+        live(() => setSentPayload(payload)),
+        live((err: string) => {
+          onRefused(err);
+          recordFailure(
+            NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+            err || INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
+          );
+          logInwardingClick(
+            Screens.ITEM_INWARDING,
+            ObjectNames.COMPLETE_INWARDING_TASK_INFO_FAILURE,
+            taskId,
+            { locationId: null, jobId, payload, err, lpnId },
+          );
+        }),
+      );
+    },
+    { subject: taskId },
+  );
+
+  const isCompleted = sentPayload !== null;
+  // A screen that meanwhile lies on top is not the one to leave.
+  useTimeout(
+    () => {
+      logInwardingClick(SCREEN, ObjectNames.COMPLETE_INWARDING_TASK_INFO, taskId, {
+        locationId: null,
+        jobId,
+        payload: sentPayload,
+        lpnId,
+      });
+      onFinished();
+    },
+    isCompleted && isFocused && SUCCESS_NUDGE_TIMER,
+  );
+
+  return { complete: () => completion.run(), isCompleted, isCompleting: completion.isLoading || isCompleted };
+}
