@@ -15,11 +15,13 @@ import {
 import { type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { requestHeaders, TASKS, taskHeaders } from '../protocol';
+import { openingIntakes } from '../store/inwardings';
 import { findByScan } from '../store/products';
 import { openingReturnTasks } from '../store/returns';
 import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
 import { openingVendorReturnTasks } from '../store/vendorReturns';
+import { assignIntake, inwardingCodes, isInwardingJob, summariseCrates, takeIn } from './inwarding';
 import { activeOrders, isPicking } from './orders';
 import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
 import { askForReplenishment, replenish, replenishmentCodes } from './replenishment';
@@ -84,6 +86,7 @@ export const tasks: Domain<TasksState> = {
         ...openingStockTasks(now),
         ...openingReturnTasks(now),
         ...openingVendorReturnTasks(now),
+        ...openingIntakes(now),
       ].map((task) => [task.task_id, task]),
     ),
     assignedTo: { 'T-REPL-700101': '9000000001', 'T-REPL-700102': '9000000001' },
@@ -92,7 +95,9 @@ export const tasks: Domain<TasksState> = {
   codes: (pod, worker) => {
     if (worker?.role === 'PICKER') return replenishmentCodes(pod, worker);
     if (worker?.role === 'MANAGER') return vendorReturnCodes(pod);
-    return worker?.role === 'LOADER' ? [...putAwayCodes(pod, worker), ...vendorReturnCodes(pod)] : [];
+    return worker?.role === 'LOADER'
+      ? [...inwardingCodes(pod, worker), ...putAwayCodes(pod, worker), ...vendorReturnCodes(pod)]
+      : [];
   },
 
   happenings: {
@@ -147,6 +152,7 @@ export const tasks: Domain<TasksState> = {
         filterByState: optional(filledText),
         filterByTags: optional(json(openRecord({ barcodes: optional(filledText) }))),
         includeOnlyTasksSummary: yesOrNo,
+        includeLpnSummary: yesOrNo,
         includeBothTasksAndTasksSummary: yesOrNo,
       },
       answer: ({ pod, params, query }) => {
@@ -159,6 +165,7 @@ export const tasks: Domain<TasksState> = {
           task_summary: isVendorReturn(pod, params.jobId)
             ? summariseReturn(pod, params.jobId)
             : countByState(ofJob),
+          ...(isInwardingJob(pod, params.jobId) && { lpn_summary: summariseCrates(pod, params.jobId) }),
         });
       },
     }),
@@ -188,6 +195,9 @@ export const tasks: Domain<TasksState> = {
       answer: ({ pod, body, worker }) => {
         const { task_id, version, job_id = '', id = '', assign_by_type } = body;
         if (task_id) return changeTask(pod, worker, { task_id, version }, giveTo(pod, worker));
+        if (isInwardingJob(pod, job_id)) {
+          return assignIntake(pod, worker, { ...body, job_id, id });
+        }
         if (assign_by_type === 'TASK_ID')
           return changeTask(pod, worker, { task_id: id }, giveTo(pod, worker));
         if (isVendorReturn(pod, job_id)) return assignReturn(pod, worker, job_id, id);
@@ -208,6 +218,9 @@ export const tasks: Domain<TasksState> = {
         }
         if (body.workflow_type === SALES_RETURN) return takeReturn(pod, worker, body);
         if (body.workflow_type === VENDOR_RETURN) return collectReturn(pod, worker, body);
+        if (isInwardingJob(pod, pod.state.tasks.byId[body.task_id]?.job_id ?? '')) {
+          return takeIn(pod, worker, body);
+        }
         const done = end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', body);
         return changeTask(pod, worker, body, query.resetTask === 'true' ? takeBack(pod) : done);
       },
