@@ -4,6 +4,7 @@ import { builtApp } from '../pod/appSource';
 import type { Pod } from '../pod/pod';
 import { type RunningPod, startPod } from '../pod/startPod';
 import { saveLogin, type WorkerName } from './savedLogin';
+import { findLeaks } from './secrets';
 
 interface WorkerFixtures {
   /** Build keys that differ from the pod's own. */
@@ -77,11 +78,13 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     expect(unexpected(notes, expectedRefusals), 'requests that break the protocol').toEqual([]);
   },
 
-  // Every journey that opens a page is held to the protocol, so the page needs the pod.
+  // Every journey that opens a page is held to the protocol, so the page needs the pod. Whatever the worker did,
+  // no secret may have left the app.
   page: async ({ page, pod: _, expectedErrors }, use) => {
     const errors = watchErrors(page);
     await use(page);
     expect(unexpected(errors, expectedErrors), 'errors in the page').toEqual([]);
+    if (page.url().startsWith('http')) expect(await findLeaks(page), 'secrets that left the app').toEqual([]);
   },
 
   openApp: async ({ page }, use) =>

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { logIn, logOut, OTP } from './loginSteps';
+import { logIn, logOut } from './loginSteps';
+import { findLeaks } from './secrets';
 
 const WORKERS = [
   { role: 'picker', phone: '9000000001', name: 'Mira', start: 'Mira, good going today!' },
@@ -19,15 +20,6 @@ const storedTexts = (page: Page) =>
     Object.entries(localStorage).flatMap(([key, text]) => (key === 'AUTH_STORE' ? [] : [key + text])),
   );
 
-/** The pod's tokens say which step of the login gave them out. */
-const SECRET = new RegExp(`\\b(sms|otp|session)\\.\\d{10}\\.|${OTP}`);
-
-async function expectNoSecrets(page: Page) {
-  const texts = [...(await sentTexts(page)), ...(await storedTexts(page))];
-  const leaks = texts.filter((text) => SECRET.test(text) && !text.startsWith('{"to":"SessionModule"'));
-  expect(leaks).toEqual([]);
-}
-
 for (const { role, phone, name, start } of WORKERS) {
   test(`a ${role} logs in, restarts the app and logs out, and leaves nothing behind`, async ({
     page,
@@ -37,7 +29,7 @@ for (const { role, phone, name, start } of WORKERS) {
     await logIn(page, phone);
     await expect(page.getByText(start)).toBeVisible();
     await expect.poll(async () => (await sentTexts(page)).join()).toContain('login-api-success');
-    await expectNoSecrets(page);
+    expect(await findLeaks(page)).toEqual([]);
 
     await page.reload();
     await expect(page.getByText(start)).toBeVisible();
@@ -49,7 +41,6 @@ for (const { role, phone, name, start } of WORKERS) {
     await expect
       .poll(async () => (await storedTexts(page)).join())
       .not.toMatch(new RegExp(`${name}|${phone}`));
-    await expectNoSecrets(page);
   });
 }
 
