@@ -155,6 +155,14 @@ describe('what opens by itself', () => {
     expect(picking().acknowledgedOrderJobId).toBe('412005');
   });
 
+  it('opens each of two orders in hand once, not one on the way back from the other', async () => {
+    await refresh({ redirectToOrderScreen: true });
+    moveOrder(order('412001'), 'PICKING');
+    for (let visit = 1; visit <= 3; visit++) await refresh({ redirectToOrderScreen: true });
+    expect(isOpened()).toBe(2);
+    expect(picking().acknowledgedOrderJobId).toBe('412001');
+  });
+
   it('waits for the next visit when the picker has left the screen', async () => {
     const release = holdNextAnswer();
     const poll = refresh({ redirectToOrderScreen: true });

@@ -67,9 +67,24 @@ export function sendNotificationForNewOrder(
   return true;
 }
 
+/** Orders and tasks that have opened by themselves, each with its login. */
+const openedBefore = new Set<string>();
+
+/**
+ * Tells whether an order or a task may open by itself, and takes note that it did. The state knows only the last
+ * one opened, so that of two in hand each would open again on the way back from the other.
+ */
+function isFirstOpening(id: string, last: string | null) {
+  const keyOf = (opened: string) => `${countLogouts()} ${opened}`;
+  if (last) openedBefore.add(keyOf(last));
+  if (openedBefore.has(keyOf(id))) return false;
+  openedBefore.add(keyOf(id));
+  return true;
+}
+
 /** Opens an order that the server assigned to the picker; once, however many answers name it. */
 function openAssignedOrder(orderJobId: string, isToBeShown: boolean) {
-  if (store.getState().Picking.acknowledgedOrderJobId === orderJobId) return;
+  if (!isFirstOpening(orderJobId, store.getState().Picking.acknowledgedOrderJobId)) return;
   store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
   if (isToBeShown) store.dispatch(openActiveOrder(orderJobId));
 }
@@ -78,6 +93,7 @@ function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask
   const screen = ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN;
   const task = tasks.find(({ task_id }) => task_id === taskId);
   if (!task || !canOpenRoute(screen)) return;
+  if (!isFirstOpening(taskId, store.getState().Replenishment.acknowledgedTaskId)) return;
   store.dispatch(ReplenishmentFlowSliceAction.addTask(task));
   store.dispatch(ReplenishmentFlowSliceAction.addAcknowledgedTaskId(taskId));
   nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, screen, { taskId: getTrimReplenishmentTaskId(taskId) });
