@@ -3,6 +3,7 @@ import { StorageKeys } from '@/core/store/actionTypes';
 import {
   REMOTE_CONFIG_RECORD,
   ROLLED_BACK_RELEASE_KEY,
+  readPatiently,
   savedRecordKey,
   withSavingPaused,
 } from '@/core/store/savedRecords';
@@ -15,8 +16,6 @@ export const STORAGE_KEY = {
   NOTIIFCATION_RECD: 'NOTIFICATION_RECD',
   FORCE_UPDATE_STORAGE: 'FORCE_UPDATE_STORAGE',
 } as const;
-
-const LOGIN_READ_ATTEMPTS = 3;
 
 /** The saved login's text. Earlier versions kept it in the plain store; it moves to the protected one. */
 async function readLogin(): Promise<string | null> {
@@ -61,15 +60,12 @@ export const StorageUtil = {
 
   /** The saved login; null when there is none, undefined when the device refuses to read it. */
   async getAuthStore(): Promise<AuthStoreRecord | null | undefined> {
-    for (let attempt = 1; attempt <= LOGIN_READ_ATTEMPTS; attempt++) {
-      try {
-        const saved = parse((await readLogin()) ?? '');
-        return isLogin(saved) ? saved : null;
-      } catch (error) {
-        LoggerUtil.logErrorEvent(error);
-      }
+    try {
+      const saved = parse((await readPatiently(readLogin)) ?? '');
+      return isLogin(saved) ? saved : null;
+    } catch {
+      return undefined;
     }
-    return undefined;
   },
 
   /** Removes everything of the worker's. What concerns the app itself is written again. */

@@ -23,14 +23,11 @@ import mavloSdk from '@/navigation/training/mavloSdkSlice';
 import { keyValueStore } from '@/platform/keyValueStore';
 import common from './commonSlice';
 import type { RootState } from './rootState';
-import { REMOTE_CONFIG_RECORD } from './savedRecords';
+import { REMOTE_CONFIG_RECORD, readPatiently } from './savedRecords';
 
 const storage: WebStorage = {
-  getItem: (key) =>
-    keyValueStore.getItem(key).catch((error) => {
-      LoggerUtil.logErrorEvent(error);
-      throw error;
-    }),
+  // A record that can't be read starts anew, and the next change then overwrites it.
+  getItem: (key) => readPatiently(() => keyValueStore.getItem(key)),
   setItem: keyValueStore.setItem,
   removeItem: keyValueStore.removeItem,
 };

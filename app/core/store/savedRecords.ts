@@ -1,4 +1,5 @@
 import type { Persistor } from 'redux-persist';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
 
 let persistor: Pick<Persistor, 'pause' | 'flush' | 'persist'> | undefined;
 
@@ -26,5 +27,19 @@ export async function withSavingPaused(work: () => Promise<void>) {
     await work();
   } finally {
     persistor?.persist();
+  }
+}
+
+const READ_ATTEMPTS = 3;
+
+/** Reads from the device store, which may be busy for a moment: what it refuses to give is not missing. */
+export async function readPatiently<Value>(read: () => Promise<Value>): Promise<Value> {
+  for (let left = READ_ATTEMPTS; ; left--) {
+    try {
+      return await read();
+    } catch (error) {
+      LoggerUtil.logErrorEvent(error);
+      if (left <= 1) throw error;
+    }
   }
 }

@@ -3,9 +3,16 @@ import type * as AppStore from '@/core/startup/appStore';
 import type { RootState } from './store';
 
 const mockDisk = new Map<string, string>();
+let mockRefusedReads = 0;
 jest.mock('@/platform/keyValueStore', () => ({
   keyValueStore: {
-    getItem: async (key: string) => mockDisk.get(key) ?? null,
+    getItem: async (key: string) => {
+      if (mockRefusedReads > 0 && key === 'persist:picking') {
+        mockRefusedReads -= 1;
+        throw new Error('The device is busy');
+      }
+      return mockDisk.get(key) ?? null;
+    },
     setItem: async (key: string, value: string) => void mockDisk.set(key, value),
     removeItem: async (key: string) => void mockDisk.delete(key),
     clear: async () => mockDisk.clear(),
@@ -14,7 +21,9 @@ jest.mock('@/platform/keyValueStore', () => ({
 jest.mock('@/platform/protectedStore', () => ({
   protectedStore: { getItem: async () => null, setItem: async () => {}, removeItem: async () => {} },
 }));
-jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { setUser: () => {} } }));
+jest.mock('@/platform/errorMonitor', () => ({
+  errorMonitor: { setUser: () => {}, captureException: () => {} },
+}));
 jest.mock('@/platform/hostModules', () => ({ SessionModule: { Logout: () => {} } }));
 
 // Each start loads the whole app core anew.
@@ -135,6 +144,14 @@ test('a restart brings back the saved fields and no others', async () => {
   const { store } = await start();
   expect(store.getState()).toMatchObject(AFTER_RESTART);
   expect(store.getState().Inwarding).toMatchObject(inwarding);
+});
+
+test('a record that the device fails to read twice is not lost', async () => {
+  const { app } = await work();
+  await app.persistor.flush();
+  mockRefusedReads = 2;
+  const { store } = await start();
+  expect(store.getState()).toMatchObject(AFTER_RESTART);
 });
 
 test('a logout resets the state and leaves no record of the worker, also when one was just being written', async () => {
