@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   units: bodyFont(undefined, Colors.WHITE),
   dot: { backgroundColor: Colors.WHITE, borderRadius: 2, height: 4, marginHorizontal: 2, width: 4 },
   locked: bodyFont(undefined, Colors.YELLOW),
-  scanHint: { flex: 0, paddingHorizontal: 0, paddingVertical: 24 },
+  scanHint: { flexBasis: 'auto', flexGrow: 0, flexShrink: 0, paddingHorizontal: 0, paddingVertical: 24 },
   label: { backgroundColor: Colors.WHITE, borderRadius: 16, padding: 16 },
 });

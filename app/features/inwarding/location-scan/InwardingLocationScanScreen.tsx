@@ -3,7 +3,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { InwardingErrorPopup } from '@/components/reusable/InwardingErrorPopup';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
+import { ButtonSize, ButtonType, ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { PlusIcon } from '@/components/theme/icons';
 import { FullScreenNudge } from '../components/FullScreenNudge';
@@ -43,6 +43,7 @@ export function InwardingLocationScanScreen() {
           <ReusableButton
             backgroundColor={Colors.WHITE}
             buttonSize={ButtonSize.SMALL}
+            buttonType={ButtonType.RIGHT_LABEL}
             onPress={scan.addNewLocation}
             rightLabelIcon={<PlusIcon color={COLOR_TOKENS.PRIMARY.ORANGE_1} height={20} width={20} />}
             testId={TEST_ID.ADD_NEW_LOCATION_CTA}

@@ -92,7 +92,14 @@ export function LPNInwardingScanScreen() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   middle: { flex: 1, justifyContent: 'center', padding: 16 },
-  card: { backgroundColor: Colors.WHITE, borderRadius: 16, flex: 0, paddingBottom: 12, paddingTop: 32 },
+  card: {
+    backgroundColor: Colors.WHITE,
+    borderRadius: 16,
+    flexBasis: 'auto',
+    flexGrow: 0,
+    paddingBottom: 12,
+    paddingTop: 32,
+  },
   cardTitle: { color: COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS },
   symbols: { alignItems: 'center', flexDirection: 'row', gap: 20 },
   link: { alignItems: 'center', flexDirection: 'row', marginTop: 16, minHeight: 44, paddingHorizontal: 12 },

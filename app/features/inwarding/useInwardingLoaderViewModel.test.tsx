@@ -1,0 +1,162 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { connectPod } from '../../../pod/inProcess';
+import { binAt } from '../../../pod/store/locations';
+import { productNamed } from '../../../pod/store/products';
+import { shouldAddItemMappingForNewLocation } from './dispositionRules';
+import { getPartialTaskCompletePayload } from './inwardingRules';
+import { matchLocationQrCode } from './locationListRules';
+import type { InwardingBatch, InwardingTask } from './types';
+import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+
+const DAIRY = 'J-5001';
+const CRATES = 'J-5002';
+const GAMMA = 'J-5003';
+
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
+const filled = configureStore({ reducer: rootReducer }) as AppStore;
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={filled}>{children}</Provider>;
+const { result, unmount } = renderHook(useInwardingLoaderViewModel, { wrapper });
+const model = result.current;
+unmount();
+const state = () => store.getState().Inwarding;
+const lastBody = () => pod.requests.at(-1)?.body;
+
+beforeAll(() => fillStore(filled));
+beforeEach(() => {
+  pod.reset();
+  store.dispatch({ type: 'CLEAR_ALL' });
+  const { data: user, tid } = logIn('9000000002', 'LOADER');
+  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, userRole: 'LOADER', storeId: '2207', tid } });
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+async function assign(wanted: Partial<Parameters<typeof model.assignTask>[0]>) {
+  const outcome: { candidates?: InwardingTask[]; error?: string } = {};
+  await model.assignTask({
+    jobId: DAIRY,
+    onSuccess: (candidates) => Object.assign(outcome, { candidates }),
+    errCallback: (error) => Object.assign(outcome, { error }),
+    ...wanted,
+  });
+  return outcome;
+}
+
+const barcodeOf = (name: string) => productNamed(name).barcode;
+
+/** The task's first batch with units in the bin of the location in hand. */
+function placed(units: number): InwardingBatch[] {
+  const [batch] = state().ongoingTaskInwards.at(-1)?.batches ?? [];
+  if (!batch) throw new Error('No batch is in hand');
+  return [
+    {
+      ...batch,
+      qc_result: { ...batch.qc_result, accepted_quantity: units },
+      putaway_result: { ...batch.putaway_result, quantity_at_bin: units },
+    },
+  ];
+}
+
+async function complete(units: number, lpnId?: string) {
+  const task = state().ongoingTask;
+  if (!task) throw new Error('No task is in hand');
+  let error = '';
+  const body = getPartialTaskCompletePayload(task, [], placed(units), lpnId);
+  await model.partiallyCompleteTask(
+    body,
+    () => undefined,
+    (message) => {
+      error = message;
+    },
+  );
+  return error;
+}
+
+it('lets the loader choose among the tasks of a barcode before one is taken in hand', async () => {
+  const { candidates = [] } = await assign({ barcode: barcodeOf('Plain Curd') });
+  expect(candidates).toHaveLength(2);
+  expect(state().ongoingTask).toBeNull();
+  const second = candidates[1];
+  await assign({ taskId: second?.task_id, version: second?.version, task_type: 'TASK_TYPE_INWARDING' });
+  expect(state()).toMatchObject({ ongoingTask: { task_id: second?.task_id }, remainingInwardableQty: 5 });
+});
+
+it.each([
+  ['of a shipment of many invoices', { jobId: GAMMA, barcode: barcodeOf('Honey') }, 'manifest'],
+  [
+    'without its order group',
+    { jobId: GAMMA, barcode: barcodeOf('Honey'), manifestNo: 'M-4410' },
+    'manifest',
+  ],
+  ['that nobody knows', { barcode: '404' }, 'not expected'],
+])('refuses an item %s', async (_, wanted, words) => {
+  expect((await assign(wanted)).error).toContain(words);
+  expect(lastBody()).not.toHaveProperty('filterByTags');
+});
+
+it('says so when an assignment brings no task at all', async () => {
+  pod.answers = [{ path: '*/task/assign', status: 200, body: { statusCode: 0 } }];
+  expect((await assign({ barcode: barcodeOf('Paneer') })).error).toBe(
+    'Something went wrong please try again',
+  );
+});
+
+it('takes an item in crate by crate', async () => {
+  const water = { jobId: CRATES, barcode: barcodeOf('Spring Water') };
+  await assign({ ...water, lpnId: 'LPN-20481', manifestNo: 'CW-10477' });
+  expect(lastBody()).toMatchObject({ filterByTags: { TAG_KEY_LPN_ID: 'LPN-20481' } });
+  expect(await complete(12, 'LPN-20481')).toBe('');
+  expect(state().onGoingLPNStatus).toEqual({ currentScannedLPNId: 'LPN-20481', isPuwayComplete: true });
+
+  expect((await assign({ ...water, lpnId: 'LPN-20481' })).error).toContain('LPN-20481');
+  await assign({ ...water, lpnId: 'LPN-20482' });
+  expect(state().remainingInwardableQty).toBe(6);
+});
+
+it('maps the item to a location of the loader once, however often the completion is tried', async () => {
+  const { qrCode } = binAt('A-04-01');
+  await assign({ barcode: barcodeOf('Full Cream Milk') });
+  await model.addNewLocation(
+    qrCode,
+    productNamed('Full Cream Milk').skuId,
+    jest.fn(),
+    model.updateLocation,
+    fail,
+  );
+  expect(matchLocationQrCode(state().ongoingTaskInwards, ` ${qrCode.toLowerCase()}\n`)).toEqual({
+    valid: true,
+    locationId: 'A-04-01',
+  });
+  expect(await complete(24)).toContain('not mapped');
+
+  expect(shouldAddItemMappingForNewLocation(state().ongoingTask)).toBe(true);
+  const onMapped = jest.fn();
+  await model.addItemMapping(productNamed('Full Cream Milk').skuId, onMapped, fail);
+  expect(lastBody()).toMatchObject({ locationId: 'A-04-01', capacity: 200 });
+  expect(onMapped).toHaveBeenCalled();
+  expect(shouldAddItemMappingForNewLocation(state().ongoingTask)).toBe(false);
+  expect(await complete(24)).toBe('');
+});
+
+it('keeps what belongs to another job out of the open one', async () => {
+  const release = holdNextAnswer();
+  const late = model.fetchTaskList({ jobId: CRATES, shouldClearSummary: true });
+  await model.fetchTaskList({ jobId: DAIRY, shouldClearSummary: true });
+  release();
+  await late;
+  expect(state()).toMatchObject({ taskSummary: { TOTAL: 5 }, lpnSummary: null });
+});
+
+function fail(message: string) {
+  throw new Error(message);
+}
