@@ -36,6 +36,8 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.PUTAWAY_ITEMS]: () => require('@/features/putaway/items/PutAwayItemScreen').PutAwayItemScreen,
   [ScreenNames.PUTAWAY_ADD_NEW_LOCATION]: () =>
     require('@/features/putaway/new-location/PutAwayAddNewLocationScreen').PutAwayAddNewLocationScreen,
+  [ScreenNames.INWARDING_INPUT_SCREEN]: () =>
+    require('@/features/inwarding/quantity-input/InwardingInputScreen').InwardingInputScreen,
   // Also inside the returns, where a job's tasks lead to it.
   [ScreenNames.RTV_INPUT_SCREEN]: () =>
     require('@/features/return-to-vendor/input/RTVInputScreen').RTVInputScreen,

@@ -8,6 +8,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { SUCCESS_NUDGE_TIMER } from '../constants';
 import { lpnRemainingQuantity } from '../dispositionRules';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
 import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';
@@ -15,7 +16,7 @@ import { getSkuId, getSkuPrimaryLocation } from '../inwardingRules';
 import { areAllLocationsScanned, isFirstLocationNotScanned, matchLocationQrCode } from '../locationListRules';
 import { INWARDING_TEXTS } from '../texts';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
-import { useTaskCompletion } from './useTaskCompletion';
+import { useTaskCompletion } from '../useTaskCompletion';
 
 interface ErrorPopup {
   errMsg: string;
@@ -24,8 +25,6 @@ interface ErrorPopup {
 
 /** With a crate's task the loader leaves the scans of the item and of the crate too. */
 const SCREENS_OF_A_CRATE = 3;
-
-const leave = () => popNavigation(1);
 
 export function useInwardingLocationScanScreenController() {
   const model = useInwardingLoaderViewModel();
@@ -40,10 +39,20 @@ export function useInwardingLocationScanScreenController() {
   const taskId = ongoingTask?.task_id ?? '';
 
   const { complete, isCompleted, isCompleting } = useTaskCompletion({
+    screen: Screens.INWARDING_LOCATION_SCAN_SCREEN,
     jobId,
     lpnId,
+    successTimer: SUCCESS_NUDGE_TIMER,
     onRefused: (errMsg) => setShowErrorPopup({ errMsg, ctaText: INWARDING_TEXTS.GO_BACK }),
-    onFinished: leave,
+    onFinished: (payload) => {
+      logInwardingClick(
+        Screens.INWARDING_LOCATION_SCAN_SCREEN,
+        ObjectNames.COMPLETE_INWARDING_TASK_INFO,
+        taskId,
+        { locationId: null, jobId, payload, lpnId },
+      );
+      popNavigation(1);
+    },
   });
 
   const onBackPress = useCallback(() => {
@@ -65,7 +74,7 @@ export function useInwardingLocationScanScreenController() {
     showPartialCompleteNudge: isCompleted,
     showErrorPopup,
     onBackPress,
-    onComplete: complete,
+    onComplete: () => complete(ongoingTaskInwards),
     closeErrorPopup: () => setShowErrorPopup(null),
 
     addNewLocation() {

@@ -5,28 +5,38 @@ import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/lo
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { type Live, useRequest } from '@/core/requests/useRequest';
-import { SUCCESS_NUDGE_TIMER } from '../constants';
-import { shouldAddItemMappingForNewLocation } from '../dispositionRules';
-import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
-import { logInwardingClick, recordInwardingFailure } from '../inwardingEvents';
-import { getPartialTaskCompletePayload, getSkuId } from '../inwardingRules';
-import type { InwardingTask, InwardingTaskCompletePayload } from '../types';
-import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
+import { shouldAddItemMappingForNewLocation } from './dispositionRules';
+import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
+import { logInwardingClick, recordInwardingFailure } from './inwardingEvents';
+import { getPartialTaskCompletePayload, getSkuId } from './inwardingRules';
+import type { InwardingLocationEntry, InwardingTask, InwardingTaskCompletePayload } from './types';
+import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
 
 interface Completion {
+  /** The screen's name in reports. */
+  screen: string;
+  /** The location whose input ends the task; none when all of them were finished before. */
+  locationId?: string;
   jobId?: string;
   lpnId: string;
+  /** How long the success shows, in milliseconds. */
+  successTimer: number;
   onRefused: (message: string) => void;
   /** The success has been seen. */
-  onFinished: () => void;
+  onFinished: (sentPayload: InwardingTaskCompletePayload) => void;
 }
 
-const SCREEN = Screens.INWARDING_LOCATION_SCAN_SCREEN;
-
 /** Reports what lies at the task's locations now. A location that the loader chose becomes one of the item's first. */
-export function useTaskCompletion({ jobId, lpnId, onRefused, onFinished }: Completion) {
-  const { ongoingTask, ongoingTaskInwards, partiallyCompleteTask, addItemMapping } =
-    useInwardingLoaderViewModel();
+export function useTaskCompletion({
+  screen,
+  locationId,
+  jobId,
+  lpnId,
+  successTimer,
+  onRefused,
+  onFinished,
+}: Completion) {
+  const { ongoingTask, partiallyCompleteTask, addItemMapping } = useInwardingLoaderViewModel();
   const isFocused = useIsFocusedWrapper();
   const [sentPayload, setSentPayload] = useState<InwardingTaskCompletePayload | null>(null);
   const taskId = ongoingTask?.task_id ?? '';
@@ -34,7 +44,7 @@ export function useTaskCompletion({ jobId, lpnId, onRefused, onFinished }: Compl
   const recordFailure = (eventName: string, error: string, details?: { skuId: string }) =>
     recordInwardingFailure(eventName, {
       error,
-      screen: SCREEN,
+      screen,
       jobId: jobId ?? '',
       taskId,
       lpnId: lpnId || '-',
@@ -45,7 +55,7 @@ export function useTaskCompletion({ jobId, lpnId, onRefused, onFinished }: Compl
     let isMapped = false;
     const skuId = getSkuId(task);
     const log = (objectName: string, details?: object) =>
-      logInwardingClick(SCREEN, objectName, taskId, { ongoingTask: task, lpnId, ...details });
+      logInwardingClick(screen, objectName, taskId, { ongoingTask: task, lpnId, ...details });
     log(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION']);
     await addItemMapping(
       skuId,
@@ -63,12 +73,12 @@ export function useTaskCompletion({ jobId, lpnId, onRefused, onFinished }: Compl
   }
 
   const completion = useRequest(
-    async (live) => {
+    async (live, entries: readonly InwardingLocationEntry[]) => {
       if (!ongoingTask) return;
       if (shouldAddItemMappingForNewLocation(ongoingTask) && !(await mapToNewLocation(live, ongoingTask))) {
         return;
       }
-      const payload = getPartialTaskCompletePayload(ongoingTask, ongoingTaskInwards, [], lpnId);
+      const payload = getPartialTaskCompletePayload(ongoingTask, entries, [], lpnId);
       await partiallyCompleteTask(
         payload,
         live(() => setSentPayload(payload)),
@@ -82,7 +92,7 @@ export function useTaskCompletion({ jobId, lpnId, onRefused, onFinished }: Compl
             Screens.ITEM_INWARDING,
             ObjectNames.COMPLETE_INWARDING_TASK_INFO_FAILURE,
             taskId,
-            { locationId: null, jobId, payload, err, lpnId },
+            { locationId: locationId ?? null, jobId, payload, err, lpnId: lpnId || '-' },
           );
         }),
       );
@@ -94,16 +104,14 @@ export function useTaskCompletion({ jobId, lpnId, onRefused, onFinished }: Compl
   // A screen that meanwhile lies on top is not the one to leave.
   useTimeout(
     () => {
-      logInwardingClick(SCREEN, ObjectNames.COMPLETE_INWARDING_TASK_INFO, taskId, {
-        locationId: null,
-        jobId,
-        payload: sentPayload,
-        lpnId,
-      });
-      onFinished();
+      if (sentPayload) onFinished(sentPayload);
     },
-    isCompleted && isFocused && SUCCESS_NUDGE_TIMER,
+    isCompleted && isFocused && successTimer,
   );
 
-  return { complete: () => completion.run(), isCompleted, isCompleting: completion.isLoading || isCompleted };
+  return {
+    complete: (entries: readonly InwardingLocationEntry[]) => completion.run(entries),
+    isCompleted,
+    isCompleting: completion.isLoading || isCompleted,
+  };
 }

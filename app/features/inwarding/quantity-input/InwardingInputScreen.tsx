@@ -1,0 +1,192 @@
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { HalfCardWithInput } from '@/components/reusable/HalfCardWithInput';
+import { InputField } from '@/components/reusable/InputField';
+import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
+import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
+import { Tag } from '@/components/reusable/widgets/Tag';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { FontFamily } from '@/components/theme/fonts';
+import { bodyFont, headerH4Font } from '@/components/theme/typography';
+import { SYMBOL_TEXTS } from '@/core/texts/texts';
+import { lowerCaseAllWordsExceptFirstLetters } from '@/core/utils/stringUtils';
+import { FullScreenNudge } from '../components/FullScreenNudge';
+import { getDamagedInputText, getReceivedInputText } from '../dispositionRules';
+import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../inwardingRules';
+import { INWARDING_TEST_IDS } from '../testIds';
+import { INWARDING_TEXTS } from '../texts';
+import { BatchSection } from './BatchSection';
+import { ExcessScreen } from './ExcessScreen';
+import { QuantityMismatchNudge } from './QuantityMismatchNudge';
+import { useInwardingInputScreenController } from './useInwardingInputScreenController';
+
+const TEST_ID = INWARDING_TEST_IDS.INPUT_SCREEN;
+const { ORANGE_1, ORANGE_2 } = COLOR_TOKENS.PRIMARY;
+
+type Input = ReturnType<typeof useInwardingInputScreenController>;
+
+/** Takes what a loader put away at one location, batch by batch. */
+export function InwardingInputScreen() {
+  const input = useInwardingInputScreenController();
+  const { ongoingTask, showExcessPopup } = input;
+  return (
+    <View style={styles.screen}>
+      {showExcessPopup ? (
+        <ExcessScreen
+          onComplete={input.onComplete}
+          ongoingTask={ongoingTask}
+          remainingInwardableQty={input.remainingInwardableQty}
+          showButtonLoading={input.showButtonLoading}
+          showExcessPopup={showExcessPopup}
+        />
+      ) : (
+        <>
+          <ItemCardBackground
+            itemImageUrl={getSkuImage(ongoingTask)}
+            itemQty={input.remainingInwardableQty}
+            itemTitle={getSkuName(ongoingTask)}
+            itemVariant={getSkuVariant(ongoingTask)}
+            onClose={input.onBackPress}
+            shortDescription={getSkuIDFormatted(ongoingTask?.task_payload)}
+          >
+            <LocationInput {...input} />
+          </ItemCardBackground>
+          {input.showCTAs && <Footer {...input} />}
+          <Sheets {...input} />
+        </>
+      )}
+      {input.showCompleteNudge && <FullScreenNudge nudgeText={INWARDING_TEXTS.ITEM_PUTWAY_COMPLETE} />}
+    </View>
+  );
+}
+
+function LocationInput(input: Input) {
+  const { firstBatch, batches } = input;
+  const operationType = firstBatch?.ui_config?.primaryFcOperationType;
+  return (
+    <View style={styles.body}>
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" style={styles.location}>
+          {input.locationId}
+        </Text>
+        {operationType ? (
+          <Tag
+            textStyles={styles.operationText}
+            title={lowerCaseAllWordsExceptFirstLetters(operationType)}
+            wrapperStyles={styles.operation}
+          />
+        ) : null}
+      </View>
+      {firstBatch && (
+        <>
+          <InputField
+            forceShowInputDescription
+            inputDescription={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED_AT_BIN}
+            keyboardType="numeric"
+            label={INWARDING_TEXTS.PUTAWAY_UNITS}
+            onChange={(text) => input.onReceivedChange(text, 0)}
+            onClear={() => input.onReceivedChange('', 0)}
+            showFocus
+            testId={TEST_ID.RECEIVED_INPUT}
+            value={getReceivedInputText(firstBatch)}
+          />
+          {firstBatch.ui_config?.showDamage ? (
+            <InputField
+              keyboardType="numeric"
+              label={INWARDING_TEXTS.DAMAGED_UNITS}
+              onChange={input.onDamageChange}
+              onClear={() => input.onDamageChange('')}
+              testId={TEST_ID.DAMAGE_INPUT}
+              value={getDamagedInputText(firstBatch)}
+            />
+          ) : (
+            <OrangeLink onPress={input.onShowDamagePress} text={INWARDING_TEXTS.FOUND_DAMAGED_UNITS} />
+          )}
+        </>
+      )}
+      {batches.map((batch, index) => (
+        <BatchSection batch={batch} edits={input} index={index} key={index} />
+      ))}
+      <OrangeLink onPress={input.onAddBatch} text={`${SYMBOL_TEXTS.PLUS} ${INWARDING_TEXTS.ADD_BATCH}`} />
+    </View>
+  );
+}
+
+const OrangeLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.link}>
+    <Text style={styles.linkText}>{text}</Text>
+  </TouchableOpacity>
+);
+
+const Footer = ({ showNextLocationCta, showButtonLoading, onNextLocationPress, onComplete }: Input) => (
+  <View style={styles.footer}>
+    {showNextLocationCta && (
+      <ReusableButton
+        backgroundColor={ORANGE_2}
+        borderColor={ORANGE_1}
+        buttonSize={ButtonSize.SMALL}
+        customStyles={styles.button}
+        disable={showButtonLoading}
+        onPress={onNextLocationPress}
+        testId={TEST_ID.NEXT_LOCATION_BUTTON}
+        title={INWARDING_TEXTS.NEXT_LOCATION}
+        titleColor={ORANGE_1}
+      />
+    )}
+    <ReusableButton
+      buttonSize={ButtonSize.SMALL}
+      customStyles={styles.button}
+      disable={showButtonLoading}
+      isLoading={showButtonLoading}
+      onPress={() => onComplete()}
+      testId={TEST_ID.COMPLETE_BUTTON}
+      title={INWARDING_TEXTS.NEXT_ITEM}
+    />
+  </View>
+);
+
+function Sheets({ showLPNLevelMismatchNudge: mismatch, ...input }: Input) {
+  return (
+    <>
+      <HalfCardWithInput
+        buttonCtaText={INWARDING_TEXTS.CONFIRM}
+        forceShowInputDescription
+        inputDesc={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED}
+        inputLabel={INWARDING_TEXTS.ADD_EXCESS_UNITS}
+        keyboardType="numeric"
+        onChange={input.onSafetyStockChange}
+        onClear={input.onSafetyStockClear}
+        onClose={input.closeSafetyStockPopup}
+        onSubmit={() => input.onSafetyStockConfirm()}
+        show={input.showSafetyStockInput}
+        subTitle={INWARDING_TEXTS.ACCOUNT_FOR_EXCESS_UNITS}
+        title={INWARDING_TEXTS.SAFETY_STOCK}
+        value={input.safetyStockInputValue}
+      />
+      {mismatch && (
+        <QuantityMismatchNudge
+          enteredUnit={mismatch.currentInwardQuantity}
+          expectedUnit={mismatch.expectedQuantity}
+          handleBack={input.hideLPNLevelMismatchNudge}
+          onConfirmHandler={() =>
+            input.showSafetyStockInput
+              ? input.onSafetyStockConfirm({ ignnoreQuantityMismatch: true })
+              : input.onComplete(false, true)
+          }
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.WHITE, flex: 1 },
+  body: { gap: 8, paddingBottom: 24, paddingHorizontal: 24, paddingTop: 20 },
+  heading: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  location: headerH4Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS),
+  operation: { backgroundColor: COLOR_TOKENS.SECONDARY.TEAL_2, paddingHorizontal: 10 },
+  operationText: { color: COLOR_TOKENS.SECONDARY.TEAL_3 },
+  link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
+  linkText: bodyFont(undefined, ORANGE_1, FontFamily.Gilroy.Bold),
+  footer: { backgroundColor: Colors.WHITE, flexDirection: 'row', gap: 12, padding: 16 },
+  button: { flex: 1 },
+});

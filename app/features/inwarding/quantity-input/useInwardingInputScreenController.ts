@@ -1,0 +1,196 @@
+import { useCallback, useRef, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { ObjectNames as InwardingObjectNames } from '../analytics';
+import {
+  areAnyShortage,
+  calculateInwardingDisposition,
+  checkBothExpiryWithQtyFilledAndSameExpiryCheck,
+  combineBatchesAndCalculateExcessAndExpired,
+  findNextLocaion,
+  getShortage,
+  isAnyExcessOrExpiredItemPresentBatches,
+  isQuantityMismatchInLPNLevel,
+  lpnRemainingQuantity,
+  updateBatchesByLocation,
+} from '../dispositionRules';
+import { logInwardingClick } from '../inwardingEvents';
+import { createOngoingTaskInwards } from '../inwardingRules';
+import type { ExcessDateGroup, InwardingBatch, LpnQuantityMismatch } from '../types';
+import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
+import { useTaskCompletion } from '../useTaskCompletion';
+import { toUnits } from './inputBatchRules';
+import { useBatchInput } from './useBatchInput';
+
+const SCREEN = Screens.ITEM_INWARDING;
+const COMPLETED_NUDGE_TIMER = 2000;
+
+export function useInwardingInputScreenController() {
+  const { ongoingTask, ongoingTaskInwards, updateTask, addNextLocation, ...model } =
+    useInwardingLoaderViewModel();
+  const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_INPUT_SCREEN>();
+  const { locationId, hasNavigatedFromResumeTask = false } = params;
+  const { in_progress_lpn, max_allowed_input_quantity } = ongoingTask?.task_payload?.attributes ?? {};
+  const lpnId = (hasNavigatedFromResumeTask ? in_progress_lpn : params.lpnId) ?? '';
+  const remainingInwardableQty = lpnId
+    ? lpnRemainingQuantity(ongoingTask, lpnId)
+    : model.remainingInwardableQty;
+  const taskId = ongoingTask?.task_id ?? '';
+  const jobId = ongoingTask?.job_id;
+
+  const { batches, ...edits } = useBatchInput(locationId, lpnId);
+  const [showSafetyStockInput, setShowSafetyStockInput] = useState(false);
+  const [safetyStockInputValue, setSafetyStockInputValue] = useState('');
+  const [isSafetyStockCounted, setSafetyStockCounted] = useState(false);
+  const [showExcessPopup, setShowExcessPopup] = useState<ExcessDateGroup[] | null>(null);
+  const [showLPNLevelMismatchNudge, setShowLPNLevelMismatchNudge] = useState<LpnQuantityMismatch | null>(
+    null,
+  );
+  const hasLeft = useRef(false);
+
+  const completion = useTaskCompletion({
+    screen: Screens.INWARDING_INPUT_SCREEN,
+    locationId,
+    jobId,
+    lpnId,
+    successTimer: COMPLETED_NUDGE_TIMER,
+    onRefused: (message) => BottomSnackBar(message),
+    onFinished(payload) {
+      // The scan of the task's locations lies below.
+      popNavigation(2);
+      logInwardingClick(SCREEN, ObjectNames.COMPLETE_INWARDING_TASK_INFO, taskId, {
+        locationId,
+        jobId,
+        payload,
+        lpnId,
+      });
+    },
+  });
+  const { isCompleting } = completion;
+
+  /** A second press while the screen slides away would enter the location once more, without its units. */
+  const leave = useCallback(() => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    popNavigation(1);
+  }, []);
+
+  const onBackPress = useCallback(() => {
+    if (!isCompleting) leave();
+    return true;
+  }, [isCompleting, leave]);
+  useHardwareBackHandler(onBackPress);
+
+  const dispose = (hasSafetyStock: boolean) =>
+    calculateInwardingDisposition(
+      batches,
+      remainingInwardableQty,
+      hasSafetyStock,
+      Number(safetyStockInputValue),
+    );
+  const enterBatches = (disposed: InwardingBatch[]) =>
+    updateBatchesByLocation(locationId, ongoingTaskInwards, disposed);
+
+  const closeSafetyStockPopup = () => {
+    setShowSafetyStockInput(false);
+    setSafetyStockInputValue('');
+  };
+
+  return {
+    ...edits,
+    locationId,
+    batches,
+    firstBatch: batches[0],
+    ongoingTask,
+    ongoingTaskInwards,
+    remainingInwardableQty,
+    showButtonLoading: isCompleting,
+    showCompleteNudge: completion.isCompleted,
+    showCTAs: checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches),
+    showNextLocationCta: areAnyShortage(batches, remainingInwardableQty),
+    safetyStockInputValue,
+    showSafetyStockInput,
+    showExcessPopup,
+    showLPNLevelMismatchNudge,
+    onBackPress,
+    closeSafetyStockPopup,
+    onSafetyStockClear: () => setSafetyStockInputValue(''),
+    hideLPNLevelMismatchNudge: () => setShowLPNLevelMismatchNudge(null),
+
+    onSafetyStockChange(text: string) {
+      const typed = toUnits(text, max_allowed_input_quantity);
+      if (typed) setSafetyStockInputValue(String(typed.units));
+    },
+
+    onNextLocationPress() {
+      if (!ongoingTask || hasLeft.current || isCompleting) return;
+      const nextLocation = findNextLocaion(ongoingTaskInwards, locationId, ongoingTask);
+      const shortageCount = nextLocation ? '' : String(getShortage(batches, remainingInwardableQty));
+      if (nextLocation) {
+        const { batches: disposed, remainingQtyLeft } = dispose(false);
+        const { id, qr_code, floor_level } = nextLocation;
+        updateTask(enterBatches(disposed), remainingQtyLeft);
+        addNextLocation(createOngoingTaskInwards(ongoingTask, id, qr_code, floor_level));
+        leave();
+      } else {
+        setSafetyStockInputValue(shortageCount);
+        setShowSafetyStockInput(true);
+      }
+      logInwardingClick(SCREEN, ObjectNames.FIND_NEXT_LOCATION, taskId, {
+        locationId,
+        jobId,
+        nextLocation,
+        isSafetyStock: !nextLocation,
+        shortageCount,
+        lpnId,
+      });
+    },
+
+    onSafetyStockConfirm({ ignnoreQuantityMismatch = false } = {}) {
+      if (!ongoingTask || hasLeft.current || isCompleting) return;
+      const { batches: disposed, remainingQtyLeft } = dispose(true);
+      const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
+      if (!ignnoreQuantityMismatch && mismatchData.isInvalid) {
+        setShowLPNLevelMismatchNudge(mismatchData.quantityMismatch);
+        logInwardingClick(SCREEN, InwardingObjectNames.LPN_INPUT_QUANTITY_MISMATCH, taskId, {
+          locationId,
+          jobId,
+          lpnId,
+          mismatchData,
+          safetyStockInputValue,
+        });
+        return;
+      }
+      setShowLPNLevelMismatchNudge(null);
+      const entries = enterBatches(disposed);
+      if (isAnyExcessOrExpiredItemPresentBatches(disposed)) {
+        setSafetyStockCounted(true);
+        setShowSafetyStockInput(false);
+        setShowExcessPopup(combineBatchesAndCalculateExcessAndExpired(entries, ongoingTask));
+        return;
+      }
+      updateTask(entries, remainingQtyLeft);
+      leave();
+    },
+
+    onComplete(skipExcess = false, skipLpnCheck = false) {
+      if (!ongoingTask || hasLeft.current || isCompleting) return;
+      const { batches: disposed } = dispose(isSafetyStockCounted);
+      const { isInvalid, quantityMismatch } = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
+      if (!skipLpnCheck && isInvalid) {
+        setShowLPNLevelMismatchNudge(quantityMismatch);
+        return;
+      }
+      setShowLPNLevelMismatchNudge(null);
+      const entries = enterBatches(disposed);
+      if (!skipExcess && isAnyExcessOrExpiredItemPresentBatches(disposed)) {
+        setShowExcessPopup(combineBatchesAndCalculateExcessAndExpired(entries, ongoingTask));
+        return;
+      }
+      completion.complete(entries);
+    },
+  };
+}
