@@ -166,7 +166,8 @@ function keepScannerFocused() {
   );
 }
 
-const LONGEST_TRANSITION_IN_MS = 1000;
+/** A busy machine takes far longer than the animation lasts. */
+const LONGEST_TRANSITION_IN_MS = 5000;
 
 /**
  * On the handheld a field that is given the focus while its screen only comes back into sight has it then. A
