@@ -1,15 +1,17 @@
 import type {
+  InventoryMovementResponse,
   LocationActionConstruct,
   RackQrLookupResponse,
   SkuLocationInventory,
   SkuLocationMapping,
 } from '@/features/loader/rackLocationTypes';
 import { filledText, list, number, oneOf, optional, record, text } from '../checks';
-import { type Domain, refusal, route, success } from '../domain';
+import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { requestHeaders, TASKS } from '../protocol';
+import { HOUR } from '../store/dates';
 import { binAt } from '../store/locations';
-import { findBySku } from '../store/products';
+import { findBySku, productNamed } from '../store/products';
 import {
   changeUnits,
   mappingFault,
@@ -21,8 +23,18 @@ import {
 } from '../store/racks';
 import { STORE } from '../store/stores';
 
+/** Units that somebody is about to take out of a bin; they can't be moved. */
+interface Hold {
+  skuId: string;
+  locationId: string;
+  picking: number;
+  rtv: number;
+  until: number;
+}
+
 interface RacksState {
   shelves: Shelves;
+  held: Hold[];
   /** The store shows its managers no inventory numbers. */
   hidesInventory: boolean;
   /** Movements that were carried out, by their identifier. */
@@ -31,11 +43,31 @@ interface RacksState {
 
 const shelvesOf = (pod: Pod, skuId: string) => pod.state.racks.shelves[skuId] ?? [];
 
-const allowedIf = (allowed: boolean, reason: string): LocationActionConstruct =>
-  allowed ? { allowed, ctaEnabled: true } : { allowed, ctaEnabled: false, reason };
+function heldAt(pod: Pod, skuId: string, locationId: string) {
+  const hold = pod.state.racks.held.find((one) => one.skuId === skuId && one.locationId === locationId);
+  return hold && hold.until > pod.now() ? hold : { picking: 0, rtv: 0 };
+}
 
-function describe(shelf: Shelf, isOnlyOne: boolean): SkuLocationMapping {
+/** A loader has units of the product in hand. */
+const isUnderPutAway = (pod: Pod, skuId: string) =>
+  Object.values(pod.state.tasks.byId).some(
+    ({ task_id, task_type, task_state, task_info }) =>
+      task_type === 'TASK_TYPE_PUT_AWAY' &&
+      task_state !== 'TASK_STATE_COMPLETED' &&
+      pod.state.tasks.assignedTo[task_id] !== undefined &&
+      task_info?.sku_info?.some(({ sku_id }) => sku_id === skuId),
+  );
+
+const UNDER_PUT_AWAY = 'putaway_progress';
+
+const refuseFor = (reason: string | false): LocationActionConstruct =>
+  reason ? { allowed: false, ctaEnabled: true, reason } : { allowed: true, ctaEnabled: true };
+const NOTHING_TO_DO: LocationActionConstruct = { allowed: false, ctaEnabled: false };
+
+function describe(pod: Pod, skuId: string, shelf: Shelf, isOnlyOne: boolean): SkuLocationMapping {
   const { locationId, capacity, isMapped, batches } = shelf;
+  const { picking, rtv } = heldAt(pod, skuId, locationId);
+  const isBusy = isUnderPutAway(pod, skuId) && UNDER_PUT_AWAY;
   const units = unitsOn(shelf);
   const overUsed = units > capacity;
   return {
@@ -48,20 +80,57 @@ function describe(shelf: Shelf, isOnlyOne: boolean): SkuLocationMapping {
     ...(overUsed && { overUsedToolTipMessage: `${units - capacity} units more than the bin can take` }),
     locationMappingExists: isMapped,
     batches,
-    moveInventoryConstruct: allowedIf(units > 0, 'There is nothing to move'),
+    moveInventoryConstruct: units > 0 ? refuseFor(isBusy) : NOTHING_TO_DO,
     removeLocationConstruct: {
-      ...allowedIf(isMapped && !isOnlyOne, 'An item needs at least one location'),
+      ...(isMapped ? refuseFor(isBusy || (isOnlyOne && 'only_location')) : NOTHING_TO_DO),
       movementBeforeRemovalRequired: units > 0,
     },
+    ...(units > 0 && {
+      postMovementPageConstruct:
+        picking + rtv > 0 ? { showRefreshButton: true } : { showMoveInventoryButton: true },
+    }),
   };
 }
+
+/** Items worth looking after, with the bins they lie in and one that is free for them. */
+const locationCodes = (pod: Pod): CodeGroup[] =>
+  ['Full Cream Milk', 'Cola', 'Spring Water', 'Honey'].map((name) => {
+    const product = productNamed(name);
+    const free = product.isCold ? 'A-04-01' : 'D-04-01';
+    return {
+      title: `Locations of ${name}`,
+      codes: [
+        { text: product.barcode, label: name },
+        ...shelvesOf(pod, product.skuId).map(({ locationId }) => ({
+          text: binAt(locationId).qrCode,
+          label: `Bin ${locationId}`,
+        })),
+        { text: binAt(free).qrCode, label: `Bin ${free}, free for a new location` },
+      ],
+    };
+  });
 
 const yesOrNo = oneOf('true', 'false');
 const place = record({ aisle: text, rack: text, bin: text });
 
+const HELD: [product: string, picking: number, rtv: number][] = [
+  ['Cola', 2, 0],
+  ['Spring Water', 2, 3],
+];
+
 /** Where the store's products lie, and how much of them. */
 export const racks: Domain<RacksState> = {
-  opening: (now) => ({ shelves: openingShelves(now), hidesInventory: false, movements: [] }),
+  opening: (now) => ({
+    shelves: openingShelves(now),
+    held: HELD.map(([name, picking, rtv]) => {
+      const { skuId, locationId } = productNamed(name);
+      return { skuId, locationId, picking, rtv, until: now + HOUR };
+    }),
+    hidesInventory: false,
+    movements: [],
+  }),
+
+  codes: (pod, worker) => (worker?.role === 'MANAGER' ? locationCodes(pod) : []),
 
   routes: [
     route('GET', `${TASKS}/api/v1/rack/qr-code-lookup`, {
@@ -159,7 +228,7 @@ export const racks: Domain<RacksState> = {
             locationMappings: shelves
               .filter(({ locationId }) => !onlyLocation || locationId === onlyLocation)
               .filter(({ locationId }) => locationId !== excludeLocation)
-              .map((shelf) => describe(shelf, isOnlyOne))
+              .map((shelf) => describe(pod, product.skuId, shelf, isOnlyOne))
               .sort((one, other) => one.rank - other.rank),
           },
           skuMetadata: {
@@ -197,6 +266,7 @@ export const racks: Domain<RacksState> = {
       answer: ({ pod, body: { skuId, identifier, inventoryMovementInfo } }) => {
         const { movements, shelves } = pod.state.racks;
         if (movements.includes(identifier)) return success();
+        if (isUnderPutAway(pod, skuId)) return refusal('Putaway in progress, please try again later');
         const isOutdated = inventoryMovementInfo.some(
           ({ oldLocation, oldExpiry, version, quantityToBeMoved }) => {
             const from = shelvesOf(pod, skuId).find(({ locationId }) => locationId === oldLocation);
@@ -205,12 +275,23 @@ export const racks: Domain<RacksState> = {
           },
         );
         if (isOutdated) return refusal('The stock of this location has changed meanwhile', 9);
+        const { picking, rtv } = heldAt(pod, skuId, inventoryMovementInfo[0]?.oldLocation ?? '');
+        let held = picking + rtv;
         for (const { oldLocation, newLocation, oldExpiry, quantityToBeMoved } of inventoryMovementInfo) {
-          changeUnits(shelves, skuId, oldLocation, oldExpiry, -quantityToBeMoved);
-          changeUnits(shelves, skuId, newLocation, oldExpiry, quantityToBeMoved);
+          const staying = Math.min(held, quantityToBeMoved);
+          held -= staying;
+          const units = quantityToBeMoved - staying;
+          if (units === 0) continue;
+          changeUnits(shelves, skuId, oldLocation, oldExpiry, -units);
+          changeUnits(shelves, skuId, newLocation, oldExpiry, units);
         }
         movements.push(identifier);
-        return success();
+        const left: InventoryMovementResponse = {
+          pickingReserved: picking,
+          liquidationReserved: 0,
+          rtvReserved: rtv,
+        };
+        return { status: 200, body: { statusCode: 0, ...left } };
       },
     }),
   ],

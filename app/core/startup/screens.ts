@@ -49,6 +49,19 @@ export const rootRoutes: RouteTable = {
     require('@/features/reviews/item-decision/PickItemForReviewScreen').PickItemForReviewScreen,
   [ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN]: () =>
     require('@/features/reviews/item-decision/PickItemConfirmRejectScreen').PickItemConfirmRejectScreen,
+  [ScreenNames.RACK_MANAGEMENT_REVIEW_LOCATION_SCREEN]: () =>
+    require('@/features/rack-management/review/ReviewMappedLocationScreen').ReviewMappedLocationScreen,
+  [ScreenNames.RACK_MANAGEMENT_ADD_LOCATION_SCREEN]: () =>
+    require('@/features/rack-management/location-scan/AddRackMappingLocationScreen')
+      .AddRackMappingLocationScreen,
+  [ScreenNames.RACK_MANAGEMENT_ITEM_SCANNED_SCREEN]: () =>
+    require('@/features/rack-management/item-scanned/ItemScannedScreen').ItemScannedScreen,
+  [ScreenNames.RACK_MANAGEMENT_SELECT_ITEM_LOCATION_SCREEN]: () =>
+    require('@/features/rack-management/destination/SelectItemLocationScreen').SelectItemLocationScreen,
+  [ScreenNames.RACK_MANAGEMENT_SELECT_AND_MOVE_INVENTORY_SCREEN]: () =>
+    require('@/features/rack-management/movement/SelectAndMoveInventoryScreen').SelectAndMoveInventoryScreen,
+  [ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN]: () =>
+    require('@/features/rack-management/removal/RemovalPostMovementScreen').RemovalPostMovementScreen,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
     require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>
@@ -117,7 +130,10 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.IMAGE_UPLOAD_ISSUES_HOMESCREEN]: () =>
       require('@/features/reviews/queues/ItemReviewsContainer').ImageUploadIssuesHomeScreen,
   },
-  [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {},
+  [ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR]: {
+    [ScreenNames.RACK_MANAGEMENT_MAP_ITEMS_TO_BIN_SCREEN]: () =>
+      require('@/features/rack-management/item-scan/MapItemsToBinScreen').MapItemsToBinScreen,
+  },
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: {
     [ScreenNames.LOADER_HOMESCREEN]: () =>
       require('@/features/putaway/task-list/LoaderHomeScreen').LoaderHomeScreen,

@@ -164,6 +164,7 @@ export const fetchLocationsWithSKUForRackMapping =
   async (dispatch, getState) => {
     const isNewest = locationReads.begin();
     const clearedBefore = timesCleared;
+    const actionBefore = getState().RackManagementFlow.nextAction;
     const response = await getRackLocationsBySkuIdV2(
       tid,
       storeId,
@@ -172,7 +173,7 @@ export const fetchLocationsWithSKUForRackMapping =
       undefined,
       includeListingDetails,
     );
-    const { scannedSku } = getState().RackManagementFlow;
+    const { scannedSku, nextAction: actionNow } = getState().RackManagementFlow;
     const isOfAnotherSku = scannedSku !== null && scannedSku.sku_id !== skuId;
     if (isFromEndedLogin(response) || timesCleared !== clearedBefore || isOfAnotherSku) return;
     NetworkModule.handleAPIResponse({
@@ -181,7 +182,8 @@ export const fetchLocationsWithSKUForRackMapping =
       hideToast: true,
       hideToastOnSuccess: true,
       callbackFn: (body) => {
-        if (nextAction) dispatch(addGlobalAction(nextAction));
+        // An action that was begun meanwhile keeps its own record.
+        if (nextAction && actionNow === actionBefore) dispatch(addGlobalAction(nextAction));
         const inventory = maskBody(body).data ?? null;
         if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(inventory, false));
       },

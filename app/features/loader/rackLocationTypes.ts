@@ -70,6 +70,13 @@ export interface SkuLocationMapping {
   batches?: LocationBatch[];
   moveInventoryConstruct?: LocationActionConstruct;
   removeLocationConstruct?: LocationActionConstruct & { movementBeforeRemovalRequired?: boolean };
+  /** What is left to do after units were moved away to remove the location; absent when nothing is. */
+  postMovementPageConstruct?: {
+    showMoveInventoryButton?: boolean;
+    showRefreshButton?: boolean;
+    /** Why the location can't be removed now. */
+    reason?: string;
+  };
 }
 
 export interface SkuMetadata {

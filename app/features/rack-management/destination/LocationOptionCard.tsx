@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+import { WarningTriangleIcon } from '@/components/theme/icons';
+import { elevate } from '@/components/theme/layout';
+import { typographyStyles } from '@/components/theme/typography';
+import { RadioMark } from '../components/RadioMark';
+
+const TEXTS = {
+  overUsed: ' Over Used',
+  overUsedToolTip: 'Inventory placed here is more than bin capacity',
+  physicalInventory: 'Physical Inventory ',
+  rank: 'Rank: ',
+};
+
+interface LocationOptionCardProps {
+  locationId: string;
+  rank?: number | string;
+  physicalInventory: string;
+  isOverUsed?: boolean;
+  overUsedToolTipMessage?: string;
+  isSelected: boolean;
+  onSelected: (locationId: string) => void;
+}
+
+/** A location that units can be moved to. */
+export const LocationOptionCard = (props: LocationOptionCardProps) => (
+  <TouchableOpacity
+    accessibilityLabel={props.locationId}
+    accessibilityRole="radio"
+    activeOpacity={0.8}
+    aria-checked={props.isSelected}
+    onPress={() => props.onSelected(props.locationId)}
+    style={[styles.card, props.isSelected && styles.selected]}
+  >
+    <View style={styles.band}>
+      <RadioMark isSelected={props.isSelected} />
+      <Text style={styles.locationId}>{props.locationId}</Text>
+      <Text style={styles.rank}>
+        {TEXTS.rank}
+        {props.rank || 'N/A'}
+      </Text>
+    </View>
+    <View style={styles.body}>
+      <Text style={styles.inventory}>
+        {TEXTS.physicalInventory}
+        <Text style={[styles.units, props.isOverUsed && styles.tooMany]}>
+          {props.physicalInventory === '0' ? '00' : props.physicalInventory}
+        </Text>
+      </Text>
+      {props.isOverUsed && <OverUsedMark message={props.overUsedToolTipMessage} />}
+    </View>
+  </TouchableOpacity>
+);
+
+function OverUsedMark({ message }: { message?: string }) {
+  const [isTooltipShown, setTooltipShown] = useState(false);
+  return (
+    <View>
+      {isTooltipShown && <Text style={styles.tooltip}>{message || TEXTS.overUsedToolTip}</Text>}
+      <TouchableOpacity
+        accessibilityRole="button"
+        hitSlop={14}
+        onPress={() => setTooltipShown(!isTooltipShown)}
+        style={styles.overUsed}
+      >
+        <WarningTriangleIcon color={Colors.RED_OVERUSED} height={13} width={13} />
+        <Text style={styles.overUsedText}>{TEXTS.overUsed}</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    borderColor: Colors.GREY_E6,
+    borderRadius: 8,
+    borderWidth: 1,
+    marginBottom: 12,
+  },
+  selected: { borderColor: Colors.RM_GREEN },
+  band: {
+    alignItems: 'center',
+    backgroundColor: Colors.GREY_F7,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    flexDirection: 'row',
+    padding: 12,
+  },
+  locationId: { ...typographyStyles.XTextBold, color: Colors.DarkBlue, flex: 1, marginHorizontal: 12 },
+  rank: { ...typographyStyles.smallTextMedium, color: Colors.GREY_6 },
+  body: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', padding: 12 },
+  inventory: { ...typographyStyles.normalTextMedium, color: Colors.GREY_6 },
+  units: { color: Colors.RM_GREEN, fontFamily: Fonts.Bold },
+  tooMany: { color: Colors.RED_OVERUSED },
+  overUsed: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: Colors.RED_OVERUSED,
+    borderStyle: 'dashed',
+    flexDirection: 'row',
+  },
+  overUsedText: { ...typographyStyles.smallTextMedium, color: Colors.RED_OVERUSED },
+  tooltip: {
+    ...typographyStyles.smallTextRegular,
+    ...elevate(4),
+    backgroundColor: Colors.WHITE,
+    borderColor: Colors.SEPERAOR_BORDER,
+    borderRadius: 4,
+    borderWidth: 1,
+    bottom: 26,
+    color: Colors.DARK_GREY_TITLE,
+    padding: 8,
+    position: 'absolute',
+    right: 0,
+    width: 180,
+    zIndex: 2,
+  },
+});

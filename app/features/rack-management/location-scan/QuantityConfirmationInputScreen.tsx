@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { HiddenInput } from '@/components/reusable/HiddenInput';
+import { QuantityInput } from '@/components/reusable/QuantityInput';
+import { CloseButton } from '@/components/reusable/widgets/CloseButton';
+import { Colors } from '@/components/theme/colors';
+import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
+import type { SkuMetadata } from '@/features/loader/rackLocationTypes';
+import type { SkuInfo } from '@/features/loader/skuTypes';
+import { FooterButton } from '../components/FooterButton';
+import { styles } from './quantityPanels.styles';
+import { type QuantityRules, useQuantities } from './useQuantities';
+
+interface QuantityConfirmationInputScreenProps extends QuantityRules {
+  hide?: boolean;
+  header?: ReactNode;
+  item?: SkuInfo | null;
+  skuMetadata?: SkuMetadata;
+  subTitle?: string;
+  locationId?: string;
+  addQtyHeaderText?: string;
+  addQtyHeaderText2?: string;
+  disableInput?: boolean;
+  buttonText?: string;
+  buttonColor?: string;
+  buttonLoading?: boolean;
+  buttonDisabled?: boolean;
+  onSubmit?: (quantity: number, quantity2: number) => void;
+  /** Allows the message that no more can be counted. */
+  showQtyErrorMsg?: boolean;
+  maxQtyErrorText?: string;
+  maxQtyErrorStyle?: StyleProp<TextStyle>;
+}
+
+/** Lies over the scan and asks for a quantity, or two. */
+export function QuantityConfirmationInputScreen({
+  hide = false,
+  addQtyHeaderText = TEXTS.QUANTITY,
+  addQtyHeaderText2 = TEXTS.QUANTITY,
+  buttonText = BUTTON_TEXTS.CONFIRM,
+  buttonColor = Colors.Orange,
+  buttonDisabled = false,
+  ...props
+}: QuantityConfirmationInputScreenProps) {
+  const quantities = useQuantities(props);
+  if (hide) return null;
+  const { first, second, isMessageShown, hideMessage } = quantities;
+  return (
+    <View style={styles.panel}>
+      {props.scanEnabled?.enabled && <HiddenInput onScanned={quantities.countScan} />}
+      {props.header}
+      <KeyboardAvoidingView behavior="padding" style={styles.body}>
+        <ScrollView contentContainerStyle={styles.inputContent} keyboardShouldPersistTaps="handled">
+          <ExpandableItemCard item={props.item} skuMetadata={props.skuMetadata} />
+          <View style={styles.strip} />
+          <View style={styles.section}>
+            <Text style={styles.subTitle}>{props.subTitle}</Text>
+            <Text style={styles.locationId}>{props.locationId}</Text>
+            <View style={styles.inputs}>
+              <Text style={styles.inputsTitle}>Enter rack mapping details</Text>
+              {props.showSecondaryInput && (
+                <Quantity heading={addQtyHeaderText2} isEditable={!props.disableInput} {...second} />
+              )}
+              <Quantity heading={addQtyHeaderText} isEditable={!props.disableInput} {...first} />
+            </View>
+            {props.showQtyErrorMsg && isMessageShown && (
+              <View accessibilityLiveRegion="polite" style={styles.message}>
+                <Text style={[styles.messageText, props.maxQtyErrorStyle]}>
+                  {props.maxQtyErrorText ||
+                    `${ERROR_TEXTS.MAX_QUANTITY_MESSAGE}${props.maxQtyAllowed || MAX_QTY_ALLOWED}`}
+                </Text>
+                <View style={styles.messageRule} />
+                <CloseButton color={Colors.WHITE} onPress={hideMessage} size={12} />
+              </View>
+            )}
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <FooterButton
+        color={buttonColor}
+        disabled={buttonDisabled || !quantities.isAcceptable}
+        isLoading={props.buttonLoading}
+        onPress={() => props.onSubmit?.(first.value, second.value)}
+        title={buttonText}
+      />
+    </View>
+  );
+}
+
+interface QuantityProps {
+  heading: string;
+  value: number;
+  onChange: (text: string) => void;
+  isEditable: boolean;
+}
+
+const Quantity = ({ heading, ...input }: QuantityProps) => (
+  <View style={styles.quantity}>
+    <Text style={styles.heading}>{heading}</Text>
+    <QuantityInput extraInputStyle={styles.input} textAlign="left" {...input} />
+  </View>
+);

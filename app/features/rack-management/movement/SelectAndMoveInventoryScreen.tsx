@@ -1,0 +1,139 @@
+import { ActivityIndicator, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
+import { Colors } from '@/components/theme/colors';
+import { TickIcon } from '@/components/theme/icons';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { Divider } from '@/features/loader/components/Divider';
+import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
+import type { LocationBatch } from '@/features/loader/rackLocationTypes';
+import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
+import { FooterButton } from '../components/FooterButton';
+import { RackHeader } from '../components/RackHeader';
+import { RadioMark } from '../components/RadioMark';
+import { formatUnits } from '../rackManagementRules';
+import { getAllUnitsLabel, type MovementPopup } from './movementRules';
+import { MOVEMENT_TEXTS } from './movementTexts';
+import { styles } from './SelectAndMoveInventoryScreen.styles';
+import { useSelectAndMoveInventoryController } from './useSelectAndMoveInventoryController';
+
+const ICONS: Record<MovementPopup['icon'], number> = {
+  picking: require('@/assets/images/picking_bag.png'),
+  rtv: require('@/assets/images/rtv_liquid_bag.png'),
+  pickingAndRtv: require('@/assets/images/picking_and_rtv.png'),
+  failure: require('@/assets/images/cross-red-circular.png'),
+};
+
+type Screen = ReturnType<typeof useSelectAndMoveInventoryController>;
+
+/** Moves the batches of one location, or some of them, to another. */
+export function SelectAndMoveInventoryScreen() {
+  const screen = useSelectAndMoveInventoryController();
+  const { popup } = screen;
+  return (
+    <View style={styles.screen}>
+      {popup && (
+        <OKAlertModal
+          ctaTxt={popup.button}
+          description={popup.body}
+          descriptionKeyVal={popup.rows}
+          isVisible
+          onCTAClick={screen.confirmPopup}
+          onDismiss={screen.closePopup}
+          otherIcon={ICONS[popup.icon]}
+          titlePart1={popup.title[0]}
+          titlePart2={popup.title[1]}
+          titlePart3={popup.title[2]}
+          type={ErrorType.OTHERS}
+        />
+      )}
+      <RackHeader title={MOVEMENT_TEXTS.pageTitle} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <ExpandableItemCard item={screen.scannedSku} skuMetadata={screen.skuMetadata} />
+        {screen.isReading ? (
+          <ActivityIndicator color={Colors.WHITE} style={styles.reading} />
+        ) : screen.hasFailed ? (
+          <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={screen.readAgain} />
+        ) : (
+          <SourceLocation {...screen} />
+        )}
+      </ScrollView>
+      <FooterButton
+        disabled={!screen.canMove || screen.isMoving}
+        isLoading={screen.isMoving}
+        onPress={screen.move}
+        title={MOVEMENT_TEXTS.btnCTA.toUpperCase()}
+      />
+    </View>
+  );
+}
+
+const SourceLocation = ({ mapping, batches, isAll, chosen, chosenUnits, chooseAll, toggle }: Screen) => (
+  <View style={styles.body}>
+    <Text style={styles.label}>Location</Text>
+    <Text style={styles.locationId}>{mapping?.locationId || 'N/A'}</Text>
+    <Text style={styles.label}>
+      {MOVEMENT_TEXTS.rank}
+      {mapping?.rank || 'N/A'}
+    </Text>
+    <Divider style={styles.divider} />
+    <Text style={styles.label}>
+      {MOVEMENT_TEXTS.totalCapacity}
+      {mapping?.capacity || 'N/A'}
+    </Text>
+
+    <Text style={styles.heading}>{MOVEMENT_TEXTS.selectAllUnits}</Text>
+    <TouchableOpacity
+      accessibilityRole="radio"
+      aria-checked={isAll}
+      onPress={chooseAll}
+      style={[styles.allUnits, isAll && styles.selected]}
+    >
+      <RadioMark isSelected={isAll} />
+      <Text style={styles.allUnitsText}>{getAllUnitsLabel({ ...mapping }, isAll)}</Text>
+    </TouchableOpacity>
+
+    <Text style={styles.heading}>
+      {MOVEMENT_TEXTS.selectManually}
+      {!isAll && ` | ${chosenUnits}${MOVEMENT_TEXTS.unitsSelected}`}
+    </Text>
+    <View style={[styles.row, styles.headingRow]}>
+      <Text style={[styles.label, styles.selectColumn]}>Select</Text>
+      <Text style={[styles.label, styles.expiryColumn]}>Expiry</Text>
+      <Text style={styles.label}>Units</Text>
+    </View>
+    {batches.map((batch) => (
+      <BatchRow
+        batch={batch}
+        isChosen={!isAll && chosen.includes(batch)}
+        key={batch.expiry}
+        onToggle={toggle}
+      />
+    ))}
+  </View>
+);
+
+interface BatchRowProps {
+  batch: LocationBatch;
+  isChosen: boolean;
+  onToggle: (expiry: string) => void;
+}
+
+const BatchRow = ({ batch: { expiry, units }, isChosen, onToggle }: BatchRowProps) => (
+  <TouchableOpacity
+    accessibilityRole="checkbox"
+    aria-checked={isChosen}
+    onPress={() => onToggle(expiry)}
+    style={styles.row}
+  >
+    <View style={styles.selectColumn}>
+      <View style={[styles.box, isChosen && styles.ticked]}>
+        {isChosen && <TickIcon color={Colors.WHITE} height={16} width={16} />}
+      </View>
+    </View>
+    <Text style={[styles.value, styles.expiryColumn]}>
+      {formatDateTimeToSpecificFormat(expiry, 'MMM DD, YYYY')}
+    </Text>
+    <Text style={styles.value}>{formatUnits(units, 'N/A')}</Text>
+  </TouchableOpacity>
+);

@@ -1,0 +1,105 @@
+import type {
+  InventoryMovementRequest,
+  InventoryMovementResponse,
+  LocationBatch,
+  SkuLocationMapping,
+} from '@/features/loader/rackLocationTypes';
+import { formatUnits } from '../rackManagementRules';
+import { MOVEMENT_TEXTS } from './movementTexts';
+
+/** More don't fit into one movement. */
+export const MOST_BATCHES = 30;
+
+/** All batches, or those with these expiry dates. */
+export type BatchChoice = 'all' | readonly string[];
+
+export function toggleBatch(choice: BatchChoice, expiry: string): string[] {
+  const chosen = choice === 'all' ? [] : choice;
+  return chosen.includes(expiry) ? chosen.filter((other) => other !== expiry) : [...chosen, expiry];
+}
+
+/** What the choice means for the batches that lie there now. */
+export const getChosenBatches = (batches: readonly LocationBatch[], choice: BatchChoice): LocationBatch[] =>
+  choice === 'all' ? batches.slice(0, MOST_BATCHES) : batches.filter(({ expiry }) => choice.includes(expiry));
+
+export const countUnits = (batches: readonly LocationBatch[]) =>
+  batches.reduce((total, { units }) => total + units, 0);
+
+export const getInventoryMovementInfo = (
+  batches: readonly LocationBatch[],
+  oldLocation: string,
+  newLocation: string,
+): InventoryMovementRequest['inventoryMovementInfo'] =>
+  batches.map(({ expiry, units, version }) => ({
+    newLocation,
+    oldLocation,
+    oldExpiry: expiry,
+    quantityToBeMoved: units,
+    version,
+  }));
+
+export function getAllUnitsLabel(
+  { batches = [], physicalInventory }: Partial<SkuLocationMapping>,
+  isAll: boolean,
+) {
+  if (batches.length <= MOST_BATCHES) {
+    return `${MOVEMENT_TEXTS.allUnitsTitle}${formatUnits(physicalInventory, 'N/A')}`;
+  }
+  return isAll ? MOVEMENT_TEXTS.allUnitsTopNTitleSelected : MOVEMENT_TEXTS.allUnitsTopNTitleUnselected;
+}
+
+export interface MovementPopup {
+  icon: 'picking' | 'rtv' | 'pickingAndRtv' | 'failure';
+  /** Three parts; the middle one stands out. */
+  title: readonly [string, string?, string?];
+  body: string;
+  rows?: { key: string; value: string }[];
+  button: string;
+  /** The units lie in their new place, so that closing it ends the movement. */
+  isMoved: boolean;
+}
+
+const unitsLeft = (units: number): MovementPopup['title'] => ['Leave ', String(units), ' units'];
+
+/** Tells of units that stayed behind, if any did. */
+export function getUnitsLeftPopup({
+  pickingReserved = 0,
+  liquidationReserved = 0,
+  rtvReserved = 0,
+}: InventoryMovementResponse): MovementPopup | undefined {
+  const leaving = liquidationReserved + rtvReserved;
+  if (leaving > 0 && pickingReserved > 0) {
+    return {
+      icon: 'pickingAndRtv',
+      title: unitsLeft(pickingReserved + leaving),
+      body: 'For the activities in progress!',
+      rows: [
+        { key: 'Picking', value: `${pickingReserved} units` },
+        { key: 'RTV/Liquidation', value: `${leaving} units` },
+      ],
+      button: 'CONFIRM',
+      isMoved: true,
+    };
+  }
+  const button = MOVEMENT_TEXTS.continue;
+  if (leaving > 0) {
+    const body = 'RTV/Liquidation in progress!';
+    return { icon: 'rtv', title: unitsLeft(leaving), body, button, isMoved: true };
+  }
+  if (pickingReserved > 0) {
+    const body = 'Picking in progress!';
+    return { icon: 'picking', title: unitsLeft(pickingReserved), body, button, isMoved: true };
+  }
+  return undefined;
+}
+
+export function getFailurePopup(message = ''): MovementPopup {
+  const isUnderPutaway = message === MOVEMENT_TEXTS.putawayInProgressErr;
+  return {
+    icon: 'failure',
+    title: [isUnderPutaway ? MOVEMENT_TEXTS.startAfterPutawayIsDone : MOVEMENT_TEXTS.somethingWentWrong],
+    body: isUnderPutaway ? MOVEMENT_TEXTS.itemUnderPutaway : message,
+    button: MOVEMENT_TEXTS.continue,
+    isMoved: false,
+  };
+}

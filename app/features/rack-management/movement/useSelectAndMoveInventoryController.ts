@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { popNavigation, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { NetworkModule } from '@/core/network/networkModule';
+import { useRequest } from '@/core/requests/useRequest';
+import {
+  fetchLocationsWithSKUForRackMapping,
+  postInventoryMovement,
+} from '@/features/loader/rackLocationService';
+import type { InventoryMovementResponse, RackNextAction } from '@/features/loader/rackLocationTypes';
+import { useRackManagementViewModel } from '../useRackManagementViewModel';
+import { useSkuLocationsRead } from '../useSkuLocationsRead';
+import {
+  type BatchChoice,
+  countUnits,
+  getChosenBatches,
+  getFailurePopup,
+  getInventoryMovementInfo,
+  getUnitsLeftPopup,
+  MOST_BATCHES,
+  type MovementPopup,
+  toggleBatch,
+} from './movementRules';
+import { MOVEMENT_TEXTS } from './movementTexts';
+
+const TOAST_IN_MS = 1000;
+
+export function useSelectAndMoveInventoryController() {
+  const rack = useRackManagementViewModel();
+  const { dispatch, tid, storeId, skuId, nextAction, setNextAction } = rack;
+  const {
+    fromLocationId,
+    locationId = '',
+    uuid,
+  } = useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_SELECT_AND_MOVE_INVENTORY_SCREEN>().params;
+  const read = useSkuLocationsRead({ onlyLocation: fromLocationId });
+  const mapping = read.isLoading ? undefined : read.mappings?.[0];
+  const batches = mapping?.batches ?? [];
+
+  const [choice, setChoice] = useState<BatchChoice>('all');
+  const [popup, setPopup] = useState<MovementPopup>();
+  const chosen = getChosenBatches(batches, choice);
+  const isRemovalPending = nextAction?.type === 'NEXT_ACTION_RACK_MANAGEMENT_REMOVE_LOCATION';
+
+  const toggle = (expiry: string) => {
+    const changed = toggleBatch(choice, expiry);
+    if (getChosenBatches(batches, changed).length <= MOST_BATCHES) {
+      setChoice(changed);
+      return;
+    }
+    BottomSnackBar(MOVEMENT_TEXTS.tooManyBatches, TOAST_IN_MS);
+  };
+
+  const moved: RackNextAction = {
+    type: 'RACK_MANAGEMENT_INVENTORY_MOVED',
+    meta1: fromLocationId,
+    meta2: locationId,
+  };
+  const finish = () => {
+    if (isRemovalPending) {
+      replaceCurrentScreen(ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN, {
+        fromLocationId,
+        locationId,
+      });
+      return;
+    }
+    setNextAction(moved);
+    popNavigation(1);
+  };
+
+  const movement = useRequest(async (live) => {
+    const response = await postInventoryMovement(tid, storeId, {
+      skuId,
+      identifier: uuid,
+      inventoryMovementInfo: getInventoryMovementInfo(chosen, fromLocationId, locationId),
+    });
+    NetworkModule.handleAPIResponse<unknown, InventoryMovementResponse>({
+      response,
+      dispatch,
+      hideToast: true,
+      hideToastOnSuccess: true,
+      callbackFn: (answer) => {
+        // For a manager who didn't wait, the review shows the new places of the units.
+        dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
+        live(() => {
+          const unitsLeft = getUnitsLeftPopup(answer);
+          if (unitsLeft) setPopup(unitsLeft);
+          else finish();
+        })();
+      },
+      errCallback: live((message) => setPopup(getFailurePopup(message))),
+    });
+  });
+
+  return {
+    ...rack,
+    mapping,
+    batches,
+    isReading: read.isLoading,
+    hasFailed: read.hasFailed,
+    readAgain: () => read.readAgain(),
+    isAll: choice === 'all',
+    chosen,
+    chosenUnits: countUnits(chosen),
+    chooseAll: () => setChoice('all'),
+    toggle,
+    canMove: Boolean(mapping?.physicalInventory) && (choice === 'all' || countUnits(chosen) > 0),
+    move: () => movement.run(),
+    isMoving: movement.isLoading,
+    popup,
+    closePopup: () => {
+      setPopup(undefined);
+      if (popup?.isMoved) finish();
+    },
+    confirmPopup: () => {
+      setPopup(undefined);
+      if (popup?.isMoved) finish();
+      else popNavigation(1);
+    },
+  };
+}

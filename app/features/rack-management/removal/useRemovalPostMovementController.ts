@@ -1,0 +1,77 @@
+import { popNavigation, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import {
+  fetchLocationsWithSKUForRackMapping,
+  fetchRemoveRackMappingLocationsDataApi,
+} from '@/features/loader/rackLocationService';
+import type { SkuLocationMapping } from '@/features/loader/rackLocationTypes';
+import { useRackManagementViewModel } from '../useRackManagementViewModel';
+import { useSkuLocationsRead } from '../useSkuLocationsRead';
+
+const ignore = () => undefined;
+
+export type RemovalStep = 'move' | 'refresh' | 'remove';
+
+/** What the back end wants done before the location can go. */
+function getNextStep({ postMovementPageConstruct: construct }: SkuLocationMapping): RemovalStep {
+  if (construct?.showMoveInventoryButton) return 'move';
+  return construct?.showRefreshButton ? 'refresh' : 'remove';
+}
+
+export function useRemovalPostMovementController() {
+  const rack = useRackManagementViewModel();
+  const { dispatch, tid, storeId, skuId, setNextAction } = rack;
+  const { fromLocationId, locationId } =
+    useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN>().params;
+  const read = useSkuLocationsRead({ onlyLocation: fromLocationId });
+  const mapping = read.mappings?.[0];
+  const { readAgain } = read;
+
+  const removal = useRequest((live) =>
+    fetchRemoveRackMappingLocationsDataApi(
+      tid,
+      dispatch,
+      skuId,
+      storeId,
+      fromLocationId,
+      ignore,
+      () => {
+        setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: fromLocationId });
+        dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
+        live(() => popNavigation(1))();
+      },
+      live(() => {
+        readAgain();
+      }),
+    ),
+  );
+
+  return {
+    ...rack,
+    fromLocationId,
+    locationId,
+    mapping,
+    nextStep: mapping && getNextStep(mapping),
+    isReading: read.isLoading,
+    // An answer without the location says as little as none.
+    hasFailed: read.hasFailed || !mapping,
+    readAgain: () => readAgain(),
+    isRemoving: removal.isLoading,
+    remove: (refuse: (reason: string) => void) => {
+      const reason = mapping?.postMovementPageConstruct?.reason;
+      if (reason) refuse(reason);
+      else removal.run();
+    },
+    moveRemaining: (refuse: (reason: string) => void) => {
+      const { allowed, reason = '' } = mapping?.moveInventoryConstruct ?? {};
+      if (!allowed) {
+        refuse(reason);
+        return;
+      }
+      replaceCurrentScreen(ScreenNames.RACK_MANAGEMENT_SELECT_ITEM_LOCATION_SCREEN, {
+        locationId: mapping?.locationId ?? '',
+      });
+    },
+  };
+}

@@ -1,0 +1,125 @@
+import { ActivityIndicator, RefreshControl, ScrollView, Text, View } from 'react-native';
+import { OKAlertModal } from '@/components/reusable/OKAlertModal';
+import { Colors } from '@/components/theme/colors';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { TEXTS } from '@/core/texts/texts';
+import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
+import { LocationCard } from '@/features/loader/components/LocationCard';
+import type { RackNextAction } from '@/features/loader/rackLocationTypes';
+import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
+import { FooterButton } from '../components/FooterButton';
+import { RackHeader } from '../components/RackHeader';
+import { TwoLinerInfoWithTickCard } from '../components/TwoLinerInfoWithTickCard';
+import { formatUnits } from '../rackManagementRules';
+import { LocationTitle } from './LocationTitle';
+import { styles } from './ReviewMappedLocationScreen.styles';
+import { useReviewMappedLocationController } from './useReviewMappedLocationController';
+
+const { REVIEW_LOCATION_FOR_THIS_ITEM, ADD_NEW_LOCATION } = TEXTS.STORE_MAP_FLOW;
+
+/** Where the scanned item lies, and what can be done about it. */
+export function ReviewMappedLocationScreen() {
+  const screen = useReviewMappedLocationController();
+  const { alert, locations } = screen;
+  const isMasked = locations?.locationDetails?.shouldMaskData === true;
+  return (
+    <View style={styles.screen}>
+      <OKAlertModal
+        ctaTxt={screen.alertButton}
+        description={alert?.body}
+        isVisible={alert !== undefined}
+        onCTAClick={screen.closeAlert}
+        onDismiss={screen.closeAlert}
+        titlePart1={alert?.title}
+        type={alert?.type}
+      />
+      <RackHeader title={REVIEW_LOCATION_FOR_THIS_ITEM} />
+      <ScrollView
+        contentContainerStyle={styles.content}
+        ref={screen.list}
+        refreshControl={<RefreshControl onRefresh={screen.refresh} refreshing={screen.isRefreshing} />}
+      >
+        <ExpandableItemCard item={screen.scannedSku} skuMetadata={screen.skuMetadata} />
+        <MappedLocations {...screen} />
+      </ScrollView>
+      {isMasked && <Text style={styles.masked}>{locations?.locationDetails?.maskingReason}</Text>}
+      <FooterButton disabled={isMasked} onPress={screen.addLocation} title={ADD_NEW_LOCATION.toUpperCase()} />
+    </View>
+  );
+}
+
+function MappedLocations(screen: ReturnType<typeof useReviewMappedLocationController>) {
+  const { locationDetails } = screen.locations ?? {};
+  const mappings = locationDetails?.locationMappings ?? [];
+  // Only a SKU whose locations were read has none.
+  if (screen.skuId && !locationDetails) {
+    return (
+      <>
+        <LastActionCard {...screen.nextAction} />
+        {screen.isReading || !screen.haveLocationsFailed ? (
+          <ActivityIndicator color={Colors.WHITE} style={styles.reading} />
+        ) : (
+          <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={screen.retry} />
+        )}
+      </>
+    );
+  }
+  return (
+    <>
+      <LocationTitle
+        inventoryCount={formatUnits(locationDetails?.totalPhysicalInventory, '0')}
+        locationCount={mappings.length}
+      />
+      <LastActionCard {...screen.nextAction} />
+      {mappings.map((mapping) => (
+        <View key={mapping.locationId} style={styles.card}>
+          <LocationCard
+            availableSpace={mapping.availableSpace}
+            disableRemoveBtn={
+              !mapping.removeLocationConstruct?.ctaEnabled || screen.checkedLocation === mapping.locationId
+            }
+            enableMoveInventoryBtn={mapping.moveInventoryConstruct?.ctaEnabled}
+            isOverUsed={mapping.overUsed}
+            locationId={mapping.locationId}
+            onMoveInventoryBtnClick={() => screen.moveInventory(mapping)}
+            onRemoveBtnClick={() => screen.removeLocation(mapping)}
+            overUsedToolTipMessage={mapping.overUsedToolTipMessage}
+            physicalInventory={mapping.physicalInventory}
+            rank={mapping.rank}
+            showRemoveBtn
+            totalBinCapacity={mapping.capacity}
+          />
+        </View>
+      ))}
+    </>
+  );
+}
+
+function LastActionCard({ type, meta1, meta2 }: Partial<RackNextAction>) {
+  if (type === 'RACK_MANAGEMENT_LOCATION_ADDED') {
+    return (
+      <TwoLinerInfoWithTickCard
+        fullWidthCard
+        isDarkMode
+        placeholder1={meta1}
+        titleTxt="New location successfully mapped"
+      />
+    );
+  }
+  if (type === 'RACK_MANAGEMENT_INVENTORY_MOVED') {
+    return (
+      <TwoLinerInfoWithTickCard
+        fullWidthCard
+        isDarkMode
+        placeholder1={meta1}
+        placeholder2={meta2}
+        titleTxt="Inventory Successfully moved from"
+      />
+    );
+  }
+  if (type === 'RACK_MANAGEMENT_LOCATION_REMOVED') {
+    const titleTxt = `Location ${meta1} is removed from this item`;
+    return <TwoLinerInfoWithTickCard fullWidthCard isDarkMode titleTxt={titleTxt} />;
+  }
+  return null;
+}

@@ -1,0 +1,149 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { ErrorType } from '@/components/reusable/OKAlertModal';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { navigateScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import {
+  fetchLocationsWithSKUForRackMapping,
+  fetchRackLocationsBySkuIdV2,
+} from '@/features/loader/rackLocationService';
+import {
+  RackMgmtPageType as RackFlow,
+  type RackNextAction,
+  type SkuLocationMapping,
+} from '@/features/loader/rackLocationTypes';
+import { getKnownReason, RACK_TEXTS } from '../texts';
+import { useRackManagementViewModel } from '../useRackManagementViewModel';
+
+const TOAST_IN_MS = 3000;
+const SPINNER_IN_MS = 2000;
+const NO_ACTION: RackNextAction = { type: null, meta1: '' };
+
+interface RackAlert {
+  type: ErrorType;
+  title: string;
+  body: string;
+}
+
+/** Every action begins here; the location scan carries it out. */
+export function useReviewMappedLocationController() {
+  const rack = useRackManagementViewModel();
+  const { dispatch, tid, storeId, skuId, locations, nextAction, setNextAction } = rack;
+  const isFocused = useIsFocusedWrapper();
+  const list = useRef<ScrollView>(null);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [alert, setAlert] = useState<RackAlert>();
+  const [checkedLocation, setCheckedLocation] = useState('');
+
+  const reading = useRequest(
+    (_live, action?: RackNextAction) =>
+      dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, action, true)),
+    { latest: true },
+  );
+  const { run: readLocations } = reading;
+
+  useEffect(() => {
+    if (isFocused && skuId) readLocations();
+  }, [isFocused, skuId, readLocations]);
+
+  useEffect(() => {
+    if (nextAction?.type?.startsWith('RACK_MANAGEMENT_')) {
+      list.current?.scrollTo({ y: 0, animated: true });
+    }
+  }, [nextAction]);
+
+  useTimeout(() => setRefreshing(false), isRefreshing && SPINNER_IN_MS);
+  const refresh = () => {
+    setRefreshing(true);
+    if (skuId) readLocations(NO_ACTION);
+  };
+
+  const showReason = (reason: string) => {
+    const known = getKnownReason(reason);
+    if (known) setAlert({ type: ErrorType.ERROR, ...known });
+    else if (reason) setAlert({ type: ErrorType.OTHERS, title: 'Error', body: reason });
+    else BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG, TOAST_IN_MS);
+  };
+
+  const handleRackAction = (flow: RackFlow, locationId = '', meta = '', isAnotherPending = false) => {
+    logGTMEvent({
+      eventType: EventNames.CLICK,
+      screenName: ScreenNamesForInstrumentation.REVIEW_MAPPED_LOCATION_SCREEN,
+      objectName: ObjectNames.LOCATION_MNGMNT_BTN,
+      objectValue: reportText({ flow, locationId, meta, scannedSkuLocations: locations }) || '-',
+    });
+    if (isAnotherPending) {
+      BottomSnackBar(ERROR_TEXTS.PLEASE_WAIT, TOAST_IN_MS);
+      return;
+    }
+    setNextAction(NO_ACTION);
+    const openScan = (params: { locationId?: string; nextFlow?: string } = {}) =>
+      navigateScreen(ScreenNames.RACK_MANAGEMENT_ADD_LOCATION_SCREEN, { pageType: flow, ...params });
+    if (flow === RackFlow.ERROR_MODAL) showReason(meta);
+    else if (flow === RackFlow.RACK_MANAGEMENT_ADD_LOCATION) openScan();
+    else if (flow === RackFlow.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY) openScan({ locationId });
+    else if (flow === RackFlow.RACK_MANAGEMENT_SCAN_REMOVE_LOCATION) openScan({ locationId, nextFlow: meta });
+  };
+
+  const decideRemoval = (locationId: string, mapping?: SkuLocationMapping) => {
+    const { allowed, reason, movementBeforeRemovalRequired } = mapping?.removeLocationConstruct ?? {};
+    if (!mapping) handleRackAction(RackFlow.ERROR_MODAL, locationId, ERROR_TEXTS.SOMETHING_WENT_WRONG);
+    else if (!allowed) handleRackAction(RackFlow.ERROR_MODAL, locationId, reason);
+    else {
+      const nextFlow = movementBeforeRemovalRequired ? RackFlow.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY : '';
+      handleRackAction(RackFlow.RACK_MANAGEMENT_SCAN_REMOVE_LOCATION, locationId, nextFlow);
+    }
+  };
+
+  // The list may be stale, so the location is read again before it is removed.
+  const removalCheck = useRequest((live, locationId: string) =>
+    fetchRackLocationsBySkuIdV2(
+      dispatch,
+      live(({ data }) => decideRemoval(locationId, data?.locationDetails?.locationMappings?.[0])),
+      live((message) =>
+        handleRackAction(RackFlow.ERROR_MODAL, locationId, message || ERROR_TEXTS.SOMETHING_WENT_WRONG),
+      ),
+      tid,
+      storeId,
+      skuId,
+      locationId,
+    ),
+  );
+  const isChecking = removalCheck.isLoading;
+
+  return {
+    ...rack,
+    list,
+    isReading: reading.isLoading,
+    retry: () => readLocations(),
+    isRefreshing,
+    refresh,
+    alert,
+    closeAlert: () => setAlert(undefined),
+    addLocation: () => handleRackAction(RackFlow.RACK_MANAGEMENT_ADD_LOCATION, '', '', isChecking),
+    moveInventory: ({ locationId, moveInventoryConstruct }: SkuLocationMapping) => {
+      if (moveInventoryConstruct?.allowed) {
+        handleRackAction(RackFlow.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY, locationId, '', isChecking);
+      } else {
+        handleRackAction(RackFlow.ERROR_MODAL, locationId, moveInventoryConstruct?.reason, isChecking);
+      }
+    },
+    removeLocation: ({ locationId }: SkuLocationMapping) => {
+      if (isChecking) {
+        BottomSnackBar(ERROR_TEXTS.PLEASE_WAIT, TOAST_IN_MS);
+        return;
+      }
+      setCheckedLocation(locationId);
+      removalCheck.run(locationId);
+    },
+    checkedLocation: isChecking ? checkedLocation : undefined,
+    alertButton: RACK_TEXTS.continue,
+  };
+}
