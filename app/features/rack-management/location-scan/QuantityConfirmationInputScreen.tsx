@@ -100,6 +100,8 @@ interface QuantityProps {
 const Quantity = ({ heading, ...input }: QuantityProps) => (
   <View style={styles.quantity}>
     <Text style={styles.heading}>{heading}</Text>
-    <QuantityInput extraInputStyle={styles.input} textAlign="left" {...input} />
+    <View style={styles.input}>
+      <QuantityInput extraInputStyle={styles.inputText} textAlign="left" {...input} />
+    </View>
   </View>
 );

@@ -18,13 +18,8 @@ export const styles = StyleSheet.create({
   inputsTitle: { ...typographyStyles.largeTextSemiBold, color: Colors.DarkBlue },
   quantity: { marginTop: 16 },
   heading: { ...typographyStyles.normalTextMedium, color: Colors.GREY_6, marginBottom: 6 },
-  input: {
-    borderColor: Colors.SEPERAOR_BORDER,
-    borderRadius: 4,
-    borderWidth: 1,
-    flexGrow: 1,
-    paddingHorizontal: 12,
-  },
+  input: { borderColor: Colors.SILVER, borderRadius: 4, borderWidth: 1, overflow: 'hidden' },
+  inputText: { flexGrow: 1, paddingHorizontal: 12 },
   message: {
     alignItems: 'center',
     backgroundColor: Colors.RED,

@@ -1,0 +1,195 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { binAt } from '../pod/store/locations';
+import { productNamed } from '../pod/store/products';
+import { unitsOn } from '../pod/store/racks';
+import { expect, test } from './fixtures';
+
+const MILK = productNamed('Full Cream Milk');
+const WATER = productNamed('Spring Water');
+const MILK_STORAGE = 'S-02-01';
+const WATER_STORAGE = 'S-01-01';
+const FREE_BIN = 'A-04-01';
+
+type Scan = (code: string) => Promise<void>;
+
+const labelOf = (locationId: string) => binAt(locationId).qrCode;
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const text = (page: Page, content: string) => page.getByText(content, { exact: true });
+const location = (page: Page, locationId: string) =>
+  page.getByTestId('tstLocationId').filter({ hasText: locationId });
+const removeButtons = (page: Page) => page.getByTestId('tstRemoveBtn');
+const moveButtons = (page: Page) => page.getByTestId('tstMoveInventoryBtn');
+
+const sent = (pod: Pod, method: string, part: string) =>
+  pod.requests.filter((request) => request.method === method && request.path.includes(part));
+
+function unitsAt(pod: Pod, skuId: string, locationId: string) {
+  const shelf = pod.state.racks.shelves[skuId]?.find((place) => place.locationId === locationId);
+  return shelf && unitsOn(shelf);
+}
+
+async function openLocationManagement(page: Page) {
+  await button(page, 'Menu').click();
+  await text(page, 'Location Management').click();
+  await expect(text(page, 'Scan Item To Locate')).toBeVisible();
+}
+
+async function openLocations(page: Page, scan: Scan, barcode: string) {
+  await openLocationManagement(page);
+  await scan(barcode);
+  await expect(text(page, 'Mapped Item Location')).toBeVisible();
+}
+
+async function chooseDestination(page: Page, scan: Scan, locationId: string) {
+  await page.getByRole('radio', { name: locationId }).click();
+  await button(page, 'CONFIRM').click();
+  await scan(labelOf(locationId));
+  await button(page, 'CONFIRM LOCATION').click();
+  await expect(text(page, 'Select all units')).toBeVisible();
+}
+
+test('a manager maps an item to a new bin; unknown items, wrong bins and a lost answer do no harm', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('manager');
+  await openLocationManagement(page);
+  await scan('404404');
+  await expect(text(page, 'Unknown Item Scanned')).toBeVisible();
+  await back();
+  await scan(` ${MILK.barcode} `);
+  await expect(text(page, '2 locations')).toBeVisible();
+
+  await button(page, 'ADD NEW LOCATION').click();
+  await scan('9999 AISLE A RACK 04 BIN 01');
+  await expect(text(page, 'This location is from another store')).toBeVisible();
+  await back();
+  await scan(labelOf('D-04-01'));
+  await expect(page.getByText('must stay cold')).toBeVisible();
+  await button(page, 'SCAN AGAIN').click();
+  await scan(labelOf(FREE_BIN));
+  await button(page, 'CONFIRM NEW LOCATION').click();
+  await back();
+  await expect(text(page, 'Scan Location QR')).toBeVisible();
+  await scan(labelOf(FREE_BIN));
+  await button(page, 'CONFIRM NEW LOCATION').click();
+  await expect(button(page, 'CONFIRM')).toBeDisabled();
+  await page.getByTestId('qtyInputTextVal').fill('1500');
+  await button(page, 'CONFIRM').click();
+
+  pod.answers.push({ path: '*add-item-mapping', drop: 'request', times: 1 });
+  await button(page, 'CONFIRM LOCATION').click();
+  await expect(text(page, 'Failed to add rack location')).toBeVisible();
+  await button(page, 'CONFIRM LOCATION').click();
+  await expect(text(page, 'New location successfully mapped')).toBeVisible();
+  await expect(text(page, '3 locations')).toBeVisible();
+  const added = pod.state.racks.shelves[MILK.skuId]?.find(({ locationId }) => locationId === FREE_BIN);
+  expect(added).toMatchObject({ capacity: 999, isMapped: true });
+});
+
+test('a location that holds units is emptied in two movements before it is removed', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const front = MILK.locationId;
+  const before = (unitsAt(pod, MILK.skuId, front) ?? 0) + (unitsAt(pod, MILK.skuId, MILK_STORAGE) ?? 0);
+  await logInAs('manager');
+  await openLocations(page, scan, MILK.barcode);
+  await removeButtons(page).first().click();
+  await scan(labelOf(MILK_STORAGE));
+  await expect(text(page, 'Please scan the location that was selected')).toBeVisible();
+  await button(page, 'SCAN AGAIN').click();
+  await scan(labelOf(front));
+  await button(page, 'MOVE INVENTORY TO REMOVE LOCATION').click();
+
+  // A bin that is mapped on the way doesn't make the removal forgotten.
+  await text(page, 'Map a New Location').click();
+  await button(page, 'CONFIRM').click();
+  await scan(labelOf(front));
+  await expect(text(page, 'Destination and source location are same.')).toBeVisible();
+  await button(page, 'SCAN AGAIN').click();
+  await scan(labelOf(FREE_BIN));
+  await button(page, 'CONFIRM NEW LOCATION').click();
+  await page.getByTestId('qtyInputTextVal').fill('20');
+  await button(page, 'CONFIRM').click();
+  await page.getByRole('checkbox').first().click();
+  await button(page, 'MOVE INVENTORY').click();
+
+  await expect(text(page, 'Inventory successfully moved from')).toBeVisible();
+  await moveButtons(page).click();
+  await chooseDestination(page, scan, MILK_STORAGE);
+  await button(page, 'MOVE INVENTORY').click();
+  await expect(text(page, 'INVENTORY UPDATED')).toBeVisible();
+  expect(sent(pod, 'DELETE', 'item-mapping')).toHaveLength(0);
+  await button(page, 'REMOVE LOCATION').click();
+  await expect(text(page, `Location ${front} is removed from this item`)).toBeVisible();
+  await expect(location(page, front)).toBeHidden();
+  const after = [front, FREE_BIN, MILK_STORAGE].map((place) => unitsAt(pod, MILK.skuId, place));
+  expect(after[0]).toBeUndefined();
+  expect((after[1] ?? 0) + (after[2] ?? 0)).toBe(before);
+});
+
+test('a movement that is refused moves nothing; one that leaves units behind says so and is done once', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const front = WATER.locationId;
+  const before = unitsAt(pod, WATER.skuId, front) ?? 0;
+  await logInAs('manager');
+  await openLocations(page, scan, WATER.barcode);
+  await moveButtons(page).first().click();
+  await scan(labelOf(front));
+  await button(page, 'MOVE INVENTORY').click();
+  await chooseDestination(page, scan, WATER_STORAGE);
+
+  const refused = { statusCode: 1, statusMessage: 'Putaway in progress, please try again later' };
+  pod.answers.push({ path: '*inventoryMovement*', status: 200, body: refused, times: 1 });
+  await button(page, 'MOVE INVENTORY').click();
+  await expect(text(page, 'Start after Putaway is done')).toBeVisible();
+  await back();
+  expect(unitsAt(pod, WATER.skuId, front)).toBe(before);
+
+  await button(page, 'MOVE INVENTORY').click();
+  await expect(page.getByText('Leave 5 units')).toBeVisible();
+  await expect(text(page, 'For the activities in progress!')).toBeVisible();
+  // The units lie elsewhere now, so the back key ends the movement as the button does.
+  await back();
+  await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
+  expect(unitsAt(pod, WATER.skuId, front)).toBe(5);
+  const identifiers = sent(pod, 'POST', 'inventoryMovement').map(({ body }) => Object(body).identifier);
+  expect(identifiers).toEqual([identifiers[0], identifiers[0]]);
+});
+
+test('locations that can’t be read are no empty stock, and what the store forbids is explained', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const honey = productNamed('Honey');
+  pod.answers.push({ path: '*skuLocationAndInventoryDetails*', status: 500, body: {}, times: 6 });
+  await logInAs('manager');
+  await openLocations(page, scan, honey.barcode);
+  await expect(text(page, 'Something went wrong')).toBeVisible();
+  await expect(text(page, '0 locations')).toBeHidden();
+  pod.answers.length = 0;
+  await button(page, 'Retry').click();
+  await expect(text(page, '1 locations')).toBeVisible();
+
+  pod.answers.push({ path: '*skuLocationAndInventoryDetails*', delayMs: 1500, times: 1 });
+  await removeButtons(page).click();
+  await button(page, 'ADD NEW LOCATION').click();
+  await expect(text(page, 'Please Wait...')).toBeVisible();
+  await expect(text(page, 'Location cannot be removed')).toBeVisible();
+  await button(page, 'CONTINUE').click();
+  await expect(location(page, honey.locationId)).toBeVisible();
+});
