@@ -122,7 +122,7 @@ test('a location that holds units is emptied in two movements before it is remov
   await button(page, 'MOVE INVENTORY').click();
 
   await expect(text(page, 'Inventory successfully moved from')).toBeVisible();
-  await moveButtons(page).click();
+  await moveButtons(page).last().click();
   await chooseDestination(page, scan, MILK_STORAGE);
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'INVENTORY UPDATED')).toBeVisible();
