@@ -134,7 +134,7 @@ test('an order without scanning is returned once, however often Yes is pressed',
   await logInAs('manager');
   await openReturns(page);
   await card(page, '412014').getByText('START SALES RETURN').click();
-  pod.answers = [{ path: '*sales-return', delayMs: 500 }];
+  pod.answers = [{ path: '*sales-return', delayMs: 1500 }];
   await button(page, 'Yes').dblclick();
   await expect(page.getByText('Success')).toBeVisible();
   await expect(card(page, '412014')).toBeHidden();
