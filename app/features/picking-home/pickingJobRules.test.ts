@@ -65,7 +65,7 @@ describe('the batches of an invoice', () => {
       orderId: 'order',
       externalPharmaOrder: true,
       pickedBatches: [
-        { sku_id: 'med-1', batches: [told, { isn: 'S1', batch_number: 'B', picked_qty: 1 }] },
+        { sku_id: 'med-1', batches: [told, { isn: 'B', batch_number: 'B', picked_qty: 1 }] },
         { sku_id: 'soap', batches: [] },
       ],
     });

@@ -95,9 +95,10 @@ export interface InvoiceBatch {
   picked_qty?: number;
 }
 
-const toInvoiceBatch = ({ isn, batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch => ({
-  isn: isn ?? batchNumber,
-  batch_number: batchNumber ?? isn,
+/** The invoice service takes the batch number under both names. */
+const toInvoiceBatch = ({ batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch => ({
+  isn: batchNumber,
+  batch_number: batchNumber,
   expiry_date: expiryDate,
   mrp,
   picked_qty: pickedQty,
