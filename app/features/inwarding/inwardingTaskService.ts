@@ -4,6 +4,7 @@ import { ASSIGN_TASK, GET_TASKS_BY_JOB_ID, PARTIAL_COMPLETE_TASK } from '@/core/
 import { NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { handOver, type OnError } from '@/core/requests/handOver';
 import type { AppDispatch } from '@/core/store/store';
 import { completeJob } from '@/features/loader/jobService';
@@ -61,6 +62,9 @@ export const GetInwardingTasksListByJobIdAPI = (
   });
 };
 
+/** The order in which tasks were taken in hand: an earlier one that answers late must not replace a later one. */
+export const assignments = createAnswerOrder();
+
 export const AssignTaskAPI = (
   dispatch: AppDispatch,
   onSuccess: (body: ApiResponseBody<InwardingTask, Suggestions>) => void,
@@ -68,6 +72,7 @@ export const AssignTaskAPI = (
   body: AssignInwardingTaskRequest,
   taskId?: string,
 ) => {
+  const isNewest = assignments.begin();
   const headers = getMockHeaders(MOCK_ROUTE.INWARDING, taskId ? { mock_task_id: true } : {});
   const request = NetworkModule.fetch<InwardingTask, Suggestions>(
     toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers }),
@@ -76,7 +81,7 @@ export const AssignTaskAPI = (
     dispatch,
     onSuccess: (answer) => {
       inProgressAnswers.outdate();
-      onSuccess(answer);
+      if (isNewest()) onSuccess(answer);
     },
     onError,
     failureText: INWARDING_ERROR_TEXTS.SOMETHING_WENT_WRONG,

@@ -148,6 +148,15 @@ it('maps the item to a location of the loader once, however often the completion
   expect(await complete(24)).toBe('');
 });
 
+it('leaves the item in hand alone when an earlier scan answers late', async () => {
+  const release = holdNextAnswer();
+  const late = assign({ barcode: barcodeOf('Paneer') });
+  await assign({ barcode: barcodeOf('Salted Butter') });
+  release();
+  await late;
+  expect(state().ongoingTask?.task_payload?.sku_id).toBe(productNamed('Salted Butter').skuId);
+});
+
 it('keeps what belongs to another job out of the open one', async () => {
   const release = holdNextAnswer();
   const late = model.fetchTaskList({ jobId: CRATES, shouldClearSummary: true });

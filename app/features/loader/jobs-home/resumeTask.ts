@@ -14,6 +14,7 @@ import type { AppThunk } from '@/core/store/store';
 import { TEXTS } from '@/core/texts/texts';
 import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
+import { assignments } from '@/features/inwarding/inwardingTaskService';
 import type { InwardingTask } from '@/features/inwarding/types';
 import { updateDynamicShelfLifeData } from '@/features/item-qc/shelfLifeRules';
 import { isReturnTask } from '@/features/return-to-vendor/rtvRules';
@@ -83,6 +84,7 @@ export const resumeTask =
     } else if (isInwarding(task)) {
       // A manager reviews inwarding, but doesn't do it.
       if (!isRoleLoader(getState().Auth.user)) return;
+      assignments.outdate();
       dispatch(InwardingSliceAction.addOngoingTask(task));
       openFlow(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, { jobId, hasNavigatedFromResumeTask });
     } else if (task.task_type === TaskType.TASK_TYPE_INVENTORY_MOVEMENT) {
