@@ -36,6 +36,14 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.PUTAWAY_ITEMS]: () => require('@/features/putaway/items/PutAwayItemScreen').PutAwayItemScreen,
   [ScreenNames.PUTAWAY_ADD_NEW_LOCATION]: () =>
     require('@/features/putaway/new-location/PutAwayAddNewLocationScreen').PutAwayAddNewLocationScreen,
+  [ScreenNames.LPN_INWARDING_SCAN_SCREEN]: () =>
+    require('@/features/inwarding/lpn-scan/LPNInwardingScanScreen').LPNInwardingScanScreen,
+  [ScreenNames.INWARDING_SCAN_SCREEN]: () =>
+    require('@/features/inwarding/item-scan/InwardingScanScreen').InwardingScanScreen,
+  [ScreenNames.INWARDING_LOCATION_SCAN_SCREEN]: () =>
+    require('@/features/inwarding/location-scan/InwardingLocationScanScreen').InwardingLocationScanScreen,
+  [ScreenNames.INWARDING_ADD_NEW_LOCATION_SCREEN]: () =>
+    require('@/features/inwarding/new-location/InwardingAddNewLocationScreen').InwardingAddNewLocationScreen,
   [ScreenNames.INWARDING_INPUT_SCREEN]: () =>
     require('@/features/inwarding/quantity-input/InwardingInputScreen').InwardingInputScreen,
   // Also inside the returns, where a job's tasks lead to it.
