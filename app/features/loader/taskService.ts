@@ -9,7 +9,7 @@ import {
   PARTIAL_COMPLETE_TASK,
 } from '@/core/network/endpoints';
 import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import { toTaskService } from './taskServiceRequest';
 import { endTask } from './tasksInProgress';
@@ -49,10 +49,21 @@ interface CreatedTasks<Task> {
 }
 
 /** Each task asked for has an answer of its own, in the same order, beside `data` or in it. */
-export const createLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
+const createLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
   NetworkModule.fetch<CreatedTasks<Task>, CreatedTasks<Task>>(
     toTaskService(HTTPMethod.POST, CREATE_TASK, { body }),
   );
+
+/** Creates one task. Its own answer decides, not that of the request around it. */
+export const createSingleLoaderTask = async <Task = LoaderTask>(body: { tasks: object[] }) => {
+  const { data, ...answer } = await createLoaderTask<Task>(body);
+  const created: ApiResponse<Task> = {
+    ...answer,
+    // An answer without an entry has no code either, and so counts as a failure.
+    data: (data.responses ?? data.data?.responses)?.[0] ?? {},
+  };
+  return created;
+};
 
 const mockTask = (mock_task_type: TaskType) => getMockHeaders(MOCK_ROUTE.TASK, { mock_task_type });
 

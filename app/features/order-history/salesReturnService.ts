@@ -1,16 +1,12 @@
 import { encodeJsonValue } from '@/core/network/address';
-import {
-  type ApiResponse,
-  type ApiResponseBody,
-  GET_FILTERED_BY_TAGS_REGEX,
-} from '@/core/network/networkTypes';
+import { type ApiResponseBody, GET_FILTERED_BY_TAGS_REGEX } from '@/core/network/networkTypes';
 import { handOver, type OnError } from '@/core/requests/handOver';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
 import { fetchJobsByJobType } from '@/features/loader/jobService';
 import { PartiallyCompleteTaskAPI } from '@/features/loader/taskActionsService';
-import { createLoaderTask, getTaskListByJobId } from '@/features/loader/taskService';
+import { createSingleLoaderTask, getTaskListByJobId } from '@/features/loader/taskService';
 import { JobType, TaskState, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
 import {
   NO_TASK_FOUND_BY_BARCODE,
@@ -91,25 +87,16 @@ export const patchSREPartiallyCompleteTask = (
     showToast: true,
   });
 
-/** Creates one task. Its own answer decides, not that of the request around it. */
 export const createLoaderTaskAPI = <Task = SalesReturnTask>(
   body: { tasks: [object] },
   dispatch: AppDispatch,
   onSuccess: OnBody<ApiResponseBody<Task>>,
   onError?: OnError,
-) => {
-  const created = createLoaderTask<Task>(body).then(
-    ({ data, ...answer }): ApiResponse<Task> => ({
-      ...answer,
-      // An answer without an entry has no code either, and so counts as a failure.
-      data: (data.responses ?? data.data?.responses)?.[0] ?? {},
-    }),
-  );
-  return handOver(created, {
+) =>
+  handOver(createSingleLoaderTask<Task>(body), {
     dispatch,
     onSuccess,
     onError,
     noAnswerText: ERROR_TEXTS.FAILED_TO_CREATE_TASK,
     showToast: true,
   });
-};

@@ -1,0 +1,227 @@
+import type { ApiResponse, ApiResponseBody } from '@/core/network/networkTypes';
+import { handOver } from '@/core/requests/handOver';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { EMPTY_STRING } from '@/core/texts/texts';
+import { completeJob, fetchJobByJobId, fetchJobsByJobType } from '@/features/loader/jobService';
+import { getRackLocationsByQrCode } from '@/features/loader/rackLocationService';
+import type { RackQrLookupResponse } from '@/features/loader/rackLocationTypes';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import {
+  assignLoaderTaskV2,
+  completeLoaderTaskV2,
+  createSingleLoaderTask,
+  getTaskByTaskId,
+  getTaskListByJobId,
+  partiallyCompleteLoaderTaskV2,
+  type TaskChange,
+} from '@/features/loader/taskService';
+import { JobType, TaskType } from '@/features/loader/taskVocabulary';
+import type {
+  CompleteCycleCountJobRequest,
+  CreateCycleCountTaskRequest,
+  CycleCountJob,
+  CycleCountTask,
+  ECycleCountFilterTag,
+} from './types';
+
+/**
+ * Gets the server's words, which may be none; the error when no answer came; and the body's code when the HTTP
+ * status was not 200.
+ */
+export type OnCycleCountError = (message?: string, error?: unknown, statusCode?: number) => void;
+
+type OnBody<Data> = (body: ApiResponseBody<Data>) => void;
+
+const { TASK_TYPE_CYCLE_COUNT } = TaskType;
+const { JOB_TYPE_CYCLE_COUNT } = JobType;
+
+/** The callbacks run at most once; the promise settles when the request has ended. */
+const report = <Data, Extra>(
+  request: Promise<ApiResponse<Data, Extra> | undefined>,
+  dispatch: AppDispatch,
+  onSuccess: (body: ApiResponseBody<Data, Extra>) => void,
+  onError: OnCycleCountError,
+  noAnswerText: string,
+  showToast = false,
+) =>
+  handOver(request, {
+    dispatch,
+    onSuccess,
+    onError: (message, statusCode, error) => onError(message, error ?? null, statusCode),
+    failureText: EMPTY_STRING,
+    noAnswerText,
+    showToast,
+  });
+
+const toTags = (filterTag: ECycleCountFilterTag) =>
+  filterTag ? { filterByTags: JSON.stringify({ TAG_KEY_CYCLE_COUNT_TYPE: filterTag }) } : undefined;
+
+export const CycleCountRepository = {
+  getJobsForCycleCount: (
+    jobType: JobType,
+    dispatch: AppDispatch,
+    onSuccess: OnBody<CycleCountJob[]>,
+    onError: OnCycleCountError,
+    filterTag: ECycleCountFilterTag,
+  ) =>
+    report(
+      fetchJobsByJobType<CycleCountJob>(jobType, undefined, toTags(filterTag)),
+      dispatch,
+      onSuccess,
+      onError,
+      ERROR_TEXTS.FAILED_TO_FETCH_CYCLE_COUNT_LOCATIONS,
+    ),
+
+  doQRCodeLookup: (
+    tid: string,
+    storeId: string,
+    qrCode: string,
+    dispatch: AppDispatch,
+    onSuccess: OnBody<RackQrLookupResponse>,
+    onError: OnCycleCountError,
+  ) =>
+    report(
+      getRackLocationsByQrCode(tid, storeId, qrCode),
+      dispatch,
+      onSuccess,
+      onError,
+      ERROR_TEXTS.FAILED_TO_VALIDATE_CYCLE_COUNT_LOCATION_QR_CODE,
+    ),
+
+  getSkuDetailsFromBarcode: (
+    tid: string,
+    barcode: string,
+    dispatch: AppDispatch,
+    onSuccess: (skus: DynamicShelfLifeSku[]) => void,
+    onError: OnCycleCountError,
+  ) =>
+    report(
+      getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode),
+      dispatch,
+      ({ data }) => onSuccess(data?.skus ?? []),
+      onError,
+      ERROR_TEXTS.FAILED_TO_VALIDATE_CYCLE_COUNT_ITEM_BARCODE,
+    ),
+
+  assignCycleCountTask: (
+    body: TaskChange & { task_payload: object },
+    dispatch: AppDispatch,
+    onSuccess: OnBody<CycleCountTask>,
+    onError: OnCycleCountError,
+  ) =>
+    report(
+      assignLoaderTaskV2<CycleCountTask>(body, TASK_TYPE_CYCLE_COUNT),
+      dispatch,
+      onSuccess,
+      onError,
+      ERROR_TEXTS.FAILED_TO_ASSIGN_CYCLE_COUNT_TASK,
+    ),
+
+  /** Reports that the task's item is not at the location. */
+  partiallyCompleteCycleCountTask: (
+    taskId: string,
+    version: number | undefined,
+    dispatch: AppDispatch,
+    onSuccess: OnBody<CycleCountTask>,
+    onError: OnCycleCountError,
+  ) => {
+    const body = { task_id: taskId, task_type: TASK_TYPE_CYCLE_COUNT, version, task_info: {} };
+    return report(
+      partiallyCompleteLoaderTaskV2<CycleCountTask>(body, TASK_TYPE_CYCLE_COUNT),
+      dispatch,
+      onSuccess,
+      onError,
+      ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_CYCLE_COUNT_TASK,
+    );
+  },
+
+  createCycleCountTask: (
+    body: CreateCycleCountTaskRequest,
+    dispatch: AppDispatch,
+    onSuccess: (task?: CycleCountTask) => void,
+    onError: OnCycleCountError,
+  ) =>
+    report(
+      createSingleLoaderTask<CycleCountTask>(body),
+      dispatch,
+      ({ data }) => onSuccess(data),
+      onError,
+      ERROR_TEXTS.FAILED_TO_CREATE_CYCLE_COUNT_TASK,
+    ),
+
+  fetchTaskByTaskId: (
+    dispatch: AppDispatch,
+    onSuccess: (task?: CycleCountTask) => void,
+    onError: OnCycleCountError,
+    taskId: string,
+  ) =>
+    report(
+      getTaskByTaskId<CycleCountTask>(taskId, TASK_TYPE_CYCLE_COUNT),
+      dispatch,
+      ({ data }) => onSuccess(data),
+      onError,
+      'Failed to get task details',
+    ),
+
+  completeCycleCountJob: (
+    dispatch: AppDispatch,
+    onSuccess: (job?: CycleCountJob) => void,
+    onError: OnCycleCountError,
+    body: CompleteCycleCountJobRequest,
+  ) =>
+    report(
+      completeJob<CycleCountJob>(body),
+      dispatch,
+      ({ data }) => onSuccess(data),
+      onError,
+      'Failed to complete Cycle Count job',
+    ),
+
+  /** With `showErrMsgFromResponse` a toast shows why the server refused. */
+  completeTask: <Task = CycleCountTask>(
+    dispatch: AppDispatch,
+    onSuccess: (task?: Task) => void,
+    onError: OnCycleCountError,
+    body: TaskChange,
+    showErrMsgFromResponse = false,
+  ) =>
+    report(
+      completeLoaderTaskV2<Task>(body),
+      dispatch,
+      ({ data }) => onSuccess(data),
+      onError,
+      ERROR_TEXTS.FAILED_TO_COMPLETE_TASK,
+      showErrMsgFromResponse,
+    ),
+
+  fetchTaskList: (
+    dispatch: AppDispatch,
+    onSuccess: OnBody<CycleCountTask[]>,
+    onError: OnCycleCountError,
+    jobId: string,
+    filterTag: ECycleCountFilterTag,
+  ) =>
+    report(
+      getTaskListByJobId<CycleCountTask>(jobId, JOB_TYPE_CYCLE_COUNT, false, toTags(filterTag)),
+      dispatch,
+      onSuccess,
+      onError,
+      ERROR_TEXTS.FAILED_TO_GET_TASKS,
+    ),
+
+  fetchJobByJobId: (
+    dispatch: AppDispatch,
+    onSuccess: (job?: CycleCountJob) => void,
+    onError: OnCycleCountError,
+    jobId: string,
+  ) =>
+    report(
+      fetchJobByJobId<CycleCountJob>(jobId, JOB_TYPE_CYCLE_COUNT),
+      dispatch,
+      ({ data }) => onSuccess(data),
+      onError,
+      'Failed to get job details',
+    ),
+};

@@ -1,0 +1,25 @@
+import { useCallback } from 'react';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { EventNames, Keys } from '@/core/logging/analyticsVocabulary';
+import { reportText } from '@/core/logging/reportText';
+import { getUserRole } from './cycleCountRules';
+
+/** What happened on a screen, an impression unless the worker tapped. */
+export function useCycleCountEvents(screenName: string) {
+  const user = useSelectorWrapper(({ Auth }) => Auth.user);
+  return useCallback(
+    (objectName: string, value: object | '' = '', event: string = EventNames.IMPRESSION) =>
+      recordGTMEvent(
+        {
+          [Keys.SCREEN_NAME]: screenName,
+          [Keys.OBJECT_NAME]: objectName,
+          [Keys.OBJECT_VALUE]: value && reportText(value),
+          [Keys.CONTEXT]: getUserRole(user),
+          [Keys.EVENT]: event,
+        },
+        user,
+      ),
+    [screenName, user],
+  );
+}

@@ -1,0 +1,76 @@
+import { useMemo } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { type AppDispatch, store } from '@/core/store/store';
+import { getTasksInProgress } from '@/features/loader/ongoingTaskService';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { transformSkUData } from './cycleCountRules';
+import { CycleCountRepository, type OnCycleCountError } from './cycleCountService';
+import { CycleCountSliceAction } from './cycleCountSlice';
+import type { CycleCountTask, EAuditTaskType, ECycleCountFilterTag } from './types';
+
+const { updateTaskList, updateAuditTaskTypeSelection } = CycleCountSliceAction;
+
+const taskListAnswers = createAnswerOrder();
+/** The job whose items are wanted: a late answer about another one is dropped. */
+let openJobId = '';
+
+const createActions = (dispatch: AppDispatch) => ({
+  fetchInProgressTasks: (onTask: (task: LoaderTask | null) => void) =>
+    dispatch(getTasksInProgress(store.getState().Auth.tid, onTask)),
+
+  fetchTaskList: (
+    onSuccess: (tasks: CycleCountTask[]) => void,
+    onError: OnCycleCountError,
+    jobId: string,
+    filterTag: ECycleCountFilterTag,
+  ) => {
+    // Another location's items must not pass for this one's.
+    if (jobId !== openJobId) dispatch(updateTaskList([]));
+    openJobId = jobId;
+    const isNewest = taskListAnswers.begin();
+    return CycleCountRepository.fetchTaskList(
+      dispatch,
+      ({ data }) => {
+        if (openJobId !== jobId || !isNewest()) return;
+        const tasks = transformSkUData(data);
+        dispatch(updateTaskList(tasks));
+        onSuccess(tasks);
+      },
+      (message, error) => {
+        if (openJobId === jobId) onError(message, error);
+      },
+      jobId,
+      filterTag,
+    );
+  },
+
+  updateUserAuditTaskTypeSelection: (type: EAuditTaskType) => dispatch(updateAuditTaskTypeSelection(type)),
+});
+
+/** The count in hand, and what all its screens need of the store. */
+export function useCycleCountViewModel() {
+  const dispatch = useDispatchWrapper();
+  const user = useSelectorWrapper(({ Auth }) => Auth.user);
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
+  const allOngoingTasks = useSelectorWrapper(({ Loader }) => Loader.allOngoingTasks);
+  const taskList = useSelectorWrapper(({ CycleCount }) => CycleCount.taskList);
+  const userSelectedAuditTaskType = useSelectorWrapper(
+    ({ CycleCount }) => CycleCount.userSelectedAuditTaskType,
+  );
+  const isBatchAuditFlowEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isBatchAuditFlowEnabled);
+  const actions = useMemo(() => createActions(dispatch), [dispatch]);
+  return {
+    user,
+    tid,
+    storeId,
+    dispatch,
+    allOngoingTasks,
+    taskList,
+    userSelectedAuditTaskType,
+    isBatchAuditFlowEnabled,
+    isCycleCountAuditFlowActive: userSelectedAuditTaskType !== '' && isBatchAuditFlowEnabled,
+    ...actions,
+  };
+}
