@@ -158,7 +158,7 @@ interface Sent {
   task_payload?: unknown;
 }
 
-/** Lays what a loader counted into the racks, or takes a manager's word for what became of a batch. */
+/** Lays what a loader counted into the racks, or takes the changes that a manager makes to a batch's units. */
 export function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
   const task = pod.state.tasks.byId[sent.task_id];
   if (!isIntake(pod, task)) return refusal('There is no such task', 1, 404);
@@ -178,7 +178,10 @@ export function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
     if (!requested_batches.some(({ batch_id }) => batch_id === id)) {
       requested_batches.push({ batch_id: id, expiry_date: batch.expiry_date, quantity: 0 });
     }
-    aggregates[id] = isManager ? add({}, qc_result) : add(aggregates[id] ?? {}, qc_result);
+    const units = add(aggregates[id] ?? {}, qc_result);
+    if (Object.values(units).some((count) => count < 0))
+      return refusal('More units are taken back than were told');
+    aggregates[id] = units;
     told = add(told, qc_result);
   }
 

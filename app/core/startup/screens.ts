@@ -46,6 +46,14 @@ export const rootRoutes: RouteTable = {
     require('@/features/inwarding/new-location/InwardingAddNewLocationScreen').InwardingAddNewLocationScreen,
   [ScreenNames.INWARDING_INPUT_SCREEN]: () =>
     require('@/features/inwarding/quantity-input/InwardingInputScreen').InwardingInputScreen,
+  [ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN]: () =>
+    require('@/features/inwarding/manager/review/InwardingManagerReviewScreen').InwardingManagerReviewScreen,
+  [ScreenNames.INWARDING_MANAGER_TASK_LIST_SCREEN]: () =>
+    require('@/features/inwarding/manager/task-list/InwardingManagerTaskListScreen')
+      .InwardingManagerTaskListScreen,
+  [ScreenNames.INWARDING_MANAGER_DISPOSITION_SCREEN]: () =>
+    require('@/features/inwarding/manager/disposition/InwardingManagerDispositionScreen')
+      .InwardingManagerDispositionScreen,
   // Also inside the returns, where a job's tasks lead to it.
   [ScreenNames.RTV_INPUT_SCREEN]: () =>
     require('@/features/return-to-vendor/input/RTVInputScreen').RTVInputScreen,

@@ -20,6 +20,7 @@ import type {
   InwardingTotals,
   QcTagDetails,
   RequestedBatch,
+  ReviewedBatch,
   SuggestedLocation,
 } from './types';
 
@@ -133,7 +134,7 @@ export const updateOngoingTaskLocation = (
 export const getPartialTaskCompletePayload = (
   task: InwardingTask,
   locationEntries: readonly InwardingLocationEntry[] = [],
-  extraBatches: readonly InwardingBatch[] = [],
+  extraBatches: readonly (InwardingBatch | ReviewedBatch)[] = [],
   lpnId = '',
 ): InwardingTaskCompletePayload => ({
   task_id: task.task_id,

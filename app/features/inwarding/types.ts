@@ -177,13 +177,20 @@ export interface InwardingLocationEntry {
   floor_level?: number | null;
 }
 
+/** What a manager reports of a batch: the change of each number of units. */
+export interface ReviewedBatch {
+  qc_result: BatchAggregatedQc;
+  putaway_result: Record<string, never>;
+  batch: Pick<RequestedBatch, 'batch_id' | 'expiry_date'>;
+}
+
 export interface InwardingTaskCompletePayload {
   task_id: string;
   version: number;
   task_type: EInwardingTaskType;
   task_payload: {
     sku_id: string;
-    inwards: { inward_results: InwardingBatch[]; lpn_id: string }[];
+    inwards: { inward_results: (InwardingBatch | ReviewedBatch)[]; lpn_id: string }[];
   };
 }
 

@@ -92,7 +92,7 @@ export function BatchSection({ batch, index, edits }: BatchSectionProps) {
             title={INWARDING_TEXTS.NEXT_BATCH}
             wrapperStyles={styles.nextBatch}
           >
-            <ArrowIcon color={ORANGE_1} height={14} width={14} />
+            <ArrowIcon color={ORANGE_1} height={14} style={styles.pointDown} width={14} />
           </Tag>
           <InputField
             inputDescription={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED_AT_BIN}
@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   nextBatchText: { color: ORANGE_1 },
+  pointDown: { transform: [{ rotate: '-90deg' }] },
   header: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -55,7 +55,7 @@ export const QuantityMismatchNudge = ({
 );
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', gap: 16 },
+  columns: { flexDirection: 'row', gap: 16, marginTop: 12 },
   column: { alignItems: 'center', flex: 1, gap: 8 },
   label: bodyFont(undefined, COLOR_TOKENS.TEXTS.HIGH_EMPHASIS),
   badge: { borderRadius: 20, paddingHorizontal: 20, paddingVertical: 8 },

@@ -1,0 +1,116 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { EInwardingQCMetaType } from '@/features/loader/taskVocabulary';
+import { extractRequestedBatches, getPartialTaskCompletePayload } from '../../inwardingRules';
+import { INWARDING_TEXTS } from '../../texts';
+import type { BatchAggregatedQc, InwardingTask, InwardingTaskCompletePayload } from '../../types';
+
+const { DAMAGE, EXPIRED, EXCESS } = EInwardingQCMetaType;
+
+export type DispositionType = typeof DAMAGE | typeof EXPIRED | typeof EXCESS;
+
+/** Units of one kind that a loader reported, and what the manager makes of them. */
+export interface DispositionInput {
+  defaultReportedQty: number;
+  managerInputQty: number;
+  qtyDiff: number;
+  inputTitle: string;
+  type: DispositionType;
+  showInputField: boolean;
+}
+
+/** In the order on the screen; a kind of which nothing was reported is left out. */
+export type DispositionInputs = Partial<Record<DispositionType, DispositionInput>>;
+
+const KINDS: readonly { type: DispositionType; inputTitle: string; key: keyof BatchAggregatedQc }[] = [
+  { type: DAMAGE, inputTitle: INWARDING_TEXTS.DAMAGED_UNITS, key: 'damaged_quantity' },
+  { type: EXPIRED, inputTitle: INWARDING_TEXTS.EXPIRED_UNITS, key: 'expired_quantity' },
+  { type: EXCESS, inputTitle: INWARDING_TEXTS.EXCESS_UNITS, key: 'excess_quantity' },
+];
+
+export function initializeDispositionInputData(task: InwardingTask, batchId: string): DispositionInputs {
+  const units = task.task_payload?.batch_aggregated_qc?.[batchId] ?? {};
+  const inputs: DispositionInputs = {};
+  for (const { type, inputTitle, key } of KINDS) {
+    const reported = units[key] ?? 0;
+    if (reported > 0) {
+      inputs[type] = {
+        defaultReportedQty: reported,
+        managerInputQty: reported,
+        qtyDiff: 0,
+        inputTitle,
+        type,
+        showInputField: true,
+      };
+    }
+  }
+  return inputs;
+}
+
+export function changeInput(
+  inputs: DispositionInputs,
+  type: DispositionType,
+  managerInputQty: number,
+): DispositionInputs {
+  const input = inputs[type];
+  if (!input) return inputs;
+  const qtyDiff = managerInputQty - input.defaultReportedQty;
+  return { ...inputs, [type]: { ...input, managerInputQty, qtyDiff } };
+}
+
+/** Units that turn out to be sound take the place of the excess ones. */
+export function dropExcessOnLessDamage(inputs: DispositionInputs, leftType: DispositionType) {
+  const { [DAMAGE]: damage, [EXCESS]: excess } = inputs;
+  if (leftType !== DAMAGE || !damage || !excess) return inputs;
+  if (damage.managerInputQty >= damage.defaultReportedQty) return inputs;
+  const { defaultReportedQty } = excess;
+  return {
+    ...inputs,
+    [EXCESS]: {
+      ...excess,
+      managerInputQty: defaultReportedQty,
+      qtyDiff: -defaultReportedQty,
+      showInputField: false,
+    },
+  };
+}
+
+function findFault(inputs: DispositionInputs): string {
+  const { [DAMAGE]: damage, [EXPIRED]: expired } = inputs;
+  const isUnchanged = Object.values(inputs).every(
+    ({ managerInputQty, defaultReportedQty }) => managerInputQty === defaultReportedQty,
+  );
+  if (isUnchanged) return INWARDING_TEXTS.DISPOSITION_NOT_UPDATED;
+  if (damage && damage.managerInputQty > damage.defaultReportedQty) {
+    return `Damage units: ${damage.managerInputQty} cannot be more than reported damaged units: ${damage.defaultReportedQty}`;
+  }
+  if (expired && expired.managerInputQty > expired.defaultReportedQty) {
+    return `Expired units: ${expired.managerInputQty} cannot be more than reported expired units: ${expired.defaultReportedQty}`;
+  }
+  return '';
+}
+
+/** Tells the manager what is wrong with them. */
+export function areAllDispositionInputsValid(inputs: DispositionInputs): boolean {
+  const fault = findFault(inputs);
+  if (fault) BottomSnackBar(fault);
+  return !fault;
+}
+
+export function getReqBodyForDispositionData(
+  task: InwardingTask,
+  inputs: DispositionInputs,
+  selectedBatchId: string,
+): InwardingTaskCompletePayload {
+  const results = extractRequestedBatches(task)
+    .filter((batch) => batch.batch_id === selectedBatchId)
+    .map(({ expiry_date }) => ({
+      qc_result: {
+        expired_quantity: inputs[EXPIRED]?.qtyDiff ?? 0,
+        damaged_quantity: inputs[DAMAGE]?.qtyDiff ?? 0,
+        excess_quantity: inputs[EXCESS]?.qtyDiff ?? 0,
+      },
+      putaway_result: {},
+      batch: { batch_id: selectedBatchId, expiry_date },
+    }));
+  return getPartialTaskCompletePayload(task, [], results);
+}

@@ -1,0 +1,101 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { verifyInputLimit } from '@/components/theme/numberUtils';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
+import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
+import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
+import { createManagerEvents } from '../managerEvents';
+import {
+  areAllDispositionInputsValid,
+  changeInput,
+  type DispositionInputs,
+  type DispositionType,
+  dropExcessOnLessDamage,
+  getReqBodyForDispositionData,
+  initializeDispositionInputData,
+} from './dispositionInputRules';
+
+export function useInwardingManagerDispositionScreenController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_DISPOSITION_SCREEN>();
+  const { selectedBatchId, taskState } = params;
+  const { ongoingTask, partiallyCompleteTask, clearInwardingOngoingTask, fetchTaskList } =
+    useInwardingLoaderViewModel();
+  const [dispositionInputData, setDispositionInputData] = useState<DispositionInputs>({});
+  const events = useMemo(
+    () => createManagerEvents(Screens.MANAGER_DISPOSITION_SCREEN, selectedBatchId),
+    [selectedBatchId],
+  );
+
+  useEffect(() => {
+    if (!ongoingTask?.task_payload) return;
+    setDispositionInputData(initializeDispositionInputData(ongoingTask, selectedBatchId));
+  }, [ongoingTask, selectedBatchId]);
+
+  const leave = useCallback(() => {
+    popNavigation(1);
+    clearInwardingOngoingTask();
+    events.logClick(ObjectNames.GO_BACK_HANDLER, { dispositionInputData, ongoingTask });
+  }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask]);
+
+  const correction = useRequest(async (live) => {
+    if (!ongoingTask) return;
+    const reqBody = getReqBodyForDispositionData(ongoingTask, dispositionInputData, selectedBatchId);
+    const details = { reqBody, dispositionInputData, ongoingTask };
+    await partiallyCompleteTask(
+      reqBody,
+      live(({ job_id: jobId = ongoingTask.job_id }) => {
+        fetchTaskList({ jobId, filterByTaskState: taskState, includeOnlyTasksSummary: false });
+        leave();
+        events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
+      }),
+      live((message: string, error?: unknown) =>
+        events.tellFailure(
+          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK },
+          {
+            eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+            data: { batchId: selectedBatchId, taskId: ongoingTask.task_id || '-', taskState },
+            objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
+            details,
+          },
+        ),
+      ),
+    );
+  });
+  const isTaskBeingPartiallyCompleted = correction.isLoading;
+
+  const goBack = useCallback(() => {
+    if (!isTaskBeingPartiallyCompleted) leave();
+    return true;
+  }, [isTaskBeingPartiallyCompleted, leave]);
+  useHardwareBackHandler(goBack);
+
+  return {
+    isTaskBeingPartiallyCompleted,
+    ongoingTask,
+    dispositionInputData,
+    goBack,
+
+    handleInputChange(text: string, type: DispositionType) {
+      if (!/^\d*$/.test(text)) return;
+      const limit = ongoingTask?.task_payload?.attributes?.max_allowed_input_quantity;
+      const units = Number(verifyInputLimit(text, limit));
+      setDispositionInputData((inputs) => changeInput(inputs, type, units));
+    },
+
+    handleInputBlur: (type: DispositionType) =>
+      setDispositionInputData((inputs) => dropExcessOnLessDamage(inputs, type)),
+
+    updateDisposition() {
+      events.logClick(ObjectNames.CONFIRM_DISPOSITION, {
+        isTaskBeingPartiallyCompleted,
+        dispositionInputData,
+        ongoingTask,
+      });
+      if (areAllDispositionInputsValid(dispositionInputData)) correction.run();
+    },
+  };
+}

@@ -1,0 +1,139 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import {
+  navigate,
+  popNavigation,
+  replaceCurrentScreen,
+  resetNavigation,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { type Live, useRequest } from '@/core/requests/useRequest';
+import { partiallyCompleteJob } from '@/features/loader/jobService';
+import { jobsSelector } from '@/features/loader/jobsSelectors';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
+import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
+import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
+import { createManagerEvents } from '../managerEvents';
+import { useTaskListFetch } from '../useTaskListFetch';
+import { getPartialJobCompleteReqBody, type ManagerReviewRow } from './managerReviewRules';
+
+export function useInwardingManagerReviewScreenController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN>();
+  const { title, subtitle: subTitle, jobId, version, isGamma, isPRTimerExpired } = params;
+  const { taskSummary, lpnSummary, completeJob, clearInwardingState, dispatch } =
+    useInwardingLoaderViewModel();
+  const job = useSelectorWrapper((state) => jobsSelector(state, jobId));
+  const isFocused = useIsFocusedWrapper();
+  const events = useMemo(() => createManagerEvents(Screens.MANAGER_REVIEW_SCREEN, jobId), [jobId]);
+  const [showLpnDetailView, setShowLpnDetailView] = useState(false);
+  const details = { taskSummary, ...params, lpnSummary };
+
+  const { fetch, hasAnswer, ...list } = useTaskListFetch({
+    query: { jobId, includeOnlyTasksSummary: true, includeLpnSummary: true },
+    clearsSummary: true,
+    failureText: INWARDING_ERROR_TEXTS.FAILED_TO_LOAD_SUMMARY,
+    events,
+    getDetails: (shouldPullRefresh) => ({ shouldPullRefresh, ...details }),
+    monitored: { jobId, lpnSummary },
+  });
+  useEffect(() => {
+    if (isFocused) fetch('page');
+  }, [isFocused, fetch]);
+
+  const completeOrdinaryJob = (live: Live) =>
+    completeJob(
+      jobId,
+      version,
+      live(() => {
+        events.logImpression(ObjectNames.JOB_COMPLETE_SUCCESS, details);
+        resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+      }),
+      live((message: string, error?: unknown) =>
+        events.tellFailure(
+          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB },
+          {
+            eventName: NR_EVENT_NAMES.COMPLETE_JOB_FAILURE,
+            data: details,
+            objectName: ObjectNames.JOB_COMPLETE_ERROR,
+            details,
+          },
+        ),
+      ),
+    );
+
+  /** What the store sends back of the shipment is settled next. */
+  const handOverToPurchaseReturn = (live: Live) =>
+    partiallyCompleteJob(
+      getPartialJobCompleteReqBody(jobId, version, job),
+      live(() => {
+        replaceCurrentScreen(ScreenNames.RAISE_PR_SCREEN, { jobId });
+        clearInwardingState();
+        events.logImpression(ObjectNames.PARTIALLY_JOB_COMPLETE_SUCCESS, details);
+      }),
+      live((message: string, error?: unknown) =>
+        events.tellFailure(
+          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_JOB },
+          {
+            eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_JOB_FAILURE,
+            data: details,
+            objectName: ObjectNames.PARTIALLY_JOB_COMPLETE_ERROR,
+            details,
+          },
+        ),
+      ),
+      dispatch,
+    );
+
+  const completion = useRequest(
+    (live) => (isGamma ? handOverToPurchaseReturn(live) : completeOrdinaryJob(live)),
+    { subject: jobId },
+  );
+  const isJobBeingCompleted = completion.isLoading;
+
+  const onBackPress = useCallback(() => {
+    if (isJobBeingCompleted) return true;
+    popNavigation(1);
+    clearInwardingState();
+    events.logClick(ObjectNames.GO_BACK_HANDLER, { taskSummary, isJobBeingCompleted, ...params });
+    return true;
+  }, [isJobBeingCompleted, clearInwardingState, events, taskSummary, params]);
+  useHardwareBackHandler(onBackPress);
+
+  return {
+    title,
+    subTitle,
+    isPRTimerExpired,
+    taskSummary,
+    lpnSummary,
+    ...list,
+    showTaskSummary: hasAnswer,
+    isJobBeingCompleted,
+    showLpnDetailView,
+    onBackPress,
+    fetchList: () => fetch('page'),
+
+    onRefresh() {
+      fetch('pull');
+      events.logClick(ObjectNames.PULL_TO_REFRESH, { taskSummary, ...params });
+    },
+
+    navigateTo(reviewData: ManagerReviewRow) {
+      navigate(ScreenNames.INWARDING_MANAGER_TASK_LIST_SCREEN, { ...reviewData, jobId });
+      events.logClick(ObjectNames.TAB_CLICK_NAVIGATION, { reviewData, ...details });
+    },
+
+    markJobAsComplete() {
+      events.logClick(ObjectNames.COMPLETE_INWARDING_CTA, details);
+      completion.run();
+    },
+
+    toggleLpnListView(show: boolean) {
+      if (show) events.logClick(ObjectNames.LPN_TASK_LIST_VIEW, details);
+      setShowLpnDetailView(show);
+    },
+  };
+}

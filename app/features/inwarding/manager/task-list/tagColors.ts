@@ -1,0 +1,8 @@
+import { EInwardingQCMetaType } from '@/features/loader/taskVocabulary';
+import { type EQCMetaTypeColorType, qcMetaTypeTagColor } from '../../constants';
+
+/** The one colour of a tag as a style. */
+export const getTagColorForItemDetailsCard = (
+  tagTitle: EInwardingQCMetaType | undefined,
+  kind: EQCMetaTypeColorType,
+) => ({ [kind]: qcMetaTypeTagColor[tagTitle ?? EInwardingQCMetaType.NONE]?.[kind] ?? '' });

@@ -1,0 +1,125 @@
+import { useCallback, useMemo } from 'react';
+import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { navigate, popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { TaskState } from '@/features/loader/taskVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
+import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
+import type { InwardingTask } from '../../types';
+import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
+import { createManagerEvents } from '../managerEvents';
+import { countSkus } from '../review/managerReviewRules';
+import { useTaskListFetch } from '../useTaskListFetch';
+import { getReqBodyForMarkItemAsMissing } from './markMissingRequest';
+
+const NO_TASKS: InwardingTask[] = [];
+
+function useListedTasks(taskState: TaskState) {
+  const { pendingInwarding, pendingReview, completedTasks, taskSummary } = useInwardingLoaderViewModel();
+  const subTitle = countSkus(taskSummary?.[taskState] ?? 0);
+  switch (taskState) {
+    case TaskState.TASK_STATE_CREATED:
+      return { inwardingTasks: pendingInwarding, subTitle };
+    case TaskState.TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW:
+      return { inwardingTasks: pendingReview, subTitle };
+    case TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED:
+      return { inwardingTasks: completedTasks, subTitle };
+    default:
+      return { inwardingTasks: NO_TASKS, subTitle: '' };
+  }
+}
+
+export function useInwardingManagerTaskListScreenController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_TASK_LIST_SCREEN>();
+  const { title, taskState, jobId } = params;
+  const { taskSummary, clearInwardingTaskList, partiallyCompleteTask, ...model } =
+    useInwardingLoaderViewModel();
+  const { inwardingTasks, subTitle } = useListedTasks(taskState);
+  const events = useMemo(() => createManagerEvents(Screens.MANAGER_TASK_LIST_SCREEN, jobId), [jobId]);
+
+  const {
+    fetch,
+    hasAnswer: _,
+    ...list
+  } = useTaskListFetch({
+    query: { jobId, includeOnlyTasksSummary: false, filterByTaskState: taskState },
+    failureText: INWARDING_ERROR_TEXTS.FAILED_TO_LOAD_TASK_LIST,
+    events,
+    getDetails: (isTaskListBeingRefreshed) => ({ taskState, isTaskListBeingRefreshed }),
+    monitored: { jobId, taskState },
+  });
+  useRunOnce(() => {
+    fetch('page');
+  });
+
+  const marking = useRequest(async (live, inwardingTask: InwardingTask) => {
+    const reqBody = getReqBodyForMarkItemAsMissing(inwardingTask);
+    const details = { reqBody, taskSummary, inwardingTask, taskState };
+    let isMarked = false;
+    await partiallyCompleteTask(
+      reqBody,
+      () => {
+        isMarked = true;
+        events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
+      },
+      live((message: string, error?: unknown) =>
+        events.tellFailure(
+          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK },
+          {
+            eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+            data: { jobId, taskState },
+            objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
+            details,
+          },
+        ),
+      ),
+    );
+    if (isMarked) await fetch('change');
+  });
+  const isTaskBeingPartiallyCompleted = marking.isLoading;
+
+  const onBackPress = useCallback(() => {
+    if (isTaskBeingPartiallyCompleted) return true;
+    popNavigation(1);
+    clearInwardingTaskList();
+    events.logClick(ObjectNames.GO_BACK_HANDLER, { taskSummary, taskState });
+    return true;
+  }, [isTaskBeingPartiallyCompleted, clearInwardingTaskList, events, taskSummary, taskState]);
+  useHardwareBackHandler(onBackPress);
+
+  return {
+    title,
+    subTitle,
+    selectedTaskState: taskState,
+    inwardingTasks,
+    ...list,
+    isTaskBeingPartiallyCompleted,
+    onBackPress,
+    fetchList: () => fetch('page'),
+
+    onRefresh() {
+      fetch('pull');
+      events.logClick(ObjectNames.PULL_TO_REFRESH, { taskSummary, taskState });
+    },
+
+    markItemAsMissing(inwardingTask: InwardingTask) {
+      events.logClick(ObjectNames.MARK_ITEM_AS_MISSING_CTA, { inwardingTask, taskState });
+      marking.run(inwardingTask);
+    },
+
+    handleFoundDiscrepanciesAction(selectedTask: InwardingTask, selectedBatchId: string) {
+      const units = selectedTask.task_payload?.batch_aggregated_qc?.[selectedBatchId];
+      model.addInwardingOngoingTask(selectedTask);
+      model.updateActiveInwardingBatchDetails(units ? { [selectedBatchId]: units } : {});
+      navigate(ScreenNames.INWARDING_MANAGER_DISPOSITION_SCREEN, { selectedBatchId, taskState });
+      events.logImpression(ObjectNames.FOUND_DISCREPANCIES_CTA, {
+        taskSummary,
+        selectedTask,
+        selectedBatchId,
+        taskState,
+      });
+    },
+  };
+}
