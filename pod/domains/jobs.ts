@@ -2,7 +2,9 @@ import { anyRecord, filledText, json, number, openRecord, optional } from '../ch
 import { type Domain, type Reply, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { TASKS, taskHeaders } from '../protocol';
+import { isCountedAs } from '../store/cycleCounts';
 import { arrivingJob, type Job, openingJobs } from '../store/jobs';
+import { countFault } from './cycleCounts';
 import { ordersToReturn, SALES_RETURN, withReturnOtp } from './salesReturns';
 import { askForChallan, isVendorReturn } from './vendorReturns';
 
@@ -63,15 +65,17 @@ export const jobs: Domain<JobsState> = {
       query: {
         jobType: filledText,
         workflowType: optional(filledText),
-        filterByTags: optional(json(anyRecord)),
+        filterByTags: optional(json(openRecord({ TAG_KEY_CYCLE_COUNT_TYPE: optional(filledText) }))),
       },
-      answer: ({ pod, query: { jobType, workflowType } }) => {
+      answer: ({ pod, query: { jobType, workflowType, filterByTags } }) => {
+        const countType = filterByTags?.TAG_KEY_CYCLE_COUNT_TYPE;
         const isReceiving = jobType === 'JOB_TYPE_INWARDING' && workflowType === undefined;
         return success(
           Object.values(pod.state.jobs.byId).filter(
             (job) =>
               !DONE.includes(job.job_state) &&
               job.workflow_type === workflowType &&
+              (!countType || isCountedAs(job.job_id, countType)) &&
               (isReceiving ? RECEIVING.includes(job.job_type) : job.job_type === jobType),
           ),
           workflowType === SALES_RETURN ? { pickingJobs: ordersToReturn(pod) } : undefined,
@@ -108,6 +112,8 @@ export const jobs: Domain<JobsState> = {
       body: jobChange,
       answer: ({ pod, body }) => {
         const job = pod.state.jobs.byId[body.job_id];
+        const fault = job?.job_type === 'JOB_TYPE_CYCLE_COUNT' && countFault(pod, job.job_id);
+        if (fault) return refusal(fault);
         const sent =
           job?.workflow_type === SALES_RETURN ? { ...body, job_payload: withReturnOtp(job) } : body;
         return changeJob(pod, sent, 'JOB_STATE_COMPLETED');

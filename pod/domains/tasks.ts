@@ -15,12 +15,24 @@ import {
 import { type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { requestHeaders, TASKS, taskHeaders } from '../protocol';
+import { openingCountTasks } from '../store/cycleCounts';
 import { openingIntakes } from '../store/inwardings';
 import { findByScan } from '../store/products';
 import { openingReturnTasks } from '../store/returns';
 import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
 import { openingVendorReturnTasks } from '../store/vendorReturns';
+import {
+  beginCount,
+  countCodes,
+  createCount,
+  finishCount,
+  isCount,
+  isOfCountType,
+  releaseLateCounts,
+  reportMissing,
+  withTimeLeft,
+} from './cycleCounts';
 import { assignIntake, inwardingCodes, isInwardingJob, summariseCrates, takeIn } from './inwarding';
 import { activeOrders, isPicking } from './orders';
 import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
@@ -87,6 +99,7 @@ export const tasks: Domain<TasksState> = {
         ...openingReturnTasks(now),
         ...openingVendorReturnTasks(now),
         ...openingIntakes(now),
+        ...openingCountTasks(now),
       ].map((task) => [task.task_id, task]),
     ),
     assignedTo: { 'T-REPL-700101': '9000000001', 'T-REPL-700102': '9000000001' },
@@ -94,9 +107,14 @@ export const tasks: Domain<TasksState> = {
 
   codes: (pod, worker) => {
     if (worker?.role === 'PICKER') return replenishmentCodes(pod, worker);
-    if (worker?.role === 'MANAGER') return vendorReturnCodes(pod);
+    if (worker?.role === 'MANAGER') return [...vendorReturnCodes(pod), ...countCodes(pod)];
     return worker?.role === 'LOADER'
-      ? [...inwardingCodes(pod, worker), ...putAwayCodes(pod, worker), ...vendorReturnCodes(pod)]
+      ? [
+          ...inwardingCodes(pod, worker),
+          ...putAwayCodes(pod, worker),
+          ...vendorReturnCodes(pod),
+          ...countCodes(pod),
+        ]
       : [];
   },
 
@@ -118,6 +136,7 @@ export const tasks: Domain<TasksState> = {
       // A picker names the types of tasks; they come with the store's orders.
       query: { filterByTags: optional(json(record({ taskTypes: text }))) },
       answer: ({ pod, query, worker }) => {
+        releaseLateCounts(pod);
         const { byId, assignedTo } = pod.state.tasks;
         const types = query.filterByTags?.taskTypes.split(',');
         const inHand = Object.values(byId).filter(
@@ -150,7 +169,11 @@ export const tasks: Domain<TasksState> = {
         workflowType: optional(filledText),
         filterByTaskState: optional(filledText),
         filterByState: optional(filledText),
-        filterByTags: optional(json(openRecord({ barcodes: optional(filledText) }))),
+        filterByTags: optional(
+          json(
+            openRecord({ barcodes: optional(filledText), TAG_KEY_CYCLE_COUNT_TYPE: optional(filledText) }),
+          ),
+        ),
         includeOnlyTasksSummary: yesOrNo,
         includeLpnSummary: yesOrNo,
         includeBothTasksAndTasksSummary: yesOrNo,
@@ -158,7 +181,9 @@ export const tasks: Domain<TasksState> = {
       answer: ({ pod, params, query }) => {
         const barcode = query.filterByTags?.barcodes;
         if (barcode && query.workflowType === SALES_RETURN) return findReturned(pod, params.jobId, barcode);
-        const ofJob = tasksOfJob(pod, params.jobId);
+        releaseLateCounts(pod);
+        const countType = query.filterByTags?.TAG_KEY_CYCLE_COUNT_TYPE;
+        const ofJob = tasksOfJob(pod, params.jobId).filter((task) => isOfCountType(task, countType));
         const state = query.filterByTaskState ?? query.filterByState;
         const wanted = state ? ofJob.filter(({ task_state }) => task_state === state) : ofJob;
         return success(query.includeOnlyTasksSummary === 'true' ? undefined : wanted, {
@@ -173,8 +198,9 @@ export const tasks: Domain<TasksState> = {
     route('GET', `${TASKS}/api/v1/task/{taskId}`, {
       headers: requestHeaders,
       answer: ({ pod, params }) => {
+        releaseLateCounts(pod);
         const task = pod.state.tasks.byId[params.taskId];
-        return task ? success(task) : refusal('There is no such task', 1, 404);
+        return task ? success(withTimeLeft(pod, task)) : refusal('There is no such task', 1, 404);
       },
     }),
 
@@ -194,6 +220,9 @@ export const tasks: Domain<TasksState> = {
       body: assignment,
       answer: ({ pod, body, worker }) => {
         const { task_id, version, job_id = '', id = '', assign_by_type } = body;
+        if (task_id && isCount(pod.state.tasks.byId[task_id])) {
+          return beginCount(pod, worker, { task_id, version });
+        }
         if (task_id) return changeTask(pod, worker, { task_id, version }, giveTo(pod, worker));
         if (isInwardingJob(pod, job_id)) {
           return assignIntake(pod, worker, { ...body, job_id, id });
@@ -216,6 +245,7 @@ export const tasks: Domain<TasksState> = {
         if (pod.state.tasks.byId[body.task_id]?.task_type === 'TASK_TYPE_INVENTORY_MOVEMENT') {
           return replenish(pod, worker, body);
         }
+        if (isCount(pod.state.tasks.byId[body.task_id])) return reportMissing(pod, worker, body);
         if (body.workflow_type === SALES_RETURN) return takeReturn(pod, worker, body);
         if (body.workflow_type === VENDOR_RETURN) return collectReturn(pod, worker, body);
         if (isInwardingJob(pod, pod.state.tasks.byId[body.task_id]?.job_id ?? '')) {
@@ -230,6 +260,7 @@ export const tasks: Domain<TasksState> = {
       headers: taskHeaders,
       body: taskChange,
       answer: ({ pod, body, worker }) => {
+        if (isCount(pod.state.tasks.byId[body.task_id])) return finishCount(pod, worker, body);
         const done = end(pod, 'TASK_STATE_COMPLETED', body);
         if (pod.state.tasks.byId[body.task_id]?.task_type !== 'TASK_TYPE_PUT_AWAY') {
           return changeTask(pod, worker, body, done);
@@ -269,9 +300,12 @@ export const tasks: Domain<TasksState> = {
         ),
       }),
       answer: ({ pod, body }) => {
-        const responses = body.tasks.map(({ workflow_type, ...task }) =>
-          workflow_type === SALES_RETURN ? createReturnTask(pod, task) : success(createTask(pod, task)),
-        );
+        const responses = body.tasks.map(({ workflow_type, ...task }) => {
+          if (task.task_type === 'TASK_TYPE_CYCLE_COUNT') return createCount(pod, task);
+          return workflow_type === SALES_RETURN
+            ? createReturnTask(pod, task)
+            : success(createTask(pod, task));
+        });
         return success(undefined, { responses: responses.map((reply) => reply.body) });
       },
     }),

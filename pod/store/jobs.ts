@@ -1,7 +1,9 @@
+import type { CycleCountJob } from '@/features/cycle-count/types';
 import type { ServerJob } from '@/features/loader/jobTypes';
 import type { SalesReturnJob } from '@/features/order-history/salesReturnTypes';
 import type { RTVJob } from '@/features/return-to-vendor/types';
 import { bagCode } from './bags';
+import { COUNTS, countPayload } from './cycleCounts';
 import { DAY, HOUR, isoDate } from './dates';
 import { RETURN_JOB } from './returns';
 import { STORE } from './stores';
@@ -9,7 +11,8 @@ import { VENDOR_RETURNS, vendorReturnPayload } from './vendorReturns';
 
 export type Job = ServerJob &
   Pick<SalesReturnJob, 'job_payload'> &
-  Pick<RTVJob, 'job_payload'> & { workflow_type?: string };
+  Pick<RTVJob, 'job_payload'> &
+  Pick<CycleCountJob, 'job_payload'> & { workflow_type?: string };
 
 const job = (
   job_id: string,
@@ -100,7 +103,9 @@ export function openingJobs(now: number): Job[] {
       supplier_name: 'Green Valley Dairy',
       job_meta: { finance_details: invoice('GVD-2288', 9975, 'PO-77065') },
     }),
-    job('J-5007', 'JOB_TYPE_CYCLE_COUNT', now - 7 * HOUR, {}),
+    ...COUNTS.map((entry) =>
+      job(entry.jobId, 'JOB_TYPE_CYCLE_COUNT', now - 7 * HOUR, { job_payload: countPayload(entry) }),
+    ),
     ...VENDOR_RETURNS.map((entry) =>
       job(entry.jobId, 'JOB_TYPE_PICKING', now - DAY, {
         workflow_type: 'WORKFLOW_TYPE_RETURN',

@@ -1,0 +1,169 @@
+import type { CycleCountTask } from '@/features/cycle-count/types';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { filledText, list, number, openRecord, optional } from '../checks';
+import type { CodeGroup } from '../domain';
+import { type Reply, refusal, success } from '../domain';
+import type { Pod } from '../pod';
+import { COUNTS, countMeta, describeCounted } from '../store/cycleCounts';
+import { binAt } from '../store/locations';
+import { findBySku, PRODUCTS } from '../store/products';
+import { changeUnits } from '../store/racks';
+import type { Worker } from './people';
+import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
+
+/** Loaders and managers count what lies in a bin. */
+
+type Payload = CycleCountTask['task_payload'];
+
+const SECONDS_TO_COUNT = 600;
+/** Other work holds the item; the app tells it by the HTTP status. */
+const onHold = () => refusal('Other tasks are active for this item', 9, 400);
+
+export const isCount = (task: LoaderTask | undefined) => task?.task_type === 'TASK_TYPE_CYCLE_COUNT';
+
+const payloadOf = (task: LoaderTask) => (task.task_payload ?? {}) as NonNullable<Payload>;
+const skuOf = (task: LoaderTask | undefined) => task?.task_info?.sku_info?.[0]?.sku_id ?? '';
+
+const secondsLeft = (pod: Pod, { start_time }: LoaderTask) =>
+  SECONDS_TO_COUNT - Math.floor((pod.now() - Number(start_time ?? pod.now())) / 1000);
+
+/** Takes counts back whose time ran out, so that somebody can begin them anew. */
+export function releaseLateCounts(pod: Pod) {
+  const { byId } = pod.state.tasks;
+  for (const task of Object.values(byId)) {
+    if (isCount(task) && task.task_state === 'TASK_STATE_STARTED' && secondsLeft(pod, task) <= 0) {
+      byId[task.task_id] = { ...takeBack(pod)(task), version: task.version + 1 };
+    }
+  }
+}
+
+/** The task as the worker who counts gets it. */
+export const withTimeLeft = (pod: Pod, task: LoaderTask): LoaderTask =>
+  isCount(task) && task.task_state === 'TASK_STATE_STARTED'
+    ? {
+        ...task,
+        task_payload: { ...payloadOf(task), remaining_duration: { seconds: secondsLeft(pod, task) } },
+      }
+    : task;
+
+export const isOfCountType = (task: LoaderTask, type?: string) =>
+  !type || payloadOf(task).cycle_count_type === type;
+
+interface Change {
+  task_id: string;
+  version?: number;
+  task_payload?: unknown;
+}
+
+const changeCount = (
+  pod: Pod,
+  worker: Worker,
+  { task_id, version }: Change,
+  change: (task: LoaderTask) => LoaderTask,
+): Reply => {
+  const task = pod.state.tasks.byId[task_id];
+  return task && payloadOf(task).on_hold ? onHold() : changeTask(pod, worker, { task_id, version }, change);
+};
+
+export const beginCount = (pod: Pod, worker: Worker, body: Change) =>
+  changeCount(pod, worker, body, (task) => ({
+    ...giveTo(pod, worker)(task),
+    task_state: 'TASK_STATE_STARTED',
+  }));
+
+export const reportMissing = (pod: Pod, worker: Worker, body: Change) =>
+  changeCount(pod, worker, body, end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', {}));
+
+const quantity = optional(number);
+const reported = openRecord({
+  agg_count: optional(openRecord({ accepted_quantity: number, damaged_quantity: number })),
+  inventory_report: optional(
+    list(openRecord({ expiry_date: filledText, accepted_quantity: quantity, damaged_quantity: quantity })),
+  ),
+});
+
+/** Makes the bin hold what was counted. */
+function correctStock(
+  pod: Pod,
+  task: LoaderTask,
+  { agg_count, inventory_report }: ReturnType<typeof reported.read>,
+) {
+  const locationId = COUNTS.find(({ jobId }) => jobId === task.job_id)?.locationId ?? '';
+  const skuId = skuOf(task);
+  const { shelves } = pod.state.racks;
+  const change = (expiry: string, units: number) => changeUnits(shelves, skuId, locationId, expiry, units);
+  const held = shelves[skuId]?.find((shelf) => shelf.locationId === locationId)?.batches ?? [];
+  if (inventory_report) {
+    for (const { expiry, units } of held) change(expiry, -units);
+    for (const { expiry_date, accepted_quantity = 0 } of inventory_report) {
+      if (accepted_quantity > 0) change(expiry_date, accepted_quantity);
+    }
+    return;
+  }
+  // Nobody looked at the dates: what is missing is taken for the oldest units.
+  let missing = held.reduce((total, { units }) => total + units, 0) - (agg_count?.accepted_quantity ?? 0);
+  for (const { expiry, units } of [...held]) {
+    const taken = Math.min(missing, units);
+    if (taken !== 0) change(expiry, -taken);
+    missing -= taken;
+  }
+}
+
+export function finishCount(pod: Pod, worker: Worker, body: Change): Reply {
+  const report = reported.read(body.task_payload, 'the task_payload');
+  if (!report.agg_count && !report.inventory_report) return refusal('Nothing was counted', 3, 400);
+  return changeCount(pod, worker, body, (task) => {
+    correctStock(pod, task, report);
+    return end(pod, 'TASK_STATE_COMPLETED', { task_payload: { ...payloadOf(task), ...report } })(task);
+  });
+}
+
+const wanted = openRecord({ sku_id: filledText });
+
+/** Puts an item on the list that nobody expected in the bin. */
+export function createCount(
+  pod: Pod,
+  task: Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload'>,
+): Reply {
+  const product = findBySku(wanted.read(task.task_payload, 'the task_payload').sku_id);
+  if (!product) return refusal('There is no such item', 5);
+  if (tasksOfJob(pod, task.job_id).some((other) => skuOf(other) === product.skuId)) {
+    return refusal(`${product.name} is already on the list`, 6);
+  }
+  const type = COUNTS.find(({ jobId }) => jobId === task.job_id)?.type;
+  return success(
+    createTask(pod, {
+      ...task,
+      task_info: { sku_info: [describeCounted(product)] },
+      task_payload: { cycle_count_type: type, cycle_count_meta: countMeta(product) },
+    }),
+  );
+}
+
+const isOpen = ({ task_state }: LoaderTask) =>
+  task_state !== 'TASK_STATE_COMPLETED' && task_state !== 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
+
+/** Why the bin's count can't be closed yet, if so. */
+export const countFault = (pod: Pod, jobId: string) =>
+  tasksOfJob(pod, jobId).some(isOpen) ? 'Some items are not counted yet' : undefined;
+
+/** The bins of the open counts, and what lies or could lie in them. */
+export function countCodes(pod: Pod): CodeGroup[] {
+  return COUNTS.filter(({ jobId }) => pod.state.jobs.byId[jobId]?.job_state === 'JOB_STATE_CREATED').map(
+    ({ jobId, locationId }) => {
+      const listed = tasksOfJob(pod, jobId).map(skuOf);
+      const unlisted = PRODUCTS.find(({ skuId }) => !listed.includes(skuId));
+      return {
+        title: `Count of ${locationId}`,
+        codes: [
+          { text: binAt(locationId).qrCode, label: `Bin ${locationId}` },
+          ...listed.flatMap((skuId) => {
+            const product = findBySku(skuId);
+            return product ? [{ text: product.barcode, label: product.name }] : [];
+          }),
+          ...(unlisted ? [{ text: unlisted.barcode, label: `${unlisted.name}, not on the list` }] : []),
+        ],
+      };
+    },
+  );
+}
