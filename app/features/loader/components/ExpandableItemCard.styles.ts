@@ -58,8 +58,8 @@ export const styles = StyleSheet.create({
     marginBottom: 6,
     marginTop: 3,
   },
-  label: { color: Colors.GREY_6, fontSize: Fonts.Size.Large, fontWeight: '500' },
-  value: { color: Colors.DARK_GREY, fontWeight: '600' },
+  label: { color: Colors.GREY_6, fontFamily: Fonts.Medium, fontSize: Fonts.Size.Large },
+  value: { color: Colors.DARK_GREY, fontFamily: Fonts.Bold },
   barcodes: { backgroundColor: Colors.WHITE, borderRadius: 4, marginVertical: 10, padding: 10 },
   barcode: {
     borderColor: Colors.SEPERAOR_BORDER,

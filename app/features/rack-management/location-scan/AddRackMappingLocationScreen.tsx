@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
@@ -31,14 +31,17 @@ export function AddRackMappingLocationScreen() {
       {screen.isScanning && <HiddenInput onScanned={screen.scan} />}
       <RackHeader hideShadow title={purpose.pageTitle} />
       {purpose.showsItem && (
-        <ExpandableItemCard
-          item={scannedSku}
-          onStateChanged={screen.onItemCardChanged}
-          skuMetadata={skuMetadata}
-        />
+        <ScrollView style={styles.item}>
+          <ExpandableItemCard
+            item={scannedSku}
+            onStateChanged={screen.onItemCardChanged}
+            skuMetadata={skuMetadata}
+          />
+        </ScrollView>
       )}
       <StaticCarousel
         footerComponent={<LookupSpinner isShown={screen.isLookingUp} />}
+        hide={screen.isItemOpen}
         subTitle={purpose.instructionDescription}
         svgImage={<ScanIllustration />}
         title={purpose.instructionTitle}
@@ -95,4 +98,7 @@ export function AddRackMappingLocationScreen() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: Colors.DarkBlue, flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
+  item: { flexGrow: 0, flexShrink: 1 },
+});

@@ -51,6 +51,7 @@ export function useAddRackMappingLocationController() {
   const isFocused = useIsFocusedWrapper();
 
   const [isScanEnabled, setScanEnabled] = useState(true);
+  const [isItemOpen, setItemOpen] = useState(false);
   const [scanError, setScanError] = useState<RackQrError | null>(null);
   const [selected, setSelected] = useState<SkuLocationDetails | null>(null);
   const [confirmation, setConfirmation] = useState(NO_CONFIRMATION);
@@ -221,7 +222,11 @@ export function useAddRackMappingLocationController() {
     scan,
     scanError,
     reset,
-    onItemCardChanged: (state: 'expand' | 'collapse') => setScanEnabled(state === 'collapse'),
+    isItemOpen,
+    onItemCardChanged: (state: 'expand' | 'collapse') => {
+      setItemOpen(state === 'expand');
+      setScanEnabled(state === 'collapse');
+    },
     selectedLocation: selected ? getFormattedRackLocations(selected.location) : '',
     isBusy: adding.isLoading || removal.isLoading,
     confirmation,

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { popNavigation, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -25,8 +26,12 @@ export function useRemovalPostMovementController() {
   const { fromLocationId, locationId } =
     useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN>().params;
   const read = useSkuLocationsRead({ onlyLocation: fromLocationId });
-  const mapping = read.mappings?.[0];
   const { readAgain } = read;
+  const found = read.mappings?.[0];
+  // An answer without the location says as little as none: what was known before stays.
+  const known = useRef(found);
+  if (found) known.current = found;
+  const mapping = known.current;
 
   const removal = useRequest((live) =>
     fetchRemoveRackMappingLocationsDataApi(
@@ -54,8 +59,7 @@ export function useRemovalPostMovementController() {
     mapping,
     nextStep: mapping && getNextStep(mapping),
     isReading: read.isLoading,
-    // An answer without the location says as little as none.
-    hasFailed: read.hasFailed || !mapping,
+    hasFailed: read.hasFailed || !found,
     readAgain: () => readAgain(),
     isRemoving: removal.isLoading,
     remove: (refuse: (reason: string) => void) => {
