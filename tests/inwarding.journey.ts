@@ -1,0 +1,140 @@
+import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
+import { binAt } from '../pod/store/locations';
+import { productNamed } from '../pod/store/products';
+import { unitsOn } from '../pod/store/racks';
+import { expect, test } from './fixtures';
+
+const labelOf = (locationId: string) => binAt(locationId).qrCode;
+const barcodeOf = (name: string) => productNamed(name).barcode;
+const text = (page: Page, content: string) => page.getByText(content, { exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const received = (page: Page) => page.getByTestId('input-screen-received-input');
+
+const openJob = (page: Page, supplier: string) =>
+  page.getByTestId('taskcard').filter({ hasText: supplier }).filter({ hasText: 'INWARDING' }).click();
+
+function unitsAt(pod: Pod, name: string, locationId: string) {
+  const shelves = pod.state.racks.shelves[productNamed(name).skuId] ?? [];
+  const shelf = shelves.find((place) => place.locationId === locationId);
+  return shelf ? unitsOn(shelf) : 0;
+}
+
+test('a loader splits an item between two locations', async ({ page, pod, logInAs, scan, back }) => {
+  const before = [unitsAt(pod, 'Full Cream Milk', 'A-01-01'), unitsAt(pod, 'Full Cream Milk', 'S-02-01')];
+  await logInAs('loader');
+  await openJob(page, 'Green Valley Dairy');
+  await expect(text(page, '5 / 5')).toBeVisible();
+  await scan('404');
+  await expect(page.getByText('not expected in this delivery')).toBeVisible();
+  await button(page, 'Scan another item').click();
+  await scan(` ${barcodeOf('Full Cream Milk')}`);
+
+  await scan(labelOf('S-02-01'));
+  await expect(text(page, 'Wrong location scanned for put-away')).toBeVisible();
+  await back();
+  await scan(labelOf('A-01-01').toLowerCase());
+  await received(page).fill('15');
+  await button(page, 'Next Location').click();
+  await expect(text(page, '15 Units Placed')).toBeVisible();
+  await scan(labelOf('S-02-01'));
+  await received(page).fill('9');
+  await button(page, 'Next Item').click();
+  await expect(text(page, '4 / 5')).toBeVisible();
+  expect(unitsAt(pod, 'Full Cream Milk', 'A-01-01')).toBe((before[0] ?? 0) + 15);
+  expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe((before[1] ?? 0) + 9);
+});
+
+test('a loader takes another location; a completion that fails is tried again', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const before = unitsAt(pod, 'Salted Butter', 'A-04-01');
+  const sent = (end: string) => pod.requests.filter(({ path }) => path.endsWith(end)).length;
+  await logInAs('loader');
+  await openJob(page, 'Green Valley Dairy');
+  await scan(barcodeOf('Salted Butter'));
+  await button(page, 'Scan QR code & add new location').click();
+  await scan(labelOf('A-02-01').toLowerCase());
+  await expect(text(page, 'This location is same as the suggested location')).toBeVisible();
+  await back();
+  await scan(labelOf('D-04-01'));
+  await expect(text(page, 'Salted Butter must stay cold')).toBeVisible();
+  await button(page, 'Okay, got it').click();
+  await scan(labelOf('A-04-02'));
+  await expect(text(page, 'A-04-02')).toBeVisible();
+  await page.getByTestId('add-new-location-half-card-go-back').click();
+  await scan(labelOf('A-04-01'));
+  await page.getByTestId('add-new-location-half-card-confirm').click();
+
+  await received(page).fill('10');
+  await button(page, 'Next Location').click();
+  await expect(text(page, 'Safety Stock')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await expect(text(page, '12 Units Placed')).toBeVisible();
+  pod.answers = [{ path: '*/task/partiallyComplete', status: 500, body: {} }];
+  await button(page, 'Complete & go to next item').click();
+  await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();
+  await button(page, 'Go Back').click();
+  await button(page, 'Complete & go to next item').dblclick();
+  await back();
+  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  await expect(text(page, '4 / 5')).toBeVisible();
+  expect([sent('/add-item-mapping'), sent('/task/partiallyComplete')]).toEqual([1, 2]);
+  expect(unitsAt(pod, 'Salted Butter', 'A-04-01')).toBe(before + 10);
+});
+
+test('a loader empties a delivery crate by crate, then item by item', async ({
+  page,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const placeAll = async (name: string, units: number) => {
+    await scan(barcodeOf(name));
+    await scan(labelOf(productNamed(name).locationId));
+    await received(page).fill(String(units));
+    await button(page, 'Next Item').click();
+    await button(page, 'Complete LPN Inwarding').click();
+    await expect(text(page, 'LPN Putaway complete')).toBeVisible();
+  };
+  await logInAs('loader');
+  await openJob(page, 'Central Warehouse');
+  await text(page, 'Enter LPN Code Manually').click();
+  await expect(button(page, 'Confirm')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Enter LPN Code' }).fill('LPN-20481 ');
+  await button(page, 'Confirm').click();
+  await expect(text(page, 'LPN-20481')).toBeVisible();
+  await scan(barcodeOf('Basmati Rice'));
+  await expect(page.getByText('not expected in LPN-20481')).toBeVisible();
+  await back();
+  await placeAll('Cola', 10);
+  await expect(text(page, '2 / 3')).toBeVisible();
+
+  // Leaving an item leads home, from where it is taken up again.
+  await scan('LPN-20482');
+  await scan(barcodeOf('Basmati Rice'));
+  await expect(text(page, 'Put-away Location')).toBeVisible();
+  await back();
+  await button(page, 'RESUME TASK').click();
+  await expect(text(page, 'D-01-01')).toBeVisible();
+  await back();
+  await expect(button(page, 'RESUME TASK')).toBeVisible();
+  await button(page, 'RESUME TASK').click();
+  await scan(labelOf('D-01-01'));
+  await received(page).fill('4');
+  await button(page, 'Next Item').click();
+  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+
+  await openJob(page, 'Central Warehouse');
+  await expect(text(page, '1 / 3')).toBeVisible();
+  await text(page, 'Switch to Item-wise Inwarding').click();
+  await scan(barcodeOf('Spring Water'));
+  await expect(page.getByText('x 18')).toBeVisible();
+  await back();
+  await back();
+  await expect(button(page, 'RESUME TASK')).toBeVisible();
+});
