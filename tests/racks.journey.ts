@@ -169,6 +169,32 @@ test('a movement that is refused moves nothing; one that leaves units behind say
   expect(identifiers).toEqual([identifiers[0], identifiers[0]]);
 });
 
+test('a movement whose answer was lost doesn’t stand for the next one', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('manager');
+  await openLocations(page, scan, MILK.barcode);
+  await moveButtons(page).first().click();
+  await scan(labelOf(MILK.locationId));
+  await button(page, 'MOVE INVENTORY').click();
+  await chooseDestination(page, scan, MILK_STORAGE);
+  const [early, late] = [page.getByRole('checkbox').first(), page.getByRole('checkbox').last()];
+  await early.click();
+  pod.answers.push({ path: '*inventoryMovement*', drop: 'answer', times: 1 });
+  await button(page, 'MOVE INVENTORY').click();
+  await expect(text(page, 'Something went wrong')).toBeVisible();
+  await back();
+  await early.click();
+  await late.click();
+  await button(page, 'MOVE INVENTORY').click();
+  await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
+  expect(unitsAt(pod, MILK.skuId, MILK.locationId)).toBe(0);
+});
+
 test('locations that can’t be read are no empty stock, and what the store forbids is explained', async ({
   page,
   pod,

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { randomUUID } from 'expo-crypto';
+import { useRef, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { popNavigation, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -69,11 +70,21 @@ export function useSelectAndMoveInventoryController() {
     popNavigation(1);
   };
 
+  // An attempt that got no answer may have moved its batches. Sent again, it keeps its identifier and is carried
+  // out once; with other batches it is another movement, which the back end must not take for the first.
+  const attempt = useRef({ identifier: uuid, content: '' });
+  const identify = (content: string) => {
+    const { identifier, content: before } = attempt.current;
+    attempt.current = { identifier: before && before !== content ? randomUUID() : identifier, content };
+    return attempt.current.identifier;
+  };
+
   const movement = useRequest(async (live) => {
+    const inventoryMovementInfo = getInventoryMovementInfo(chosen, fromLocationId, locationId);
     const response = await postInventoryMovement(tid, storeId, {
       skuId,
-      identifier: uuid,
-      inventoryMovementInfo: getInventoryMovementInfo(chosen, fromLocationId, locationId),
+      identifier: identify(JSON.stringify(inventoryMovementInfo)),
+      inventoryMovementInfo,
     });
     NetworkModule.handleAPIResponse<unknown, InventoryMovementResponse>({
       response,
