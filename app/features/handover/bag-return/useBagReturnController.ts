@@ -8,12 +8,12 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { TEXTS } from '@/core/texts/texts';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { fetchBagReturnAPI } from '../handoverService';
 import { CameraType } from '../scanRules';
-import { useCloseScreen } from '../useCloseScreen';
 
 const { CAMERA_OPEN, ENTER_MANUAL_VIEW, LOADING, SCAN_ERROR } = CameraType;
 const { BAG_RETURNED_FAILED, BAG_RETURNED_SUCCESS, RETURN_REUSABLE_BAG_SCAN } = ScreenNamesForInstrumentation;

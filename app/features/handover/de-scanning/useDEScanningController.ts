@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { navigateScreen, replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
@@ -14,7 +15,6 @@ import {
 } from '../handoverRules';
 import { getHandoverOrderApiController, updateHandoverScannedText } from '../handoverService';
 import { type HandoverErrorText, type HandoverScannedText, SCANNED_TYPE } from '../types';
-import { useCloseScreen } from '../useCloseScreen';
 import { recordLookupFailed, recordOrdersFound } from './lookupEvents';
 
 /** What the camera area shows. */

@@ -4,6 +4,7 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/store
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { TEXTS } from '@/core/texts/texts';
@@ -14,7 +15,6 @@ import {
   reportHandoverIssueAPI,
 } from '../handoverService';
 import { SCANNED_TYPE } from '../types';
-import { useClose } from '../useCloseScreen';
 import { recordDetailsEvent } from './orderDetailsEvents';
 import { goHomeWithoutOrders, useHandoverOrders } from './useHandoverOrders';
 

@@ -5,6 +5,7 @@ import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { TEXTS } from '@/core/texts/texts';
 import { recordHandoverEvent } from '../handoverEvents';
@@ -16,7 +17,6 @@ import {
   CameraType,
   validateScannedBarcode,
 } from '../scanRules';
-import { useCloseScreen } from '../useCloseScreen';
 
 const CLOSE_DELAY_MS = 1000;
 const NO_BAGS: readonly string[] = [];

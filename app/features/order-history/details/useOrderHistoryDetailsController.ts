@@ -6,8 +6,9 @@ import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyt
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { OrderHistoryDetailsAdapter } from '../OrderHistoryDetailsAdapter';
@@ -37,7 +38,7 @@ function useSelectedOrder(orderJobId: string) {
 
 export function useOrderHistoryDetailsController() {
   const dispatch = useDispatchWrapper();
-  const navigation = useNavigationWrapper();
+  const goBack = useClose();
   const { id } = useRouteWrapper<typeof ScreenNames.ORDER_HISTORY_ITEM_SCREEN>().params;
   const role = useSelectorWrapper(({ Auth }) => Auth.userRole);
   const selectedOrder = useSelectedOrder(id);
@@ -87,6 +88,6 @@ export function useOrderHistoryDetailsController() {
     knownBillNumber: vendorNo || (isAdded ? billNumber : null),
     submitAddInvoice,
     isAdding,
-    goBack: () => navigation.isFocused() && popNavigation(1),
+    goBack,
   };
 }

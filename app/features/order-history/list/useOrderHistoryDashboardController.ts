@@ -6,8 +6,9 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { popNavigation, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { getCurrentHistoryFilters, HISTORY_DATE } from '@/features/picking-home/constants';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
@@ -80,6 +81,7 @@ function useFilterSheet(filters: StoredHistoryFilters) {
 export function useOrderHistoryDashboardController() {
   const dispatch = useDispatchWrapper();
   const navigation = useNavigationWrapper();
+  const goBack = useClose();
   const jobStates = useSelectorWrapper(({ Picking }) => Picking.orderHistory.jobStates);
   const storeInfo = useSelectorWrapper(({ Auth }) => Auth.storeInfo);
   const userId = useSelectorWrapper(({ Auth }) => Auth.user?.id);
@@ -160,6 +162,6 @@ export function useOrderHistoryDashboardController() {
       },
       [navigation, recordEvent],
     ),
-    goBack: () => navigation.isFocused() && popNavigation(1),
+    goBack,
   };
 }

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { popNavigation, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
 import type { LessQtyReason } from '../types';
 import { useReplenishmentTask } from '../useReplenishmentTask';
@@ -18,6 +19,7 @@ const SCREEN = ScreenNamesForInstrumentation.REPLENISHMENT_QTY_INPUT;
 export function useInputScreenViewController() {
   const { task, setSourceItemScanned } = useReplenishmentTask();
   const navigation = useNavigationWrapper();
+  const leave = useClose();
   const [userInputQty, setUserInputQty] = useState('');
   const [modal, setModal] = useState<Modal>(UNSET);
   const [lessQtyReason, setLessQtyReason] = useState<LessQtyReason>('');
@@ -27,11 +29,6 @@ export function useInputScreenViewController() {
     ...batchOf(task),
     enteredQty,
   });
-
-  /** The second of two quick presses comes when this screen is left already. */
-  function leave() {
-    if (navigation.isFocused()) popNavigation(1);
-  }
 
   function finish(objectName: string, reason: LessQtyReason) {
     if (!navigation.isFocused()) return;

@@ -6,12 +6,12 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import {
-  popNavigation,
   replaceCurrentScreen,
   useNavigationWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
@@ -48,6 +48,7 @@ function recordOutcome(name: string, orderJobId: string, details: object) {
 export function usePackagingConfirmRejectController() {
   const dispatch = useDispatchWrapper();
   const navigation = useNavigationWrapper();
+  const handleBack = useClose();
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN>();
   const { orderJobId } = params;
@@ -127,6 +128,6 @@ export function usePackagingConfirmRejectController() {
         replaceCurrentScreen(ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN);
       }
     },
-    handleBack: () => navigation.isFocused() && popNavigation(1),
+    handleBack,
   };
 }

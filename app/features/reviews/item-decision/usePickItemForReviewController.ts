@@ -2,12 +2,12 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { useTimeout } from '@/components/theme/timerHooks';
 import {
-  popNavigation,
   useIsFocusedWrapper,
   useNavigationWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { addUpdateOngoingItemReviews, clearOngoingItemReviewState } from '../itemReviewsActions';
 import { getPendingSkus } from '../reviewRules';
 import { getItemReviews } from '../reviewsService';
@@ -20,6 +20,7 @@ export function usePickItemForReviewController() {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const navigation = useNavigationWrapper();
+  const goBack = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN>();
   const { tid, orderJobId } = params;
   const [order] = useReviewOrder('orderId', orderJobId);
@@ -55,6 +56,6 @@ export function usePickItemForReviewController() {
     isRefreshing,
     refresh,
     openSku,
-    goBack: () => navigation.isFocused() && popNavigation(1),
+    goBack,
   };
 }

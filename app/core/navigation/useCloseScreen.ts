@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
-import { popNavigation, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { popNavigation, useNavigationWrapper } from './navigationService';
 
 /** Closes the calling screen. A second call, or one while another screen lies on top, closes nothing. */
 export function useClose() {
