@@ -177,9 +177,13 @@ function focusFieldsOnceSeen() {
   const { focus } = HTMLElement.prototype;
   HTMLElement.prototype.focus = function (options) {
     focus.call(this, options);
+    // The field of the screen that leaves keeps the focus until it is gone.
+    const former = document.activeElement;
     const givenUpAt = performance.now() + LONGEST_TRANSITION_IN_MS;
     const tryAgain = () => {
-      if (!this.isConnected || isTextField(document.activeElement) || performance.now() > givenUpAt) return;
+      const active = document.activeElement;
+      const isTaken = active === this || (active !== former && isTextField(active));
+      if (!this.isConnected || isTaken || performance.now() > givenUpAt) return;
       focus.call(this, options);
       requestAnimationFrame(tryAgain);
     };
