@@ -10,6 +10,7 @@ import {
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
+import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { partiallyCompleteJob } from '@/features/loader/jobService';
@@ -70,7 +71,11 @@ export function useInwardingManagerReviewScreenController() {
     partiallyCompleteJob(
       getPartialJobCompleteReqBody(jobId, version, job),
       live(() => {
-        replaceCurrentScreen(ScreenNames.RAISE_PR_SCREEN, { jobId });
+        if (canOpenRoute(ScreenNames.RAISE_PR_SCREEN)) {
+          replaceCurrentScreen(ScreenNames.RAISE_PR_SCREEN, { jobId });
+        } else {
+          resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+        }
         clearInwardingState();
         events.logImpression(ObjectNames.PARTIALLY_JOB_COMPLETE_SUCCESS, details);
       }),

@@ -1,0 +1,142 @@
+import type { Page } from 'playwright/test';
+import type { InwardingTaskPayload } from '@/features/inwarding/types';
+import type { Pod } from '../pod/pod';
+import { DAY, isoDate } from '../pod/store/dates';
+import { binAt } from '../pod/store/locations';
+import { productNamed } from '../pod/store/products';
+import { unitsOn } from '../pod/store/racks';
+import { expect, test } from './fixtures';
+
+const text = (page: Page, content: string) => page.getByText(content, { exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const units = (page: Page, batch: number) => page.getByLabel('Put away units').nth(batch);
+
+const unitsAt = (pod: Pod, name: string, locationId: string) =>
+  (pod.state.racks.shelves[productNamed(name).skuId] ?? [])
+    .filter((shelf) => shelf.locationId === locationId)
+    .reduce((sum, shelf) => sum + unitsOn(shelf), 0);
+
+/** What the store knows of an item's delivery, summed over its batches. */
+function recorded(pod: Pod, name: string) {
+  const payloads = Object.values(pod.state.tasks.byId).map(
+    ({ task_payload }): InwardingTaskPayload => task_payload ?? {},
+  );
+  const payload = payloads.find(
+    ({ sku_id, batch_aggregated_qc }) => sku_id === productNamed(name).skuId && batch_aggregated_qc,
+  );
+  const sums: Record<string, number> = {};
+  for (const batch of Object.values(payload?.batch_aggregated_qc ?? {})) {
+    for (const [kind, count] of Object.entries(batch)) sums[kind] = (sums[kind] ?? 0) + count;
+  }
+  return sums;
+}
+
+async function openDelivery(page: Page, supplier: string) {
+  await page.getByTestId('taskcard').filter({ hasText: supplier }).filter({ hasText: 'INWARDING' }).click();
+}
+
+async function pickDate(page: Page, batch: number, date: string) {
+  await page.getByTestId('date-input-focus').nth(batch).click();
+  await page.getByLabel('Date', { exact: true }).fill(date);
+  await button(page, 'OK').click();
+}
+
+test('expired and surplus units go back to the vendor, also when the report fails first', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const { barcode, locationId, shelfLifeDays } = productNamed('Salted Butter');
+  const before = unitsAt(pod, 'Salted Butter', locationId);
+  const soon = isoDate(pod.now() + 2 * DAY);
+  const late = isoDate(pod.now() + shelfLifeDays * DAY);
+  await logInAs('loader');
+  await openDelivery(page, 'Green Valley Dairy');
+  await scan(barcode);
+  await scan(binAt(locationId).qrCode);
+
+  await units(page, 0).fill('1000');
+  await expect(units(page, 0)).toHaveValue('');
+  await units(page, 0).fill('3');
+  await page.getByTestId('input-screen-show-batch-0').click();
+  await page.getByTestId('date-input-focus').click();
+  await button(page, 'CANCEL').click();
+  await pickDate(page, 0, soon);
+  await expect(text(page, 'This is an expired batch, please reject this batch')).toBeVisible();
+  await text(page, '+ Add Batch').click();
+  await units(page, 1).fill('11');
+  await expect(button(page, 'Next Item')).toHaveCount(0);
+  await pickDate(page, 1, late);
+  await button(page, 'Next Item').click();
+
+  const returned = page.getByTestId('disposition-card-item');
+  await expect(returned).toHaveText([`EXP ${soon}x 3`, `EXP ${late}x 2`]);
+  pod.answers = [{ path: '*/task/partiallyComplete', status: 500, body: {} }];
+  await button(page, 'Okay, got it').click();
+  await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();
+  await button(page, 'Okay, got it').dblclick();
+  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  await expect(text(page, 'Scan item to put-away')).toBeVisible();
+  expect(recorded(pod, 'Salted Butter')).toMatchObject({
+    accepted_quantity: 9,
+    expired_quantity: 3,
+    excess_quantity: 2,
+  });
+  expect(unitsAt(pod, 'Salted Butter', locationId)).toBe(before + 9);
+});
+
+test('units that fit nowhere become safety stock; a double press loses none', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const { barcode, locationId } = productNamed('Paneer');
+  await logInAs('loader');
+  await openDelivery(page, 'Green Valley Dairy');
+  await scan(barcode);
+  await scan(binAt(locationId).qrCode);
+  await units(page, 0).fill('4');
+  await text(page, 'Found Damaged Units?').click();
+  await page.getByLabel('Damaged Units').fill('1');
+  await units(page, 1).fill('2');
+  await button(page, 'Next Location').dblclick();
+  await expect(text(page, '6 Units Placed')).toBeVisible();
+  await expect(text(page, '1 Units Damaged')).toBeVisible();
+
+  await scan(binAt('S-02-03').qrCode);
+  await units(page, 0).fill('1');
+  await units(page, 1).fill('1');
+  await button(page, 'Next Location').click();
+  await expect(page.getByLabel('Add excess unit')).toHaveValue('2');
+  await button(page, 'Confirm').dblclick();
+  await expect(text(page, '4 Units Placed')).toBeVisible();
+  await button(page, 'Complete & go to next item').click();
+  await expect(text(page, 'Scan item to put-away')).toBeVisible();
+  expect(recorded(pod, 'Paneer')).toMatchObject({ accepted_quantity: 10, damaged_quantity: 1 });
+});
+
+test('a crate with fewer units than expected is counted again before it is reported', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const { barcode, locationId } = productNamed('Cola');
+  await logInAs('loader');
+  await openDelivery(page, 'Central Warehouse');
+  await scan('LPN-20481');
+  await scan(barcode);
+  await scan(binAt(locationId).qrCode);
+  await units(page, 0).fill('7');
+  await button(page, 'Next Item').click();
+  await expect(text(page, 'Quantity Mismatch!')).toBeVisible();
+  await expect(text(page, 'x 7')).toBeVisible();
+  await button(page, 'Go Back').click();
+  await units(page, 0).fill('8');
+  await button(page, 'Next Item').click();
+  await button(page, 'Confirm').last().click();
+  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  expect(recorded(pod, 'Cola')).toMatchObject({ accepted_quantity: 8 });
+});

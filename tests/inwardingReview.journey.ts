@@ -1,0 +1,87 @@
+import type { Page } from 'playwright/test';
+import type { InwardingTaskPayload } from '@/features/inwarding/types';
+import type { Pod } from '../pod/pod';
+import { productNamed } from '../pod/store/products';
+import { expect, test } from './fixtures';
+
+const text = (page: Page, content: string) => page.getByText(content, { exact: true });
+
+function intakeOf(pod: Pod, name: string) {
+  const { skuId } = productNamed(name);
+  const found = Object.values(pod.state.tasks.byId).find(({ task_type, task_payload }) => {
+    const payload: InwardingTaskPayload = task_payload ?? {};
+    return task_type === 'TASK_TYPE_INWARDING' && payload.sku_id === skuId;
+  });
+  if (!found) throw new Error(`${name} is not being inwarded`);
+  const payload: InwardingTaskPayload = found.task_payload ?? {};
+  return { task: found, payload, batchId: payload.requested_batches?.[0]?.batch_id ?? '' };
+}
+
+/** A loader found some units of the water wanting. */
+function reportWater(pod: Pod) {
+  const { task, payload, batchId } = intakeOf(pod, 'Spring Water');
+  const units = { accepted_quantity: 14, damaged_quantity: 3, expired_quantity: 1, excess_quantity: 2 };
+  pod.state.tasks.byId[task.task_id] = {
+    ...task,
+    task_state: 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW',
+    task_payload: { ...payload, batch_aggregated_qc: { [batchId]: units } },
+  };
+}
+
+test('a manager settles what is open in a delivery and completes it', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  const sent = () => pod.requests.filter(({ path }) => path.endsWith('/task/partiallyComplete')).length;
+  reportWater(pod);
+  await logInAs('manager');
+  await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
+  await expect(page.getByRole('button', { name: '0 / 3 Done' })).toBeDisabled();
+  await text(page, 'View LPN List').click();
+  await expect(text(page, 'LPN-20482')).toBeVisible();
+  await back();
+
+  await text(page, '1 SKU(s)').click();
+  await text(page, 'View Details').click();
+  await text(page, 'Found Discrepancies?').click();
+  await text(page, 'Confirm').click();
+  await expect(text(page, 'Please update one of the disposition to proceed further.')).toBeVisible();
+  await page.getByLabel('Damaged Units').fill('5');
+  await text(page, 'Confirm').click();
+  await expect(page.getByText('cannot be more than reported damaged units: 3')).toBeVisible();
+  expect(sent()).toBe(0);
+
+  // Fewer damaged units take the surplus along.
+  await page.getByLabel('Damaged Units').fill('2');
+  await page.getByLabel('Expired Units').focus();
+  await expect(page.getByLabel('Excess Units')).toHaveCount(0);
+  pod.answers = [{ path: '*/task/partiallyComplete', status: 500, body: {} }];
+  await text(page, 'Confirm').click();
+  await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();
+  await expect(page.getByLabel('Damaged Units')).toHaveValue('2');
+  await text(page, 'Confirm').click();
+  await expect(text(page, 'No tasks found. Please come back later')).toBeVisible();
+  const { payload, batchId } = intakeOf(pod, 'Spring Water');
+  expect(payload.batch_aggregated_qc?.[batchId]).toMatchObject({
+    damaged_quantity: 2,
+    expired_quantity: 1,
+    excess_quantity: 0,
+  });
+
+  await back();
+  await text(page, 'Pending Inwarding').click();
+  const missing = text(page, 'Mark item as missing');
+  await expect(missing).toHaveCount(2);
+  await missing.first().click();
+  await expect(missing).toHaveCount(1);
+  await missing.click();
+  await expect(missing).toHaveCount(0);
+  expect(sent()).toBe(4);
+
+  await back();
+  await text(page, 'Complete Inwarding').click();
+  await expect(text(page, 'TASKS TO DO')).toBeVisible();
+  await expect(page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' })).toHaveCount(0);
+});
