@@ -1,0 +1,56 @@
+import { createOngoingTaskInwards } from '../inwardingRules';
+import type { InwardingTask } from '../types';
+import { getInputBatches, toUnits, withOtherDateType, withPickedDate } from './inputBatchRules';
+
+const task = (attributes: object, quantity: number): InwardingTask => ({
+  task_id: 'T-1',
+  job_id: 'J-1',
+  version: 1,
+  task_type: 'TASK_TYPE_INWARDING',
+  task_payload: {
+    attributes,
+    suggested_locations: [{ id: 'A-01-01', qr_code: 'QR' }],
+    requested_batches: [{ batch_id: 'B-1', expiry_date: '2025-06-30', quantity }],
+  },
+});
+
+const firstBatch = (opened: InwardingTask) => {
+  const [batch] = getInputBatches(opened, [createOngoingTaskInwards(opened)], 'A-01-01');
+  if (!batch) throw new Error('There is nothing to enter units for');
+  return batch;
+};
+
+test('units that no batch of the task names can still be entered and dated', () => {
+  const batch = firstBatch(task({ expiry_date_editable: false }, 0));
+  expect(batch).toMatchObject({
+    batch: { batch_id: '', expiry_date: '' },
+    putaway_result: { location: { id: 'A-01-01' } },
+    ui_config: { isExpiryDateEditable: true, isUnCollapsed: true },
+  });
+});
+
+test('a picked manufacturing date is stored as the expiry date, which tells whether the batch is refused', () => {
+  const batch = withOtherDateType(
+    firstBatch(task({ effective_shelf_life: 180, inwarding_cut_off_date: '2025-06-30' }, 5)),
+  );
+  expect(batch.batch.expiry_date).toBe('2025-06-30');
+  const cases = [
+    ['2025-01-01', '2025-06-30', false],
+    ['2024-12-31', '2025-06-29', true],
+  ] as const;
+  for (const [picked, expiry_date, isExpired] of cases) {
+    expect(withPickedDate(batch, picked)).toMatchObject({ batch: { expiry_date }, ui_config: { isExpired } });
+  }
+});
+
+test.each([
+  ['', undefined, { units: 0, isFilled: false }],
+  ['0', undefined, { units: 0, isFilled: true }],
+  ['05', undefined, { units: 5, isFilled: true }],
+  ['1000', undefined, { units: 0, isFilled: false }],
+  ['31', 30, { units: 0, isFilled: false }],
+  ['2.5', undefined, null],
+  ['-3', undefined, null],
+])('"%s" with the limit %s counts %j', (typed, limit, expected) => {
+  expect(toUnits(typed, limit)).toEqual(expected);
+});
