@@ -78,6 +78,8 @@ export const rootRoutes: RouteTable = {
     require('@/features/rack-management/movement/SelectAndMoveInventoryScreen').SelectAndMoveInventoryScreen,
   [ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN]: () =>
     require('@/features/rack-management/removal/RemovalPostMovementScreen').RemovalPostMovementScreen,
+  [ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN]: () =>
+    require('@/features/cycle-count/report/ReportInventory').ReportInventory,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
     require('@/features/loader/task-unassigned/TaskUnassignErrorScreen').TaskUnassignErrorScreen,
   [ScreenNames.FLEX_HANDLER_BUZZER_SCREEN]: () =>

@@ -6,6 +6,7 @@ import {
   getRequestBodyForCompleteTask,
   hasBatchAuditCompleted,
   hasCxCutOffBreachedForBatch,
+  keepCountedBatches,
   updateBatchNotFoundState,
   updateNewBatchWithDate,
   updateTaskWithBatchInventory,
@@ -137,4 +138,17 @@ it('reports the batches or the typed quantities', () => {
     ...common,
     task_payload: { agg_count: { accepted_quantity: 12, damaged_quantity: 0 } },
   });
+});
+
+test('a task that is fetched again keeps the batches counted meanwhile, but takes none of another task', () => {
+  const counted = { expiry_date: '2024-07-10', is_audit_complete: true, accepted_quantity: 3 };
+  const added = { ...counted, expiry_date: '2024-09-01' };
+  const held = makeTask([{ expiry_date: '2024-07-01' }, counted, added]);
+  const fetched = makeTask([{ expiry_date: '2024-07-10' }, { expiry_date: '2024-08-01' }]);
+  expect(keepCountedBatches(fetched, held).task_payload?.inventory_report).toEqual([
+    counted,
+    { expiry_date: '2024-08-01' },
+    added,
+  ]);
+  expect(keepCountedBatches(fetched, { ...held, task_id: 'another' })).toBe(fetched);
 });

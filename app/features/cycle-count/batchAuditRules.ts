@@ -47,6 +47,20 @@ export const getAuditCompletedBatches = (task: MaybeTask) =>
 export const hasBatchAuditCompleted = (task: MaybeTask) =>
   batchesOf(task).length > 0 && batchesOf(task).every((batch) => batch.is_audit_complete);
 
+/** The task as fetched again, with the batches that were counted on the device and not sent yet. */
+export function keepCountedBatches(task: CycleCountTask, held: MaybeTask): CycleCountTask {
+  const counted = getAuditCompletedBatches(held);
+  if (!task.task_payload || held?.task_id !== task.task_id || counted.length === 0) return task;
+  const listed = batchesOf(task);
+  const countOf = ({ expiry_date }: InventoryReportBatch) =>
+    counted.find((batch) => batch.expiry_date === expiry_date);
+  const added = counted.filter(
+    ({ expiry_date }) => !listed.some((batch) => batch.expiry_date === expiry_date),
+  );
+  const inventory_report = [...listed.map((batch) => countOf(batch) ?? batch), ...added];
+  return { ...task, task_payload: { ...task.task_payload, inventory_report } };
+}
+
 // New batches. The worker enters expiry dates in the expiry view, else packaging dates.
 
 const getExpiryDay = (task: MaybeTask, date: DateOrTime, isExpiryView: boolean) =>

@@ -21,6 +21,7 @@ export function useLoaderJobsController() {
   const jobIds = useSelectorWrapper(({ Jobs }) => Jobs.jobIds);
   const isFetching = useSelectorWrapper(({ Jobs }) => Jobs.jobsFetchProgressLoader && !Jobs.jobIds.length);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.allOngoingTasks[0]);
+  const isCycleCountEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isCycleCountEnabled);
   const [isLoaded, setIsLoaded] = useState(false);
   const [isRefreshing, setIsRefreshing] = useState(false);
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME, !isLoaded);
@@ -35,11 +36,13 @@ export function useLoaderJobsController() {
     [dispatch, tid, isManager],
   );
 
+  // A count in hand is left out until the pod's configuration has come and allows it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: so the tasks are then asked for again
   useEffect(() => {
     if (!isFocused || !tid) return;
     dispatch(leaveJob());
     dispatch(getTasksInProgress(tid));
-  }, [dispatch, isFocused, tid]);
+  }, [dispatch, isFocused, tid, isCycleCountEnabled]);
 
   const ongoingTaskId = ongoingTask?.task_id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the jobs differ with the store and the task in hand

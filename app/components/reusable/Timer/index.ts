@@ -1,0 +1,1 @@
+export { ETimerType, Timer, type TimerProps } from './Timer';

@@ -1,0 +1,138 @@
+import { useCallback } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import type { DatePickerEvent } from '@/platform/DatePicker';
+import { ObjectNames } from '../analytics';
+import {
+  chooseStackBatchImpression,
+  getAuditCompletedBatches,
+  getExpiryDateFromSelectedDate,
+  hasCxCutOffBreachedForBatch,
+  updateBatchNotFoundState,
+  updateNewBatchWithDate,
+  updateTaskWithBatchInventory,
+} from '../batchAuditRules';
+import {
+  ADD_NEW_BATCH_ERROR_TOAST_DURATION,
+  BATCH_STACK_IMPRESSION,
+  SUCCESS_IMPRESSION_DURATION,
+} from '../constants';
+import { CYCLE_COUNT_TEXTS, MODAL_TITLE } from '../texts';
+import { EInventoryModalType, type InventoryReportBatch } from '../types';
+import { getNoBatchState, type Report } from './useReport';
+
+/** 0 is typed anew, so that nobody confirms it unseen. */
+const toTyped = (quantity?: number) => (quantity ? String(quantity) : '');
+
+/** The steps by which the batches of a task are counted. Nothing is sent before all are done. */
+export function useBatchAudit(report: Report) {
+  const { change, log, head, audit, taskInfo, inventoryValues, selectedBatch, showExpiredDateView } = report;
+
+  const resetBatchLevelStates = useCallback(() => change(getNoBatchState()), [change]);
+
+  const handleStackImpressionAndCXCutoffCase = (batch: InventoryReportBatch) => {
+    if (!taskInfo) return;
+    if (hasCxCutOffBreachedForBatch(taskInfo, batch)) {
+      const type = EInventoryModalType.CX_CUTOFF_BREACHED;
+      change({ modalState: { title: MODAL_TITLE.CX_CUTOFF_BREACHED, type } });
+      log(ObjectNames.CX_CUT_OFF_BREACHED_POPUP, { ...head, inventoryValues, taskInfo, ...audit, batch });
+      return;
+    }
+    const counted = getAuditCompletedBatches(taskInfo);
+    change({ stackBatchImpression: chooseStackBatchImpression(batch.expiry_date, counted) });
+  };
+
+  const handleBatchSelection = (batch?: InventoryReportBatch) => {
+    const details = { ...head, inventoryValues, taskInfo, ...audit, userSelectedBatch: batch };
+    log(ObjectNames.BATCH_SELECTED, details);
+    if (!batch) return;
+    change({
+      selectedBatch: batch,
+      inventoryValues: {
+        acceptedUnits: toTyped(batch.accepted_quantity),
+        damagedUnits: toTyped(batch.damaged_quantity),
+      },
+    });
+    handleStackImpressionAndCXCutoffCase(batch);
+  };
+
+  const clearStackBatchImpression = (isSubmitButtonClicked: boolean) => {
+    if (!isSubmitButtonClicked) resetBatchLevelStates();
+    change({ stackBatchImpression: BATCH_STACK_IMPRESSION.NONE });
+    log(
+      ObjectNames.CLEAR_STACK_BATCH_IMPRESSION,
+      { taskInfo, ...audit, selectedBatch, showExpiredDateView, isSubmitButtonClicked },
+      EventNames.CLICK,
+    );
+  };
+
+  /** The answer of the date dialog for a new batch, which joins the list once it is counted. */
+  const onDateChange = ({ type }: DatePickerEvent, selectedDate?: Date) => {
+    change({ showDatePicker: false });
+    if (type !== 'set' || !selectedDate || !taskInfo) return;
+    const expiryDateOfSelectedDate = getExpiryDateFromSelectedDate(
+      taskInfo,
+      selectedDate,
+      showExpiredDateView,
+    );
+    const details = { taskInfo, ...audit, selectedBatch, expiryDateOfSelectedDate, selectedDate };
+    const isBatchAlreadyPresent = taskInfo.task_payload?.inventory_report?.some(
+      ({ expiry_date }) => expiry_date === expiryDateOfSelectedDate,
+    );
+    if (isBatchAlreadyPresent) {
+      BottomSnackBar(CYCLE_COUNT_TEXTS.BATCH_ALREADY_EXISTS_IN_THE_LIST, ADD_NEW_BATCH_ERROR_TOAST_DURATION);
+      log(ObjectNames.SELECTED_BATCH_ALREADY_EXISTS, { ...details, isBatchAlreadyPresent }, EventNames.CLICK);
+      return;
+    }
+    const updatedBatchWithDate = updateNewBatchWithDate(taskInfo, selectedDate, showExpiredDateView);
+    change({ selectedBatch: updatedBatchWithDate, selectedDateForNewBatch: selectedDate });
+    log(ObjectNames.UPDATED_BATCH_WITH_SELECTED_DATE, {
+      ...details,
+      showExpiredDateView,
+      updatedBatchWithDate,
+    });
+    handleStackImpressionAndCXCutoffCase(updatedBatchWithDate);
+  };
+
+  const handleBatchNotFound = (isBatchNotFound: boolean) => {
+    if (!taskInfo) return;
+    const updatedBatchInfo = updateBatchNotFoundState(taskInfo, selectedBatch, isBatchNotFound);
+    change({ selectedBatch: updatedBatchInfo });
+    log(
+      ObjectNames.BATCH_NOT_FOUND,
+      { ...head, inventoryValues, taskInfo, ...audit, isBatchNotFound, updatedBatchInfo, selectedBatch },
+      EventNames.CLICK,
+    );
+  };
+
+  const confirmBatchInventory = () => {
+    if (!taskInfo || report.showSuccessPopup) return;
+    const updatedTask = updateTaskWithBatchInventory(taskInfo, selectedBatch, inventoryValues);
+    change({ taskInfo: updatedTask, showSuccessPopup: true });
+    log(
+      ObjectNames.CONFIRM_BATCH_INVENTORY,
+      { ...head, inventoryValues, updatedTask, ...audit, selectedBatch },
+      EventNames.CLICK,
+    );
+  };
+
+  useTimeout(() => {
+    const { showConfirmCard } = report;
+    log(
+      ObjectNames.BATCH_INVENTORY_SUCCESS_POPUP_CLOSE,
+      { showConfirmCard, ...head, inventoryValues, taskInfo, ...audit },
+      EventNames.CLICK,
+    );
+    resetBatchLevelStates();
+  }, report.showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
+
+  return {
+    resetBatchLevelStates,
+    handleBatchSelection,
+    clearStackBatchImpression,
+    onDateChange,
+    handleBatchNotFound,
+    confirmBatchInventory,
+  };
+}

@@ -1,0 +1,146 @@
+import type { Page } from 'playwright/test';
+import type { CycleCountTask } from '@/features/cycle-count/types';
+import type { Pod } from '../pod/pod';
+import { expect, test } from './fixtures';
+
+/** Counts of one item that a loader has begun. */
+const QUANTITY_COUNT = 'T-5007-1';
+const BATCH_COUNT = 'T-5034-1';
+const COMPLETE = '/api/v1/task/complete';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const accepted = (page: Page) => page.getByLabel('Accepted units');
+const damaged = (page: Page) => page.getByLabel('Damaged units');
+
+const payloadOf = (pod: Pod, taskId: string) =>
+  (pod.state.tasks.byId[taskId]?.task_payload ?? {}) as NonNullable<CycleCountTask['task_payload']>;
+
+const sentCounts = (pod: Pod) => pod.requests.filter(({ path }) => path.includes(COMPLETE));
+
+function begin(pod: Pod, taskId: string, secondsAgo = 0) {
+  const task = pod.state.tasks.byId[taskId];
+  if (!task) throw new Error(`There is no task ${taskId}`);
+  task.task_state = 'TASK_STATE_STARTED';
+  task.start_time = pod.now() - secondsAgo * 1000;
+  pod.state.tasks.assignedTo[taskId] = '9000000002';
+}
+
+const resume = (page: Page) => page.getByRole('button', { name: /resume/i }).click();
+
+const batches = (page: Page) => page.getByRole('button', { name: /20\d\d/ });
+
+async function reportBatch(page: Page, good: string, bad: string) {
+  await accepted(page).fill(good);
+  await damaged(page).fill(bad);
+  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await button(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
+  await expect(page.getByText('Inventory Reported')).toBeVisible();
+  await expect(page.getByText('Inventory Reported')).toBeHidden();
+}
+
+test('a count of all units is checked, reviewed and sent once', async ({ page, pod, logInAs, back }) => {
+  begin(pod, QUANTITY_COUNT);
+  await logInAs('loader');
+  await resume(page);
+  await expect(page.getByText('C-02-01')).toBeVisible();
+
+  await accepted(page).fill('12');
+  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await expect(page.getByText('Please enter accepted and damaged unit values')).toBeVisible();
+  await damaged(page).fill('501');
+  await expect(page.getByText('Max allowed input quantity is 500')).toBeVisible();
+  await expect(damaged(page)).toHaveValue('');
+  await damaged(page).fill('0');
+  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await back();
+  await expect(accepted(page)).toHaveValue('12');
+  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+
+  pod.answers.push({ path: COMPLETE, drop: 'request' });
+  await button(page, 'FINISH COUNTING').click();
+  await expect(page.getByText('Failed To Complete Task. Please try again!')).toBeVisible();
+  await button(page, 'Okay, got it').click();
+
+  pod.answers.push({ path: COMPLETE, delayMs: 1000 });
+  await button(page, 'FINISH COUNTING').click();
+  await expect(button(page, 'FINISH COUNTING')).toBeDisabled();
+  await back();
+  await expect(page.getByText('Good Job!')).toBeVisible();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  await expect(page.getByText('RESUME TASK')).toBeHidden();
+  expect(payloadOf(pod, QUANTITY_COUNT)).toMatchObject({
+    agg_count: { accepted_quantity: 12, damaged_quantity: 0 },
+  });
+  expect(sentCounts(pod)).toHaveLength(2);
+});
+
+test('every batch is counted before any is sent', async ({ page, pod, logInAs, back }) => {
+  begin(pod, BATCH_COUNT);
+  const [older, newer] = payloadOf(pod, BATCH_COUNT).inventory_report ?? [];
+  await logInAs('loader');
+  await resume(page);
+  await expect(button(page, 'FINISH COUNTING')).toBeDisabled();
+
+  await batches(page).first().click();
+  await expect(button(page, 'OKAY, GOT IT')).toBeVisible();
+  await back();
+  await batches(page).first().click();
+  await button(page, 'OKAY, GOT IT').click();
+  await reportBatch(page, '7', '2');
+  await expect(page.getByText('7/9 good inventory at bin')).toBeVisible();
+
+  await batches(page).last().click();
+  await button(page, 'OKAY, GOT IT').click();
+  await page.getByRole('checkbox', { name: 'Batch not found' }).click();
+  await expect(accepted(page)).not.toBeEditable();
+  await button(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
+  await expect(page.getByText('Inventory Reported')).toBeVisible();
+  await expect(button(page, 'FINISH COUNTING')).toBeEnabled();
+
+  // One that expires today: the alert's way back leaves it out.
+  await page.getByRole('switch', { name: 'Switch' }).click();
+  await button(page, 'Add another batch manually').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('This item has breached CX cutoff')).toBeVisible();
+  await back();
+  await expect(batches(page)).toHaveCount(2);
+
+  // One that was packed today, once.
+  await page.getByRole('switch', { name: 'Switch' }).click();
+  await button(page, 'Add another batch manually').click();
+  await button(page, 'OK').click();
+  await button(page, 'OKAY, GOT IT').click();
+  await reportBatch(page, '4', '0');
+  await expect(batches(page)).toHaveCount(3);
+  await button(page, 'Add another batch manually').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Batch with the selected date already exists in the list')).toBeVisible();
+
+  await button(page, 'FINISH COUNTING').click();
+  await expect(page.getByText('Good Job!')).toBeVisible();
+  expect(payloadOf(pod, BATCH_COUNT).inventory_report).toMatchObject([
+    { expiry_date: older?.expiry_date, accepted_quantity: 7, damaged_quantity: 2 },
+    { expiry_date: newer?.expiry_date, ui_batch_not_found: true },
+    { accepted_quantity: 4, damaged_quantity: 0 },
+  ]);
+});
+
+test('a count that can no longer be sent leads back to the tasks', async ({ page, pod, logInAs }) => {
+  begin(pod, QUANTITY_COUNT);
+  await logInAs('loader');
+  await resume(page);
+  await accepted(page).fill('1');
+  await damaged(page).fill('1');
+  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  payloadOf(pod, QUANTITY_COUNT).on_hold = true;
+  await button(page, 'FINISH COUNTING').click();
+  await expect(page.getByText('Other tasks are active for this item')).toBeVisible();
+  await button(page, 'Okay, got it').click();
+
+  begin(pod, QUANTITY_COUNT, 590);
+  await resume(page);
+  await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
+  await button(page, 'Okay, got it').click();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  expect(sentCounts(pod)).toHaveLength(1);
+});
