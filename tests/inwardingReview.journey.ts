@@ -85,3 +85,26 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
   await expect(page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' })).toHaveCount(0);
 });
+
+test('a shipment with purchase returns is only partly completed; a review that fails to load is tried again', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  pod.answers = [{ path: '*/getTasksByJobId/*', status: 400, body: { statusMessage: 'Not now' } }];
+  await logInAs('manager');
+  await page.getByTestId('taskcard').filter({ hasText: 'Harbour Goods' }).click();
+  await expect(text(page, 'Failed to load summary. Please try again.')).toBeVisible();
+  await text(page, 'Try Again').click();
+  await text(page, 'Pending Inwarding').click();
+  const missing = text(page, 'Mark item as missing');
+  await missing.first().click();
+  await expect(missing).toHaveCount(1);
+  await missing.click();
+  await expect(missing).toHaveCount(0);
+  await back();
+  await text(page, 'Complete Inwarding').dblclick();
+  await expect(text(page, 'Complete Inwarding')).toHaveCount(0);
+  expect(pod.state.jobs.byId['J-5003']?.job_state).toBe('JOB_STATE_PARTIALLY_COMPLETED');
+});
