@@ -13,15 +13,19 @@ interface Props {
   of: RouteName;
   /** Options of single screens. */
   options?: Partial<Record<RouteName, StackNavigationOptions>>;
+  /** Leaves the navigator's other screens out. */
+  only?: RouteName;
 }
 
 /** A stack of screens that draw their own headers. */
-export function ScreenStack({ of, options = {} }: Props) {
+export function ScreenStack({ of, options = {}, only }: Props) {
   return (
     <Stack.Navigator screenOptions={OPTIONS}>
-      {routesInside(of).map(({ name, getComponent }) => (
-        <Stack.Screen getComponent={getComponent} key={name} name={name} options={options[name]} />
-      ))}
+      {routesInside(of)
+        .filter(({ name }) => !only || name === only)
+        .map(({ name, getComponent }) => (
+          <Stack.Screen getComponent={getComponent} key={name} name={name} options={options[name]} />
+        ))}
     </Stack.Navigator>
   );
 }

@@ -1,0 +1,48 @@
+import type { AppDispatch } from '@/core/store/store';
+import { checkIfLocationIsValid, getScannedLocationIdFromRackLocations } from './cycleCountRules';
+import { CycleCountRepository, type OnCycleCountError } from './cycleCountService';
+import { MODAL_TITLE } from './texts';
+
+interface LocationLookup {
+  qrCode: string;
+  tid: string;
+  storeId: string;
+  dispatch: AppDispatch;
+  onLocation: (locationId: string) => void;
+  /** Gets what to tell the worker. */
+  onRefused: (title: string) => void;
+  /** After `onRefused`, when it was the lookup itself that failed. */
+  onFailed: OnCycleCountError;
+}
+
+/** Finds out which bin of the worker's store a scanned label belongs to. */
+export async function lookUpLocation({
+  qrCode,
+  tid,
+  storeId,
+  dispatch,
+  onLocation,
+  onRefused,
+  onFailed,
+}: LocationLookup) {
+  const text = qrCode.trim();
+  if (!text) {
+    onRefused(MODAL_TITLE.QR_CODE_IS_EMPTY);
+    return;
+  }
+  await CycleCountRepository.doQRCodeLookup(
+    tid,
+    storeId,
+    text,
+    dispatch,
+    ({ data }) => {
+      const { storeLocation, locations = [] } = data ?? {};
+      if (!checkIfLocationIsValid(storeLocation, locations, storeId, onRefused)) return;
+      onLocation(getScannedLocationIdFromRackLocations(storeLocation, locations) ?? '');
+    },
+    (message, error) => {
+      onRefused((!error && message) || MODAL_TITLE.FAILED_TO_VALIDATED_LOCATION_QR);
+      onFailed(message, error);
+    },
+  );
+}
