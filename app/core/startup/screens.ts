@@ -78,6 +78,15 @@ export const rootRoutes: RouteTable = {
     require('@/features/rack-management/movement/SelectAndMoveInventoryScreen').SelectAndMoveInventoryScreen,
   [ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN]: () =>
     require('@/features/rack-management/removal/RemovalPostMovementScreen').RemovalPostMovementScreen,
+  // Also inside the cycle count, which starts with it where no audit has to be chosen.
+  [ScreenNames.CYCLE_COUNT_LOCATION_LISTING_SCREEN]: () =>
+    require('@/features/cycle-count/locations/LocationListing').LocationListing,
+  [ScreenNames.SCAN_CYCLE_COUNT_LOCATION_SCREEN]: () =>
+    require('@/features/cycle-count/location-scan/ScanLocation').ScanLocation,
+  [ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN]: () =>
+    require('@/features/cycle-count/items/ItemListing').ItemListing,
+  [ScreenNames.SCAN_CYCLE_COUNT_ITEM_SCREEN]: () =>
+    require('@/features/cycle-count/item-scan/ScanItem').ScanItem,
   [ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN]: () =>
     require('@/features/cycle-count/report/ReportInventory').ReportInventory,
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: () =>
@@ -96,6 +105,8 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.RTV_NAVIGATOR]: () => require('@/navigation/navigators/stacks').RTVAppNavigator,
     [ScreenNames.UNLOADING_APP_NAVIGATOR]: () =>
       require('@/navigation/navigators/stacks').UnloadingAppNavigator,
+    [ScreenNames.CYCLE_COUNT_APP_NAVIGATOR]: () =>
+      require('@/features/cycle-count/entry/CycleCountAppNavigator').CycleCountAppNavigator,
   },
   [ScreenNames.LOADER_START_PAGE]: {
     [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: () =>
@@ -133,6 +144,12 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
   [ScreenNames.UNLOADING_APP_NAVIGATOR]: {
     [ScreenNames.UNLOADING_SCAN_SCREEN]: () =>
       require('@/features/loader/unloading/UnloadingScanScreen').UnloadingScanScreen,
+  },
+  [ScreenNames.CYCLE_COUNT_APP_NAVIGATOR]: {
+    [ScreenNames.CYCLE_COUNT_AUDIT_TASK_SELECTION_SCREEN]: () =>
+      require('@/features/cycle-count/entry/AuditTaskSelection').AuditTaskSelection,
+    [ScreenNames.CYCLE_COUNT_LOCATION_LISTING_SCREEN]: () =>
+      require('@/features/cycle-count/locations/LocationListing').LocationListing,
   },
   [ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR]: {
     [ScreenNames.ITEM_REVIEWS_HOMESCREEN]: () =>

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { goBack, replaceCurrentScreen } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { STATUS_CODE } from '@/core/network/networkTypes';
+import { useRequest } from '@/core/requests/useRequest';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import { getCreateTaskReqBody, getFilterTag, getSelectedTaskById } from '../cycleCountRules';
+import { CycleCountRepository } from '../cycleCountService';
+import { describeError, recordCountFailure } from '../recordCountFailure';
+import { MODAL_TITLE } from '../texts';
+import type { CycleCountTask } from '../types';
+import { useCycleCountViewModel } from '../useCycleCountViewModel';
+
+interface CountTask {
+  jobId: string;
+  selectedTaskId: string;
+  skuId: string;
+  report: (objectName: string, details?: object) => void;
+  onFailed: (message: string, isOnHold: boolean) => void;
+}
+
+interface Failure {
+  fallback: string;
+  objectName: string;
+  eventName: string;
+  details: object;
+}
+
+type Assignable = Pick<CycleCountTask, 'task_id' | 'version'>;
+
+/** Takes up the count of an item, or reports that it is not there. One of them at a time. */
+export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }: CountTask) {
+  const { dispatch, taskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
+    useCycleCountViewModel();
+  /** What was created here but not taken up yet: a second try must not create it again. */
+  const [createdTasks, setCreatedTasks] = useState<Record<string, Assignable>>({});
+
+  const fail =
+    ({ fallback, objectName, eventName, details }: Failure) =>
+    (errMsg?: string, error?: unknown, errStatusCode?: number) => {
+      const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
+      onFailed(errMsg || (isOnHold ? MODAL_TITLE.ITEM_ON_HOLD : fallback), isOnHold);
+      report(objectName, { errMsg, error: describeError(error), errStatusCode, ...details });
+      recordCountFailure({
+        eventName,
+        screen: ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE,
+        data: { jobId, taskId: selectedTaskId },
+        message: errMsg,
+        error,
+        statusCode: errStatusCode,
+      });
+    };
+
+  const assignment = useRequest((live, taskId: string, version?: number) => {
+    const taskData = { task_id: taskId, version, task_payload: {} };
+    return CycleCountRepository.assignCycleCountTask(
+      taskData,
+      dispatch,
+      live(() => {
+        replaceCurrentScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, { taskId, jobId });
+        report(ObjectNames.ASSIGN_TASK_SUCCESS, { taskData });
+      }),
+      live(
+        fail({
+          fallback: MODAL_TITLE.FAILED_TO_ASSIGN_TASK,
+          objectName: ObjectNames.FAILED_TO_ASSIGN_TASK,
+          eventName: NR_EVENT_NAMES.ASSIGN_TASK_FAILURE,
+          details: { taskData },
+        }),
+      ),
+    );
+  });
+
+  const creation = useRequest(async (live) => {
+    const known = createdTasks[skuId];
+    if (known) {
+      await assignment.run(known.task_id, known.version);
+      return;
+    }
+    report(ObjectNames.GO_FOR_CREATE_TASK);
+    const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
+    const taskData = getCreateTaskReqBody(jobId, skuId, filterTag);
+    const onError = fail({
+      fallback: MODAL_TITLE.FAILED_TO_CREATE_TASK,
+      objectName: ObjectNames.FAILED_TO_CREATE_TASK,
+      eventName: NR_EVENT_NAMES.CREATE_TASK_FAILURE,
+      details: { taskData },
+    });
+    let created: Assignable | undefined;
+    await CycleCountRepository.createCycleCountTask(
+      taskData,
+      dispatch,
+      live((task) => {
+        if (!task?.task_id) {
+          onError();
+          return;
+        }
+        created = task;
+        setCreatedTasks((tasks) => ({ ...tasks, [skuId]: task }));
+        report(ObjectNames.CREATE_TASK_SUCCESS, { taskData, taskId: task.task_id });
+      }),
+      live(onError),
+    );
+    if (created) await assignment.run(created.task_id, created.version);
+  });
+
+  const notFound = useRequest((live) => {
+    const { version } = getSelectedTaskById(taskList, selectedTaskId);
+    report(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK);
+    return CycleCountRepository.partiallyCompleteCycleCountTask(
+      selectedTaskId,
+      version,
+      dispatch,
+      live(() => {
+        goBack();
+        report(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, { version });
+      }),
+      live(
+        fail({
+          fallback: MODAL_TITLE.FAILED_TO_CONFIRM_TASK,
+          objectName: ObjectNames.FAILED_TO_CONFIRM_TASK,
+          eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+          details: { version },
+        }),
+      ),
+    );
+  });
+
+  return {
+    assignTask: assignment.run,
+    createNewTask: creation.run,
+    partialCompleteTask: notFound.run,
+    showLoader: assignment.isLoading || creation.isLoading || notFound.isLoading,
+  };
+}

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { goBack, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import {
+  doesSkuExistInTaskList,
+  getSelectedSkuFromTaskList,
+  getSelectedTaskById,
+  getValidSkusFromBarcodeRes,
+  hasUserComeFromScanNCountMoreItemsFlow,
+} from '../cycleCountRules';
+import { CycleCountRepository } from '../cycleCountService';
+import { describeError } from '../recordCountFailure';
+import { MODAL_TITLE } from '../texts';
+import { EItemIdentifiedState } from '../types';
+import { useCycleCountEvents } from '../useCycleCountEvents';
+import { useCycleCountViewModel } from '../useCycleCountViewModel';
+import { useCountTask } from './useCountTask';
+
+const NO_SKU = { skuId: '', name: '', quantity: '', image: '' };
+
+export function useScanItemController() {
+  const { tid, dispatch, taskList } = useCycleCountViewModel();
+  const {
+    itemCountFlow: rItemCountFlow,
+    locationId: rLocationId,
+    jobId: rJobId,
+    selectedTaskId: rSelectedTaskId = '',
+  } = useRouteWrapper<typeof ScreenNames.SCAN_CYCLE_COUNT_ITEM_SCREEN>().params;
+  const isFocused = useIsFocusedWrapper();
+  const isCountingMore = hasUserComeFromScanNCountMoreItemsFlow(rItemCountFlow);
+  const [isScanningOn, setScanningOn] = useState(true);
+  const [errorMsg, setErrorMsg] = useState('');
+  const [impression, setImpression] = useState(EItemIdentifiedState.NONE);
+  const [scannedSkuInfo, setScannedSkuInfo] = useState(NO_SKU);
+  const [showItemOnHoldPopup, setShowItemOnHoldPopup] = useState(false);
+
+  const sendEvent = useCycleCountEvents(ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE);
+  const report = (objectName: string, details: object = {}, event?: string) =>
+    sendEvent(objectName, { rLocationId, rJobId, rItemCountFlow, rSelectedTaskId, ...details }, event);
+
+  const updateErrorMsg = (modalTitle: string) => {
+    setErrorMsg(modalTitle);
+    report(ObjectNames.ALERT_MODAL, { modalTitle });
+  };
+
+  const { assignTask, createNewTask, partialCompleteTask, showLoader } = useCountTask({
+    jobId: rJobId,
+    selectedTaskId: rSelectedTaskId,
+    skuId: scannedSkuInfo.skuId,
+    report,
+    onFailed: (message, isOnHold) => {
+      setShowItemOnHoldPopup(isOnHold);
+      updateErrorMsg(message);
+    },
+  });
+
+  const setImpressionWithSkuInfo = (
+    skuId: string,
+    quantity = '',
+    images: string[] = [],
+    name = '',
+    state = EItemIdentifiedState.IDENTIFIED,
+  ) => {
+    report(ObjectNames.ITEM_IDENTIFICATION_STATE, { skuId, isItemIdentified: state });
+    setScannedSkuInfo({ skuId, name, quantity, image: images[0] ?? '' });
+    setImpression(state);
+    setScanningOn(false);
+    updateErrorMsg('');
+  };
+
+  const identify = (skus: DynamicShelfLifeSku[]) => {
+    const selectedSku = getSelectedSkuFromTaskList(taskList, rSelectedTaskId);
+    const [sku] = getValidSkusFromBarcodeRes(skus, rSelectedTaskId, selectedSku);
+    if (skus.length === 0) updateErrorMsg(MODAL_TITLE.NO_MATCHING_ITEM_FOUND_FOR_BARCODE);
+    else if (!sku || (!isCountingMore && !selectedSku)) updateErrorMsg(MODAL_TITLE.UNKNOWN_ITEM_SCANNED);
+    else if (isCountingMore && doesSkuExistInTaskList(taskList, sku.id)) {
+      updateErrorMsg(MODAL_TITLE.ITEM_NOT_ALLOWED);
+    } else setImpressionWithSkuInfo(sku.id, sku.variant, sku.images, sku.attributes?.productName);
+  };
+
+  const lookup = useRequest((live, scanned: string) => {
+    const barcode = scanned.trim();
+    return CycleCountRepository.getSkuDetailsFromBarcode(
+      tid,
+      barcode,
+      dispatch,
+      live(identify),
+      live((errMsg, error) => {
+        updateErrorMsg(errMsg || MODAL_TITLE.FAILED_TO_VALIDATE_SKU_DETAILS_FROM_BARCODE);
+        report(ObjectNames.FETCH_BARCODE_FAILED, { errMsg, error: describeError(error), barcode });
+      }),
+    );
+  });
+
+  const onItemBarcodeScanned = (barcode: string) => {
+    setScanningOn(false);
+    report(ObjectNames.ITEM_BARCODE_SCANNED, { barcode });
+    if (barcode.trim()) lookup.run(barcode);
+    else updateErrorMsg(MODAL_TITLE.EMPTY_BARCODE_SCANNED);
+  };
+
+  const handleItemNotFoundCTA = () => {
+    const selectedTask = getSelectedTaskById(taskList, rSelectedTaskId);
+    report(ObjectNames.ITEM_NOT_FOUND, { selectedTask }, EventNames.CLICK);
+    const sku = selectedTask.task_info?.sku_info?.[0];
+    if (!sku?.sku_id) return;
+    setImpressionWithSkuInfo(sku.sku_id, sku.variant, sku.images, sku.name, EItemIdentifiedState.NOT_FOUND);
+  };
+
+  const handleImpressionSubmitState = () => {
+    const details = { showIsItemIdentifiedImpression: impression };
+    report(ObjectNames.ITEM_IMPRESSION_SUBMIT, details, EventNames.CLICK);
+    if (impression === EItemIdentifiedState.NOT_FOUND) partialCompleteTask();
+    else if (isCountingMore) createNewTask();
+    else {
+      const selectedTask = getSelectedTaskById(taskList, rSelectedTaskId);
+      if (selectedTask.task_id) assignTask(selectedTask.task_id, selectedTask.version);
+      report(ObjectNames.GO_FOR_ASSIGN_TASK, { selectedTask });
+    }
+  };
+
+  const handleImpressionCloseState = () => {
+    if (showLoader) return;
+    updateErrorMsg('');
+    setScannedSkuInfo(NO_SKU);
+    setImpression(EItemIdentifiedState.NONE);
+    setScanningOn(true);
+    report(ObjectNames.ITEM_IMPRESSION_CLOSED, {}, EventNames.CLICK);
+  };
+
+  useHardwareBackHandler(() => {
+    goBack();
+    return true;
+  });
+
+  const isImpressionShown = impression !== EItemIdentifiedState.NONE;
+  return {
+    onItemBarcodeScanned,
+    isIdentifying: lookup.isLoading,
+    // After a failed call the worker may go on with the item shown, or scan another one.
+    shouldAllowScanning: isFocused && isScanningOn && !errorMsg && !showLoader,
+    errorMsg,
+    handleCloseModal: () => {
+      setScanningOn(true);
+      updateErrorMsg('');
+    },
+    isImpressionShown,
+    showIsItemIdentifiedImpression: impression,
+    scannedSkuInfo,
+    rLocationId,
+    isCountingMore,
+    handleImpressionSubmitState,
+    handleImpressionCloseState,
+    handleItemNotFoundCTA,
+    showLoader,
+    showItemOnHoldPopup,
+  };
+}

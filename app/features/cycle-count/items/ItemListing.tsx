@@ -1,0 +1,200 @@
+import { useRef } from 'react';
+import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { EmptyListView } from '@/components/reusable/EmptyListView';
+import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Loader } from '@/components/reusable/Loader';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { TimerIcon } from '@/components/theme/icons';
+import { BarcodeSymbol } from '@/components/theme/illustrations';
+import { goBack } from '@/core/navigation/navigationService';
+import { isRoleLoader } from '@/core/utils/commonUtils';
+import { SuccessPopup } from '@/features/replenishment/components/SuccessPopup';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { CountAlert } from '../components/CountAlert';
+import { ItemExistImpression } from '../components/ItemExistImpression';
+import { ItemLocationInfoCard } from '../components/ItemLocationInfoCard';
+import { ItemOnHoldPopup } from '../components/ItemOnHoldPopup';
+import { getImageFromTask, showItemListAlertModal } from '../cycleCountRules';
+import { CYCLE_COUNT_TEXTS, MODAL_CTA } from '../texts';
+import { type CycleCountTask, EItemCardPressHandlerTypes, ELoaderState, ENotFoundType } from '../types';
+import { ItemCardV2 } from './ItemCardV2';
+import { styles } from './ItemListing.styles';
+import { useItemListController } from './useItemListController';
+
+type Items = ReturnType<typeof useItemListController>;
+
+const isDrawn = ({ task_payload, task_info }: CycleCountTask) => Boolean(task_payload && task_info);
+
+const ScanAndCountMore = ({ user, locationId, handleItemCardAction }: Items) =>
+  isRoleLoader(user) ? (
+    <ItemLocationInfoCard
+      onCardPress={() => handleItemCardAction(EItemCardPressHandlerTypes.SCAN_AND_COUNT_MORE_ITEMS)}
+      rightCustomUI={<BarcodeSymbol height={40} width={40} />}
+      subText={`${CYCLE_COUNT_TEXTS.SCAN_AND_COUNT_MORE_FROM}${locationId}`}
+      text={CYCLE_COUNT_TEXTS.FOUND_MORE_TO_COUNT}
+      wrapperStyles={styles.countMore}
+    />
+  ) : null;
+
+const FinishButton = ({ locationId, loadingState, completeJob }: Items) => (
+  <Button
+    defaultColor={Colors.ORANGE_PRIMARY}
+    disabled={loadingState === ELoaderState.TRANSPARENT_LOADER}
+    onPress={completeJob}
+    style={styles.bottomButton}
+    textStyle={styles.bottomButtonText}
+    title={`${CYCLE_COUNT_TEXTS.FINISH_COUNTING_FOR}${locationId}`}
+  />
+);
+
+function ItemList(items: Items) {
+  const { taskList, locationId, loadingState } = items;
+  const list = useRef<FlatList<CycleCountTask>>(null);
+  return (
+    <>
+      <ItemLocationInfoCard
+        rightCustomUI={
+          isRoleLoader(items.user) && (
+            <TouchableOpacity
+              accessibilityRole="button"
+              onPress={() => list.current?.scrollToEnd()}
+              style={styles.foundMore}
+            >
+              <Text style={styles.foundMoreText}>{CYCLE_COUNT_TEXTS.FOUND_MORE_OR_NOTHING}</Text>
+            </TouchableOpacity>
+          )
+        }
+        subText={locationId}
+        subTextStyles={styles.location}
+        text={CYCLE_COUNT_TEXTS.LOCATION}
+      />
+      <FlatList
+        contentContainerStyle={styles.list}
+        data={taskList.filter(isDrawn)}
+        keyExtractor={({ task_id }) => task_id}
+        ListFooterComponent={<ScanAndCountMore {...items} />}
+        ListHeaderComponent={
+          <Text accessibilityRole="header" style={styles.heading}>
+            {CYCLE_COUNT_TEXTS.SELECT_AN_ITEM_START_COUNTING}
+          </Text>
+        }
+        ref={list}
+        refreshControl={
+          <RefreshControl
+            onRefresh={items.setRefreshState}
+            refreshing={loadingState === ELoaderState.PULL_REFRESH_LOADER}
+          />
+        }
+        renderItem={({ item }) => (
+          <ItemCardV2
+            cardActionHandler={items.handleItemCardAction}
+            showBatchCount={items.shouldShowBatchCount}
+            taskInfo={item}
+          />
+        )}
+        style={styles.fill}
+      />
+      {items.isAllItemCountedOrPartial && taskList.length > 0 && <FinishButton {...items} />}
+      {items.isAnyItemCounted && !items.isAllItemCountedOrPartial && (
+        <Button
+          defaultColor={Colors.ORANGE_PRIMARY}
+          leftIcon={<TimerIcon color={Colors.WHITE} height={20} width={20} />}
+          onPress={items.navigateToHome}
+          style={styles.bottomButton}
+          textStyle={styles.bottomButtonText}
+          title={CYCLE_COUNT_TEXTS.SAVE_PROGRESS_FOR_LATER}
+        />
+      )}
+    </>
+  );
+}
+
+const EmptyList = (items: Items) => (
+  <>
+    <View style={styles.message}>
+      <EmptyListView title={items.notFoundState.title} />
+    </View>
+    <View style={styles.countMoreBelowMessage}>
+      <ScanAndCountMore {...items} />
+    </View>
+    <FinishButton {...items} />
+  </>
+);
+
+const FailedList = ({ notFoundState, goBackHandler }: Items) => (
+  <View style={styles.message}>
+    <FailedToLoadListView
+      buttonTitle={CYCLE_COUNT_TEXTS.GO_BACK_TO_TASKS}
+      onPress={goBackHandler}
+      title={notFoundState.title}
+    />
+  </View>
+);
+
+const VIEWS: Partial<Record<ENotFoundType, typeof ItemList>> = {
+  [ENotFoundType.EMPTY_LIST]: EmptyList,
+  [ENotFoundType.FAIL_TO_LOAD_LIST]: FailedList,
+};
+
+/** What has to be counted at one location. */
+export function ItemListing() {
+  const items = useItemListController();
+  const { currentTask, locationId, notFoundState } = items;
+  const isBusy = items.loadingState === ELoaderState.TRANSPARENT_LOADER;
+  const sku = currentTask?.task_info?.sku_info?.[0];
+  const item = {
+    locationId,
+    itemImageUrl: getImageFromTask(currentTask),
+    itemName: sku?.name ?? '',
+    itemWeight: sku?.variant ?? '',
+  };
+  const Content = VIEWS[notFoundState.type] ?? ItemList;
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2
+        action1Type={ActionType.BACK}
+        onAction1={items.goBackHandler}
+        title={CYCLE_COUNT_TEXTS.SELECT_AN_ITEM}
+      />
+      <View style={styles.fill}>
+        <Content {...items} />
+        {isBusy && (
+          <View style={styles.busy}>
+            <Loader />
+          </View>
+        )}
+      </View>
+      {items.showItemNotFoundModal && (
+        <ItemExistImpression
+          {...item}
+          isItemIdentified={false}
+          onClose={() => items.confirmItemNotFound(false)}
+          onSubmit={() => items.confirmItemNotFound(true)}
+          showCloseOption={false}
+          showLoader={isBusy}
+        />
+      )}
+      <SuccessPopup
+        isVisible={items.showSuccessPopup}
+        subtitle={
+          <Text style={styles.successText}>{`${CYCLE_COUNT_TEXTS.COUNTING_DONE_FOR}${locationId}`}</Text>
+        }
+        title={CYCLE_COUNT_TEXTS.GOOD_JOB}
+      />
+      <ItemOnHoldPopup
+        {...item}
+        isVisible={notFoundState.type === ENotFoundType.ITEM_ONHOLD_POPUP}
+        onClose={goBack}
+        onSubmit={goBack}
+        popupCTA={MODAL_CTA.OKAY_GOT_IT}
+        popupTitle={notFoundState.title}
+      />
+      <CountAlert
+        onClose={items.closeOkAlertModal}
+        title={showItemListAlertModal(notFoundState) ? notFoundState.title : ''}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,198 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import {
+  navigateScreen,
+  resetNavigation,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { STATUS_CODE } from '@/core/network/networkTypes';
+import { useRequest } from '@/core/requests/useRequest';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import { goToLocationList } from '../cycleCountNavigation';
+import { getFilterTag, isAllItemPartialOrCompleteState, isAnyItemInCountedState } from '../cycleCountRules';
+import { CycleCountRepository } from '../cycleCountService';
+import { describeError, recordCountFailure } from '../recordCountFailure';
+import { CYCLE_COUNT_TEXTS, MODAL_TITLE } from '../texts';
+import {
+  type CycleCountTask,
+  EAuditTaskType,
+  EItemCardPressHandlerTypes,
+  ELoaderState,
+  ENotFoundType,
+} from '../types';
+import { useCycleCountEvents } from '../useCycleCountEvents';
+import { useCycleCountViewModel } from '../useCycleCountViewModel';
+import { useJobCompletion } from './useJobCompletion';
+
+const SCREEN = ScreenNamesForInstrumentation.CYCLE_COUNT_ITEM_LISTING_PAGE;
+const { START_COUNTING, SCAN_AND_COUNT_MORE_ITEMS, NOT_FOUND } = EItemCardPressHandlerTypes;
+
+interface NotFoundState {
+  title: string;
+  type: ENotFoundType;
+}
+const NOTHING_WRONG: NotFoundState = { title: '', type: ENotFoundType.DEFAULT };
+/** They take the place of the list until it can be shown. */
+const REPLACES_LIST: readonly ENotFoundType[] = [ENotFoundType.EMPTY_LIST, ENotFoundType.FAIL_TO_LOAD_LIST];
+
+export function useItemListController() {
+  const { user, dispatch, taskList, fetchTaskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
+    useCycleCountViewModel();
+  const { params = {} } = useRouteWrapper<typeof ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN>();
+  const { jobId = '', locationId = '' } = params;
+  const jobVersion = params.jobVersion || -1;
+  const isFocused = useIsFocusedWrapper();
+  const [currentTask, setCurrentTask] = useState<CycleCountTask | null>(null);
+  const [isPulled, setPulled] = useState(false);
+  const [notFoundState, setNotFoundState] = useState(NOTHING_WRONG);
+
+  const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
+  const sendEvent = useCycleCountEvents(SCREEN);
+  const report = useCallback(
+    (objectName: string, details: object = {}, event?: string) => {
+      const audit = { userSelectedAuditTaskType, isCycleCountAuditFlowActive };
+      sendEvent(objectName, { jobId, jobVersion, locationId, ...audit, ...details }, event);
+    },
+    [sendEvent, jobId, jobVersion, locationId, userSelectedAuditTaskType, isCycleCountAuditFlowActive],
+  );
+
+  const list = useRequest(
+    (live, showLoader: boolean) => {
+      setPulled(!showLoader);
+      return fetchTaskList(
+        live((tasks) => {
+          const doesTaskExist = tasks.length > 0;
+          report(ObjectNames.FETCH_ITEM_LIST_SUCCESS, { showLoader, doesTaskExist });
+          if (doesTaskExist) {
+            setNotFoundState((state) => (REPLACES_LIST.includes(state.type) ? NOTHING_WRONG : state));
+          } else {
+            const title = `${CYCLE_COUNT_TEXTS.NO_REPORTED_INVENTORY}${locationId}`;
+            setNotFoundState({ title, type: ENotFoundType.EMPTY_LIST });
+          }
+        }),
+        live((errMsg, error) => {
+          const title = CYCLE_COUNT_TEXTS.UNABLE_TO_LOAD_ITEMS;
+          setNotFoundState({ title, type: ENotFoundType.FAIL_TO_LOAD_LIST });
+          report(ObjectNames.FAILED_TO_FETCH_TASK_LIST, { errMsg, error: describeError(error) });
+        }),
+        jobId,
+        filterTag,
+      );
+    },
+    { latest: true, subject: jobId },
+  );
+  const { run: getSkuList } = list;
+  useEffect(() => {
+    if (isFocused) getSkuList(true);
+  }, [isFocused, getSkuList]);
+
+  const notFound = useRequest((live) => {
+    const { task_id: taskId = '', version } = currentTask ?? {};
+    report(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK);
+    return CycleCountRepository.partiallyCompleteCycleCountTask(
+      taskId,
+      version,
+      dispatch,
+      live(() => {
+        getSkuList(true);
+        setCurrentTask(null);
+        report(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS);
+      }),
+      live((errMsg, error, errStatusCode) => {
+        setNotFoundState(
+          errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE
+            ? { title: errMsg || MODAL_TITLE.ITEM_ON_HOLD, type: ENotFoundType.ITEM_ONHOLD_POPUP }
+            : {
+                title: errMsg || MODAL_TITLE.FAILED_TO_CONFIRM_TASK,
+                type: ENotFoundType.API_ERROR_PARTIAL_JOB,
+              },
+        );
+        const details = { errMsg, error: describeError(error), errStatusCode, taskId: taskId || '-' };
+        report(ObjectNames.FAILED_PARTIAL_COMPLETE, details);
+        recordCountFailure({
+          eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+          screen: SCREEN,
+          data: { jobId, taskId: taskId || '-' },
+          message: errMsg,
+          error,
+          statusCode: errStatusCode,
+        });
+      }),
+    );
+  });
+
+  const confirmItemNotFound = (confirm: boolean) => {
+    report(ObjectNames.CONFIRM_TASK, { confirm }, EventNames.CLICK);
+    if (confirm) notFound.run();
+    else setCurrentTask(null);
+  };
+
+  const handleItemCardAction = useCallback(
+    (action: EItemCardPressHandlerTypes, task?: CycleCountTask) => {
+      report(ObjectNames.ITEM_CARD_ACTION, { action, task });
+      if (task?.task_payload?.isDisabled) return;
+      if (action === NOT_FOUND && task) setCurrentTask(task);
+      if (action === START_COUNTING || action === SCAN_AND_COUNT_MORE_ITEMS) {
+        navigateScreen(ScreenNames.SCAN_CYCLE_COUNT_ITEM_SCREEN, {
+          itemCountFlow: action,
+          locationId,
+          jobId,
+          selectedTaskId: task?.task_id ?? '',
+        });
+      }
+    },
+    [report, locationId, jobId],
+  );
+
+  const goBackHandler = () => goToLocationList(isCycleCountAuditFlowActive);
+  useHardwareBackHandler(() => {
+    goBackHandler();
+    return true;
+  });
+
+  const { completeJob, isCompletingJob, showSuccessPopup } = useJobCompletion({
+    jobId,
+    filterTag,
+    report,
+    onFailed: (title) => setNotFoundState({ title, type: ENotFoundType.API_ERROR_COMPLETE_JOB }),
+    onDone: goBackHandler,
+  });
+
+  const isBusy = notFound.isLoading || isCompletingJob || showSuccessPopup || (list.isLoading && !isPulled);
+  const refreshState = list.isLoading ? ELoaderState.PULL_REFRESH_LOADER : ELoaderState.DEFAULT;
+
+  return {
+    user,
+    taskList,
+    locationId,
+    currentTask,
+    notFoundState,
+    loadingState: isBusy ? ELoaderState.TRANSPARENT_LOADER : refreshState,
+    isAllItemCountedOrPartial: isAllItemPartialOrCompleteState(taskList),
+    isAnyItemCounted: isAnyItemInCountedState(taskList),
+    shouldShowBatchCount:
+      isCycleCountAuditFlowActive && userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,
+    showItemNotFoundModal: currentTask !== null,
+    showSuccessPopup,
+    handleItemCardAction,
+    confirmItemNotFound,
+    completeJob,
+    goBackHandler,
+    setRefreshState: () => {
+      getSkuList(false);
+      report(ObjectNames.PULL_TO_REFRESH_LIST);
+    },
+    closeOkAlertModal: () => {
+      setNotFoundState(NOTHING_WRONG);
+      report(ObjectNames.ALERT_MODAL_CLOSE, {}, EventNames.CLICK);
+    },
+    navigateToHome: () => {
+      resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+      report(ObjectNames.SAVE_PROGRESS_FOR_LATER, {}, EventNames.CLICK);
+    },
+  };
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
+import { SUCCESS_IMPRESSION_DURATION } from '../constants';
+import { getCompleteJobPayload } from '../cycleCountRules';
+import { CycleCountRepository } from '../cycleCountService';
+import { describeError, recordCountFailure } from '../recordCountFailure';
+import { MODAL_TITLE } from '../texts';
+import type { CycleCountJob, ECycleCountFilterTag } from '../types';
+import { useCycleCountViewModel } from '../useCycleCountViewModel';
+
+const TOAST_DURATION = 10000;
+
+interface JobCompletion {
+  jobId: string;
+  filterTag: ECycleCountFilterTag;
+  report: (objectName: string, details?: object) => void;
+  onFailed: (title: string) => void;
+  /** Once the worker has seen that it is done. */
+  onDone: () => void;
+}
+
+/** Closes the count of a location. */
+export function useJobCompletion({ jobId, filterTag, report, onFailed, onDone }: JobCompletion) {
+  const { dispatch } = useCycleCountViewModel();
+  const [showSuccessPopup, setShowSuccessPopup] = useState(false);
+
+  const { run: completeJob, isLoading: isCompletingJob } = useRequest(async (live) => {
+    let job: Pick<Partial<CycleCountJob>, 'version'> | undefined;
+    await CycleCountRepository.fetchJobByJobId(
+      dispatch,
+      (found) => {
+        job = { version: found?.version };
+      },
+      live((errMsg, error) => {
+        BottomSnackBar(errMsg || MODAL_TITLE.FAILED_TO_FETCH_SINGLE_JOB, TOAST_DURATION);
+        report(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { errMsg, error: describeError(error) });
+      }),
+      jobId,
+    );
+    if (!job) return;
+    const { version: jobVersion } = job;
+    const jobPayload = getCompleteJobPayload(jobId, filterTag, jobVersion);
+    await CycleCountRepository.completeCycleCountJob(
+      dispatch,
+      live(() => {
+        setShowSuccessPopup(true);
+        report(ObjectNames.COMPLETE_JOB_SUCCESS, { jobVersion, jobPayload });
+      }),
+      live((errMsg, error, statusCode) => {
+        onFailed(errMsg || MODAL_TITLE.FAILED_TO_COMPLETE_JOB);
+        report(ObjectNames.FAILED_TO_COMPLETE_JOB, {
+          errMsg,
+          error: describeError(error),
+          jobVersion,
+          jobPayload,
+        });
+        recordCountFailure({
+          eventName: NR_EVENT_NAMES.COMPLETE_JOB_FAILURE,
+          screen: ScreenNamesForInstrumentation.CYCLE_COUNT_ITEM_LISTING_PAGE,
+          data: { jobId, jobVersion },
+          message: errMsg,
+          error,
+          statusCode,
+        });
+      }),
+      jobPayload,
+    );
+  });
+
+  useTimeout(() => {
+    report(ObjectNames.JOB_COMPLETE_SUCCESS_POPUP);
+    onDone();
+  }, showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
+
+  return { completeJob, isCompletingJob, showSuccessPopup };
+}

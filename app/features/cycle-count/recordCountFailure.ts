@@ -1,0 +1,32 @@
+import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+
+interface CountFailure {
+  eventName: string;
+  screen: string;
+  data: object;
+  message?: string;
+  error?: unknown;
+  statusCode?: number;
+}
+
+/** The text of a thrown error; "-" when nothing was thrown. */
+export const describeError = (error: unknown) => (error instanceof Error && error.message) || '-';
+
+/** Tells the performance monitor that the task service refused a change. */
+export const recordCountFailure = ({
+  eventName,
+  screen,
+  data,
+  message,
+  error,
+  statusCode = -1,
+}: CountFailure) =>
+  recordNREvent({
+    eventType: TL_APP_METRICS_EVENT_TYPE,
+    eventName,
+    screen,
+    data: reportText(data),
+    error: (error instanceof Error && error.message) || message || eventName,
+    statusCode,
+  });
