@@ -31,16 +31,8 @@ export function ItemLocationInfoCard({
   textStyles,
   subTextStyles,
 }: ItemLocationInfoCardProps) {
-  return (
-    <TouchableOpacity
-      accessibilityRole={onCardPress && 'button'}
-      // An element on the right stays reachable by itself.
-      accessible={onCardPress !== undefined}
-      activeOpacity={0.9}
-      disabled={!onCardPress}
-      onPress={onCardPress}
-      style={[styles.card, wrapperStyles]}
-    >
+  const content = (
+    <>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={[styles.text, textStyles]}>
           {text}
@@ -48,6 +40,13 @@ export function ItemLocationInfoCard({
         <Text style={[styles.subText, subTextStyles]}>{subText}</Text>
       </View>
       {rightCustomUI}
+    </>
+  );
+  const style = [styles.card, wrapperStyles];
+  if (!onCardPress) return <View style={style}>{content}</View>;
+  return (
+    <TouchableOpacity accessibilityRole="button" activeOpacity={0.9} onPress={onCardPress} style={style}>
+      {content}
     </TouchableOpacity>
   );
 }

@@ -1,5 +1,5 @@
-import { memo, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { memo, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { BrokenLine } from '@/components/reusable/widgets/BrokenLine';
@@ -22,6 +22,23 @@ interface ItemCardV2Props {
   showBatchCount?: boolean;
 }
 
+interface CardSurfaceProps {
+  onPress?: () => void;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Takes taps only when there is something to do; what lies on it can be used all the same. */
+const CardSurface = ({ onPress, style, children }: CardSurfaceProps) =>
+  onPress ? (
+    // The footer offers the same to screen readers.
+    <TouchableOpacity accessible={false} activeOpacity={0.9} onPress={onPress} style={style}>
+      {children}
+    </TouchableOpacity>
+  ) : (
+    <View style={style}>{children}</View>
+  );
+
 /** One item of the location, with the state of its count. */
 export const ItemCardV2 = memo(function ItemCardV2({
   taskInfo,
@@ -37,14 +54,9 @@ export const ItemCardV2 = memo(function ItemCardV2({
   return (
     <View>
       {payload.topMessage ? <Text style={styles.banner}>{payload.topMessage}</Text> : null}
-      <TouchableOpacity
-        // The footer offers the same to screen readers.
-        accessible={false}
-        activeOpacity={0.9}
-        disabled={isDisabled || !cardAction}
-        onPress={() => cardAction && onAction(cardAction)}
+      <CardSurface
+        onPress={cardAction && !isDisabled ? () => onAction(cardAction) : undefined}
         style={[styles.card, payload.topMessage ? styles.cardBelowBanner : null]}
-        testID="cycle-count-item"
       >
         <View style={[styles.body, cardBodyDisabled && styles.faded]}>
           <View style={styles.pictureBox}>
@@ -84,7 +96,7 @@ export const ItemCardV2 = memo(function ItemCardV2({
         <CountState onAction={onAction} status={payload.taskStatus} />
         {payload.taskStatus === TaskState.TASK_STATE_COMPLETED && <View style={styles.doneLine} />}
         {isDisabled && !cardBodyDisabled && <View style={styles.overlay} />}
-      </TouchableOpacity>
+      </CardSurface>
       <PinchToZoom
         imageUrl={sku?.images?.[0]}
         instrumentData={{
