@@ -64,7 +64,7 @@ export const ItemOnHoldPopup = ({
 const { HIGHEST_EMPHASIS } = COLOR_TOKENS.TEXTS;
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 20, paddingVertical: 8 },
+  content: { alignItems: 'center', gap: 20, paddingVertical: 24 },
   title: { ...headerH3Font(HIGHEST_EMPHASIS, FontFamily.Gilroy.Heavy), maxWidth: 270, textAlign: 'center' },
   item: { alignItems: 'center', alignSelf: 'stretch', flexDirection: 'row', gap: 16 },
   picture: { height: 72, width: 67 },

@@ -20,6 +20,8 @@ export const styles = StyleSheet.create({
     paddingHorizontal: 14,
   },
   foundMoreText: bodyFont(12, Colors.ORANGE_PRIMARY, FontFamily.Gilroy.Bold),
+  // Small enough for the location's id to stay in one piece.
+  countMoreText: { fontSize: 13 },
   countMore: { borderRadius: 12 },
   countMoreBelowMessage: { padding: 16 },
   bottomButton: { borderRadius: 0, height: 56 },

@@ -33,6 +33,7 @@ const ScanAndCountMore = ({ user, locationId, handleItemCardAction }: Items) =>
       onCardPress={() => handleItemCardAction(EItemCardPressHandlerTypes.SCAN_AND_COUNT_MORE_ITEMS)}
       rightCustomUI={<BarcodeSymbol height={40} width={40} />}
       subText={`${CYCLE_COUNT_TEXTS.SCAN_AND_COUNT_MORE_FROM}${locationId}`}
+      subTextStyles={styles.countMoreText}
       text={CYCLE_COUNT_TEXTS.FOUND_MORE_TO_COUNT}
       wrapperStyles={styles.countMore}
     />
@@ -52,6 +53,7 @@ const FinishButton = ({ locationId, loadingState, completeJob }: Items) => (
 function ItemList(items: Items) {
   const { taskList, locationId, loadingState } = items;
   const list = useRef<FlatList<CycleCountTask>>(null);
+  const contentHeight = useRef(0);
   return (
     <>
       <ItemLocationInfoCard
@@ -59,7 +61,8 @@ function ItemList(items: Items) {
           isRoleLoader(items.user) && (
             <TouchableOpacity
               accessibilityRole="button"
-              onPress={() => list.current?.scrollToEnd()}
+              // `scrollToEnd` leaves out the list's own padding.
+              onPress={() => list.current?.scrollToOffset({ offset: contentHeight.current })}
               style={styles.foundMore}
             >
               <Text style={styles.foundMoreText}>{CYCLE_COUNT_TEXTS.FOUND_MORE_OR_NOTHING}</Text>
@@ -80,6 +83,9 @@ function ItemList(items: Items) {
             {CYCLE_COUNT_TEXTS.SELECT_AN_ITEM_START_COUNTING}
           </Text>
         }
+        onContentSizeChange={(_width, height) => {
+          contentHeight.current = height;
+        }}
         ref={list}
         refreshControl={
           <RefreshControl
