@@ -126,6 +126,7 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
 });
 
 test('a count that can no longer be sent leads back to the tasks', async ({ page, pod, logInAs }) => {
+  await page.clock.install();
   begin(pod, QUANTITY_COUNT);
   await logInAs('loader');
   await resume(page);
@@ -137,10 +138,21 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await expect(page.getByText('Other tasks are active for this item')).toBeVisible();
   await button(page, 'Okay, got it').click();
 
-  begin(pod, QUANTITY_COUNT, 590);
+  // The time runs out while the count is on its way, which fails.
+  payloadOf(pod, QUANTITY_COUNT).on_hold = false;
+  begin(pod, QUANTITY_COUNT);
   await resume(page);
+  await accepted(page).fill('1');
+  await damaged(page).fill('1');
+  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  const [, minutes = 0, seconds = 0] = /(\d+):(\d+)/.exec(await page.getByRole('timer').innerText()) ?? [];
+  await page.clock.fastForward((Number(minutes) * 60 + Number(seconds) - 2) * 1000);
+  pod.answers.push({ path: COMPLETE, delayMs: 6000, status: 500, body: { message: 'The server is busy' } });
+  await button(page, 'FINISH COUNTING').click();
+  await expect(page.getByRole('timer')).toHaveText('00:00 secs');
+  await expect(page.getByText('The server is busy')).toBeVisible();
+  await button(page, 'Okay, got it').click();
   await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
   await button(page, 'Okay, got it').click();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
-  expect(sentCounts(pod)).toHaveLength(1);
 });

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ToggleSwitch } from '@/components/reusable/ToggleSwitch';
 import { Tab } from '@/components/reusable/widgets/Tab';
@@ -41,7 +40,7 @@ interface BatchSelectionProps {
   handleAddNewBatchSelection: () => void;
 }
 
-export const BatchSelection = memo(function BatchSelection({
+export function BatchSelection({
   batches = [],
   isShowingExpiryDateView = false,
   toggleView,
@@ -80,7 +79,7 @@ export const BatchSelection = memo(function BatchSelection({
       />
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.WHITE, borderRadius: 12, paddingVertical: 16 },

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
 import { useHardwareBackHandler, useTimeout } from '@/components/theme/timerHooks';
@@ -164,10 +164,7 @@ export function useInventoryInputController() {
     handleCloseModal,
     goBackHandler,
     close,
-    toggleDateView: useCallback(
-      () => change((now) => ({ showExpiredDateView: !now.showExpiredDateView })),
-      [change],
-    ),
-    openDatePicker: useCallback(() => change({ showDatePicker: true }), [change]),
+    toggleDateView: () => change((now) => ({ showExpiredDateView: !now.showExpiredDateView })),
+    openDatePicker: () => change({ showDatePicker: true }),
   };
 }
