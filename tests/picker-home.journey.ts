@@ -71,9 +71,10 @@ test('the store status is asked for at every visit, and by every 16th poll', asy
   await expect(tile(page, 'New Orders')).toBeVisible();
   await expect.poll(looks).toBe(1);
   await stopClock(page);
-  for (let turn = 1; turn <= 15; turn++) await poll(page, pod);
+  // One tick may have passed before the clock was stopped.
+  await page.clock.runFor(14 * PICKER_POLL_MS);
   expect(looks()).toBe(1);
-  await poll(page, pod);
+  await page.clock.runFor(2 * PICKER_POLL_MS);
   await expect.poll(looks).toBe(2);
 });
 
