@@ -1,6 +1,8 @@
 import type { Page } from 'playwright/test';
 import type { CycleCountTask } from '@/features/cycle-count/types';
 import type { Pod } from '../pod/pod';
+import { binAt } from '../pod/store/locations';
+import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 
 /** Counts of one item that a loader has begun. */
@@ -155,4 +157,36 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
   await button(page, 'Okay, got it').click();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
+});
+
+test('whoever leaves a count finds the locations, however many items were counted before', async ({
+  page,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await button(page, 'Menu').click();
+  await page.getByText('Cycle Count').click();
+  await page.getByText('Quantity Audit').click();
+  await expect(page.getByRole('radio', { name: 'E-01-01' })).toBeVisible();
+  await scan(binAt('E-01-01').qrCode);
+
+  await button(page, 'Start Counting').click();
+  await scan(productNamed('Lemon Soda').barcode);
+  await button(page, 'START COUNTING').click();
+  await accepted(page).fill('3');
+  await damaged(page).fill('0');
+  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await button(page, 'FINISH COUNTING').click();
+  await expect(page.getByText('Counting complete')).toBeVisible();
+
+  await button(page, 'Start Counting').click();
+  await scan(productNamed('Cola').barcode);
+  await button(page, 'START COUNTING').click();
+  await accepted(page).click();
+  await back();
+  await expect(page.getByText('You are already assigned a task')).toBeVisible();
+  await button(page, 'RESUME COUNTING').click();
+  await expect(page.getByText('Cola')).toBeVisible();
 });

@@ -24,7 +24,7 @@ import { useBatchAudit } from './useBatchAudit';
 import { NO_MODAL, useReport } from './useReport';
 import { useReportRequests } from './useReportRequests';
 
-const { CYCLE_COUNT_LOCATION_LISTING_SCREEN, CYCLE_COUNT_ITEM_LISTING_SCREEN } = ScreenNames;
+const { CYCLE_COUNT_ITEM_LISTING_SCREEN } = ScreenNames;
 
 export function useInventoryInputController() {
   const report = useReport();
@@ -46,7 +46,9 @@ export function useInventoryInputController() {
     if (isCycleCountAuditFlowActive && hasNavigatedFromResumeTask) close();
     else if (navigation.isFocused()) {
       const { jobId, locationId, jobVersion } = report;
-      replaceCurrentScreen(CYCLE_COUNT_ITEM_LISTING_SCREEN, { jobId, locationId, jobVersion });
+      // The items that the worker came from lie below, unless the count was resumed.
+      const open = isScreenOpen(CYCLE_COUNT_ITEM_LISTING_SCREEN) ? navigate : replaceCurrentScreen;
+      open(CYCLE_COUNT_ITEM_LISTING_SCREEN, { jobId, locationId, jobVersion });
     }
   };
 
@@ -129,8 +131,7 @@ export function useInventoryInputController() {
     else if (hasBatch) batchAudit.resetBatchLevelStates();
     else if (!isCycleCountAuditFlowActive) goToLocationList(false);
     else if (hasNavigatedFromResumeTask) close();
-    // Every counted item has left an item list of its own below.
-    else if (isScreenOpen(CYCLE_COUNT_LOCATION_LISTING_SCREEN)) navigate(CYCLE_COUNT_LOCATION_LISTING_SCREEN);
+    // Over the items, too, to the locations.
     else popNavigation(2);
   };
   useHardwareBackHandler(() => {

@@ -1,8 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import { STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -13,11 +11,10 @@ import {
   updateTaskWithBatchLevelUIConfigs,
 } from '../batchAuditRules';
 import { CycleCountRepository } from '../cycleCountService';
+import { describeError, recordCountFailure } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
 import { type CycleCountTask, EAuditTaskType, EInventoryModalType } from '../types';
 import type { Report } from './useReport';
-
-const errorText = (error: unknown) => (error instanceof Error ? error.message : undefined);
 
 /** Loads the task of a report and its job. */
 function useLoading(report: Report) {
@@ -40,7 +37,7 @@ function useLoading(report: Report) {
       const fail = (objectName: string, details?: object) =>
         live((errMsg?: string, error?: unknown) => {
           change({ taskFailedMsg: errMsg || MODAL_TITLE.FAILED_TO_GET_TASKS });
-          log(objectName, { errMsg, error: errorText(error) ?? '-', ...head, ...details, ...audit });
+          log(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
         });
       const fetched: { task?: CycleCountTask } = {};
       change({ taskFailedMsg: '' });
@@ -117,7 +114,7 @@ function useCompletion(report: Report) {
         });
         log(ObjectNames.FAILED_TO_COMPLETE_TASK, {
           errMsg,
-          error: errorText(error) ?? '-',
+          error: describeError(error),
           errStatusCode,
           ...head,
           inventoryValues,
@@ -125,13 +122,13 @@ function useCompletion(report: Report) {
           ...audit,
           requestBody,
         });
-        recordNREvent({
-          eventType: TL_APP_METRICS_EVENT_TYPE,
+        recordCountFailure({
           eventName: NR_EVENT_NAMES.COMPLETE_TASK_FAILURE,
           screen: ScreenNamesForInstrumentation.CYCLE_COUNT_REPORT_INVENTORY_PAGE,
-          data: reportText({ jobId: report.jobId, taskId: report.taskId, ...audit, requestBody }),
-          error: errorText(error) || errMsg || NR_EVENT_NAMES.COMPLETE_TASK_FAILURE,
-          statusCode: errStatusCode ?? -1,
+          data: { jobId: report.jobId, taskId: report.taskId, ...audit, requestBody },
+          message: errMsg,
+          error,
+          statusCode: errStatusCode,
         });
       }),
       requestBody,
