@@ -5,6 +5,7 @@ import type { CodeGroup } from '../domain';
 import { type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';
 import { COUNTS, countMeta, describeCounted } from '../store/cycleCounts';
+import { DAY, isoDate } from '../store/dates';
 import { binAt } from '../store/locations';
 import { findBySku, PRODUCTS } from '../store/products';
 import { changeUnits } from '../store/racks';
@@ -107,6 +108,8 @@ function correctStock(
     if (taken !== 0) change(expiry, -taken);
     missing -= taken;
   }
+  const shelfLife = findBySku(skuId)?.shelfLifeDays ?? 0;
+  if (missing < 0) change(isoDate(pod.now() + Math.ceil(shelfLife / 2) * DAY), -missing);
 }
 
 export function finishCount(pod: Pod, worker: Worker, body: Change): Reply {
