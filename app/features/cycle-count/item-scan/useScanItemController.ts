@@ -138,13 +138,14 @@ export function useScanItemController() {
     return true;
   });
 
-  const isImpressionShown = impression !== EItemIdentifiedState.NONE;
+  // A screen that is being left must not cover the next one, nor take its back key.
+  const isImpressionShown = isFocused && impression !== EItemIdentifiedState.NONE;
   return {
     onItemBarcodeScanned,
     isIdentifying: lookup.isLoading,
     // After a failed call the worker may go on with the item shown, or scan another one.
     shouldAllowScanning: isFocused && isScanningOn && !errorMsg && !showLoader,
-    errorMsg,
+    errorMsg: isFocused ? errorMsg : '',
     handleCloseModal: () => {
       setScanningOn(true);
       updateErrorMsg('');
@@ -158,6 +159,6 @@ export function useScanItemController() {
     handleImpressionCloseState,
     handleItemNotFoundCTA,
     showLoader,
-    showItemOnHoldPopup,
+    showItemOnHoldPopup: isFocused && showItemOnHoldPopup,
   };
 }

@@ -191,7 +191,7 @@ export function ItemListing() {
       />
       <ItemOnHoldPopup
         {...item}
-        isVisible={notFoundState.type === ENotFoundType.ITEM_ONHOLD_POPUP}
+        isVisible={items.isOnHold}
         onClose={goBack}
         onSubmit={goBack}
         popupCTA={MODAL_CTA.OKAY_GOT_IT}

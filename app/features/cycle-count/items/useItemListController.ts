@@ -176,7 +176,9 @@ export function useItemListController() {
     isAnyItemCounted: isAnyItemInCountedState(taskList),
     shouldShowBatchCount:
       isCycleCountAuditFlowActive && userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,
-    showItemNotFoundModal: currentTask !== null,
+    // A screen that is being left must not cover the next one.
+    showItemNotFoundModal: isFocused && currentTask !== null,
+    isOnHold: isFocused && notFoundState.type === ENotFoundType.ITEM_ONHOLD_POPUP,
     showSuccessPopup,
     handleItemCardAction,
     confirmItemNotFound,
