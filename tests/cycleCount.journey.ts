@@ -26,6 +26,7 @@ async function reportUnits(page: Page, units: number) {
   await page.getByLabel('Damaged units').fill('0');
   await button(page, 'REPORT INVENTORY TO PROCEED').click();
   await button(page, 'FINISH COUNTING').click();
+  await expect(page.getByText('You finished counting in')).toBeVisible();
 }
 
 test('a loader counts all that lies at a location, also what nobody expected there', async ({
