@@ -140,3 +140,25 @@ test('whoever has a count in hand goes on with it first', async ({ page, pod, lo
   await expect(page.getByText('Honey')).toBeVisible();
   await expect(page.getByLabel('Accepted units')).toBeVisible();
 });
+
+test('a location without any items can be closed, also after a refusal', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('loader');
+  await openCounts(page);
+  await page.getByText('Quantity Audit').click();
+  await scan(labelOf('F-02-02'));
+  await expect(page.getByText('No Reported Inventory')).toBeVisible();
+  const message = 'The store is closing its books';
+  pod.answers.push({ path: '/api/v1/job/complete', status: 400, body: { statusCode: 3, message } });
+  await button(page, 'FINISH COUNTING FOR F-02-02').click();
+  await expect(page.getByText(message)).toBeVisible();
+  await okay(page);
+  await button(page, 'FINISH COUNTING FOR F-02-02').click();
+  await expect(page.getByText('Good Job!')).toBeVisible();
+  await expect(page.getByText('CX Issues (1)')).toBeVisible();
+  await expect(page.getByText('Ad-hoc (1)')).toHaveCount(0);
+});

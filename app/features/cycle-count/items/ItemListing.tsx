@@ -120,7 +120,7 @@ function ItemList(items: Items) {
 const EmptyList = (items: Items) => (
   <>
     <View style={styles.message}>
-      <EmptyListView title={items.notFoundState.title} />
+      <EmptyListView title={`${CYCLE_COUNT_TEXTS.NO_REPORTED_INVENTORY}${items.locationId}`} />
     </View>
     <View style={styles.countMoreBelowMessage}>
       <ScanAndCountMore {...items} />
@@ -139,10 +139,10 @@ const FailedList = ({ notFoundState, goBackHandler }: Items) => (
   </View>
 );
 
-const VIEWS: Partial<Record<ENotFoundType, typeof ItemList>> = {
-  [ENotFoundType.EMPTY_LIST]: EmptyList,
-  [ENotFoundType.FAIL_TO_LOAD_LIST]: FailedList,
-};
+function getView({ notFoundState, isListEmpty }: Items) {
+  if (notFoundState.type === ENotFoundType.FAIL_TO_LOAD_LIST) return FailedList;
+  return isListEmpty ? EmptyList : ItemList;
+}
 
 /** What has to be counted at one location. */
 export function ItemListing() {
@@ -156,7 +156,7 @@ export function ItemListing() {
     itemName: sku?.name ?? '',
     itemWeight: sku?.variant ?? '',
   };
-  const Content = VIEWS[notFoundState.type] ?? ItemList;
+  const Content = getView(items);
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2

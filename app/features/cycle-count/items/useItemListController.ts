@@ -36,8 +36,6 @@ interface NotFoundState {
   type: ENotFoundType;
 }
 const NOTHING_WRONG: NotFoundState = { title: '', type: ENotFoundType.DEFAULT };
-/** They take the place of the list until it can be shown. */
-const REPLACES_LIST: readonly ENotFoundType[] = [ENotFoundType.EMPTY_LIST, ENotFoundType.FAIL_TO_LOAD_LIST];
 
 export function useItemListController() {
   const { user, dispatch, taskList, fetchTaskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
@@ -48,6 +46,8 @@ export function useItemListController() {
   const isFocused = useIsFocusedWrapper();
   const [currentTask, setCurrentTask] = useState<CycleCountTask | null>(null);
   const [isPulled, setPulled] = useState(false);
+  /** Told apart from an alert, which must not take the empty list's button away. */
+  const [isListEmpty, setListEmpty] = useState(false);
   const [notFoundState, setNotFoundState] = useState(NOTHING_WRONG);
 
   const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
@@ -66,13 +66,11 @@ export function useItemListController() {
       return fetchTaskList(
         live((tasks) => {
           const doesTaskExist = tasks.length > 0;
+          setListEmpty(!doesTaskExist);
           report(ObjectNames.FETCH_ITEM_LIST_SUCCESS, { showLoader, doesTaskExist });
-          if (doesTaskExist) {
-            setNotFoundState((state) => (REPLACES_LIST.includes(state.type) ? NOTHING_WRONG : state));
-          } else {
-            const title = `${CYCLE_COUNT_TEXTS.NO_REPORTED_INVENTORY}${locationId}`;
-            setNotFoundState({ title, type: ENotFoundType.EMPTY_LIST });
-          }
+          setNotFoundState((state) =>
+            state.type === ENotFoundType.FAIL_TO_LOAD_LIST ? NOTHING_WRONG : state,
+          );
         }),
         live((errMsg, error) => {
           const title = CYCLE_COUNT_TEXTS.UNABLE_TO_LOAD_ITEMS;
@@ -171,6 +169,7 @@ export function useItemListController() {
     locationId,
     currentTask,
     notFoundState,
+    isListEmpty,
     loadingState: isBusy ? ELoaderState.TRANSPARENT_LOADER : refreshState,
     isAllItemCountedOrPartial: isAllItemPartialOrCompleteState(taskList),
     isAnyItemCounted: isAnyItemInCountedState(taskList),
