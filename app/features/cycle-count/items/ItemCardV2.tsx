@@ -157,5 +157,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  overlay: { ...StyleSheet.absoluteFill, backgroundColor: Colors.GREY_C, opacity: 0.4 },
+  // The picture below can still be enlarged.
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: Colors.GREY_C,
+    opacity: 0.4,
+    pointerEvents: 'none',
+  },
 });
