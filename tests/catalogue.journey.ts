@@ -28,7 +28,7 @@ test('a manager finds a product and takes one of its variations out of stock', a
   await expect(category(page, 'Drinks')).toBeHidden();
   await category(page, 'Bakery & Snacks').click();
   await expect(search(page)).toHaveValue('CRISPS');
-  await page.getByText('Potato Crisps').click();
+  await page.getByRole('button', { name: /^Potato Crisps 2 variants/ }).click();
 
   await button(page, 'CHANGE OUT OF STOCK').click();
   await page.getByRole('checkbox', { name: '52 g masala' }).click();
@@ -50,7 +50,7 @@ test('a manager finds a product and takes one of its variations out of stock', a
 
   await back();
   await expect(page.getByText('2 variants')).toBeVisible();
-  await page.getByText('Potato Crisps').click();
+  await page.getByRole('button', { name: /^Potato Crisps 2 variants/ }).click();
   await button(page, 'Back').last().click();
   await expect(category(page, 'Drinks')).toBeVisible();
 });
