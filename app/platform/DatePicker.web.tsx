@@ -1,6 +1,7 @@
 import { createElement, useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DatePickerProps } from './datePickerTypes';
+import { ModalWindow } from './ModalWindow';
 
 export type * from './datePickerTypes';
 
@@ -17,7 +18,7 @@ export function DatePicker({ date, minimumDate, maximumDate, onChange, testID }:
     (!maximumDate || text <= toText(maximumDate));
   const dismiss = () => onChange({ type: 'dismissed' });
   return (
-    <Modal transparent onRequestClose={dismiss}>
+    <ModalWindow animationType="none" onRequestClose={dismiss} transparent visible>
       <View style={styles.backdrop}>
         <View style={styles.dialog} testID={testID}>
           {createElement('input', {
@@ -44,7 +45,7 @@ export function DatePicker({ date, minimumDate, maximumDate, onChange, testID }:
           </View>
         </View>
       </View>
-    </Modal>
+    </ModalWindow>
   );
 }
 

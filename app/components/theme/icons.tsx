@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import Svg, { Circle, Path } from 'react-native-svg';
 import { Colors } from './colors';
 
 export interface IconProps {
@@ -158,17 +158,6 @@ export function ShutterIcon({ width = 64, height = 64, color = Colors.WHITE, sty
     <Svg fill="none" height={height} style={style} viewBox="0 0 64 64" width={width}>
       <Circle cx={32} cy={32} r={29.5} stroke={color} strokeWidth={4} />
       <Circle cx={32} cy={32} fill={color} r={23} />
-    </Svg>
-  );
-}
-
-/** A plain picture of a card, for places whose own picture is missing. */
-export function PictureIcon({ width = 48, height = 48, color = Colors.GREY_C, style }: IconProps) {
-  return (
-    <Svg fill="none" height={height} style={style} viewBox="0 0 24 24" width={width}>
-      <Rect height={16} rx={2} stroke={color} strokeWidth={1.6} width={18} x={3} y={4} />
-      <Path d="M4 17l5-5 4 4 3-3 4 4" stroke={color} strokeLinejoin="round" strokeWidth={1.6} />
-      <Circle cx={15.5} cy={8.8} fill={color} r={1.5} />
     </Svg>
   );
 }
