@@ -1,7 +1,10 @@
 import { device, recordSent } from './handheld.web';
 
-/** Prints the PDF document at the address: in the browser it shows on the printer's paper. */
+/** Prints the PDF document at the address on the printer's paper. Rejects when it can't be fetched. */
 export async function printPdf(url: string) {
+  const answer = await fetch(url, { cache: 'no-store' });
+  if (!answer.ok) throw new Error(`The document's address answered ${answer.status}`);
+  await answer.arrayBuffer();
   device.prints.push({ kind: 'PDF', payload: { url } });
   recordSent('printer', 'pdf', { url });
 }
