@@ -5,15 +5,18 @@ import { GTM_ID_PROD } from '@/core/texts/resources';
 import { isDevAppEnv } from '@/core/utils/commonUtils';
 import { Defaults, EventNames, Keys } from './analyticsVocabulary';
 import { LoggerUtil } from './loggerUtil';
+import { reportText } from './reportText';
 
 export const GTM_ID = GTM_ID_PROD;
+
+/** The details of an event. A record is sent as `reportText` writes it, without its secrets. */
+export type EventValue = string | object;
 
 /** One thing that the worker did or was shown. */
 export interface InstrumentationEvent {
   [Keys.SCREEN_NAME]?: string;
   [Keys.OBJECT_NAME]?: string;
-  /** Details; whole records as `reportText` writes them. */
-  [Keys.OBJECT_VALUE]?: string;
+  [Keys.OBJECT_VALUE]?: EventValue;
   [Keys.OBJECT_POSITION]?: number;
   /** What the event concerns: an order, job or task id. */
   [Keys.CONTEXT]?: string;
@@ -33,9 +36,13 @@ const DEFAULT_VALUES = {
   [Keys.EVENT]: '',
 };
 
-function send(event: InstrumentationEvent, user: EventUser | null) {
+function toValues(event: InstrumentationEvent) {
   // A key that is present keeps its value, even none.
-  const values = { ...DEFAULT_VALUES, ...event };
+  const { object_value: value, ...values } = { ...DEFAULT_VALUES, ...event };
+  return { ...values, object_value: value && typeof value === 'object' ? reportText(value) : value };
+}
+
+function send(values: ReturnType<typeof toValues>, user: EventUser | null) {
   const device = getDeviceDetails();
   LoggerUtil.logAnalyticsEvent(
     isDevAppEnv() ? '1.0.1' : '1.0.0',
@@ -55,10 +62,11 @@ function send(event: InstrumentationEvent, user: EventUser | null) {
 
 /** Sends an event once the screen has nothing more urgent to do. Without a user it counts for the logged-in one. */
 export function recordGTMEvent(event: InstrumentationEvent, user?: EventUser | null) {
+  const values = toValues(event);
   requestIdleCallback(
     () => {
       try {
-        send(event, user ?? store.getState().Auth.user);
+        send(values, user ?? store.getState().Auth.user);
       } catch (error) {
         LoggerUtil.logErrorEvent(error);
       }
@@ -71,7 +79,7 @@ interface GTMEvent {
   screenName?: string;
   objectName: string;
   /** "-" when absent */
-  objectValue?: string | null;
+  objectValue?: EventValue | null;
   context?: string;
   /** a click when absent */
   eventType?: string;

@@ -77,6 +77,12 @@ describe('analytics events', () => {
       { object_name: 'bill', object_value: 'x', context: '' },
       ['1.0.1', 'bill', 'x', -1, '7', '12', '', '', '', '', ...tail],
     ],
+    [
+      'a record, as text without its secrets',
+      null,
+      { object_value: { user: { id: 7, tid: 'token' } } },
+      ['1.0.1', '-', '{"user":{"id":7}}', -1, '', '-', '', '', '', '-', ...tail],
+    ],
   ])('%s', (_name, user, sent, values) => {
     logIn(user);
     recordGTMEvent(sent);

@@ -24,8 +24,8 @@ export const LOAD_TIME_APIS = { GET_MAVLO_ANNOUNCEMENT_DETAILS: 'GET_MAVLO_ANNOU
 
 /** One custom event of the performance monitor. Structured values travel as text (see `reportText`). */
 export interface AppMetricsEvent {
-  /** `TL_APP_METRICS_EVENT_TYPE` */
-  eventType: string;
+  /** `TL_APP_METRICS_EVENT_TYPE` when absent */
+  eventType?: string;
   /** As a rule one of `NR_EVENT_NAMES`. */
   eventName: string;
   /** An attribute without a value is left out. */
@@ -110,7 +110,11 @@ function getCommonFields() {
   };
 }
 
-export const recordNREvent = ({ eventType, eventName, ...attributes }: AppMetricsEvent): void =>
+export const recordNREvent = ({
+  eventType = TL_APP_METRICS_EVENT_TYPE,
+  eventName,
+  ...attributes
+}: AppMetricsEvent): void =>
   guarded(() => {
     const sent: Record<string, string | number | boolean> = getCommonFields();
     for (const [name, value] of Object.entries(attributes)) {
@@ -129,7 +133,6 @@ export function startPerfMarker(name: string) {
 export function stopPerfMarker(name: string) {
   if (marker?.name !== name) return;
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: `tl_retails_tasks_page_load_time_${name}`,
     pageLoadingTime: Date.now() - marker.startedAt,
   });

@@ -1,7 +1,7 @@
 import { parseFirebaseConfigs } from '@/core/config/remoteConfigRules';
 import type { RemoteConfigTexts, RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { getWebViewRef, sendCustomNativeEventToWeb, WebEventType, webEventDataToSend } from './webViewBridge';
 
 /** Hands the remote configuration to the web picker page as soon as both are there, and after every change. */
@@ -29,7 +29,6 @@ export class WebviewConfigSync {
       sendCustomNativeEventToWeb(getWebViewRef(), message);
     } catch (error) {
       recordNREvent({
-        eventType: TL_APP_METRICS_EVENT_TYPE,
         eventName: NR_EVENT_NAMES.FIREBASE_CONFIG_SENT_ERROR,
         error: JSON.stringify(String(error)),
       });

@@ -1,6 +1,6 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 
 /** All screens of the catalogue report as its home. */
@@ -20,14 +20,13 @@ export const logCatalogEvent = (objectName: string, value: object, context: stri
   logGTMEvent({
     screenName: SCREEN,
     objectName,
-    objectValue: reportText(value),
+    objectValue: value,
     context: context || '-',
     eventType,
   });
 
 export const recordCatalogFailure = (eventName: string, data: object, error?: string) =>
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName,
     ...(error !== undefined && { error: error || '-' }),
     data: reportText(data),

@@ -1,4 +1,4 @@
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 
 interface CountFailure {
@@ -23,7 +23,6 @@ export const recordCountFailure = ({
   statusCode = -1,
 }: CountFailure) =>
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName,
     screen,
     data: reportText(data),

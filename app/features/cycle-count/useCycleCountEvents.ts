@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { getUserRole } from './cycleCountRules';
 
 /** What happened on a screen, an impression unless the worker tapped. */
@@ -14,7 +13,7 @@ export function useCycleCountEvents(screenName: string) {
         {
           [Keys.SCREEN_NAME]: screenName,
           [Keys.OBJECT_NAME]: objectName,
-          [Keys.OBJECT_VALUE]: value && reportText(value),
+          [Keys.OBJECT_VALUE]: value,
           [Keys.CONTEXT]: getUserRole(user),
           [Keys.EVENT]: event,
         },

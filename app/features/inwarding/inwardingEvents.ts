@@ -1,11 +1,10 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 
 const logEvent =
   (eventType: string) => (screenName: string, objectName: string, context: string, details: object) =>
-    logGTMEvent({ screenName, objectName, objectValue: reportText(details), context, eventType });
+    logGTMEvent({ screenName, objectName, objectValue: details, context, eventType });
 
 export const logInwardingClick = logEvent(EventNames.CLICK);
 export const logInwardingImpression = logEvent(EventNames.IMPRESSION);
@@ -17,4 +16,4 @@ interface Failure {
 }
 
 export const recordInwardingFailure = (eventName: string, failure: Failure) =>
-  recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName, ...failure });
+  recordNREvent({ eventName, ...failure });

@@ -1,5 +1,5 @@
 import { Constants, getMacAddressDetails, getManufacturerName } from '@/core/config/constants';
-import { type InstrumentationEvent, recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { type EventValue, type InstrumentationEvent, recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
   Keys,
@@ -7,7 +7,6 @@ import {
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
 import { InteractionIdentifier, LoggerUtil } from '@/core/logging/loggerUtil';
-import { reportText } from '@/core/logging/reportText';
 import { withQuery } from '@/core/network/address';
 import { getNetInfoDetails, logInternetConnectivity } from '@/core/network/connectivity';
 import { AUTHENTICATE, SEND_V2_OTP, ServiceURL, USER_ROLE } from '@/core/network/endpoints';
@@ -39,7 +38,7 @@ type OnError = (message: string) => void;
 export function logGTMEvent(
   screenName: string | undefined,
   objectName: string | undefined,
-  objectValue: string | undefined,
+  objectValue: EventValue | undefined,
   user: LoggedInUser | null | undefined,
   context: string | undefined,
   event = EventNames.CLICK,
@@ -124,7 +123,7 @@ async function recordLogin(user: LoggedInUser | undefined, appVersion: string) {
   logGTMEvent(
     ScreenNamesForInstrumentation.LOGIN,
     ObjectNames.ANALYTICS_INFO,
-    reportText(info),
+    info,
     user,
     `${APP_NAME}_${appVersion}`,
   );

@@ -7,8 +7,7 @@ import {
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { newrelicSetUser, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { newrelicSetUser, recordNREvent } from '@/core/logging/monitorEvents';
 import { nestedResetScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AuthStoreRecord, type LoggedInUser, UserRole } from '@/core/session/authTypes';
@@ -76,7 +75,7 @@ function recordHandlerLogin(user: LoggedInUser) {
     {
       [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.HANDLER_LOGIN,
       [Keys.OBJECT_NAME]: ObjectNames.LOGIN,
-      [Keys.OBJECT_VALUE]: reportText({ success: true, mobile: user.mobile }),
+      [Keys.OBJECT_VALUE]: { success: true, mobile: user.mobile },
       [Keys.EVENT]: EventNames.CLICK,
     },
     user,
@@ -86,7 +85,6 @@ function recordHandlerLogin(user: LoggedInUser) {
 function navigateToNativePickingScreen() {
   nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: PICKING_TEXTS.PICKING_NATIVE_HOME_SCREEN_ON_APP_LAUNCH,
   });
 }

@@ -1,5 +1,5 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppStore } from '@/core/store/store';
@@ -30,8 +30,7 @@ export function handleHandoverSlotNavigation(
   managerInterventionEnabled: boolean,
   packaging?: string | PackagingLists | null,
 ) {
-  const record = (eventName: string) =>
-    recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName, smartPackagingEnabled });
+  const record = (eventName: string) => recordNREvent({ eventName, smartPackagingEnabled });
   try {
     if (!appStore) throw new Error('The handover slot needs the store');
     const { packagingRecommendations, packagingInventory } = readPackaging(packaging);

@@ -1,6 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { AppThunk } from '@/core/store/store';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
@@ -20,7 +20,6 @@ const DETAILS_QUERY = 'fetchReturnOtp=true';
 
 const recordFailure = (eventName: string, error: string, further = {}) =>
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName,
     error: error || '-',
     screen: OrderHistoryScreenNamesForInstrumentation.ORDER_HISTORY,

@@ -1,7 +1,6 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 
 const SCREEN = ScreenNamesForInstrumentation.NEW_SALES_RETURN_SCREEN;
 
@@ -10,11 +9,11 @@ export const logReturnEvent = (objectName: string, value: object, context?: stri
   logGTMEvent({
     screenName: SCREEN,
     objectName,
-    objectValue: reportText(value),
+    objectValue: value,
     context: context || '-',
     eventType,
   });
 
 /** For the monitor: something about returns went wrong. */
 export const recordReturnFailure = (eventName: string, attributes?: Record<string, string>) =>
-  recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName, screen: SCREEN, ...attributes });
+  recordNREvent({ eventName, screen: SCREEN, ...attributes });

@@ -1,7 +1,6 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { EItemPickFlow, PickerOrderItem } from '@/features/picking-home/types';
 import {
   PICKING_NR_EVENT_NAMES,
@@ -23,7 +22,6 @@ export function handleFnVScanQty(
     return bookBatchScan(scannedText, itemData, nudgeLimit, flow);
   } catch (error) {
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: PICKING_NR_EVENT_NAMES.FNV_SCAN_ERROR,
       error: String(error),
     });
@@ -45,7 +43,7 @@ export const logFEFOEvent = ({ barcode, nudgeType, itemData, orderJobId }: Nudge
     objectName: PickingObjectNames.BARCODE_SCAN_ERROR,
     eventType: EventNames.IMPRESSION,
     context: orderJobId,
-    objectValue: reportText({
+    objectValue: {
       nudgeType,
       barcode,
       err: itemData ? PickingObjectValues.WRONG_BATCH_SCAN : PickingObjectValues.EXPIRED_ITEM_SCANNED,
@@ -55,5 +53,5 @@ export const logFEFOEvent = ({ barcode, nudgeType, itemData, orderJobId }: Nudge
         max_pkg_date: itemData.maxPkgDate,
         max_exp_date: itemData.maxExpDate,
       }),
-    }),
+    },
   });

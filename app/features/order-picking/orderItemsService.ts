@@ -1,4 +1,4 @@
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
@@ -91,7 +91,6 @@ export function createOrderItemsOperations(orderJobId: string) {
       const ongoingPickingJobs = getJob();
       if (!ongoingPickingJobs || !itemData) {
         recordNREvent({
-          eventType: TL_APP_METRICS_EVENT_TYPE,
           eventName: PICKING_NR_EVENT_NAMES.EMPTY_PICKING_ONGOING_JOB,
           data: reportText({ ongoingPickingJobs, itemData, itemId }),
           context: orderJobId,

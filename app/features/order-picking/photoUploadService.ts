@@ -1,7 +1,7 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { recordErrorNC, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { fillPath } from '@/core/network/address';
 import {
@@ -97,7 +97,6 @@ async function uploadImage(photo: CapturedImage, orderId: string): Promise<true>
   } catch (reason) {
     const error = reason instanceof Error ? reason.message : reason;
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: PHOTO_SUBMISSION_NR_EVENT_NAMES.SINGLE_IMAGE_UPLOAD_ERROR,
     });
     report(PhotoSubmissionObjectNames.SINGLE_IMAGE_UPLOAD_ERROR, { photoSize: size, photoId: id, error });
@@ -125,7 +124,6 @@ export async function imageUploadPromiseAllApi(
     LoggerUtil.logErrorEvent(error);
     recordErrorNC(error);
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: PHOTO_SUBMISSION_NR_EVENT_NAMES.PROMISE_ALL_SETTLE_FAILED,
     });
     onError(result);

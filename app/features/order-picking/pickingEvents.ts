@@ -1,6 +1,6 @@
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import type { PickingItem } from '@/features/picking-home/types';
 import { PickingScreenNamesForInstrumentation } from './analytics';
@@ -10,12 +10,12 @@ export const logPickingImpression = (orderJobId: string, objectName: string, val
   logGTMEvent({
     screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
     objectName,
-    objectValue: value === undefined ? undefined : reportText(value),
+    objectValue: typeof value === 'number' ? String(value) : value,
     context: orderJobId,
     eventType: EventNames.IMPRESSION,
   });
 
-export const logPickingClick = (orderJobId: string, objectName: string, objectValue: string) =>
+export const logPickingClick = (orderJobId: string, objectName: string, objectValue: EventValue) =>
   logGTMEvent({
     screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
     objectName,
@@ -25,7 +25,6 @@ export const logPickingClick = (orderJobId: string, objectName: string, objectVa
 
 export const recordPickingMetric = (eventName: string, data?: object) =>
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName,
     ...(data && { data: reportText(data) }),
   });

@@ -1,6 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { goBack, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
@@ -38,7 +38,6 @@ const markConfirmed = (orderId: string) =>
 
 const record = (orderId: string, eventName: string) =>
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName,
     smartPackagingEnabled: packagingSelector(getState(), orderId).smartPackagingEnabled,
     orderId,

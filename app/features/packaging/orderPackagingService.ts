@@ -1,4 +1,4 @@
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/handOver';
@@ -111,7 +111,6 @@ export function createPackagingOperations(orderId: string) {
       );
       if (packagingInventory.length === 0 && packagingRecommendations.length === 0) {
         recordNREvent({
-          eventType: TL_APP_METRICS_EVENT_TYPE,
           eventName: PACKAGING_INSTRUMENTATION.EMPTY_PACKAGING_DATA_WEB,
           orderJobId: orderId,
           isWebviewBridge: true,

@@ -1,5 +1,5 @@
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { ScreenNamesForInstrumentation } from './analytics';
 import { getSelectedOrderPackagingData } from './packagingRules';
@@ -9,7 +9,6 @@ export function prepareOrderPackaging(order: PickerOrderJob) {
   const packaging = getSelectedOrderPackagingData(order);
   if (packaging && !packaging.packagingInventory) {
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.GET_SELECTED_PACKAGING_DATA,
       screen: ScreenNamesForInstrumentation.PACKAGING_SCREEN,
       error: 'The order lacks its packaging inventory',

@@ -3,7 +3,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -51,7 +51,7 @@ export function usePackagingController() {
     logGTMEvent({
       screenName: PACKAGING_PICKING_SCREEN,
       objectName,
-      objectValue: reportText({ ...details, ...getContext() }),
+      objectValue: { ...details, ...getContext() },
       context: orderId,
       eventType,
     });
@@ -65,7 +65,6 @@ export function usePackagingController() {
     const thrown = cause instanceof Error ? cause.message : undefined;
     log(objectName, { ...details, errMsg, error: thrown ?? Defaults.OBJECT_VALUE }, event);
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: objectName,
       screen: PACKAGING_PICKING_SCREEN,
       error: thrown ?? errMsg,
@@ -119,12 +118,12 @@ export function usePackagingController() {
     logGTMEvent({
       screenName,
       objectName: ObjectNames.PACKAGING_SCANNING,
-      objectValue: reportText({
+      objectValue: {
         storeId: packaging.storeId,
         totalUnits: packaging.totalUnits,
         fetchJobDetailsAPIError: packaging.fetchJobDetailsAPIError,
         ...getContext(),
-      }),
+      },
       context: orderId,
       eventType: EventNames.IMPRESSION,
     });
@@ -159,11 +158,11 @@ export function usePackagingController() {
       logGTMEvent({
         screenName,
         objectName: ObjectNames.GO_BACK,
-        objectValue: reportText({
+        objectValue: {
           fetchJobDetailsAPIError: packaging.fetchJobDetailsAPIError,
           itemToReportUnavailability,
           ...getContext(),
-        }),
+        },
         context: orderId,
       });
       if (itemToReportUnavailability) handlePackagingBagUnavailable();

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -66,11 +66,10 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       (!isReusableOrder && isIceBagRecommended(packagingRecommendations)));
 
   const screenName = getScreenNameForGTM(showReusable);
-  const log = (objectName: string, objectValue?: string, screen = screenName) =>
+  const log = (objectName: string, objectValue?: EventValue, screen = screenName) =>
     logGTMEvent({ screenName: screen, objectName, objectValue, context: orderId });
   const monitor = (eventName: string, details: Record<string, string>) =>
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName,
       screen: screenName,
       orderId,
@@ -104,7 +103,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     const matchedItem = isItemFromInventory
       ? { ...bag, locationId: bag.locationId ?? EMPTY_STRING, qrCode: bag.qrCode ?? EMPTY_STRING }
       : bag;
-    const details = reportText({ matchedItem, userScannedCode, isItemFromInventory });
+    const details = { matchedItem, userScannedCode, isItemFromInventory };
     if (isItemFromInventory) log(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, details);
     const onRefused = (_message: string, status: number) => {
       if (status !== WRONG_BAG_SCAN_STATUS) return;
@@ -129,10 +128,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       toggleAlertWindow(true);
       // A sheet that has just handed over a wrong code stays for the next one.
       change({ manualEnterEnabled: state.manualEnterEnabled });
-      log(
-        ObjectNames.WRONG_BAG_QR_SCAN,
-        reportText({ wrongQrScannedOrEntered: code, userScannedCode: code }),
-      );
+      log(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code, userScannedCode: code });
       monitor(ObjectNames.WRONG_BAG_QR_SCAN, {
         qrCode: code || Defaults.OBJECT_VALUE,
         matchedItem: Defaults.OBJECT_VALUE,
@@ -142,7 +138,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
   };
 
   const onRemoveItem = async (id: number, bag: PackagingBag) => {
-    if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, reportText(bag));
+    if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, bag);
   };
 
   const toggleConfirmPromp = () => {
@@ -202,7 +198,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     goBackToOrderScreen: () => {
       if (isConfirming) return;
       packaging.goBackToOrderScreenHandler();
-      log(ObjectNames.CONFIRM_PACKAGING, reportText(processedItemsPresent));
+      log(ObjectNames.CONFIRM_PACKAGING, processedItemsPresent);
     },
     disableConfirmButtonClick: () =>
       monitor(ObjectNames.PACKAGING_CONFIRM_DISABLE_BUTTON, { data: getContext() }),

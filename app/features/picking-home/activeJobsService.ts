@@ -1,6 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import {
   getCurrentRouteName,
   nestedNavigateScreen,
@@ -120,8 +120,7 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], ma
 const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): LoggedInUser | null =>
   user && { ...user, status: answer.user_info?.status };
 
-const recordFetch = (eventName: string, errorMessage?: string) =>
-  recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName, errorMessage });
+const recordFetch = (eventName: string, errorMessage?: string) => recordNREvent({ eventName, errorMessage });
 
 /** The login for which jobs have arrived. */
 let loadedLogin: number | undefined;

@@ -2,7 +2,7 @@ import { Constants, getDeviceDetails } from '@/core/config/constants';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { canOpenRoute } from '@/core/navigation/routes';
@@ -85,7 +85,6 @@ export function handleOrderSummaryNavigation(
   } catch (error) {
     LoggerUtil.logErrorEvent(error);
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.ORDER_SUMMARY_WEBVIEW_BRIDGE_FAILURE,
     });
   }
@@ -180,7 +179,6 @@ export function handlePackagingNavigation(
       totalUnits,
       packagingUIType,
       smartPackagingEnabled,
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName,
     });
   };

@@ -2,7 +2,6 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -102,7 +101,7 @@ function fetchPickerMonthlyMetrics() {
       objectName: ScreenNamesForInstrumentation.GIG_PERFORMANCE,
       context: '',
       eventType: EventNames.CLICK,
-      objectValue: reportText({ performanceData: data, transformedMetrics }),
+      objectValue: { performanceData: data, transformedMetrics },
     });
   });
 }
@@ -124,7 +123,7 @@ function fetchPickerMonthlyIncentives() {
       objectName: ScreenNamesForInstrumentation.GIG_INCENTIVE,
       context: '',
       eventType: EventNames.IMPRESSION,
-      objectValue: reportText({ incentivesData, ...transformed }),
+      objectValue: { incentivesData, ...transformed },
     });
   });
 }

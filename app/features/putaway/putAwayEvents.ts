@@ -1,6 +1,5 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { getTaskItems } from '@/features/loader/taskRecords';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 
@@ -15,12 +14,12 @@ export const logPutAwayEvent = (
   logGTMEvent({
     screenName,
     objectName,
-    objectValue: reportText({
+    objectValue: {
       sku_info: getTaskItems(task)[0],
       invoice_id: task?.invoice_id,
       error: '',
       ...details,
-    }),
+    },
     context: task?.task_id ?? '',
     eventType,
   });

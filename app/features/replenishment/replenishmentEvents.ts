@@ -1,6 +1,5 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import type { ReplenishmentTaskAdapter } from './replenishmentTaskAdapter';
 
 const logEvent =
@@ -14,7 +13,7 @@ const logEvent =
     logGTMEvent({
       screenName,
       objectName,
-      objectValue: reportText(details),
+      objectValue: details,
       context: task.getTaskId,
       eventType,
     });

@@ -1,6 +1,6 @@
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
 import {
   isFromEndedLogin,
@@ -108,7 +108,6 @@ export const reportReplenishment =
         }
         dispatch(ReplenishmentFlowSliceAction.restartTask(data));
         recordNREvent({
-          eventType: TL_APP_METRICS_EVENT_TYPE,
           eventName: NR_EVENT_NAMES.RESET_REPLENISHMENT_FLOW,
         });
         onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { reportRequestError } from '@/core/network/networkModule';
 import { type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
@@ -53,7 +53,6 @@ function groupTasks(answer: RTVTasksAnswer, onSuccess: (list: RTVJobTaskList) =>
     return;
   }
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAMES.RTV_LIST_DATA_TRANSFORMATION_FAILURE,
     screen: ScreenNamesForInstrumentation.RTV_JOB_DEAILS_SCREEEN,
     data: reportText({ taskResponse: answer }),

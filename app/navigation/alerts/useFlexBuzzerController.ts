@@ -3,8 +3,7 @@ import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
 import { FLEX_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
@@ -22,19 +21,19 @@ export function useFlexBuzzerController() {
     recordGTMEvent({
       screen_name: MFR_ORDER_THRESHOLD_BREACH_POP_UP,
       object_name,
-      object_value: reportText({
+      object_value: {
         manager_mobile,
         msg: 'High MFR Orders',
         order_count: mfrOrderCount,
         DE_count: deCount,
-      }),
+      },
       event,
     });
   const recordRoleSwitch = (screen_name: string, object_name: string) =>
     recordGTMEvent({
       screen_name,
       object_name,
-      object_value: reportText({ manager_mobile, role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER }),
+      object_value: { manager_mobile, role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER },
       event: EventNames.CLICK,
     });
 
@@ -59,7 +58,6 @@ export function useFlexBuzzerController() {
   const { run: handleLoginAsHandlerClick, isLoading: isLoggingOut } = useRequest(() => {
     recordRoleSwitch(MANAGER_AS_HANDLER_LOGOUT, ObjectNames.LOGOUT_AS_HANDLER);
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_FLEX_HANDLER_BUZZER,
     });
     return model.handleLoginAsHandler();

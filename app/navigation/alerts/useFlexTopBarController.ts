@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
 import { FLEX_HANDLER_INSTRUMENTS, getTopBarColorWord } from './analytics';
 import { useFlexHandlerModel } from './useFlexHandlerModel';
@@ -13,7 +12,7 @@ const record = (screen_name: string, event: string, details: object) =>
   recordGTMEvent({
     screen_name,
     object_name: ObjectNames.MFR_ORDER_THRESHOLD_BREACH_NOTIFICATION,
-    object_value: reportText(details),
+    object_value: details,
     event,
   });
 
@@ -40,7 +39,6 @@ export function useFlexTopBarController() {
       role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER,
     });
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_FLEX_HANDLER_TOP_BAR,
     });
     return model.handleLoginAsHandler();

@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
 import { getTopBarColorWord, STRESS_HANDLER_INSTRUMENTS } from './analytics';
 import { useStressHandlerModel } from './useStressHandlerModel';
@@ -13,7 +12,7 @@ const record = (screenName: string, eventType: string, details: object) =>
   logGTMEvent({
     screenName,
     objectName: ObjectNames.POD_STRESS_THRESHOLD_BREACH_NOTIFICATION,
-    objectValue: reportText(details),
+    objectValue: details,
     context: '-',
     eventType,
   });
@@ -40,7 +39,6 @@ export function usePodStressTopBarController() {
       role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER,
     });
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_STRESS_HANDLER_TOP_BAR,
     });
     return model.handleLoginAsPicker();

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
 import { STRESS_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
@@ -20,7 +19,7 @@ export function useStressBuzzerController() {
     logGTMEvent({
       screenName,
       objectName,
-      objectValue: reportText({ manager_mobile, role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER }),
+      objectValue: { manager_mobile, role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER },
       context: '-',
     });
 
@@ -32,7 +31,7 @@ export function useStressBuzzerController() {
       logGTMEvent({
         screenName: HIGH_STRESS_ON_PICKER,
         objectName: ObjectNames.POD_STRESS_THRESHOLD_BREACH,
-        objectValue: reportText(stressHandlerData),
+        objectValue: stressHandlerData,
         context: '-',
         eventType: EventNames.IMPRESSION,
       }),
@@ -41,7 +40,6 @@ export function useStressBuzzerController() {
   const { run: handleLoginAsPickerClick, isLoading: isLoggingOut } = useRequest(() => {
     recordRoleSwitch(MANAGER_AS_PICKER_LOGOUT, ObjectNames.LOGOUT_AS_PICKER);
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_STRESS_HANDLER_TOP_BAR,
     });
     model.acknowledgeUnheard();
@@ -64,7 +62,7 @@ export function useStressBuzzerController() {
       logGTMEvent({
         screenName: HIGH_STRESS_ON_PICKER,
         objectName: ObjectNames.ASSIGN_PICKER,
-        objectValue: reportText({ ...stressHandlerData, manager_mobile }),
+        objectValue: { ...stressHandlerData, manager_mobile },
         context: '-',
       });
       model.handleAssignPicker();

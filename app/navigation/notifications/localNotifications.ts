@@ -1,6 +1,6 @@
 import { Constants } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, navigateWithRetry, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { store } from '@/core/store/store';
@@ -24,7 +24,6 @@ export function localTaskNotification(
 ) {
   if (LRUCache.supressNotification(tag, false)) return;
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: 'NOTIFICATION_SHOWED',
     title,
     message,
@@ -94,7 +93,6 @@ export function configureNativePushNotificationSetup() {
       const message = error instanceof Error ? error.message : String(error);
       LoggerUtil.logErrorEvent({ title: 'PUSH_NOTIFICATION_ERROR', message });
       recordNREvent({
-        eventType: TL_APP_METRICS_EVENT_TYPE,
         eventName: 'NOTIFICATION_ERROR',
         errorMessage: JSON.stringify(message),
       });

@@ -1,7 +1,7 @@
 import { Constants } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { STORAGE_KEY, StorageUtil } from '@/core/session/storageUtil';
 import { store } from '@/core/store/store';
@@ -42,9 +42,6 @@ export const ENotificationTrigger = {
   CAFE_ORDER_TRIGGER: 'CAFE_ORDER_TRIGGER',
 } as const;
 type ENotificationTrigger = (typeof ENotificationTrigger)[keyof typeof ENotificationTrigger];
-
-const record = (eventName: string, attributes: Record<string, string | boolean> = {}) =>
-  recordNREvent({ ...attributes, eventType: TL_APP_METRICS_EVENT_TYPE, eventName });
 
 const getUser = () => store.getState().Auth.user;
 
@@ -91,7 +88,7 @@ async function handleStressAlert(type: StressType, message: PushMessage) {
   const { redirect, topBar, eventName, iconUrl } = STRESS_ALERTS[type];
   if (gethasNavigationInitialised()) store.dispatch(redirect(message));
   else await changePendingAlerts((pending) => ({ ...pending, [type]: message }));
-  record(eventName);
+  recordNREvent({ eventName });
   // In the foreground, and under its top bar, the manager sees the alert anyway.
   const isSeen =
     appState.current() === 'active' || isTopBarVisible(store.getState().Common.globalComponents, topBar);
@@ -102,13 +99,13 @@ function handleCafeOrder() {
   tellWebPicker(ENotificationTrigger.CAFE_ORDER_TRIGGER);
   const user = getUser();
   if (isRolePicker(user) || isRoleManager(user)) fetchPickingJobsOnNative({ redirectToOrderScreen: false });
-  record(NR_EVENT_NAMES.NEW_CAFE_ORDER_NOTIFICATION);
+  recordNREvent({ eventName: NR_EVENT_NAMES.NEW_CAFE_ORDER_NOTIFICATION });
 }
 
 function handleReplenishmentTask() {
   const isPickerRole = isRolePicker(getUser());
   if (isPickerRole) fetchPickingJobsOnNative({ redirectToOrderScreen: false });
-  record(NR_EVENT_NAMES.NEW_REPLENISHMENT_TASK_NOTIFICATION, { isPickerRole });
+  recordNREvent({ eventName: NR_EVENT_NAMES.NEW_REPLENISHMENT_TASK_NOTIFICATION, isPickerRole });
 }
 
 /** The back end marks cafe orders by their id only. */
@@ -137,7 +134,7 @@ export function reloadPickingPageOnNewOrder(tag: NotificationTag) {
     fetchPickingJobsOnNative({ redirectToOrderScreen: true });
     navigateToPickingHomescreenOnNewOrder();
   }
-  record(NR_EVENT_NAMES.NEW_ORDER_NOTIFICATION);
+  recordNREvent({ eventName: NR_EVENT_NAMES.NEW_ORDER_NOTIFICATION });
 }
 
 function readTexts({ data, notification }: PushMessage) {
@@ -170,7 +167,7 @@ const describe = (message: PushMessage) =>
 export async function onFirebaseMessage(message: PushMessage) {
   try {
     const { title, body } = readTexts(message);
-    record('ON_FIREBASE_MESSAGE_RECEIVED', { title, body, message: describe(message) });
+    recordNREvent({ eventName: 'ON_FIREBASE_MESSAGE_RECEIVED', title, body, message: describe(message) });
     const { showLocalNotification, customIconUrl } = await NativePushNotificationUtilReceived(message);
     if (!showLocalNotification || !isLengthyObject(message.data)) return undefined;
     const tag = makeTag(message, title);
@@ -179,7 +176,8 @@ export async function onFirebaseMessage(message: PushMessage) {
     return { title, body, tag };
   } catch (error) {
     const reason = error instanceof Error ? error.message : error;
-    record('NOTIFICATION_ERROR_ON_FIREBASE_MESSAGE', {
+    recordNREvent({
+      eventName: 'NOTIFICATION_ERROR_ON_FIREBASE_MESSAGE',
       message: describe(message),
       errorMessage: reportText(reason),
     });

@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { recordErrorNC, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { hideSplashScreen } from '@/platform/splashScreen';
 import { restartApp } from './codePushWrap';
@@ -21,7 +21,7 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
   componentDidCatch(error: unknown, info: ErrorInfo) {
     // A crash during the start would otherwise stay hidden behind it.
     hideSplashScreen();
-    recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName: 'ERROR_BOUNDARY_METRIC' });
+    recordNREvent({ eventName: 'ERROR_BOUNDARY_METRIC' });
     errorMonitor.captureException(error, { ...info });
     if (!error) return;
     recordErrorNC(error);

@@ -8,7 +8,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { isNativeFlowEnabled, safeStringify } from '@/core/utils/commonUtils';
@@ -35,7 +35,7 @@ const logTrainingClick = (object: string) =>
 function logLogout() {
   const value = safeStringify({ success: true }, true);
   logClick(Screens.SIDEBAR_MENU_NATIVE, ObjectNames.LOGOUT, undefined, value);
-  recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR });
+  recordNREvent({ eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR });
 }
 
 export function useSideBarDrawerController(props: MenuProps) {
@@ -103,7 +103,6 @@ export function useSideBarDrawerController(props: MenuProps) {
     },
     goToProductCatalogPage: (catalogueStoreId: string) => {
       recordNREvent({
-        eventType: TL_APP_METRICS_EVENT_TYPE,
         eventName: NR_EVENT_NAMES.CATALOG_OPEN_FROM_SIDEBAR,
         data: safeStringify({ isCatalogMigrationEnabled, storeId: catalogueStoreId }) ?? '-',
       });

@@ -2,8 +2,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { IPrimarySkillType, type LoggedInUser } from '@/core/session/authTypes';
 import { isLengthyArray } from '@/core/utils/valueChecks';
 import {
@@ -21,7 +20,7 @@ function logLogout() {
     objectName: ObjectNames.LOGOUT,
     context: Screens.SIDEBAR_MENU_NATIVE,
   });
-  recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR_V2 });
+  recordNREvent({ eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR_V2 });
 }
 
 function logNavigation({ title, roles, types }: SideMenuOption) {
@@ -29,10 +28,9 @@ function logNavigation({ title, roles, types }: SideMenuOption) {
     screenName: Screens.SIDEBAR_MENU_NATIVE_V2,
     objectName: title,
     context: Screens.SIDEBAR_MENU_NATIVE,
-    objectValue: reportText({ title, roles, types }),
+    objectValue: { title, roles, types },
   });
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAMES.SIDEBAR_NAVIGATE,
     sceenName: title,
   });

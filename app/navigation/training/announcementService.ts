@@ -1,10 +1,9 @@
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { store } from '@/core/store/store';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { type MavloAnnouncement, MavloSDKSliceAction } from './mavloSdkSlice';
@@ -15,7 +14,7 @@ import {
 } from './trainingSdk';
 
 /** All home screens report as one. */
-const logHomeEvent = (event: { objectName: string; objectValue?: string; eventType?: string }) =>
+const logHomeEvent = (event: { objectName: string; objectValue?: EventValue; eventType?: string }) =>
   logGTMEvent({ screenName: Screens.HOME, context: ObjectNames.MAVLO_SDK_ANALYTICS_EVENT, ...event });
 
 let lastSent = 0;
@@ -32,7 +31,7 @@ export function fetchAnnouncementDetailsFromSDK() {
     store.dispatch(MavloSDKSliceAction.updateMavloAnnouncementDetails(details));
     logHomeEvent({
       objectName: ObjectNames.MAVLO_SDK_ANNOUNCEMENT_DETAILS,
-      objectValue: reportText(details),
+      objectValue: details,
       eventType: EventNames.IMPRESSION,
     });
   });
@@ -52,6 +51,6 @@ export function openAnnouncement(announcement: MavloAnnouncement) {
   navigateToMavloSingleAnnouncementPage(safeStringify(announcement, true));
   logHomeEvent({
     objectName: ObjectNames.MAVLO_SINGLE_ANNOUNCEMENT_OPEN,
-    objectValue: reportText({ announcementId: announcement.key }),
+    objectValue: { announcementId: announcement.key },
   });
 }

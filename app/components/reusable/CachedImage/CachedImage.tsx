@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { memo, useContext } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { Image, type ImageProps } from '@/platform/Image';
 import { TEST_IDS } from '../testIds';
@@ -25,7 +25,6 @@ export const CachedImage = memo(function CachedImage({
   const route = useContext(NavigationRouteContext);
   const reportFailure = () =>
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.IMAGE_LOADING_ERROR,
       imageUrl: url ?? '',
       routeName: route?.name ?? '-',

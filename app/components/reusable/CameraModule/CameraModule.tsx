@@ -4,7 +4,7 @@ import { ShutterIcon } from '@/components/theme/icons';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys, ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { CameraView, type PhotoOptions, type TakePhoto } from '@/platform/CameraView';
@@ -74,7 +74,7 @@ export function CameraModule({
     const data = reportText({ err: error.message, allowImageCapture: allowImageCapture ?? '-' });
     const eventName = ObjectNames.CAMERA_MOUNT_ERROR;
     LoggerUtil.logErrorEvent('CAMERA_MOUNT_ERROR');
-    recordNREvent({ eventType: TL_APP_METRICS_EVENT_TYPE, eventName, data });
+    recordNREvent({ eventName, data });
     recordGTMEvent(
       { [Keys.OBJECT_NAME]: eventName, [Keys.OBJECT_VALUE]: data, [Keys.EVENT]: EventNames.IMPRESSION },
       user,

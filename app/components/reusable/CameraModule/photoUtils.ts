@@ -1,7 +1,7 @@
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordErrorNC, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -25,7 +25,6 @@ const messageOf = (error: unknown): string =>
 
 function reportFailure(eventName: string, error: string, user?: EventUser, data?: Photo) {
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName,
     error,
     ...(data && { data: reportText(data) }),
@@ -33,7 +32,7 @@ function reportFailure(eventName: string, error: string, user?: EventUser, data?
   recordGTMEvent(
     {
       [Keys.OBJECT_NAME]: eventName,
-      [Keys.OBJECT_VALUE]: data ? reportText({ error, data }) : error,
+      [Keys.OBJECT_VALUE]: data ? { error, data } : error,
       [Keys.EVENT]: EventNames.IMPRESSION,
     },
     user,
@@ -96,7 +95,6 @@ export function emptyCacheDirectory(orderId: string, attempt = 1): void {
     });
   } catch (error) {
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.FAILED_TO_CLEAR_CACHE_FOLDER,
       error: safeStringify(error, true),
     });

@@ -1,5 +1,5 @@
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { recordHandoverEvent } from '../handoverEvents';
 import { EHandoverDeIDStates, type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
 
@@ -43,7 +43,6 @@ export function recordLookupFailed(
     value: { success: false, otp: inputText, batched_order: null, msg, httpStatus, internalStatusCode },
   });
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: nameOf(isTyped),
     flow:
       scanned.type === SCANNED_TYPE.HANDOVER_ID

@@ -1,5 +1,5 @@
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { NR_EVENT_NAME } from '../constants';
 import { recordHandoverEvent } from '../handoverEvents';
 import { type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
@@ -23,7 +23,6 @@ export const recordDetailsEvent = (
 export function reportFailedFetch(scannedText: HandoverScannedText | null, status: number) {
   const isCode = scannedText?.type === SCANNED_TYPE.HANDOVER_ID;
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAME.API_FAILURE_FOR_GET_HANDOVER,
     flow: isCode ? 'OTP' : 'DE_ID',
     scannedText: isCode ? '' : (scannedText?.value ?? ''),

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { createCustomBatch } from '../dispositionRules';
 import { logInwardingImpression } from '../inwardingEvents';
@@ -19,7 +19,6 @@ import {
 
 const recordDateChange = (taskId: string, before: InwardingBatch, after: InwardingBatch) =>
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAMES.INWARDING_EXP_DATE_CHANGE,
     data: safeStringify({ oldExpDate: before.batch.expiry_date, newExpDate: after.batch.expiry_date }, true),
     taskId,

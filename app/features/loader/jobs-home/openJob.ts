@@ -8,7 +8,6 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { navigateScreen } from '@/core/navigation/navigationService';
 import type { ParamsArgument } from '@/core/navigation/routeParams';
 import { canOpenRoute } from '@/core/navigation/routes';
@@ -41,7 +40,7 @@ function recordOpening(screen: string, object: string, context: string, value: o
     [Keys.EVENT]: EventNames.CLICK,
     [Keys.OBJECT_NAME]: object,
     [Keys.CONTEXT]: context,
-    [Keys.OBJECT_VALUE]: reportText(value),
+    [Keys.OBJECT_VALUE]: value,
   });
 }
 

@@ -7,7 +7,6 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
@@ -64,7 +63,7 @@ export const resumeTask =
       [Keys.EVENT]: EventNames.CLICK,
       [Keys.OBJECT_NAME]: ObjectNames['RESUME-TASK'],
       [Keys.CONTEXT]: ContextValue.INVOICE,
-      [Keys.OBJECT_VALUE]: reportText(task),
+      [Keys.OBJECT_VALUE]: task,
     });
     const { task_id: taskId, job_id: jobId = '' } = task;
     const hasNavigatedFromResumeTask = true;

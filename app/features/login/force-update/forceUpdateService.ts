@@ -1,7 +1,7 @@
 import { getDeviceDetails } from '@/core/config/constants';
 import type { Version } from '@/core/config/remoteConfigTypes';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { type AppMetricsEvent, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { type AppMetricsEvent, recordNREvent } from '@/core/logging/monitorEvents';
 import { STORAGE_KEY, StorageUtil } from '@/core/session/storageUtil';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { compareVersions, isValidObject } from '@/core/utils/valueChecks';
@@ -18,7 +18,7 @@ interface UpdateRecord {
 export const recordForceUpdateEvent = (
   eventName: string,
   fields: Omit<AppMetricsEvent, 'eventType' | 'eventName'> = {},
-) => recordNREvent({ ...fields, eventType: TL_APP_METRICS_EVENT_TYPE, eventName });
+) => recordNREvent({ ...fields, eventName });
 
 /** Whether the app is older than `configuredVersion`. */
 export function showForceUpdatePopup(

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
@@ -41,7 +40,7 @@ export function UseLoginScreen2Controller() {
     logGTMEvent(
       ScreenNamesForInstrumentation.LOGIN_OTP,
       objectName,
-      reportText({ ...details, phoneNumber }),
+      { ...details, phoneNumber },
       user,
       appVersion,
       event,

@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native';
 import { Constants } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -29,7 +28,7 @@ export function UseLoginScreen1Controller() {
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.LOGIN,
       objectName,
-      objectValue: reportText({ phoneNumber, ...details }),
+      objectValue: { phoneNumber, ...details },
       context: phoneNumber,
     });
 

@@ -1,8 +1,8 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import type { EventValue } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -32,7 +32,7 @@ export function UseRoleSelectionController() {
   const [errorMsg, setErrorMsg] = useState('');
 
   const record = useCallback(
-    (objectName: string, objectValue: string, event?: string) =>
+    (objectName: string, objectValue: EventValue, event?: string) =>
       logGTMEvent(
         ScreenNamesForInstrumentation.USER_ROLE_SELECTION,
         objectName,
@@ -48,7 +48,7 @@ export function UseRoleSelectionController() {
   const { run: onContinueClick, isLoading } = useRequest(() => {
     const role = roles[selectedRoleIndex];
     const roleSelected = role ?? '-';
-    record(ObjectNames.ROLE_SELECTED, reportText({ phoneNumber, selectedRole: roleSelected, roles }));
+    record(ObjectNames.ROLE_SELECTED, { phoneNumber, selectedRole: roleSelected, roles });
     return AuthRepository.performNormalLogin(
       phoneNumber,
       otpVal,
@@ -56,21 +56,13 @@ export function UseRoleSelectionController() {
       role ?? '',
       appVersion,
       (login) => {
-        record(
-          ObjectNames.LOGIN_API_SUCCESS,
-          reportText({ phoneNumber, roleSelected, roles }),
-          EventNames.IMPRESSION,
-        );
+        record(ObjectNames.LOGIN_API_SUCCESS, { phoneNumber, roleSelected, roles }, EventNames.IMPRESSION);
         const data = login.data && { ...login.data, secondaryRoles: getSecondaryRoles(roles, login) };
         setupFlow({ ...login, data }, dispatch, navigation, false);
       },
       (err) => {
         setErrorMsg(err);
-        record(
-          ObjectNames.LOGIN_API_ERROR,
-          reportText({ err, phoneNumber, roleSelected, roles }),
-          EventNames.IMPRESSION,
-        );
+        record(ObjectNames.LOGIN_API_ERROR, { err, phoneNumber, roleSelected, roles }, EventNames.IMPRESSION);
       },
     );
   });

@@ -1,5 +1,4 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { reportText } from '@/core/logging/reportText';
 import { store } from '@/core/store/store';
 
 /** What the worker did with the order in the flow. Records are reported as JSON text. */
@@ -7,6 +6,6 @@ export const recordSlotClick = (screenName: string, objectName: string, value: o
   logGTMEvent({
     screenName,
     objectName,
-    objectValue: typeof value === 'string' ? value : reportText(value),
+    objectValue: value,
     context: store.getState().HandoverSlot.orderJobId,
   });

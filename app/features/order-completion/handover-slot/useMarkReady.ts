@@ -3,7 +3,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import {
   isScreenOpen,
@@ -49,7 +49,6 @@ export function useMarkReady(orderId: string) {
     const packagingInventoryEmpty = packagingInventory.length === 0;
     if (!packagingRecommendationsEmpty && !packagingInventoryEmpty) return;
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.EMPTY_PACKAGING_RECOMMENDATION_MFR_API,
       data: reportText({ pigeon_hole_number, packagingRecommendationsEmpty, packagingInventoryEmpty }),
     });

@@ -5,7 +5,6 @@ import { Constants } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { reportText } from '@/core/logging/reportText';
 import { popNavigation } from '@/core/navigation/navigationService';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isAndroid, osName } from '@/platform/device';
@@ -21,7 +20,7 @@ const recordHostEvent = ({ eventName, eventValue }: HostEvents['GTM_ANALYTICS'])
   logGTMEvent({
     screenName: PRINTER_SETUP_PAGE,
     objectName: PRINTER_SETUP_PAGE,
-    objectValue: reportText({ eventName, eventValue }),
+    objectValue: { eventName, eventValue },
   });
 
 const close = () => popNavigation(1);

@@ -1,5 +1,6 @@
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { packagingSelector } from '@/features/packaging/orderPackagingService';
@@ -10,7 +11,7 @@ import { onError } from '@/features/picking-home/web-picker/sharedBridge';
 import { handleHandoverSlotNavigation } from '../handoverSlotService';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { OrderSummaryOperations } from './orderSummaryService';
-import { recordClick, recordEvent, recordImpression } from './summaryEvents';
+import { recordClick, recordImpression } from './summaryEvents';
 
 const { getState } = store;
 
@@ -24,7 +25,7 @@ async function sendPackaging(orderId: string, order: PackagingOperations, onFail
   const response = await order.updateOrderPackaging(() => {
     isAccepted = true;
   }, onFailure);
-  if (!response) recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE);
+  if (!response) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE });
   return isAccepted;
 }
 

@@ -2,7 +2,7 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ObjectValue } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { goBack, nestedNavigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
@@ -30,7 +30,7 @@ import { getPackagingFlowType, getPickedBagsDetails, getPickedPackaging } from '
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
 import { summaryOrderSelector } from './orderSummarySelectors';
-import { recordClick, recordEvent } from './summaryEvents';
+import { recordClick } from './summaryEvents';
 import { showMessage } from './summaryMessages';
 
 type OnBody<Data = unknown> = (body: ApiResponseBody<Data>) => void;
@@ -47,7 +47,7 @@ function storePickedBags(job: PickerOrderJob) {
   logGTMEvent({
     screenName: ScreenNames.ORDER_SUMMARY_SCREEN,
     objectName: ObjectNames.PACKAGING_MATERIAL,
-    objectValue: reportText({ pickedBags: getPickedPackaging(job), finalPickedBags }),
+    objectValue: { pickedBags: getPickedPackaging(job), finalPickedBags },
     context: job.orderJobId,
     eventType: EventNames.IMPRESSION,
   });
@@ -114,7 +114,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       LoggerUtil.logErrorEvent,
       { orderJobId: orderId },
     );
-    if (!response) recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE);
+    if (!response) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE });
     return isFetched;
   }
 

@@ -2,12 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { PackagingBag } from '@/features/packaging/types';
 import { PRINT_BILL_RETRIES } from '../constants';
 import { type B2CInvoice, InvoiceErrorType, PRINTER_EVENT } from '../types';
 import { getCarryingAdvice } from './orderSummaryRules';
 import { followPrints, printOrderBill } from './printOrderBill';
-import { recordClick, recordEvent, recordImpression } from './summaryEvents';
+import { recordClick, recordImpression } from './summaryEvents';
 import { showFailure } from './summaryMessages';
 import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
 
@@ -85,7 +86,7 @@ export function useBillPrinting(
         await printBillHandler((invoice) => (invoice ? print(invoice) : onFailure('')), onFailure);
       } catch (error) {
         LoggerUtil.logErrorEvent(error);
-        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_PRINT_BILL_FAILURE);
+        recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_PRINT_BILL_FAILURE });
         showFailure();
       }
     },

@@ -4,6 +4,7 @@ import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -14,7 +15,7 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes, type V1PackagingItem } from '../types';
 import { openHandoverSlot, prepareHandover } from './handoverService';
 import { packagingConditionsSelector } from './orderSummarySelectors';
-import { recordClick, recordEvent } from './summaryEvents';
+import { recordClick } from './summaryEvents';
 import { showFailure, showMessage } from './summaryMessages';
 import { CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useBillPrinting } from './useBillPrinting';
@@ -53,7 +54,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
     if (order.userPicker || !order.noBillEnabled || packagingConditionsSatisfied) return true;
     showMessage(WAIT_FOR_PACKAGING);
     recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, { orderId });
-    recordEvent(NR_EVENT_NAMES.MANAGER_PACKAGING_ERROR_TOAST);
+    recordNREvent({ eventName: NR_EVENT_NAMES.MANAGER_PACKAGING_ERROR_TOAST });
     return false;
   }
 
@@ -72,7 +73,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
       if (isPrepared) live(openHandoverSlot)(currentOrder);
     } catch (error) {
       LoggerUtil.logErrorEvent(error);
-      recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_REDIRECT_TO_HANDOVER_FAILURE);
+      recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_REDIRECT_TO_HANDOVER_FAILURE });
       live(showFailure)();
     } finally {
       setShowLoader(false);
@@ -88,7 +89,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
         live(setMarkForDeliveryPopup)(true);
       },
       (message) => {
-        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE);
+        recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE });
         live(showFailure)(message);
       },
     );
@@ -129,7 +130,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
         } else showMessage(READY_FOR_READY_MESSAGE);
       }),
       (message) => {
-        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_MARK_ORDER_FOR_DELIVERY_FAILURE);
+        recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_MARK_ORDER_FOR_DELIVERY_FAILURE });
         live(() => {
           finish();
           showFailure(message);

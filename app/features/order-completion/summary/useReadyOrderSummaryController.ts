@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -8,7 +9,6 @@ import { format, wait } from '@/core/utils/commonUtils';
 import { VERIFY_OTP_TIMER } from '../constants';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes } from '../types';
-import { recordEvent } from './summaryEvents';
 import { showFailure, showMessage } from './summaryMessages';
 import { type BillState, CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
@@ -34,7 +34,7 @@ export function useReadyOrderSummaryController({ setBottomSheet, onCloseBottomSh
         void order.fetchOrderDetailsFromAPI(false);
       }),
       (message) => {
-        recordEvent(NR_EVENT_NAMES.ORDER_SUMMARY_BILL_ACTION_FAILURE);
+        recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_BILL_ACTION_FAILURE });
         live(showFailure)(message);
       },
     );

@@ -4,8 +4,7 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/store
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -21,7 +20,7 @@ const recordEvent = (objectName: string, orderJobId: string, details: object) =>
   logGTMEvent({
     screenName: screen,
     objectName,
-    objectValue: reportText(details),
+    objectValue: details,
     context: orderJobId,
     eventType: EventNames.IMPRESSION,
   });
@@ -68,7 +67,6 @@ export function useOrderHistoryDetailsController() {
         (errMsg) => {
           BottomSnackBar(errMsg || ERROR_TEXTS.SOMETHING_WENT_WRONG);
           recordNREvent({
-            eventType: TL_APP_METRICS_EVENT_TYPE,
             eventName: NR_EVENT_NAMES.ORDER_HISTORY_FAILED_TO_ADD_INVOICE,
             errMsg: errMsg || '-',
             meta: JSON.stringify({ billNumber, orderId: id, vendorNo }),

@@ -1,6 +1,5 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 
 const { SALES_RETURN_PICKING_SCREEN, SALES_RETURN_CONFIRMATION_SCREEN } = ScreenNamesForInstrumentation;
 
@@ -10,8 +9,7 @@ const logEvent = (
   value: object,
   orderId: string,
   eventType?: string,
-) =>
-  logGTMEvent({ screenName, objectName, objectValue: reportText(value), context: orderId || '-', eventType });
+) => logGTMEvent({ screenName, objectName, objectValue: value, context: orderId || '-', eventType });
 
 /** What the worker did with the scanned items of an order. */
 export const logScanEvent = (objectName: string, value: object, orderId: string) =>

@@ -7,7 +7,6 @@ import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { useTimeout } from '@/components/theme/timerHooks';
-import { reportText } from '@/core/logging/reportText';
 import { PickingObjectNames } from '../analytics';
 import { IMEI_LENGTH } from '../constants';
 import { isIMEIValid } from '../labelRules';
@@ -51,11 +50,9 @@ export function IMEIInput({ onConfirm, onClose, orderJobId }: IMEIInputProps) {
   };
   const handleConfirm = () => {
     setDone(true);
-    logPickingClick(
-      orderJobId,
-      PickingObjectNames.PICKING_ITEM_IMEI_INPUT_CONFIRM,
-      reportText({ imeiInputted: JSON.stringify(first) }),
-    );
+    logPickingClick(orderJobId, PickingObjectNames.PICKING_ITEM_IMEI_INPUT_CONFIRM, {
+      imeiInputted: JSON.stringify(first),
+    });
   };
 
   if (isDone) {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { reportText } from '@/core/logging/reportText';
 import { navigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
@@ -45,8 +44,8 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
     if (isLoading) return;
     setCTAClicked(true);
     recordPickingMetric(PICKING_NR_EVENT_NAMES.CONFIRM_ITEM_CTA_CLICK);
-    logPickingClick(orderJobId, PickingObjectNames.ORDER_DETAILS, reportText(currentOrderJob));
-    logPickingClick(orderJobId, PickingObjectNames.CONFIRM_ORDER2, reportText(ongoingPickingJobs));
+    logPickingClick(orderJobId, PickingObjectNames.ORDER_DETAILS, currentOrderJob ?? '');
+    logPickingClick(orderJobId, PickingObjectNames.CONFIRM_ORDER2, ongoingPickingJobs ?? '');
     if (isImageCaptureEnabled(storeStatus)) navigateScreen(ScreenNames.PICKER_IMAGE_CAPTURE, { orderJobId });
     else confirmPickup();
   };
@@ -59,7 +58,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   /** Without a reason it asks for one. */
   const onCancelOrder = (reason?: ECANCEL_REASONS) => {
     if (isLoading) return;
-    logPickingClick(orderJobId, PickingObjectNames.CANCEL_ORDER, reportText({ reason: reason ?? '' }));
+    logPickingClick(orderJobId, PickingObjectNames.CANCEL_ORDER, { reason: reason ?? '' });
     if (reason) cancelFor(reason);
     else setBottomSheetData({ type: EBottomSheetType.CANCEL_ORDER, data: null });
   };

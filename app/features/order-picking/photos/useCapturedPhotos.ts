@@ -1,6 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
-import { recordErrorNC, recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { CameraModules, hostEvents } from '@/platform/hostModules';
 import type { CameraCaptureEvent } from '@/platform/hostModuleTypes';
@@ -78,7 +78,6 @@ export function useCapturedPhotos(orderJobId: string) {
       );
     } catch (error) {
       recordNREvent({
-        eventType: TL_APP_METRICS_EVENT_TYPE,
         eventName: PHOTO_SUBMISSION_NR_EVENT_NAMES.CAMERA_IMAGE_CAPTURE_ERROR,
         error: 'true',
         message: CALL_FAILED,

@@ -4,8 +4,7 @@ import { useRunOnce } from '@/components/theme/timerHooks';
 import { getUsedMemoryDetails } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { getPackagingRecommendations } from '@/features/packaging/packagingRules';
@@ -27,7 +26,6 @@ async function reportWayHere(notificationTime: number) {
   const bytes = await getUsedMemoryDetails();
   if (bytes === undefined) return;
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: PICKING_NR_EVENT_NAMES.TIME_TO_REDIRECT,
     time: (Date.now() - notificationTime) / 1000,
     memoryInKb: (bytes / 1024).toFixed(2),
@@ -45,7 +43,7 @@ export function usePackagingRecommendationController() {
     const isBulkOrder = nudgeType === ENudgeType.BULK_ORDER_NUDGE;
     logGTMEvent({
       ...InitScreenNamesAObjectName(nudgeType),
-      objectValue: isBulkOrder ? '' : reportText(getPackagingRecommendations(currentOrderJob)),
+      objectValue: isBulkOrder ? '' : getPackagingRecommendations(currentOrderJob),
       context: orderJobId,
       eventType: EventNames.IMPRESSION,
     });

@@ -10,7 +10,6 @@ import { useRunOnce, useTimeout } from '@/components/theme/timerHooks';
 import { bodyFont, headerH3Font, headerH4Font, subHeaderFont } from '@/components/theme/typography';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import type { PickingItem } from '@/features/picking-home/types';
 import { PickingObjectNames, PickingScreenNamesForInstrumentation } from '../analytics';
@@ -56,12 +55,12 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
     logGTMEvent({
       screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
       objectName: PickingObjectNames.MULTI_QTY_DISPLAY,
-      objectValue: reportText({
+      objectValue: {
         name: itemData.name,
         itemId: itemData.itemId,
         ...typed,
         quantityToInput: units,
-      }),
+      },
       context: orderJobId,
       eventType,
     });

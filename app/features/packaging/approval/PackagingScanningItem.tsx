@@ -7,7 +7,6 @@ import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { DotsIcon } from '@/features/order-picking/components/icons';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { getImage } from '../bagRules';
@@ -40,7 +39,7 @@ function BagMenu({ packagingItem: bag, orderId, ...actions }: PackagingScanningI
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.PACKAGING_PICKING_SCREEN,
       objectName,
-      objectValue: reportText(bag),
+      objectValue: bag,
       context: orderId,
       eventType: EventNames.IMPRESSION,
     });

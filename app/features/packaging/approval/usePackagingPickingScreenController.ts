@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { useDebouncedEffect, useTimeout } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -88,13 +88,12 @@ export function usePackagingPickingScreenController() {
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.PACKAGING_BAG_SCREEN_APPROVAL_FLOW,
       objectName,
-      objectValue: reportText({ ...details, ...getContext() }),
+      objectValue: { ...details, ...getContext() },
       context: orderId,
       eventType: EventNames.CLICK,
     });
   const monitor = (eventName: string, details: object = {}, error?: string) =>
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName,
       screen: ScreenNamesForInstrumentation.PACKAGING_BAG_SCREEN_APPROVAL_FLOW,
       orderId,

@@ -5,7 +5,6 @@ import { Colors } from '@/components/theme/colors';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { reportText } from '@/core/logging/reportText';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { ObjectNames } from '../analytics';
 import { getScreenNameForGTM } from '../bagRules';
@@ -45,7 +44,7 @@ export function EnterTextHalfCard({
     logGTMEvent({
       screenName: getScreenNameForGTM(showReusable),
       objectName: ObjectNames.MANUAL_BAG_QR,
-      objectValue: reportText({ enteredQrCode: text }),
+      objectValue: { enteredQrCode: text },
       context: orderId,
     });
   };

@@ -1,7 +1,6 @@
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { getPackagingErrorMessage } from '../bagRules';
 import { PACKAGING_TEXTS } from '../texts';
@@ -38,7 +37,7 @@ export function PackagingErrorPopup({
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN,
       objectName: ObjectNames.ERROR_AKNOWLEDGEMENT,
-      objectValue: reportText({ errorMessage, ctaText }),
+      objectValue: { errorMessage, ctaText },
       context: instrumentContext,
     });
   };

@@ -1,8 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useRunOnce } from '@/components/theme/timerHooks';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -56,7 +55,7 @@ export function usePackagingGiftBagController() {
   );
   const [errorPopupData, setErrorPopupData] = useState<(typeof POPUPS)[ERROR_POPUP_TYPE]>();
 
-  const log = (objectName: string, objectValue?: string) =>
+  const log = (objectName: string, objectValue?: EventValue) =>
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
       objectName,
@@ -67,7 +66,7 @@ export function usePackagingGiftBagController() {
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
       objectName: ObjectNames.GIFT_BAG_SCREEN_IMPRESSION,
-      objectValue: reportText({ storeId, isGiftBagOrder: packaging.isGiftBagOrder() }),
+      objectValue: { storeId, isGiftBagOrder: packaging.isGiftBagOrder() },
       context: orderId,
       eventType: EventNames.IMPRESSION,
     }),
@@ -82,7 +81,7 @@ export function usePackagingGiftBagController() {
 
   const qrReceivedMatchedItemHandler = async (bag: PackagingBag) => {
     toggleManualEnterPage(false);
-    if (await addBag(bag)) log(ObjectNames.BAG_QR_SCAN, reportText(bag));
+    if (await addBag(bag)) log(ObjectNames.BAG_QR_SCAN, bag);
   };
 
   const onQrReceived = (code: string) => {
@@ -92,7 +91,7 @@ export function usePackagingGiftBagController() {
     else if (matchedItem) qrReceivedMatchedItemHandler(matchedItem);
     else {
       setErrorPopupData(POPUPS.WRONG_SCAN);
-      log(ObjectNames.WRONG_BAG_QR_SCAN, reportText({ wrongQrScannedOrEntered: code.toLowerCase() }));
+      log(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code.toLowerCase() });
     }
   };
 
@@ -100,7 +99,7 @@ export function usePackagingGiftBagController() {
     // One whose return is under way is as good as gone.
     if (processedGiftbags.length - returningIds.length <= 1) {
       setErrorPopupData(POPUPS.ATLEAST_ONE_BAG_REQUIRED);
-    } else if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, reportText(bag));
+    } else if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, bag);
   };
 
   return {

@@ -1,6 +1,5 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { canOpenRoute } from '@/core/navigation/routes';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
@@ -37,7 +36,7 @@ function openReplenishment(taskInHand: string | undefined, group: OrderJobGroup,
     screenName: ScreenNamesForInstrumentation.REPLENISHMENT_HOME_SCREEN,
     context: taskId,
     objectName: ObjectNames.REPLENISHMENT_TASKS_VIEW,
-    objectValue: reportText(group),
+    objectValue: group,
   });
 }
 

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useInterval } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { usePoll } from '@/core/requests/usePoll';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobGroupRules';
@@ -54,7 +53,7 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
       screenName: ScreenNamesForInstrumentation.HOME,
       context: ObjectNames.DAILY_LOGIN_HOUR,
       objectName: ObjectNames.DAILY_LOGIN_HOUR,
-      objectValue: reportText(pickerMetrics),
+      objectValue: pickerMetrics,
     });
   }, [pickerMetrics]);
 }

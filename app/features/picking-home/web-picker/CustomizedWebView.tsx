@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { getWebviewTimeout } from '@/core/network/networkModule';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
@@ -44,7 +44,6 @@ export const shouldProcessError = ({ url }: Pick<PageError, 'url'>, whitelistedU
 const record = (eventName: string, description: string, attributes: Record<string, string | number> = {}) =>
   recordNREvent({
     ...attributes,
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName,
     data: JSON.stringify({ description }),
   });

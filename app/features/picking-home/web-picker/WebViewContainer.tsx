@@ -5,8 +5,7 @@ import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { onAuthRevoked } from '@/core/session/sessionService';
 import type { AppDispatch } from '@/core/store/store';
@@ -44,7 +43,7 @@ const reportPrinterAnalytics = (event: HostEvents['GTM_ANALYTICS']) =>
     [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.ORDER_SUMMARY_PICKER_PAGE,
     [Keys.OBJECT_NAME]: ScreenNamesForInstrumentation.ORDER_SUMMARY_PICKER_PAGE,
     [Keys.EVENT]: EventNames.CLICK,
-    [Keys.OBJECT_VALUE]: reportText(event),
+    [Keys.OBJECT_VALUE]: event,
   });
 
 function passPrinterStatus(webViewRef: WebViewRef, { eventName }: HostEvents['PRINTER_STATUS']) {
@@ -53,7 +52,6 @@ function passPrinterStatus(webViewRef: WebViewRef, { eventName }: HostEvents['PR
     return;
   }
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAMES.WEBVIEW_INSTANCE_LOST_PRINTER_EVENT,
     printerDetails: JSON.stringify(eventName ?? ''),
   });

@@ -3,7 +3,7 @@ import { getDeviceDetails } from '@/core/config/constants';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { Keys } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { getCurrentRouteName, goBack, nestedResetScreen } from '@/core/navigation/navigationService';
 import { canOpenRoute } from '@/core/navigation/routes';
@@ -25,9 +25,6 @@ import { navigateToMavloSDKLnDPage } from '@/navigation/training/trainingSdk';
 import { handleOrderSummaryNavigation, handlePackagingNavigation } from '../orderRouting';
 import { PICKING_TEXTS } from '../texts';
 import { getFlowSwitches } from './pageIdentity';
-
-const record = (eventName: string, attributes: Record<string, string> = {}) =>
-  recordNREvent({ ...attributes, eventType: TL_APP_METRICS_EVENT_TYPE, eventName });
 
 /** Tells the page that something it asked for has failed. */
 export const onError = (res_type: string) =>
@@ -80,7 +77,7 @@ export const selectResults = createSelector(
 /** What a page of the web picker may call that needs nothing of the screen around it. */
 export const sharedBridge = {
   sendNREvent: (eventName: string, eventAttributes?: unknown) =>
-    record(eventName, { eventAttributes: reportable(eventAttributes) }),
+    recordNREvent({ eventName, eventAttributes: reportable(eventAttributes) }),
 
   sendAnalyticEvent: (
     screenName?: string,
@@ -142,11 +139,11 @@ export const sharedBridge = {
 
   resetToPickingHomeScreen() {
     nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
-    record(PICKING_TEXTS.PICKING_HOME_SCREEN_RESET_NAVIGATION);
+    recordNREvent({ eventName: PICKING_TEXTS.PICKING_HOME_SCREEN_RESET_NAVIGATION });
   },
 
   navigateBackToPrevNativeScreen() {
     if (getCurrentRouteName() === ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN) goBack();
-    record(TEXTS.NAVIGATE_BACK_NATIVE_BRIDGE_CALL);
+    recordNREvent({ eventName: TEXTS.NAVIGATE_BACK_NATIVE_BRIDGE_CALL });
   },
 };

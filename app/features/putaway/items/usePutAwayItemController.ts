@@ -9,7 +9,6 @@ import {
   ObjectValue,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { popNavigation, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { handleAccessRefusal, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
@@ -66,7 +65,7 @@ export function usePutAwayItemController() {
     logGTMEvent({
       screenName: Screens.PUT_AWAY_ITEMS,
       objectName,
-      objectValue: reportText(value),
+      objectValue: value,
       context: taskId,
       eventType,
     });
@@ -77,7 +76,7 @@ export function usePutAwayItemController() {
     logGTMEvent({
       screenName: Screens.ITEM_WISE_PUTAWAY_SCREEN,
       objectName: ObjectNames['ITEM-PUTAWAY'],
-      objectValue: reportText({ location: locationId, items: binItems }),
+      objectValue: { location: locationId, items: binItems },
       eventType: EventNames.IMPRESSION,
     });
   }, [isFocused]);
@@ -91,7 +90,7 @@ export function usePutAwayItemController() {
     logGTMEvent({
       screenName: Screens.ITEM_PUTAWAY_QTY_INPUT,
       objectName: ObjectNames.ITEM_QTY,
-      objectValue: reportText({
+      objectValue: {
         sku_id: item.sku_id,
         quantity: item.total_quantity,
         expiry_date: item.expiry_date,
@@ -101,7 +100,7 @@ export function usePutAwayItemController() {
         barocode: item.barcode,
         perishable: item.perishable,
         batch_id: item.batch_id,
-      }),
+      },
       context: taskId,
       eventType: EventNames.IMPRESSION,
     });

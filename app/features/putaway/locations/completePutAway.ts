@@ -3,7 +3,7 @@ import { getDeviceDetails } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { handleAccessRefusal, isFromEndedLogin, isStatusSuccess } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
@@ -109,13 +109,13 @@ function reportCompletion(taskId: string, body: LoaderTask, placed: unknown, ski
   logGTMEvent({
     screenName: Screens.PUT_AWAY,
     objectName: ObjectNames['COMPLETE-PUTAWAY'],
-    objectValue: reportText({ no_of_items_placed: placed, no_of_items_skipped: skipped }),
+    objectValue: { no_of_items_placed: placed, no_of_items_skipped: skipped },
     context: taskId,
   });
   logGTMEvent({
     screenName: Screens.PUT_AWAY,
     objectName: 'COMPLETE_PUTAWAY_TASK_INFO',
-    objectValue: reportText({ task_info: body.task_info ?? null, appVersion: getDeviceDetails().appVersion }),
+    objectValue: { task_info: body.task_info ?? null, appVersion: getDeviceDetails().appVersion },
     context: taskId,
   });
 }
@@ -153,7 +153,6 @@ export const completePutAway =
     BottomSnackBar(response?.status === 200 ? error : ERROR_TEXTS.FAILED_TO_COMPLETE_TASK);
     if (!response) return;
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName: NR_EVENT_NAMES.COMPLETE_PUTAWAY_TASK_FAILURE,
       screen: Screens.PUT_AWAY,
       data: reportText({ jobId: task.job_id, taskId: task.task_id }),

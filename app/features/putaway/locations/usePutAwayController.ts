@@ -6,7 +6,6 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import {
   navigateScreen,
   resetNavigation,
@@ -74,10 +73,10 @@ export function usePutAwayController() {
     logGTMEvent({
       screenName: Screens.PUTAWAY_ALL_LOCATION,
       objectName: ObjectNames['ALL-LOCATION-PUTAWAY'],
-      objectValue: reportText({
+      objectValue: {
         active_location_items: active,
         greyed_location_items: scannedItems.length - active,
-      }),
+      },
       eventType: EventNames.IMPRESSION,
     });
   }, [isFocused, scannedItems]);
@@ -109,7 +108,7 @@ export function usePutAwayController() {
       logGTMEvent({
         screenName: Screens.PUT_AWAY,
         objectName,
-        objectValue: reportText(value),
+        objectValue: value,
         context: taskId,
         eventType: EventNames.IMPRESSION,
       });
@@ -157,7 +156,7 @@ export function usePutAwayController() {
     logGTMEvent({
       screenName: Screens.PUTAWAY_ALL_LOCATION,
       objectName: ObjectNames['ITEM-LOST'],
-      objectValue: reportText(skippedItems),
+      objectValue: skippedItems,
       eventType: EventNames.IMPRESSION,
     });
   };

@@ -1,14 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
   ObjectNames,
   ObjectValue,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
 import { QuantityConfirmationModalType as Modal, type OnQuantityConfirmed } from '../types';
@@ -58,7 +57,7 @@ export function useQuantityConfirmation({
     return () => clearTimeout(timer);
   }, [notice, closeToast]);
 
-  const log = (screenName: string, objectName: string, objectValue: string, eventType?: string) =>
+  const log = (screenName: string, objectName: string, objectValue: EventValue, eventType?: string) =>
     logGTMEvent({
       screenName,
       objectName,
@@ -68,19 +67,18 @@ export function useQuantityConfirmation({
     });
   const logRefusal = (text: string) =>
     log(Screens.ITEM_PUTAWAY_QTY_ERROR, ObjectNames['ITEM-QTY-ERROR'], text, EventNames.IMPRESSION);
-  const describe = (units: number | string, location: TaskLocation) =>
-    reportText({
-      sku_id: item.sku_id,
-      quantity: units,
-      expiry_date: item.expiry_date,
-      price: item.price,
-      variant: item.variant,
-      location: location.location_id,
-      barocode: item.barcode,
-      perishable: item.perishable,
-      batch_id: item.batch_id,
-    });
-  const logPromptClick = (value: string) => {
+  const describe = (units: number | string, location: TaskLocation) => ({
+    sku_id: item.sku_id,
+    quantity: units,
+    expiry_date: item.expiry_date,
+    price: item.price,
+    variant: item.variant,
+    location: location.location_id,
+    barocode: item.barcode,
+    perishable: item.perishable,
+    batch_id: item.batch_id,
+  });
+  const logPromptClick = (value: EventValue) => {
     if (prompt.modalType === Modal.FIND_ALTERNATE_LOCATION) {
       log(Screens.ITEM_PUTAWAY_LOWQTY_ERROR, ObjectNames['ITEM-LOWQTY-ERROR'], value);
     } else if (prompt.modalType === Modal.ALTERNATE_LOCATION) {

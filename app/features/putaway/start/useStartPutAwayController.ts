@@ -8,7 +8,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import {
   goBack,
@@ -47,7 +47,6 @@ function reportFailure(response: ApiResponse<LoaderTask>, taskId: string) {
   }
   BottomSnackBar(isRefused ? error : FAILED_TO_ASSIGN_PUTAWAY_TASK);
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
     screen: Screens.START_PUTAWAY,
     data: reportText({ taskId }),
@@ -74,7 +73,7 @@ export function useStartPutAwayController() {
     logGTMEvent({
       screenName: Screens.LOADING_TASK_ITEM_PAGE,
       objectName: ObjectNames['LOADING-TASKS-ITEM-VIEW'],
-      objectValue: reportText(task),
+      objectValue: task,
       eventType: EventNames.IMPRESSION,
     });
   }, [isFocused, user, task]);
@@ -98,7 +97,7 @@ export function useStartPutAwayController() {
     logGTMEvent({
       screenName: Screens.LOADING_TASK_ITEM_PAGE,
       objectName: ObjectNames['START-PUTAWAY'],
-      objectValue: reportText(task),
+      objectValue: task,
     });
     run(task);
   };

@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { logInternetConnectivity } from '@/core/network/connectivity';
 import {
@@ -39,7 +39,6 @@ function findTasks(tasks: readonly LoaderTask[], skuIds: readonly string[]) {
 
 function reportRefusal({ task_id: taskId }: LoaderTask, jobId: string, response?: ApiResponse) {
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
     screen: Screens.LOADING_HOME_SCREEN,
     data: reportText({ jobId, taskId }),

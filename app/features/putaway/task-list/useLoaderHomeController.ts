@@ -8,7 +8,6 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { reportText } from '@/core/logging/reportText';
 import { navigateScreen, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
@@ -84,7 +83,7 @@ export function useLoaderHomeController() {
     logGTMEvent({
       screenName: Screens.LOADING_HOME_SCREEN,
       objectName: ObjectNames['LOADING-TASKS-VIEW'],
-      objectValue: reportText({ ongoingTask, upcomingTasks: tasks.length }),
+      objectValue: { ongoingTask, upcomingTasks: tasks.length },
       eventType: EventNames.IMPRESSION,
     });
   }, [isFocused, user, ongoingTask, tasks]);
@@ -103,7 +102,7 @@ export function useLoaderHomeController() {
       logGTMEvent({
         screenName: Screens.LOADING_HOME_SCREEN,
         objectName: ObjectNames['LOADING-TASKS-VIEW'],
-        objectValue: reportText(task),
+        objectValue: task,
       });
       navigateScreen(ScreenNames.START_PUTAWAY_SCREEN, { taskId, totalUnit: task.total_units ?? 0 });
     },

@@ -3,7 +3,6 @@ import { useCallback, useState } from 'react';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import {
   popNavigation,
   replaceCurrentScreen,
@@ -74,7 +73,7 @@ export function useAddRackMappingLocationController() {
       screenName: ScreenNamesForInstrumentation.LOCATION_MANAGEMENT_SCREEN,
       objectName: ObjectNames.ADD_NEW_LOCATION_ERROR,
       context: pageType,
-      objectValue: reportText({
+      objectValue: {
         locationId: route.locationId,
         fromLocationId: route.fromLocationId,
         qrCodeScanned,
@@ -82,7 +81,7 @@ export function useAddRackMappingLocationController() {
         err: errMsg,
         errMsgTitle,
         errCode,
-      }),
+      },
     });
 
   const lookup = useRequest(

@@ -5,7 +5,6 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { navigateScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -77,7 +76,7 @@ export function useReviewMappedLocationController() {
       eventType: EventNames.CLICK,
       screenName: ScreenNamesForInstrumentation.REVIEW_MAPPED_LOCATION_SCREEN,
       objectName: ObjectNames.LOCATION_MNGMNT_BTN,
-      objectValue: reportText({ flow, locationId, meta, scannedSkuLocations: locations }) || '-',
+      objectValue: { flow, locationId, meta, scannedSkuLocations: locations },
     });
     if (isAnotherPending) {
       BottomSnackBar(ERROR_TEXTS.PLEASE_WAIT, TOAST_IN_MS);

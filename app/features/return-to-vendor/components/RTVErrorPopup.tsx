@@ -6,7 +6,6 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { INSTRUMENTATION } from '../analytics';
 import { RTV_TEXTS } from '../texts';
 
@@ -28,7 +27,7 @@ export function RTVErrorPopup({ show, errorMessage, ctaText, onClose }: RTVError
       [Keys.EVENT]: EventNames.CLICK,
       [Keys.OBJECT_NAME]: ObjectNames.RTV_ASSIGNMENT_ERROR_ACKNOWLEDMENT,
       [Keys.CONTEXT]: INSTRUMENTATION.ALERT_VIEWED,
-      [Keys.OBJECT_VALUE]: reportText({ errorMessage, ctaText }),
+      [Keys.OBJECT_VALUE]: { errorMessage, ctaText },
     });
   };
   return (

@@ -5,7 +5,6 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { INSTRUMENTATION } from '../analytics';
@@ -21,7 +20,7 @@ export function useOnGoingTaskController() {
       [Keys.EVENT]: EventNames.CLICK,
       [Keys.OBJECT_NAME]: ObjectNames['RESUME-TASK'],
       [Keys.CONTEXT]: INSTRUMENTATION.RESUME_TASK,
-      [Keys.OBJECT_VALUE]: reportText(task),
+      [Keys.OBJECT_VALUE]: task,
     });
     dispatch(RTVSliceAction.addOnGoingTask(task));
     const screen = ScreenNames.RTV_INPUT_SCREEN;

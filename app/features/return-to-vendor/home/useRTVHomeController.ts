@@ -8,13 +8,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import {
-  LOAD_TIME_PAGES,
-  recordNREvent,
-  TL_APP_METRICS_EVENT_TYPE,
-  useCaptureNativePageLoadTime,
-} from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { LOAD_TIME_PAGES, recordNREvent, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { toggleDrawer, useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
@@ -40,7 +34,7 @@ const logClick = (objectName: string, details: { context?: string; value?: objec
     [Keys.EVENT]: EventNames.CLICK,
     [Keys.OBJECT_NAME]: objectName,
     ...(details.context !== undefined && { [Keys.CONTEXT]: details.context }),
-    ...(details.value && { [Keys.OBJECT_VALUE]: reportText(details.value) }),
+    ...(details.value && { [Keys.OBJECT_VALUE]: details.value }),
   });
 
 const stay = () => true;
@@ -57,7 +51,6 @@ export function useRTVHomeController() {
       live((errorMsg) => {
         setJobs((current) => ({ ...current, isError: true, errorMsg }));
         recordNREvent({
-          eventType: TL_APP_METRICS_EVENT_TYPE,
           eventName: NR_EVENT_NAMES.RTV_ASSIGN_TASK_FAILURE,
           error: errorMsg || RTV_ERROR_TEXTS.NO_JOB_MATCH_IN_STORE,
           screen: Screens.RTV_HOME_SCREEEN,

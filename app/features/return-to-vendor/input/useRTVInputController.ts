@@ -10,7 +10,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -92,7 +92,7 @@ export function useRTVInputController() {
         [Keys.OBJECT_NAME]: ObjectNames.GOOD_UNITS,
         [Keys.EVENT]: EventNames.CLICK,
         [Keys.CONTEXT]: task.job_id ?? EMPTY_STRING,
-        [Keys.OBJECT_VALUE]: reportText({ batches, ongoingTaskId: task.task_id, ...outcome }),
+        [Keys.OBJECT_VALUE]: { batches, ongoingTaskId: task.task_id, ...outcome },
       });
     await partiallyCompleteTask(
       getPartialTaskCompletePayload(task, batches),
@@ -105,7 +105,6 @@ export function useRTVInputController() {
       live((message) => {
         sendOutcome({ success: false, message });
         recordNREvent({
-          eventType: TL_APP_METRICS_EVENT_TYPE,
           eventName: NR_EVENT_NAMES.RTV_PARTIALLY_COMPLETE_FAILURE,
           error: message,
           screen: Screens.RTV_INPUT_SCREEN,

@@ -7,7 +7,6 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -35,7 +34,7 @@ export function useInvoiceGeneratedController() {
       [Keys.SCREEN_NAME]: Screens.RTV_INVOICE_GENERATED_SCREEN,
       [Keys.OBJECT_NAME]: ObjectNames.RTV_INVOICE_GENERATED_PAGE_VIEW,
       [Keys.EVENT]: EventNames.IMPRESSION,
-      [Keys.OBJECT_VALUE]: reportText({ storeId, user_name: user.name, user_id: user.id }),
+      [Keys.OBJECT_VALUE]: { storeId, user_name: user.name, user_id: user.id },
     });
   }, [user, storeId]);
 

@@ -4,7 +4,7 @@ import {
   Keys,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -49,7 +49,7 @@ export function useTaskEvents() {
       [Keys.EVENT]: EventNames.CLICK,
       [Keys.OBJECT_NAME]: getAssignmentAction(actionName),
       [Keys.CONTEXT]: jobId,
-      [Keys.OBJECT_VALUE]: reportText({
+      [Keys.OBJECT_VALUE]: {
         taskInfo: getMultipleTasksInstrumentationData(tasks),
         jobId,
         sellerName,
@@ -60,7 +60,7 @@ export function useTaskEvents() {
         category,
         contextsMessage,
         ...outcome,
-      }),
+      },
     });
 
   const reportFailure = (
@@ -70,7 +70,6 @@ export function useTaskEvents() {
     screen: string = Screens.RTV_JOB_DEAILS_SCREEEN,
   ) =>
     recordNREvent({
-      eventType: TL_APP_METRICS_EVENT_TYPE,
       eventName,
       error,
       screen,

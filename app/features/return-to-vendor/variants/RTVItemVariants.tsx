@@ -8,7 +8,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -31,7 +31,6 @@ const NO_TASKS: RTVTask[] = [];
 
 function reportWithoutLocation(jobId: string, taskId: string) {
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: NR_EVENT_NAMES.RTV_SELECT_LOCATION_LIST_FAILURE_FROM_VARIANTS,
     error: RTV_ERROR_TEXTS.FAILED_TO_TRANSFORM_DATA_FROM_VARIANTS,
     screen: Screens.RTV_JOB_DEAILS_SCREEEN,
@@ -66,7 +65,7 @@ export function RTVItemVariants({
     logGTMEvent({
       screenName: Screens.RTV_JOB_DEAILS_SCREEEN,
       objectName: ObjectNames.SELECT_VARIANT,
-      objectValue: reportText({ taskId }),
+      objectValue: { taskId },
       context: jobId,
       eventType: EventNames.CLICK,
     });

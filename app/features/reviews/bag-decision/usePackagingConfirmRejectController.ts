@@ -3,7 +3,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { recordNREvent, TL_APP_METRICS_EVENT_TYPE } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import {
   replaceCurrentScreen,
@@ -37,7 +37,6 @@ function recordOutcome(name: string, orderJobId: string, details: object) {
   const data = reportText(details) || '-';
   logGTMEvent({ screenName: screen, objectName: name, objectValue: data, context: orderJobId });
   recordNREvent({
-    eventType: TL_APP_METRICS_EVENT_TYPE,
     eventName: name,
     screen,
     data,

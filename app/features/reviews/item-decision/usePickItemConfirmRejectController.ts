@@ -8,7 +8,6 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
-import { reportText } from '@/core/logging/reportText';
 import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { isFromEndedLogin, NetworkModule } from '@/core/network/networkModule';
@@ -25,12 +24,12 @@ const recordDecision = (sku: ReviewSku, orderId: string) =>
   recordGTMEvent({
     [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.MANAGER_APPROVAL_FLOW,
     [Keys.OBJECT_NAME]: ObjectNames.REPORT_ISSUE,
-    [Keys.OBJECT_VALUE]: reportText({
+    [Keys.OBJECT_VALUE]: {
       manager_approval: sku.reviewState,
       reason: sku.reason,
       issueType: sku.issueType,
       sku,
-    }),
+    },
     [Keys.CONTEXT]: orderId,
     [Keys.EVENT]: EventNames.CLICK,
   });
