@@ -4,6 +4,7 @@ import { bags } from './domains/bags';
 import { billing } from './domains/billing';
 import { catalogue } from './domains/catalogue';
 import { handover } from './domains/handover';
+import { itemQc } from './domains/itemQc';
 import { jobs } from './domains/jobs';
 import { orderHistory } from './domains/orderHistory';
 import { orders } from './domains/orders';
@@ -32,6 +33,7 @@ export const domains = {
   salesReturns,
   jobs,
   tasks,
+  itemQc,
   reviews,
   alerts,
   skus,

@@ -30,11 +30,13 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     /INWARDING.*Harbour Goods.*MANIFEST M-4410 ・ 2 Invoice\(s\)/,
     /ITEM QC.*Sunrise Bakery/,
     /GRN.*Old Mill Grains/,
+    /ITEM QC.*Orchard Lane Drinks/,
+    /GRN.*Clearwater Home/,
   ]);
 
   await page.request.post(`${pod.address}/pod/happenings`, { data: { name: 'Delivery from a supplier' } });
   await page.clock.fastForward(POLL_MS);
-  await expect(cards(page)).toHaveCount(7);
+  await expect(cards(page)).toHaveCount(9);
 
   await setOffline(page, true);
   const job = pod.state.jobs.byId['J-5004'];
@@ -71,7 +73,7 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
 test('a manager hears of a picker who is stuck', async ({ page, pod, logInAs }) => {
   await page.clock.install();
   await logInAs('manager');
-  await expect(cards(page)).toHaveCount(6);
+  await expect(cards(page)).toHaveCount(8);
 
   await page.request.post(`${pod.address}/pod/happenings`, {
     data: { name: 'Picker wants to remove an item' },

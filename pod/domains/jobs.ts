@@ -5,6 +5,7 @@ import { TASKS, taskHeaders } from '../protocol';
 import { isCountedAs } from '../store/cycleCounts';
 import { arrivingJob, type Job, openingJobs } from '../store/jobs';
 import { countFault } from './cycleCounts';
+import { openGoodsReceipt, openItemsRefusal, waiveNeedlessReturn } from './itemQc';
 import { ordersToReturn, SALES_RETURN, withReturnOtp } from './salesReturns';
 import { askForChallan, isVendorReturn } from './vendorReturns';
 
@@ -37,6 +38,8 @@ function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?
   if (sent.version !== undefined && sent.version !== job.version) {
     return refusal('This job has changed meanwhile', 9);
   }
+  const unfinished = openItemsRefusal(pod, job.job_id);
+  if (unfinished) return unfinished;
   const changed = {
     ...job,
     job_state: job_state ?? job.job_state,
@@ -45,6 +48,10 @@ function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?
     version: job.version + 1,
   };
   byId[sent.job_id] = changed;
+  waiveNeedlessReturn(pod, job.job_id);
+  if (job.job_type === 'JOB_TYPE_INVENTORY_QC' && job_state === 'JOB_STATE_COMPLETED') {
+    openGoodsReceipt(pod, changed);
+  }
   return success(changed);
 }
 

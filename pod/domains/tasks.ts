@@ -17,6 +17,8 @@ import type { Pod } from '../pod';
 import { requestHeaders, TASKS, taskHeaders } from '../protocol';
 import { openingCountTasks } from '../store/cycleCounts';
 import { openingIntakes } from '../store/inwardings';
+import { openingItemChecks } from '../store/itemChecks';
+import { openingJobs } from '../store/jobs';
 import { findByScan } from '../store/products';
 import { openingReturnTasks } from '../store/returns';
 import { openingStockTasks } from '../store/stockTasks';
@@ -34,6 +36,7 @@ import {
   withTimeLeft,
 } from './cycleCounts';
 import { assignIntake, inwardingCodes, isInwardingJob, summariseCrates, takeIn } from './inwarding';
+import { beginItemCheck, finishItemCheck, isItemCheck } from './itemQc';
 import { activeOrders, isPicking } from './orders';
 import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
 import { askForReplenishment, replenish, replenishmentCodes } from './replenishment';
@@ -96,6 +99,7 @@ export const tasks: Domain<TasksState> = {
       [
         ...openingTasks(now),
         ...openingStockTasks(now),
+        ...openingItemChecks(openingJobs(now), now),
         ...openingReturnTasks(now),
         ...openingVendorReturnTasks(now),
         ...openingIntakes(now),
@@ -223,6 +227,9 @@ export const tasks: Domain<TasksState> = {
         if (task_id && isCount(pod.state.tasks.byId[task_id])) {
           return beginCount(pod, worker, { task_id, version });
         }
+        if (task_id && isItemCheck(pod.state.tasks.byId[task_id])) {
+          return beginItemCheck(pod, worker, { task_id, version });
+        }
         if (task_id) return changeTask(pod, worker, { task_id, version }, giveTo(pod, worker));
         if (isInwardingJob(pod, job_id)) {
           return assignIntake(pod, worker, { ...body, job_id, id });
@@ -246,6 +253,7 @@ export const tasks: Domain<TasksState> = {
           return replenish(pod, worker, body);
         }
         if (isCount(pod.state.tasks.byId[body.task_id])) return reportMissing(pod, worker, body);
+        if (isItemCheck(pod.state.tasks.byId[body.task_id])) return finishItemCheck(pod, worker, body);
         if (body.workflow_type === SALES_RETURN) return takeReturn(pod, worker, body);
         if (body.workflow_type === VENDOR_RETURN) return collectReturn(pod, worker, body);
         if (isInwardingJob(pod, pod.state.tasks.byId[body.task_id]?.job_id ?? '')) {

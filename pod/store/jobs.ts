@@ -92,16 +92,27 @@ export function openingJobs(now: number): Job[] {
     job('J-5004', 'JOB_TYPE_INVENTORY_QC', now - 4 * HOUR, {
       supplier_name: 'Sunrise Bakery',
       inwarding_type: 'INWARDING_TYPE_DSD',
-      job_meta: { finance_details: invoice('SB-918', 4320, 'PO-77098') },
+      job_meta: { finance_details: { ...invoice('SB-918', 4320, 'PO-77098'), is_pr_required: true } },
     }),
     job('J-5005', 'JOB_TYPE_GRN', now - 5 * HOUR, {
       supplier_name: 'Old Mill Grains',
+      inwarding_type: 'INWARDING_TYPE_WAREHOUSE',
       job_meta: { finance_details: { ...invoice('OMG-55', 23900, 'PO-77071'), grn_no: 'GRN-3307' } },
     }),
     job('J-5006', 'JOB_TYPE_PUT_AWAY', now - 6 * HOUR, {
       contains_perishable_items: true,
       supplier_name: 'Green Valley Dairy',
       job_meta: { finance_details: invoice('GVD-2288', 9975, 'PO-77065') },
+    }),
+    job('J-5010', 'JOB_TYPE_INVENTORY_QC', now - 7 * HOUR, {
+      supplier_name: 'Orchard Lane Drinks',
+      inwarding_type: 'INWARDING_TYPE_WAREHOUSE',
+      job_meta: { finance_details: invoice('OLD-4471', 3192, 'PO-77060') },
+    }),
+    job('J-5011', 'JOB_TYPE_GRN', now - 8 * HOUR, {
+      supplier_name: 'Clearwater Home',
+      inwarding_type: 'INWARDING_TYPE_WAREHOUSE',
+      job_meta: { finance_details: { ...invoice('CH-2093', 2280, 'PO-77054'), grn_no: 'GRN-3301' } },
     }),
     ...COUNTS.map((entry) =>
       job(entry.jobId, 'JOB_TYPE_CYCLE_COUNT', now - 7 * HOUR, { job_payload: countPayload(entry) }),
@@ -131,7 +142,7 @@ const SUPPLIERS = ['Blue Bay Fisheries', 'Hillside Farms', 'Lantern Beverages', 
 
 /** A delivery that reaches the store; `count` jobs are there already. */
 export function arrivingJob(count: number, now: number): Job {
-  const number = 5001 + count;
+  const number = 5101 + count;
   const isCold = count % 2 === 1;
   return job(`J-${number}`, 'JOB_TYPE_INWARDING', now, {
     contains_perishable_items: isCold,

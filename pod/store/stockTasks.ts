@@ -10,7 +10,7 @@ const placeFor = (locationId: string, capacity: number) => {
   return { location_id: locationId, location_qr_code: qrCode, capacity, rank };
 };
 
-function itemOf(productName: string, quantity: number, now: number): LoaderTaskItem {
+export function itemOf(productName: string, quantity: number, now: number): LoaderTaskItem {
   const product = productNamed(productName);
   return {
     sku_id: product.skuId,
@@ -79,18 +79,7 @@ function stow({ product, quantity, capacity, alternate, earlier = 0 }: Stow, now
   };
 }
 
-const DELIVERED: [product: string, quantity: number][] = [
-  ['Wholewheat Bread', 20],
-  ['Milk Buns', 16],
-  ['Butter Cookies', 30],
-];
-
-const GRAINS: [product: string, quantity: number, damaged: number][] = [
-  ['Basmati Rice', 15, 1],
-  ['Wheat Flour', 20, 0],
-];
-
-/** What has to be checked in and put away of the deliveries that arrived today. */
+/** What has to be put away of the deliveries that arrived today. */
 export function openingStockTasks(now: number): LoaderTask[] {
   const putAway = PUT_AWAY.map((items, index) =>
     task(
@@ -109,35 +98,5 @@ export function openingStockTasks(now: number): LoaderTask[] {
     }),
     is_not_part_of_po: true,
   };
-  const checks = DELIVERED.map(([name, quantity], index) => ({
-    ...task(
-      `T-5004-${index + 1}`,
-      'J-5004',
-      'TASK_TYPE_INVENTORY_QC',
-      now - 4 * HOUR,
-      itemOf(name, quantity, now),
-    ),
-    inwarding_type: 'INWARDING_TYPE_DSD' as const,
-    po_number: 'PO-77098',
-    invoice_id: 'SB-918',
-  }));
-  const receipts = GRAINS.map(([name, quantity, damaged], index): LoaderTask => {
-    const counts = {
-      total_quantity: quantity,
-      received: quantity,
-      good_to_go: quantity - damaged,
-      damaged,
-      expired: 0,
-      missing: 0,
-      excess: 0,
-      excess_pr: 0,
-    };
-    const item = { ...itemOf(name, quantity, now), inventory_qc_meta: counts };
-    return {
-      ...task(`T-5005-${index + 1}`, 'J-5005', 'TASK_TYPE_GRIN', now - 5 * HOUR, item),
-      task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED',
-      task_info: { sku_info: [item], task_meta_qc: { inventory_qc_meta_aggregate: counts } },
-    };
-  });
-  return [...putAway, unordered, ...checks, ...receipts];
+  return [...putAway, unordered];
 }

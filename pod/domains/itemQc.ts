@@ -1,0 +1,179 @@
+import type { InventoryQcMeta, LoaderTask } from '@/features/loader/taskTypes';
+import { type Check, filledText, list, Malformed, number, openRecord, text } from '../checks';
+import { type CodeGroup, type Domain, type Reply, refusal, route, success } from '../domain';
+import type { Pod } from '../pod';
+import { TASKS, taskHeaders } from '../protocol';
+import type { Job } from '../store/jobs';
+import { findBySku, productNamed } from '../store/products';
+import type { Worker } from './people';
+import { changeTask, createTask, end, giveTo, tasksOfJob } from './taskBoard';
+
+/** Deliveries that are checked batch by batch: a loader's item QC, then a manager's review of the goods receipt. */
+
+interface ItemQcState {
+  /** By purchase order and SKU, where that is not what the invoice bills. */
+  orderedUnits: Record<string, Record<string, number>>;
+  /** By SKU, where the catalogue's is not the only one that is printed on packs. */
+  mrps: Record<string, number[]>;
+}
+
+const CHECKED = 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
+
+export const isItemCheck = (task?: LoaderTask) =>
+  task?.task_type === 'TASK_TYPE_INVENTORY_QC' || task?.task_type === 'TASK_TYPE_GRIN';
+
+const skuOf = (task: LoaderTask) => task.task_info?.sku_info?.[0]?.sku_id ?? '';
+
+const unitsOf = (tasks: LoaderTask[], ...kinds: (keyof InventoryQcMeta)[]) =>
+  tasks
+    .flatMap(({ task_info }) =>
+      kinds.map((kind) => task_info?.task_meta_qc?.inventory_qc_meta_aggregate?.[kind]),
+    )
+    .reduce<number>((sum, units) => sum + (units ?? 0), 0);
+
+/** Suppliers who deliver directly take their goods back without a document, unless they have asked for one. */
+export const needsPurchaseReturn = (pod: Pod, job: Job) =>
+  unitsOf(tasksOfJob(pod, job.job_id), 'damaged', 'expired', 'missing', 'excess_pr') > 0 &&
+  (job.inwarding_type !== 'INWARDING_TYPE_DSD' || job.job_meta?.finance_details?.is_pr_required === true);
+
+type Wanted = Parameters<typeof changeTask>[2];
+
+export const beginItemCheck = (pod: Pod, worker: Worker, wanted: Wanted) =>
+  changeTask(pod, worker, wanted, (task) => ({
+    ...giveTo(pod, worker)(task),
+    task_state: 'TASK_STATE_STARTED',
+  }));
+
+const units: Check<number> = {
+  read(value, at) {
+    const count = number.read(value, at);
+    if (!Number.isInteger(count) || count < 0) throw new Malformed(`${at} can't be ${count}`);
+    return count;
+  },
+};
+const COUNTS = {
+  received: units,
+  good_to_go: units,
+  damaged: units,
+  expired: units,
+  missing: units,
+  excess: units,
+  excess_pr: units,
+};
+const findings = openRecord({
+  sku_info: list(
+    openRecord({ sku_id: filledText, expiry_date: text, inventory_qc_meta: openRecord(COUNTS) }),
+  ),
+  task_meta_qc: openRecord({ inventory_qc_meta_aggregate: openRecord(COUNTS) }),
+});
+
+export function finishItemCheck(pod: Pod, worker: Worker, sent: Wanted & { task_info?: unknown }): Reply {
+  const task_info = findings.read(sent.task_info, 'the task_info');
+  const batches = task_info.sku_info.map(({ inventory_qc_meta }) => inventory_qc_meta);
+  const aggregate = task_info.task_meta_qc.inventory_qc_meta_aggregate;
+  const isSummedUp = Object.keys(COUNTS).every(
+    (kind) => aggregate[kind] === batches.reduce((sum, batch) => sum + Number(batch[kind]), 0),
+  );
+  if (!isSummedUp) return refusal('The batches do not add up to the total');
+  if (batches.some(({ damaged, received }) => damaged > received)) {
+    return refusal('More units are damaged than were received');
+  }
+  if (!pod.state.tasks.assignedTo[sent.task_id]) return refusal('This task is not assigned to you', 9);
+  return changeTask(pod, worker, sent, end(pod, CHECKED, { task_info }));
+}
+
+/** Refuses to end a QC, or to confirm a goods receipt, while an item of it is unchecked or in somebody's hands. */
+export function openItemsRefusal(pod: Pod, jobId: string): Reply | undefined {
+  const open = tasksOfJob(pod, jobId).filter((task) => isItemCheck(task) && task.task_state !== CHECKED);
+  return open.length > 0 ? refusal(`${open.length} item(s) are still open`, 9, 400) : undefined;
+}
+
+/** What a loader has checked goes to the managers as a goods receipt. */
+export function openGoodsReceipt(pod: Pod, checked: Job) {
+  const number = checked.job_id.slice(2);
+  const job_id = `J-GRN-${number}`;
+  pod.state.jobs.byId[job_id] = {
+    ...checked,
+    job_id,
+    job_type: 'JOB_TYPE_GRN',
+    job_state: 'JOB_STATE_CREATED',
+    version: 1,
+    created_at_time: pod.now(),
+    job_meta: { finance_details: { ...checked.job_meta?.finance_details, grn_no: `GRN-${number}` } },
+  };
+  for (const task of tasksOfJob(pod, checked.job_id)) {
+    createTask(pod, { ...structuredClone(task), job_id, task_type: 'TASK_TYPE_GRIN' });
+    task.task_state = 'TASK_STATE_COMPLETED';
+  }
+}
+
+/** A goods receipt that was confirmed with nothing to give back only waits for its completion. */
+export function waiveNeedlessReturn(pod: Pod, jobId: string) {
+  const job = pod.state.jobs.byId[jobId];
+  const finance = job?.job_meta?.finance_details;
+  if (job?.job_type !== 'JOB_TYPE_GRN' || needsPurchaseReturn(pod, job)) return;
+  if (finance?.purchase_return_status === 'PURCHASE_RETURN_STATUS_REQUESTED') {
+    finance.purchase_return_status = 'PURCHASE_RETURN_STATUS_NOT_REQUIRED';
+  }
+}
+
+function itemCodes(pod: Pod, job: Job): CodeGroup {
+  const products = new Set(tasksOfJob(pod, job.job_id).flatMap((task) => findBySku(skuOf(task)) ?? []));
+  const stranger = productNamed('Shampoo');
+  return {
+    title: `${job.job_type === 'JOB_TYPE_GRN' ? 'GRN' : 'Item QC'} of ${job.supplier_name}`,
+    codes: [
+      ...[...products].map(({ barcode, name }) => ({ text: barcode, label: name })),
+      { text: stranger.barcode, label: `${stranger.name}, not ordered` },
+    ],
+  };
+}
+
+const isWaitingFor = ({ role }: Worker, { job_type, job_state, job_meta }: Job) => {
+  if (job_state === 'JOB_STATE_COMPLETED') return false;
+  if (job_type === 'JOB_TYPE_INVENTORY_QC') return role === 'LOADER' || role === 'MANAGER';
+  const isUnconfirmed =
+    job_meta?.finance_details?.purchase_return_status === 'PURCHASE_RETURN_STATUS_INVALID';
+  return job_type === 'JOB_TYPE_GRN' && role === 'MANAGER' && isUnconfirmed;
+};
+
+export const itemQc: Domain<ItemQcState> = {
+  opening: () => ({
+    orderedUnits: { 'PO-77098': { [productNamed('Butter Cookies').skuId]: 24 } },
+    mrps: { [productNamed('Milk Buns').skuId]: [40, 38] },
+  }),
+
+  codes: (pod, worker) =>
+    Object.values(pod.state.jobs.byId)
+      .filter((job) => worker && isWaitingFor(worker, job))
+      .map((job) => itemCodes(pod, job)),
+
+  routes: [
+    route('GET', `${TASKS}/api/v1/mrpLookup`, {
+      headers: taskHeaders,
+      query: { storeId: filledText, skuId: filledText, expiryDate: filledText, spType: filledText },
+      answer: ({ pod, query: { skuId } }) => {
+        const product = findBySku(skuId);
+        return product ? success({ mrp: pod.state.itemQc.mrps[skuId] ?? [product.price] }) : success({});
+      },
+    }),
+
+    route('GET', `${TASKS}/api/v1/procuredSkuDetails`, {
+      headers: taskHeaders,
+      query: { po: filledText, skuId: filledText, invoiceId: filledText },
+      answer: ({ pod, query: { po, skuId, invoiceId } }) => {
+        const lines = Object.values(pod.state.tasks.byId).filter(
+          (task) =>
+            task.task_state !== 'TASK_STATE_COMPLETED' &&
+            task.po_number === po &&
+            task.invoice_id === invoiceId &&
+            skuOf(task) === skuId,
+        );
+        if (lines.length === 0) return refusal('This item is not on the invoice');
+        const ordered = pod.state.itemQc.orderedUnits[po]?.[skuId] ?? unitsOf(lines, 'total_quantity');
+        const accepted = unitsOf(lines, 'good_to_go');
+        return success({ remaining_qty_po: ordered - accepted, qty_inwarded_for_invoice: accepted });
+      },
+    }),
+  ],
+};
