@@ -94,6 +94,13 @@ export const Constants = {
   separatorHackKeyword: '¦',
 };
 
+/** Taken here, before anyone can call `setEnvName`: a typed name changes no back-end host of the running app. */
+export const BASE_URLS_AT_START = {
+  taskService: Constants.getTaskServiceBaseUrl(),
+  pickerService: Constants.getPickerServiceBaseUrl(),
+  pickerApiGateway: Constants.getPickerApiGatewayServiceBaseUrl(),
+};
+
 export const Features = {
   /** Whether animations may run off the UI thread. */
   isNativeDriverSupported: () => false,

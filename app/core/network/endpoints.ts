@@ -1,14 +1,14 @@
-import { Constants } from '@/core/config/constants';
+import { BASE_URLS_AT_START } from '@/core/config/constants';
 import { buildConfig } from '@/platform/buildConfig';
 
 /** The back end's hosts, fixed for as long as the app runs. */
 export const ServiceURL = {
   /** tasks, jobs, users, racks, reviews, handover, uploads */
-  SCM_API_GATEWAY: Constants.getTaskServiceBaseUrl(),
+  SCM_API_GATEWAY: BASE_URLS_AT_START.taskService,
   /** login and logout */
-  ZUNO_PICKER_FRONT: Constants.getPickerServiceBaseUrl(),
+  ZUNO_PICKER_FRONT: BASE_URLS_AT_START.pickerService,
   /** orders, store status, invoices, picker photos, catalogue */
-  PICKER_API_GATEWAY_SERVICE: Constants.getPickerApiGatewayServiceBaseUrl(),
+  PICKER_API_GATEWAY_SERVICE: BASE_URLS_AT_START.pickerApiGateway,
 };
 
 // Paths. `fillPath` fills the placeholders; a path that ends in "=" or "/" takes an encoded value (`encodeValue`),

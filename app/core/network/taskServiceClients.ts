@@ -1,6 +1,6 @@
 import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
 import axiosRetry, { isIdempotentRequestError } from 'axios-retry';
-import { Constants } from '@/core/config/constants';
+import { BASE_URLS_AT_START } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { API_TIMEOUT } from '@/core/store/actionTypes';
 import { withoutQuery } from './address';
@@ -51,8 +51,7 @@ function createClient(client: AxiosInstance) {
   };
 }
 
-const createInstance = () =>
-  axios.create({ baseURL: Constants.getTaskServiceBaseUrl(), timeout: API_TIMEOUT });
+const createInstance = () => axios.create({ baseURL: BASE_URLS_AT_START.taskService, timeout: API_TIMEOUT });
 
 const plainInstance = createInstance();
 const retryingInstance = createInstance();
