@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
+import dayjs from '@/core/utils/dayjs';
 import type {
   MetricWindowRequest,
   PodUserMetricMetadata,
@@ -14,8 +13,6 @@ import { requestHeaders, TASKS } from '../protocol';
 import { DAY, isoDate } from '../store/dates';
 import { countPicked } from './orders';
 import type { Worker } from './people';
-
-dayjs.extend(utc);
 
 const HOUR_S = 3600;
 

@@ -1,16 +1,7 @@
-import dayjs from 'dayjs';
-import advancedFormat from 'dayjs/plugin/advancedFormat';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
-import localizedFormat from 'dayjs/plugin/localizedFormat';
-import utc from 'dayjs/plugin/utc';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { MONTHS_NAMES } from '@/core/texts/texts';
 import { BatchDateType } from '@/features/loader/taskVocabulary';
-
-dayjs.extend(advancedFormat);
-dayjs.extend(customParseFormat);
-dayjs.extend(localizedFormat);
-dayjs.extend(utc);
+import dayjs from './dayjs';
 
 /** Epoch milliseconds, a date, or an ISO text; a text without a time means local midnight. */
 export type DateOrTime = number | Date | string;

@@ -1,5 +1,5 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import { DateFormat, type DateOrTime } from '@/core/utils/dateUtils';
+import dayjs, { type Dayjs } from '@/core/utils/dayjs';
 import { TaskType } from '@/features/loader/taskVocabulary';
 import { BATCH_STACK_IMPRESSION } from './constants';
 import {

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs from '@/core/utils/dayjs';
 import type { ServerJob } from './jobTypes';
 import { getReturnedItemsQty } from './taskRules';
 import type { LoaderTask, LoaderTaskItem } from './taskTypes';

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { format } from '@/core/utils/commonUtils';
+import dayjs from '@/core/utils/dayjs';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { SALES_RETURN_STATE } from '@/features/picking-home/types';
 import { TEXTS } from './salesReturnTexts';

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { randomUUID } from 'expo-crypto';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import dayjs from '@/core/utils/dayjs';
 import {
   ActiveOrderItemState,
   ItemDisplay,

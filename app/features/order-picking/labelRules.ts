@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { DateFormat, isMinDateAllowed } from '@/core/utils/dateUtils';
+import dayjs from '@/core/utils/dayjs';
 import {
   BarcodeInfoIdentifier,
   EQUIPMENT_TYPE,

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs from '@/core/utils/dayjs';
 import { OrderDataState, type OrderHistoryFilters, type StoredHistoryFilters } from './types';
 
 // order history

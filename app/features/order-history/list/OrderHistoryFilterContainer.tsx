@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
@@ -7,6 +6,7 @@ import { DateInput } from '@/components/reusable/DateInput';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Fonts } from '@/components/theme/fonts';
 import type { StoreInfo } from '@/core/session/authTypes';
+import dayjs from '@/core/utils/dayjs';
 import { HISTORY_DATE } from '@/features/picking-home/constants';
 import type { OrderHistoryFilters } from '@/features/picking-home/types';
 import { ModalWindow } from '@/platform/ModalWindow';

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useRunOnce } from '@/components/theme/timerHooks';
@@ -10,6 +9,7 @@ import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import dayjs from '@/core/utils/dayjs';
 import { getCurrentHistoryFilters, HISTORY_DATE } from '@/features/picking-home/constants';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { OrderHistoryEntry, StoredHistoryFilters } from '@/features/picking-home/types';

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs from '@/core/utils/dayjs';
 import { ActiveOrderItemState } from '@/features/picking-home/types';
 import { transformSkuItemToSalesReturnItem } from '../salesReturnItemRules';
 import type { SalesReturnItem, SalesReturnItemData } from '../salesReturnTypes';

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
@@ -8,6 +7,7 @@ import { WarningMarkRound } from '@/components/theme/illustrations';
 import { getCdnImageURL } from '@/core/texts/resources';
 import { format } from '@/core/utils/commonUtils';
 import { DateFormat, formatDate } from '@/core/utils/dateUtils';
+import dayjs from '@/core/utils/dayjs';
 import { IMAGE_ASSETS } from '../constants';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
