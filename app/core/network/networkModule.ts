@@ -1,5 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { runCallback } from '@/core/requests/runCallback';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { logInternetConnectivity } from './connectivity';
 import { type ApiRequest, type ApiResponse, type ApiResponseBody, STATUS_CODE } from './networkTypes';
@@ -34,15 +35,15 @@ export const isVersionMismatchError = (response: AnyResponse) =>
 export const isRequestFailed = (response: AnyResponse) => !response?.status || response.status >= 500;
 
 /** Whether the login under which the request was sent has ended since. */
-export const isFromEndedLogin = (response: AnyResponse) =>
+const isFromEndedLogin = (response: AnyResponse) =>
   (response?.logoutsBefore ?? countLogouts()) < countLogouts();
 
 /**
- * Does what HTTP 401 (logout) and 403 (this version is no longer served) ask for, and tells whether it was one of
- * them: then nobody is left to hear of the answer. A late 401 leaves the next login alone.
+ * The first step of every triage: tells whether nobody is left to hear of the answer. That is so after HTTP 401 (it
+ * logs out) and 403 (it marks this version as no longer served), and when the request's login has ended.
  */
 export function handleAccessRefusal(response: AnyResponse, dispatch: AppDispatch = store.dispatch) {
-  if (!isAuthRevoked(response) && !isAppObsolete(response)) return false;
+  if (!isAuthRevoked(response) && !isAppObsolete(response)) return isFromEndedLogin(response);
   if (!triageActions) throw new Error('An answer is triaged before start-up has set the triage actions');
   if (isAppObsolete(response)) dispatch(triageActions.onAppObsolate());
   else if (!isFromEndedLogin(response)) dispatch(triageActions.onAuthRevoked());
@@ -59,7 +60,7 @@ export interface TriageOptions<Data, Extra> {
   /** Nothing when the request got no answer. */
   response: ApiResponse<Data, Extra> | undefined;
   dispatch?: AppDispatch;
-  callbackFn: (body: ApiResponseBody<Data, Extra>) => void;
+  callbackFn?: (body: ApiResponseBody<Data, Extra>) => void;
   /** Without arguments when there was no answer. */
   errCallback?: (message?: string, statusCode?: number, body?: ApiResponseBody<Data, Extra>) => void;
   /** The toast shows the server's message instead of `errorMessage`. */
@@ -73,6 +74,7 @@ export interface TriageOptions<Data, Extra> {
   getDataFronNonZeroStatusCode?: boolean;
 }
 
+/** Sorts an answer, calls back, and gives the body when it was accepted. */
 function handleAPIResponse<Data, Extra>({
   response,
   dispatch,
@@ -83,10 +85,10 @@ function handleAPIResponse<Data, Extra>({
   hideToast,
   hideToastOnSuccess,
   getDataFronNonZeroStatusCode,
-}: TriageOptions<Data, Extra>) {
+}: TriageOptions<Data, Extra>): ApiResponseBody<Data, Extra> | undefined {
   if (!response) {
     if (!hideToast) BottomSnackBar(errorMessage);
-    errCallback?.();
+    runCallback(errCallback);
     logInternetConnectivity();
     return;
   }
@@ -97,12 +99,13 @@ function handleAPIResponse<Data, Extra>({
   const toast = showErrMsgFromResponse ? message : errorMessage;
   if (response.status !== 200 || !body) {
     if (!hideToast) BottomSnackBar(toast);
-    errCallback?.(message, body?.statusCode);
+    runCallback(errCallback, message, body?.statusCode);
   } else if (body.statusCode === STATUS_CODE.OK_CODE) {
-    callbackFn(body);
+    runCallback(callbackFn, body);
+    return body;
   } else {
-    if (getDataFronNonZeroStatusCode) errCallback?.(message, body.statusCode, body);
-    else errCallback?.(message);
+    if (getDataFronNonZeroStatusCode) runCallback(errCallback, message, body.statusCode, body);
+    else runCallback(errCallback, message);
     if (!hideToastOnSuccess) BottomSnackBar(toast);
   }
 }
@@ -117,24 +120,25 @@ export function handleApiResponse<Data, Extra>(
   _failureLabel?: string,
   _context?: unknown,
   isDataOptional = false,
-) {
+): ApiResponseBody<Data, Extra> | undefined {
   if (!response) {
     BottomSnackBar(toast);
-    errCallback?.();
+    runCallback(errCallback);
     logInternetConnectivity();
     return;
   }
-  if (!response.status) logInternetConnectivity();
   if (handleAccessRefusal(response, dispatch)) return;
+  if (!response.status) logInternetConnectivity();
 
   const body = response.data;
   if (response.status !== 200 || !body || (!body.data && !isDataOptional)) {
     BottomSnackBar(toast);
-    errCallback?.();
+    runCallback(errCallback);
   } else if (body.statusCode === STATUS_CODE.OK_CODE) {
-    callbackFn(body);
+    runCallback(callbackFn, body);
+    return body;
   } else {
-    errCallback?.();
+    runCallback(errCallback);
     BottomSnackBar(toast);
   }
 }
@@ -159,18 +163,25 @@ export function reportRequestError(error: unknown) {
 
 /**
  * Sends a request for a feature service. It never rejects: without an answer it reports the error and resolves
- * with nothing, which the triage takes as a failure. A service keeps its callbacks and returns the promise that
- * settles however the request ends, so that `useRequest` knows when that is:
+ * with nothing, which the triage takes as a failure. A service hands it to `deliverAnswer` and returns that promise,
+ * which settles however the request ends, so that `useRequest` knows when that is:
  *
- *   export async function ackOrder(orderId: string, onSuccess: () => void, onError?: (message?: string) => void) {
- *     const response = await sendRequest({
- *       host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
- *       url: fillPath(ACK_ORDER, orderId),
- *       method: HTTPMethod.POST,
- *       headers: getRequestHeadersXTid(),
- *     });
- *     NetworkModule.handleAPIResponse({ response, callbackFn: onSuccess, errCallback: onError });
- *   }
+ *   export const ackOrder = (orderId: string, onSuccess?: OnBody<Order>, onError?: OnError) =>
+ *     deliverAnswer(
+ *       sendRequest<Order>({
+ *         host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+ *         url: fillPath(ACK_ORDER, orderId),
+ *         method: HTTPMethod.POST,
+ *         headers: getRequestHeadersXTid(),
+ *       }),
+ *       { onSuccess, onError, failureText: FAILED_TO_ACK_ORDER },
+ *     );
+ *
+ * The promise carries the accepted body. A next step waits for it, and is given its subject instead of reading
+ * "the current one" from the store again:
+ *
+ *   const accepted = await ackOrder(orderId, undefined, onError);
+ *   if (accepted) await startPicking(orderId, accepted.data?.version);
  */
 export async function sendRequest<Data = unknown, Extra = unknown>(
   request: ApiRequest,

@@ -5,7 +5,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { API_TIMEOUT } from '@/core/store/actionTypes';
 import { withoutQuery } from './address';
 import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
-import { countLogouts, reportFailedAnswer, withoutSecrets } from './transport';
+import { countLogouts, lostAnswerOfEndedLogin, reportFailedAnswer, withoutSecrets } from './transport';
 
 /** Turns a failure into a normal result: the failed answer, or nothing when none came. */
 export function setClientInterceptors(client: AxiosInstance) {
@@ -38,7 +38,8 @@ function createClient(client: AxiosInstance) {
     ): Promise<ApiResponse<Data, Extra> | undefined> => {
       const logoutsBefore = countLogouts();
       const answer: AxiosResponse | undefined = await client.request({ method, url, data, headers });
-      return answer && { data: answer.data, status: answer.status, url, logoutsBefore };
+      if (!answer) return lostAnswerOfEndedLogin(url, logoutsBefore);
+      return { data: answer.data, status: answer.status, url, logoutsBefore };
     };
   const get = request(HTTPMethod.GET);
   return {

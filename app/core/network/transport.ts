@@ -12,10 +12,19 @@ let logouts = 0;
 /** How many logouts there were. An answer carries the number at its request, which tells whose login it is about. */
 export const countLogouts = () => logouts;
 
-/** Told by the session when a login ends: an HTTP 401 to what was sent before no longer logs anybody out. */
+/** Told by the session when a login ends: the triages drop whatever becomes of the requests sent before. */
 export function markLogout() {
   logouts += 1;
 }
+
+/**
+ * What stands for the missing answer to a request whose login has ended since; nothing while that login lasts.
+ * An error would not say whose it is, and its toast would show to the next worker.
+ */
+export const lostAnswerOfEndedLogin = <Data, Extra>(url: string, logoutsBefore: number) =>
+  logoutsBefore < logouts
+    ? ({ data: {}, status: 0, url, logoutsBefore } as ApiResponse<Data, Extra>)
+    : undefined;
 
 /** Headers that may be reported. */
 export const withoutSecrets = (headers: Iterable<[string, unknown]>) =>
@@ -53,7 +62,10 @@ function withTimer<Result>(exchange: (signal: AbortSignal) => Promise<Result>): 
   });
 }
 
-/** Resolves with every answer, whatever its status. Rejects when none comes, after a time-out with an "AbortError". */
+/**
+ * Resolves with every answer, whatever its status. Rejects when none comes while its login lasts, after a time-out
+ * with an "AbortError".
+ */
 export function send<Data, Extra>(
   { host, url, method, headers, body, disableTimeout }: ApiRequest,
   logoutsBefore = logouts,
@@ -76,7 +88,11 @@ export function send<Data, Extra>(
     }
     return { data: parseBody(await answer.text()), status, url, logoutsBefore };
   };
-  return disableTimeout ? exchange() : withTimer(exchange);
+  return (disableTimeout ? exchange() : withTimer(exchange)).catch((error) => {
+    const lost = lostAnswerOfEndedLogin<Data, Extra>(url, logoutsBefore);
+    if (!lost) throw error;
+    return lost;
+  });
 }
 
 const IDEMPOTENT_METHODS = ['get', 'put', 'delete', 'options', 'trace', 'head'];

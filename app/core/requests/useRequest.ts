@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { runCallback } from './runCallback';
 
 /** Wraps a callback so that it runs only for the screen and subject it was started for. */
 export type Live = <Args extends unknown[]>(callback: (...args: Args) => void) => (...args: Args) => void;
@@ -69,7 +70,7 @@ export function useRequest<Args extends unknown[]>(
         (callback) =>
         (...values) => {
           const guarded = () => {
-            if (isCurrent()) callback(...values);
+            if (isCurrent()) runCallback(callback, ...values);
           };
           if (isCurrent() && navigation && !navigation.isFocused()) now.waiting.push(guarded);
           else guarded();

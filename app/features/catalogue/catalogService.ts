@@ -3,7 +3,7 @@ import { GET_CATEGORIES_MENU, ServiceURL, UPDATE_SKU_AVAILABILITY } from '@/core
 import { NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
-import { handOver, type OnError } from '@/core/requests/handOver';
+import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { CatalogSliceAction } from './catalogSlice';
 import { LIQUOR_ERROR_TEXTS } from './texts';
@@ -24,7 +24,7 @@ export const getCategoriesMenu = (
   callbackFn: (body: ApiResponseBody<CatalogCategory[]>) => void,
   errCallback: OnError,
 ) =>
-  handOver(FetchCategoriesMenuAPI(storeId, tid), {
+  deliverAnswer(FetchCategoriesMenuAPI(storeId, tid), {
     dispatch,
     onSuccess: callbackFn,
     onError: errCallback,
@@ -51,7 +51,7 @@ export const updateSkuInventory = (
   callbackFn: (body: ApiResponseBody) => void,
   errCallback: OnError,
 ) =>
-  handOver(updateSkuInventoryAPI(body, tid), {
+  deliverAnswer(updateSkuInventoryAPI(body, tid), {
     dispatch,
     onSuccess: callbackFn,
     onError: errCallback,

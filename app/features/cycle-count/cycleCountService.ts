@@ -1,5 +1,5 @@
 import type { ApiResponse, ApiResponseBody } from '@/core/network/networkTypes';
-import { handOver } from '@/core/requests/handOver';
+import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -32,8 +32,6 @@ import type {
  */
 export type OnCycleCountError = (message?: string, error?: unknown, statusCode?: number) => void;
 
-type OnBody<Data> = (body: ApiResponseBody<Data>) => void;
-
 const { TASK_TYPE_CYCLE_COUNT } = TaskType;
 const { JOB_TYPE_CYCLE_COUNT } = JobType;
 
@@ -46,7 +44,7 @@ const report = <Data, Extra>(
   noAnswerText: string,
   showToast = false,
 ) =>
-  handOver(request, {
+  deliverAnswer(request, {
     dispatch,
     onSuccess,
     onError: (message, statusCode, error) => onError(message, error ?? null, statusCode),

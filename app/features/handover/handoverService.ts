@@ -8,13 +8,7 @@ import {
   REPORT_ISSUE_HANDOVER_ORDER_API,
   ServiceURL,
 } from '@/core/network/endpoints';
-import {
-  isFromEndedLogin,
-  isRequestFailed,
-  NetworkModule,
-  sendRequest,
-  type TriageOptions,
-} from '@/core/network/networkModule';
+import { isRequestFailed, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import {
   type ApiResponse,
   type ApiResponseBody,
@@ -114,13 +108,6 @@ export const DeOTPVerificationAPI = (tid: string, body: { otp: string; store_id:
 // What the screens call. Neither callback runs after an HTTP 401 or 403, or for a login that is over; the promise
 // settles all the same.
 
-function triage<Data>(
-  response: ApiResponse<Data> | undefined,
-  options: Omit<TriageOptions<Data, unknown>, 'response'>,
-) {
-  if (!isFromEndedLogin(response)) NetworkModule.handleAPIResponse({ response, ...options });
-}
-
 const hasStatus = (response: ApiResponse | undefined, ...statuses: number[]) =>
   response !== undefined && statuses.includes(response.status);
 
@@ -144,7 +131,8 @@ export async function getHandoverOrderApiController(
     scan_type: isHandoverId ? ENTITY_TYPE_REQUEST.HANDOVER_ID : ENTITY_TYPE_REQUEST.DE_ID,
   });
   const fail = (isFailure: boolean) => onError(isFailure, response?.status, response?.data.statusCode);
-  triage(response, {
+  NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     showErrMsgFromResponse: true,
     // The screen says more about these itself.
@@ -175,7 +163,8 @@ export async function fetchGetOrderDetailsAPI(
     scan_type:
       scannedText.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
   });
-  triage(response, {
+  NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     callbackFn: ({ data }) => {
       const orders = handlerDeIdTransform(data);
@@ -202,7 +191,8 @@ export async function reportHandoverIssueAPI(
 ) {
   const response = await handoverReportIssueAPI(tid, body);
   let isStored = false;
-  triage(response, {
+  NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     showErrMsgFromResponse: true,
     hideToast: hasStatus(response, NOT_FOUND),
@@ -235,7 +225,8 @@ async function settle(
   showErrMsgFromResponse: boolean,
 ) {
   const response = await request;
-  triage(response, {
+  NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     showErrMsgFromResponse,
     callbackFn: onSuccess,
@@ -282,7 +273,8 @@ export async function fetchDeOTPVerificationAPI(
 ) {
   const isNewest = lookups.begin();
   const response = await DeOTPVerificationAPI(tid, { otp, store_id: storeId });
-  triage(response, {
+  NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     showErrMsgFromResponse: true,
     callbackFn: ({ data: orders = [] }) => {

@@ -5,7 +5,7 @@ import { NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { handOver, type OnError } from '@/core/requests/handOver';
+import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { completeJob } from '@/features/loader/jobService';
 import type { ServerJob } from '@/features/loader/jobTypes';
@@ -53,7 +53,7 @@ export const GetInwardingTasksListByJobIdAPI = (
       headers: getMockHeaders(MOCK_ROUTE.INWARDING),
     }),
   );
-  return handOver(request, {
+  return deliverAnswer(request, {
     dispatch,
     onSuccess,
     onError,
@@ -77,7 +77,7 @@ export const AssignTaskAPI = (
   const request = NetworkModule.fetch<InwardingTask, Suggestions>(
     toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers }),
   );
-  return handOver(request, {
+  return deliverAnswer(request, {
     dispatch,
     onSuccess: (answer) => {
       inProgressAnswers.outdate();
@@ -99,7 +99,7 @@ export const PartiallyCompleteTaskAPI = (
   const request = NetworkModule.fetch<InwardingTask>(
     toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers }),
   );
-  return handOver(endTask(body.task_id, request), {
+  return deliverAnswer(endTask(body.task_id, request), {
     dispatch,
     onSuccess: ({ data }) => onSuccess(data ?? {}),
     onError,
@@ -116,7 +116,7 @@ export const CompleteJobAPI = <Job = ServerJob>(
   job_id: string,
   version: number | string,
 ) =>
-  handOver(completeJob<Job>({ job_id, version }), {
+  deliverAnswer(completeJob<Job>({ job_id, version }), {
     dispatch,
     onSuccess,
     onError,

@@ -1,6 +1,6 @@
 import { getQueryParamsAsUrl } from '@/core/network/address';
 import { GET_LOADER_JOBS, ServiceURL } from '@/core/network/endpoints';
-import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -39,7 +39,6 @@ export const getJobsForLoader =
       method: HTTPMethod.GET,
       headers: getTidHeaders(tid),
     });
-    if (isFromEndedLogin(response)) return;
     NetworkModule.handleAPIResponse({
       response,
       dispatch,

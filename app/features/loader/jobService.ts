@@ -8,9 +8,9 @@ import {
   UPDATE_JOB,
 } from '@/core/network/endpoints';
 import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
-import { handOver } from '@/core/requests/handOver';
+import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ServerJob } from './jobTypes';
@@ -45,7 +45,6 @@ export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: Job
 export const completeJob = <Job = ServerJob>(body: object) =>
   NetworkModule.fetchWithRetry<Job>(toTaskService(HTTPMethod.POST, COMPLETE_JOB, { body }));
 
-type OnBody<Data> = (body: ApiResponseBody<Data>) => void;
 /** Gets the server's words or the call's own, and the error when no answer came. */
 export type OnFailure = (message: string, error?: unknown) => void;
 
@@ -56,7 +55,7 @@ const report = <Data>(
   dispatch: AppDispatch,
   failureText: string,
 ) =>
-  handOver(request, {
+  deliverAnswer(request, {
     dispatch,
     onSuccess,
     onError: (message, _statusCode, error) => onError(message, error),

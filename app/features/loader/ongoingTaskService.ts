@@ -12,7 +12,6 @@ import {
 import {
   getResponseMessage,
   handleAccessRefusal,
-  isFromEndedLogin,
   isStatusSuccess,
   sendRequest,
 } from '@/core/network/networkModule';
@@ -52,7 +51,7 @@ export const leaveJob = (): AppThunk => (dispatch) => {
 /** The body of an answer that counts. Nobody pressed anything for these requests, so a failure stays silent. */
 function acceptBody<Data>(response: ApiResponse<Data> | undefined, dispatch: AppDispatch) {
   if (!response) logInternetConnectivity();
-  if (!response || handleAccessRefusal(response, dispatch) || isFromEndedLogin(response)) return undefined;
+  if (!response || handleAccessRefusal(response, dispatch)) return undefined;
   return response.status === 200 ? response.data : undefined;
 }
 

@@ -1,5 +1,5 @@
 import { GET_INWARDING_POD_CONFIG, ServiceURL } from '@/core/network/endpoints';
-import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { ActionTypes } from '@/core/store/actionTypes';
@@ -73,7 +73,7 @@ export const addInwardingConfig =
       },
       { retry: true },
     );
-    if (!response || isFromEndedLogin(response)) return;
+    if (!response) return;
     NetworkModule.handleAPIResponse({
       response,
       dispatch,

@@ -8,7 +8,7 @@ import {
   UPDATE_RACK_MAPPING,
   VALIDATE_RACK_MAPPING,
 } from '@/core/network/endpoints';
-import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -175,7 +175,7 @@ export const fetchLocationsWithSKUForRackMapping =
     );
     const { scannedSku, nextAction: actionNow } = getState().RackManagementFlow;
     const isOfAnotherSku = scannedSku !== null && scannedSku.sku_id !== skuId;
-    if (isFromEndedLogin(response) || timesCleared !== clearedBefore || isOfAnotherSku) return;
+    if (timesCleared !== clearedBefore || isOfAnotherSku) return;
     NetworkModule.handleAPIResponse({
       response,
       dispatch,

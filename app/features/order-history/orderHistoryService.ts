@@ -36,7 +36,7 @@ function beginFetch() {
 }
 
 /** One page of the orders that the filters let through. */
-export const fetchHistory = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+export const fetchHistory = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   const { Auth, Picking } = getState();
   const isWanted = beginFetch();
   // The server takes the filters as they are, not encoded.
@@ -58,7 +58,7 @@ export const fetchHistory = (): AppThunk<Promise<void>> => (dispatch, getState) 
   );
 };
 
-export const fetchJobStates = (): AppThunk<Promise<void>> => (dispatch, getState) =>
+export const fetchJobStates = (): AppThunk<Promise<unknown>> => (dispatch, getState) =>
   OrderHistoryJobStatesHandler(
     getState().Auth.tid,
     dispatch,
@@ -130,7 +130,7 @@ export const billInvoiceHandler =
     billNumber: string,
     onSuccess: () => void,
     onError: (message: string) => void,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     AddInvoiceHandler(
       dispatch,

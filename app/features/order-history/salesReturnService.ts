@@ -1,6 +1,6 @@
 import { encodeJsonValue } from '@/core/network/address';
 import { type ApiResponseBody, GET_FILTERED_BY_TAGS_REGEX } from '@/core/network/networkTypes';
-import { handOver, type OnError } from '@/core/requests/handOver';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
@@ -17,17 +17,15 @@ import {
   type SalesReturnTaskCompletion,
 } from './salesReturnTypes';
 
-type OnBody<Body> = (body: Body) => void;
-
 /** The tasks of a return job. `suggested_tasks` come in their place when no task has the barcode. */
 export type SalesReturnTaskList = ApiResponseBody<SalesReturnTask[], { suggested_tasks?: SalesReturnTask[] }>;
 
 export const FetchSalesReturnInwardingData = (
   dispatch: AppDispatch,
-  onSuccess: OnBody<SalesReturnJobList>,
+  onSuccess: (body: SalesReturnJobList) => void,
   onError?: OnError,
 ) =>
-  handOver(
+  deliverAnswer(
     fetchJobsByJobType<SalesReturnJob, { pickingJobs?: ReturnOrderJob[] }>(
       JobType.JOB_TYPE_INWARDING,
       WORKFLOW_TYPE.SALES_RETURN,
@@ -47,10 +45,10 @@ const fetchTasks = (jobId: string, query: Parameters<typeof getTaskListByJobId>[
 export const getSalesReturnInwardingTaskByJobId = (
   dispatch: AppDispatch,
   jobId: string,
-  onSuccess: OnBody<SalesReturnTaskList>,
+  onSuccess: (body: SalesReturnTaskList) => void,
   onError?: OnError,
 ) =>
-  handOver(fetchTasks(jobId, { filterByState: TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED }), {
+  deliverAnswer(fetchTasks(jobId, { filterByState: TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED }), {
     dispatch,
     onSuccess,
     onError,
@@ -61,10 +59,10 @@ export const getSalesReturnInwardingTaskByBarcode = (
   dispatch: AppDispatch,
   jobId: string,
   barcode: string,
-  onSuccess: OnBody<SalesReturnTaskList>,
+  onSuccess: (body: SalesReturnTaskList) => void,
   onError?: OnError,
 ) =>
-  handOver(
+  deliverAnswer(
     fetchTasks(jobId, { filterByTags: format(GET_FILTERED_BY_TAGS_REGEX, encodeJsonValue(barcode)) }),
     {
       dispatch,
@@ -77,10 +75,10 @@ export const getSalesReturnInwardingTaskByBarcode = (
 export const patchSREPartiallyCompleteTask = (
   dispatch: AppDispatch,
   task: SalesReturnTaskCompletion,
-  onSuccess: OnBody<ApiResponseBody<SalesReturnTask>>,
+  onSuccess: OnBody<SalesReturnTask>,
   onError?: OnError,
 ) =>
-  handOver(PartiallyCompleteTaskAPI<SalesReturnTask>(task), {
+  deliverAnswer(PartiallyCompleteTaskAPI<SalesReturnTask>(task), {
     dispatch,
     onSuccess,
     onError,
@@ -90,10 +88,10 @@ export const patchSREPartiallyCompleteTask = (
 export const createLoaderTaskAPI = <Task = SalesReturnTask>(
   body: { tasks: [object] },
   dispatch: AppDispatch,
-  onSuccess: OnBody<ApiResponseBody<Task>>,
+  onSuccess: OnBody<Task>,
   onError?: OnError,
 ) =>
-  handOver(createSingleLoaderTask<Task>(body), {
+  deliverAnswer(createSingleLoaderTask<Task>(body), {
     dispatch,
     onSuccess,
     onError,

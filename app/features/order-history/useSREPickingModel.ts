@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnError } from '@/core/requests/handOver';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { CompleteJobAPI } from '@/features/inwarding/inwardingTaskService';
 import {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
-import type { OnError } from '@/core/requests/handOver';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import type { RootState } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import {

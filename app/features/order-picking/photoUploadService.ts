@@ -15,7 +15,7 @@ import { type ApiResponseBody, HEADERS, HTTPMethod } from '@/core/network/networ
 import { getMediaHeader, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { AppDispatch } from '@/core/store/store';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { handOver, type OnError } from '@/features/picking-home/pickerRequest';
+import { deliverPickerAnswer, type OnError } from '@/features/picking-home/pickerRequest';
 import type { ReviewOrder } from '@/features/reviews/types';
 import { makeFileForm } from '@/platform/fileForm';
 import {
@@ -148,7 +148,7 @@ export const ReportImageIssueApi = (
   body: ImageIssueBody,
   orderJobId: string,
 ) =>
-  handOver(
+  deliverPickerAnswer(
     NetworkModule.fetch({
       host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
       url: fillPath(REPORT_ISSUE, orderJobId),
@@ -174,7 +174,7 @@ export const GetImageIssueStatus = (
   onError: OnError,
   orderJobId: string,
 ) =>
-  handOver(
+  deliverPickerAnswer(
     NetworkModule.fetch<Pick<ReviewOrder, 'imageUploadIssueDetails'>>({
       host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
       url: fillPath(GET_REVIEW_ORDER_IMAGE_UPLOAD, orderJobId),

@@ -1,7 +1,7 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnError } from '@/core/requests/handOver';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
 import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';

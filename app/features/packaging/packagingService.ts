@@ -8,16 +8,10 @@ import {
   ServiceURL,
   UPDATE_ITEMS,
 } from '@/core/network/endpoints';
-import {
-  getResponseMessage,
-  isFromEndedLogin,
-  NetworkModule,
-  sendRequest,
-  type TriageOptions,
-} from '@/core/network/networkModule';
-import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { getResponseMessage, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
-import { handOver, type OnError } from '@/core/requests/handOver';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import type { PickerOrderJob } from '@/features/picking-home/types';
@@ -33,17 +27,6 @@ import type {
 
 const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
 const { ERROR_TEXTS } = PACKAGING_TEXTS;
-
-type OnBody<Data = unknown> = (body: ApiResponseBody<Data>) => void;
-
-/** Gives the answer back once it was triaged. That of a login that is over reaches no callback. */
-function triage<Data>(
-  response: ApiResponse<Data> | undefined,
-  options: Omit<TriageOptions<Data, unknown>, 'response'>,
-) {
-  if (!isFromEndedLogin(response)) NetworkModule.handleAPIResponse({ ...options, response });
-  return response;
-}
 
 const post = (url: string, tid: string, body: unknown) =>
   sendRequest({
@@ -70,7 +53,9 @@ export async function GetJobDetails(
     method: HTTPMethod.GET,
     headers: getRequestHeadersXTid(tid),
   };
-  return triage(await sendRequest<PickerOrderJob>(request, { retry: true }), {
+  const response = await sendRequest<PickerOrderJob>(request, { retry: true });
+  NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     callbackFn: onSuccess,
     errCallback: (message = '') => onError(message),
@@ -78,6 +63,7 @@ export async function GetJobDetails(
     errorMessage: ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA,
     hideToastOnSuccess,
   });
+  return response;
 }
 
 /** Gives a bag to an order. The status tells `onError` whether the bag itself was refused. */
@@ -90,7 +76,8 @@ export async function GetPickAssetPackaging(
 ) {
   const response = await post(FETCH_PICK_ASSET, tid, body);
   const status = response?.status ?? 0;
-  return triage(response, {
+  return NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     callbackFn: onSuccess,
     errCallback: (message = '') => onError(message, status),
@@ -110,7 +97,8 @@ export async function GetDropAssetPackaging(
   body: AssetReturnRequest,
 ) {
   const response = await post(FETCH_DROP_ASSET, tid, body);
-  return triage(response, {
+  return NetworkModule.handleAPIResponse({
+    response,
     dispatch,
     callbackFn: onSuccess,
     errCallback: (message = '') => onError(message),
@@ -127,7 +115,8 @@ export async function UpdateOrder(
   onError: (message: string) => void,
   bags: readonly PackagingUpdateItem[],
 ) {
-  return triage(await post(fillPath(UPDATE_ITEMS, orderJobId), tid, bags), {
+  return NetworkModule.handleAPIResponse({
+    response: await post(fillPath(UPDATE_ITEMS, orderJobId), tid, bags),
     dispatch,
     callbackFn: onSuccess,
     errCallback: (message = '') => onError(message),
@@ -144,7 +133,7 @@ export const ReportBagUnavailable = (
   body: ReportBagUnavailableRequest,
   orderJobId: string,
 ) =>
-  handOver(
+  deliverAnswer(
     NetworkModule.fetch<PackagingReviewStatus>({
       host: SCM_API_GATEWAY,
       url: fillPath(REPORT_ITEM, orderJobId),
@@ -166,7 +155,7 @@ export const FetchPackagingBagReviewStatus = (
   dispatch: AppDispatch,
   orderJobId: string,
 ) =>
-  handOver(
+  deliverAnswer(
     NetworkModule.fetchWithRetry<PackagingReviewStatus>({
       host: SCM_API_GATEWAY,
       url: fillPath(PICKER_REVIEW_ORDER_STATUS_V2, orderJobId, ReviewIssueType.REMOVE_PACKAGING_BAG),

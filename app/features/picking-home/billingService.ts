@@ -7,17 +7,16 @@ import {
   ServiceURL,
   VERIFY_OTP,
 } from '@/core/network/endpoints';
-import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import type { OnBody } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { getMarkOrderForDeliveryBody } from '@/features/order-completion/handoverSlotRules';
 import type { B2CInvoice } from '@/features/order-completion/types';
 import type { PackagingBag } from '@/features/packaging/types';
-import { activeJobsAnswers, handOver, type OnError } from './pickerRequest';
+import { activeJobsAnswers, deliverPickerAnswer, type OnError } from './pickerRequest';
 import type { PickerOrderJob } from './types';
-
-type OnBody = (body: ApiResponseBody) => void;
 
 const postTo = (url: string, tid: string, body: unknown) => ({
   host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
@@ -40,7 +39,7 @@ export const BillInvoice = (
   onSuccess: OnBody,
   onError?: OnError,
 ) =>
-  handOver(addBillInvoice(tid, orderJobId, vendorBillNo), {
+  deliverPickerAnswer(addBillInvoice(tid, orderJobId, vendorBillNo), {
     dispatch,
     onSuccess,
     onError,
@@ -62,7 +61,7 @@ export const AddInvoiceHandler = (
   vendorBillNo: string,
   onError?: OnError,
 ) =>
-  handOver(addBillInvoiceAPI(orderJobId, vendorBillNo, tid), {
+  deliverPickerAnswer(addBillInvoiceAPI(orderJobId, vendorBillNo, tid), {
     dispatch,
     onSuccess,
     onError,
@@ -89,7 +88,7 @@ export const BillAmount = (
   onSuccess: OnBody,
   onError?: OnError,
 ) =>
-  handOver(confirmBillAmount(orderJobId, tid, body), {
+  deliverPickerAnswer(confirmBillAmount(orderJobId, tid, body), {
     dispatch,
     onSuccess,
     onError,
@@ -109,7 +108,7 @@ export const VerifyOTP = (
   onSuccess: (body: ApiResponseBody<{ verified?: boolean }>) => void,
   onError?: OnError,
 ) =>
-  handOver(verifyOTPForOrderAPI(tid, orderJobId, otp), {
+  deliverPickerAnswer(verifyOTPForOrderAPI(tid, orderJobId, otp), {
     dispatch,
     onSuccess,
     onError,
@@ -134,7 +133,7 @@ export const PrintBill = (
   onError?: (message: string) => void,
   extra?: object,
 ) =>
-  handOver(getB2CInvoicePicker(tid, orderJobId, extra), {
+  deliverPickerAnswer(getB2CInvoicePicker(tid, orderJobId, extra), {
     dispatch,
     onSuccess: ({ data }) => onSuccess(data),
     onError: (message) => onError?.(message),
@@ -174,10 +173,13 @@ export async function MarkOrderForDelivery(
 ) {
   const request = MarkOrderForDeliveryAPI(tid, orderJobId, pigeonHoleNumber, isPackagingSent, bags);
   const response = await request.catch(() => undefined);
-  if (response?.data?.statusCode === HTTPStatusCode.ONE_HUNDRED_ONE && !isFromEndedLogin(response)) {
+  if (
+    response?.data?.statusCode === HTTPStatusCode.ONE_HUNDRED_ONE &&
+    !handleAccessRefusal(response, dispatch)
+  ) {
     activeJobsAnswers.outdate();
     onOrderCancelled?.();
     return;
   }
-  await handOver(request, { dispatch, onSuccess, onError, showToast: true, changesOrder: true });
+  await deliverPickerAnswer(request, { dispatch, onSuccess, onError, showToast: true, changesOrder: true });
 }

@@ -16,7 +16,7 @@ import {
 } from '@/features/loader/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import type { DeHandshakeJob } from '@/features/order-history/salesReturnTypes';
-import { handOver, type OnError } from './pickerRequest';
+import { deliverPickerAnswer, type OnError } from './pickerRequest';
 import type { OrderHistoryEntry } from './types';
 
 const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
@@ -43,7 +43,7 @@ export const FetchHistoryData = (
   onSuccess: (body: ApiResponseBody<HistoryPage>) => void,
   onError?: OnError,
   query?: string,
-) => handOver(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast: true });
+) => deliverPickerAnswer(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast: true });
 
 export const OrderHistoryJobStatesAPI = (tid: string) =>
   sendRequest<string[]>({
@@ -58,7 +58,7 @@ export const OrderHistoryJobStatesHandler = (
   dispatch: AppDispatch,
   onSuccess: (body: ApiResponseBody<string[]>) => void,
   onError?: OnError,
-) => handOver(OrderHistoryJobStatesAPI(tid), { dispatch, onSuccess, onError, showToast: true });
+) => deliverPickerAnswer(OrderHistoryJobStatesAPI(tid), { dispatch, onSuccess, onError, showToast: true });
 
 // Sales returns
 
@@ -78,7 +78,13 @@ export const PatchSalesReturn = (
   onError?: OnError,
   orderJobId = '',
   body?: object,
-) => handOver(PatchSalesReturnAPI(tid, orderJobId, body), { dispatch, onSuccess, onError, showToast: true });
+) =>
+  deliverPickerAnswer(PatchSalesReturnAPI(tid, orderJobId, body), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
 
 export interface ReturnJobs {
   jobs?: DeHandshakeJob[];
@@ -98,7 +104,7 @@ export const FetchSalesReturnOTP = (
   deId: string,
   onSuccess: (body: ApiResponseBody<ReturnJobs>) => void,
   onError?: OnError,
-) => handOver(FetchSalesReturnOTPAPI(deId), { dispatch, onSuccess, onError });
+) => deliverPickerAnswer(FetchSalesReturnOTPAPI(deId), { dispatch, onSuccess, onError });
 
 // Items
 
@@ -111,7 +117,7 @@ export const GetSKUDetailsByBarode = (
   barcode = '',
   options?: SkuLookupOptions,
 ) =>
-  handOver(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode, options), {
+  deliverPickerAnswer(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode, options), {
     dispatch,
     onSuccess,
     onError,

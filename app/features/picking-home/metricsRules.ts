@@ -55,7 +55,7 @@ function metadataOf({ date, metadata }: PodUserMetricRecord): PodUserMetricMetad
 }
 
 /** A fault in the server's figures is logged, and the neutral value taken. */
-export function orNeutral<Result>(neutral: Result, compute: () => Result): Result {
+function orNeutral<Result>(neutral: Result, compute: () => Result): Result {
   try {
     return compute();
   } catch (error) {

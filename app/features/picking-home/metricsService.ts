@@ -10,7 +10,7 @@ import type {
   PodUserMetricsResponse,
   PodUserMetricWindow,
 } from './metricsTypes';
-import { handOver, type OnError } from './pickerRequest';
+import { deliverPickerAnswer, type OnError } from './pickerRequest';
 
 type Windows = Omit<PodUserMetricsResponse, 'data'>;
 type OnMetrics = (answer: ApiResponseBody<PodUserMetricRecord[], Windows>) => void;
@@ -42,7 +42,7 @@ export const GetPickerMetrics = (
   onSuccess: OnMetrics,
   onError?: OnError,
 ) =>
-  handOver(PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: false }), {
+  deliverPickerAnswer(PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: false }), {
     dispatch,
     onSuccess,
     onError,
@@ -54,7 +54,7 @@ export const GetPickerMonthlyMetrics = (
   onSuccess: OnMetrics,
   onError?: OnError,
 ) =>
-  handOver(PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: true }), {
+  deliverPickerAnswer(PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: true }), {
     dispatch,
     onSuccess,
     onError,
@@ -67,7 +67,7 @@ export const GetPickerMonthlyIncentives = (
   onSuccess: (payoutData: PodUserMetricWindow[]) => void,
   onError?: OnError,
 ) =>
-  handOver(
+  deliverPickerAnswer(
     PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: false, fetchMonthlyIncentiveMock: true }),
     { dispatch, onSuccess: ({ payoutData }) => onSuccess(payoutData ?? []), onError, showToast: true },
   );

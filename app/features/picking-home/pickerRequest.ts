@@ -1,6 +1,6 @@
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { type Handling, handOver as handOverAnswer, type OnError } from '@/core/requests/handOver';
+import { deliverAnswer, type Handling, type OnError } from '@/core/requests/deliverAnswer';
 
 export type { OnError };
 
@@ -13,14 +13,14 @@ interface OrderHandling<Data, Extra> extends Handling<Data, Extra> {
 }
 
 /** Hands the outcome of a picker's request to its callbacks. */
-export const handOver = <Data, Extra>(
+export const deliverPickerAnswer = <Data, Extra>(
   request: Promise<ApiResponse<Data, Extra> | undefined>,
   { changesOrder, onSuccess, ...handling }: OrderHandling<Data, Extra>,
 ) =>
-  handOverAnswer(request, {
+  deliverAnswer(request, {
     ...handling,
     onSuccess: (body) => {
       if (changesOrder) activeJobsAnswers.outdate();
-      onSuccess(body);
+      onSuccess?.(body);
     },
   });

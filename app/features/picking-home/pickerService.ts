@@ -13,9 +13,10 @@ import {
   UPDATE_ITEMS,
   UPDATE_REVIEW_ORDER,
 } from '@/core/network/endpoints';
-import { handleAccessRefusal, isFromEndedLogin, NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod, STATUS_CODE } from '@/core/network/networkTypes';
+import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getMockHeaders, getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import type { OnBody } from '@/core/requests/deliverAnswer';
 import type { IUserStatus, LoggedInUser, UserRole } from '@/core/session/authTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -23,7 +24,7 @@ import { TaskType } from '@/features/loader/taskVocabulary';
 import type { ECANCEL_REASONS, PickedItemUpdate, ReportItemPayload } from '@/features/order-picking/types';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
 import type { ReviewOrderDetails, ReviewSku } from '@/features/reviews/types';
-import { handOver, type OnError } from './pickerRequest';
+import { deliverPickerAnswer, type OnError } from './pickerRequest';
 import { PICKING_ERROR_TEXTS } from './texts';
 import {
   type OrderReviewStatus,
@@ -35,7 +36,6 @@ import {
 const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
 
 type OnDone = () => void;
-type OnBody = (body: ApiResponseBody) => void;
 
 // Active jobs
 
@@ -66,7 +66,7 @@ export async function GetInProgressPickingTasks(
   isPoll = false,
 ): Promise<ActiveJobsAnswer | null> {
   const response = await GetInProgressPickingTasksAPI();
-  if (isFromEndedLogin(response) || handleAccessRefusal(response, dispatch)) return null;
+  if (handleAccessRefusal(response, dispatch)) return null;
   return new Promise((resolve, reject) => {
     NetworkModule.handleAPIResponse({
       response,
@@ -94,7 +94,7 @@ export const GetActiveJobs = (
   onSuccess: (jobs: PickerOrderJob[], userInfo: LoggedInUser | null) => void,
   onError?: OnError,
 ) =>
-  handOver(GetActiveJobsAPI(tid), {
+  deliverPickerAnswer(GetActiveJobsAPI(tid), {
     dispatch,
     onSuccess: ({ data, userInfo }) => onSuccess(data ?? [], userInfo ?? null),
     onError,
@@ -119,7 +119,7 @@ export const GetStoreStatus = (
   onSuccess: (details: PickerStoreStatus | null) => void,
   onError?: OnError,
 ) =>
-  handOver(StoreStatusAPI(tid, storeId), {
+  deliverPickerAnswer(StoreStatusAPI(tid, storeId), {
     dispatch,
     onSuccess: ({ data }) => onSuccess(data ?? null),
     onError,
@@ -143,7 +143,7 @@ export const UpdateStoreStatus = (
   onSuccess: OnDone,
   onError?: OnError,
 ) =>
-  handOver(StoreStatusSwitchAPI(tid, storeId, isStoreOpen), {
+  deliverPickerAnswer(StoreStatusSwitchAPI(tid, storeId, isStoreOpen), {
     dispatch,
     onSuccess: () => onSuccess(),
     onError,
@@ -175,7 +175,7 @@ export const AcknowledgeOrderApi = (
   body: AcknowledgeOrderBody,
   dispatch: AppDispatch,
 ) =>
-  handOver(postToOrder(ACK_ORDER, body.orderJobId, body), {
+  deliverPickerAnswer(postToOrder(ACK_ORDER, body.orderJobId, body), {
     dispatch,
     onSuccess: () => onSuccess(),
     onError,
@@ -190,7 +190,7 @@ export const CancelOrderApi = (
   orderJobId: string,
   dispatch: AppDispatch,
 ) =>
-  handOver(postToOrder(CANCEL_ORDER, orderJobId, body), {
+  deliverPickerAnswer(postToOrder(CANCEL_ORDER, orderJobId, body), {
     dispatch,
     onSuccess: () => onSuccess(),
     onError,
@@ -205,7 +205,7 @@ export const confirmOrderPickupApi = (
   orderJobId: string,
   body: PickedItemUpdate[],
 ) =>
-  handOver(postToOrder(UPDATE_ITEMS, orderJobId, body), {
+  deliverPickerAnswer(postToOrder(UPDATE_ITEMS, orderJobId, body), {
     dispatch,
     onSuccess,
     onError,
@@ -232,7 +232,7 @@ export const RemoveItemAPI = (
   body: ReportItemPayload,
   orderId: string,
 ) =>
-  handOver(postReview(REPORT_ITEM, orderId, body), {
+  deliverPickerAnswer(postReview(REPORT_ITEM, orderId, body), {
     dispatch,
     onSuccess,
     onError,
@@ -248,7 +248,7 @@ export const ReplaceReviewItemAPI = (
   body: { orderDetails?: ReviewOrderDetails; sku: ReviewSku },
   orderId: string,
 ) =>
-  handOver(postReview(UPDATE_REVIEW_ORDER, orderId, body), {
+  deliverPickerAnswer(postReview(UPDATE_REVIEW_ORDER, orderId, body), {
     dispatch,
     onSuccess,
     onError,
@@ -262,18 +262,16 @@ export async function FetchManagerReviewAPI(
   onError: OnError,
   orderId: string,
 ) {
-  const failureText = PICKING_ERROR_TEXTS.FAILED_TO_FETCH_REVIEW_STATUS;
-  try {
-    const response = await NetworkModule.fetch<OrderReviewStatus>({
-      host: SCM_API_GATEWAY,
-      url: fillPath(PICKER_REVIEW_ORDER_STATUS, orderId),
-      method: HTTPMethod.GET,
-      headers: getRequestHeaders(),
-    });
-    if (isFromEndedLogin(response)) return;
-    if (response.data.statusCode === STATUS_CODE.OK_CODE) onSuccess(response.data.data);
-    else onError(failureText);
-  } catch {
-    onError(failureText);
-  }
+  const response = await sendRequest<OrderReviewStatus>({
+    host: SCM_API_GATEWAY,
+    url: fillPath(PICKER_REVIEW_ORDER_STATUS, orderId),
+    method: HTTPMethod.GET,
+    headers: getRequestHeaders(),
+  });
+  return NetworkModule.handleAPIResponse({
+    // Only the body counts, whatever the HTTP status.
+    response: response && { ...response, status: HTTPStatusCode.SUCCESS },
+    callbackFn: ({ data }) => onSuccess(data),
+    errCallback: () => onError(PICKING_ERROR_TEXTS.FAILED_TO_FETCH_REVIEW_STATUS),
+  });
 }

@@ -115,7 +115,7 @@ const returnOrder = (onError: OnError) => PatchSalesReturn(dispatch, tid, onSucc
 const review = (onError: OnError) => FetchManagerReviewAPI(onSuccess, onError, ORDER);
 
 it.each<
-  [string, Omit<ScriptedAnswer, 'path'>, (onError: OnError) => Promise<void>, string[], logouts?: number]
+  [string, Omit<ScriptedAnswer, 'path'>, (onError: OnError) => Promise<unknown>, string[], logouts?: number]
 >([
   ['in the server’s words', { status: 500, body: { message: 'Busy' } }, acknowledge, ['Busy']],
   ['a refusal', { status: 200, body: { statusCode: 1, message: 'Taken' } }, acknowledge, ['Taken']],

@@ -11,7 +11,6 @@ import {
   GET_CURRENT_DAY_PAYOUT_METRICS_V2,
   GET_SIX_MONTHS_INCENTIVES,
   GET_SIX_MONTHS_PAYOUT_METRICS,
-  orNeutral,
   transformPickerHomescreenIncentives,
   transformPickerHomescreenMetrics,
   transformPickerMonthlyIncentives,
@@ -93,7 +92,7 @@ function fetchPickerMonthlyMetrics() {
   const isNewest = monthlyMetricAnswers.begin();
   return GetPickerMonthlyMetrics(dispatch, GET_SIX_MONTHS_PAYOUT_METRICS, ({ data, aggregatedData }) => {
     if (!data || !isNewest()) return;
-    const transformedMetrics = orNeutral(null, () => transformPickerMonthlyMetrics(data, aggregatedData));
+    const transformedMetrics = transformPickerMonthlyMetrics(data, aggregatedData);
     if (!transformedMetrics) return;
     dispatch(PickingFlowSliceAction.addPickerMonthlyPerformanceMetrics(transformedMetrics));
     logGTMEvent({
@@ -110,12 +109,8 @@ function fetchPickerMonthlyIncentives() {
   const isNewest = monthlyIncentiveAnswers.begin();
   return GetPickerMonthlyIncentives(dispatch, GET_SIX_MONTHS_INCENTIVES, (incentivesData) => {
     if (!isNewest()) return;
-    const transformed = orNeutral(null, () => ({
-      transformedIncentives: transformPickerMonthlyIncentives(incentivesData),
-      transformedPayout: transformPickerMonthlyIncentivesPayout(incentivesData),
-    }));
-    if (!transformed) return;
-    const { transformedIncentives, transformedPayout } = transformed;
+    const transformedIncentives = transformPickerMonthlyIncentives(incentivesData);
+    const transformedPayout = transformPickerMonthlyIncentivesPayout(incentivesData);
     dispatch(PickingFlowSliceAction.addPickerMonthlyIncentiveMetrics(transformedIncentives));
     dispatch(PickingFlowSliceAction.addPickerMonthlyIncentivePayoutMetrics(transformedPayout));
     logGTMEvent({
@@ -123,7 +118,7 @@ function fetchPickerMonthlyIncentives() {
       objectName: ScreenNamesForInstrumentation.GIG_INCENTIVE,
       context: '',
       eventType: EventNames.IMPRESSION,
-      objectValue: { incentivesData, ...transformed },
+      objectValue: { incentivesData, transformedIncentives, transformedPayout },
     });
   });
 }

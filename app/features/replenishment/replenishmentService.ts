@@ -2,12 +2,7 @@ import { MOCK_ROUTE } from '@/core/config/constants';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
-import {
-  isFromEndedLogin,
-  NetworkModule,
-  reportRequestError,
-  sendRequest,
-} from '@/core/network/networkModule';
+import { NetworkModule, reportRequestError, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -43,7 +38,6 @@ function handleAnswer(
   response: ApiResponse<ReplenishmentTask> | undefined,
   { onSuccess, onError }: CompletionCallbacks,
 ) {
-  if (isFromEndedLogin(response)) return;
   activeJobsAnswers.outdate();
   NetworkModule.handleAPIResponse({
     response,
@@ -124,7 +118,7 @@ export const findSkusByBarcode =
     barcode: string,
     onSuccess: (skus: DynamicShelfLifeSku[]) => void,
     onError: (message: string) => void,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     GetSKUDetailsByBarode(
       dispatch,

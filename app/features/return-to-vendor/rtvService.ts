@@ -1,6 +1,6 @@
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { STATUS_CODE } from '@/core/network/networkTypes';
-import { handOver } from '@/core/requests/handOver';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -43,7 +43,7 @@ export const RTVRepository = {
     callbackFn: (body: ApiResponseBody<RTVJob[]>) => void,
     errCallback: OnError,
   ) =>
-    handOver(fetchJobsByJobType<RTVJob>(JobType.JOB_TYPE_PICKING, WORKFLOW_TYPE.RTV), {
+    deliverAnswer(fetchJobsByJobType<RTVJob>(JobType.JOB_TYPE_PICKING, WORKFLOW_TYPE.RTV), {
       dispatch,
       onSuccess: callbackFn,
       onError: fail(errCallback),
@@ -57,7 +57,7 @@ export const RTVRepository = {
     callbackFn: (body: RTVTasksAnswer) => void,
     errCallback: OnError,
   ) =>
-    handOver(getTaskListByJobId<RTVTask, TasksExtra>(jobId, JobType.JOB_TYPE_PICKING, true), {
+    deliverAnswer(getTaskListByJobId<RTVTask, TasksExtra>(jobId, JobType.JOB_TYPE_PICKING, true), {
       dispatch,
       onSuccess: callbackFn,
       onError: fail(errCallback),
@@ -81,7 +81,7 @@ export const RTVRepository = {
       assign_by_type: barcode ? ITaskAssignBy.BARCODE : ITaskAssignBy.TASK_ID,
       ...(version !== undefined && { version }),
     };
-    return handOver(AssignTaskAPI<RTVTask>(body), {
+    return deliverAnswer(AssignTaskAPI<RTVTask>(body), {
       dispatch,
       onSuccess: (answer) => callbackFn(answer),
       onError: (message, statusCode, error, refusal) => {
@@ -105,7 +105,7 @@ export const RTVRepository = {
     ) => void,
     body: RTVPartialCompleteRequest | RTVTaskCommonPayload,
   ) =>
-    handOver(PartiallyCompleteTaskAPI<RTVTask>(body), {
+    deliverAnswer(PartiallyCompleteTaskAPI<RTVTask>(body), {
       dispatch,
       onSuccess: ({ data }) => callbackFn(data ?? {}),
       onError: (message, statusCode, error, refusal) => errCallback(message, error, statusCode, refusal),
@@ -121,7 +121,7 @@ export const RTVRepository = {
     errCallback: OnError,
     body: RTVInvoiceRequest,
   ) =>
-    handOver(UpdateLoaderJobAPI<{ challan_id?: string }>(body), {
+    deliverAnswer(UpdateLoaderJobAPI<{ challan_id?: string }>(body), {
       dispatch,
       onSuccess: ({ data }) => callbackFn(data),
       onError: fail(errCallback),

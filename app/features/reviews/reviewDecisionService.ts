@@ -1,6 +1,6 @@
 import { fillPath } from '@/core/network/address';
 import { ServiceURL, UPDATE_REVIEW_ORDER } from '@/core/network/endpoints';
-import { isFromEndedLogin, isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getTidHeaders, type RequestHeaders } from '@/core/network/requestHeaders';
 import type { AppDispatch } from '@/core/store/store';
@@ -47,7 +47,6 @@ export async function updateReviewOrderAPI(
     imageUploadIssueDetails: { status: isRejection ? ReviewState.REJECTED : ReviewState.APPROVED },
     issueType: ReviewIssueType.IMAGE_UPLOAD,
   });
-  if (isFromEndedLogin(response)) return;
   NetworkModule.handleAPIResponse({
     response,
     dispatch,
@@ -68,7 +67,6 @@ export async function updateReviewStatusAPI(
   body: ReviewDecisionRequest,
 ) {
   const response = await postDecision(orderId, getRequestHeaders(), body);
-  if (isFromEndedLogin(response)) return response;
   NetworkModule.handleAPIResponse({
     response,
     dispatch,

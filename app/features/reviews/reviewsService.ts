@@ -7,7 +7,7 @@ import {
   GET_REVIEW_ORDERS_V2,
   ServiceURL,
 } from '@/core/network/endpoints';
-import { isFromEndedLogin, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -98,7 +98,6 @@ export const getItemReviewsCount =
   async (dispatch) => {
     const isNewest = countAnswers.begin();
     const response = await getFromManager<ReviewOrdersCount>(tid, GET_REVIEW_ORDERS_COUNT);
-    if (isFromEndedLogin(response)) return;
     NetworkModule.handleAPIResponse({
       response,
       dispatch,
@@ -132,28 +131,26 @@ export const getItemReviews =
     const url =
       issueType && queue !== 'count' ? fillPath(GET_REVIEW_ORDERS_V2, issueType) : GET_REVIEW_ORDERS;
     const response = await getFromManager<ReviewOrder[]>(tid, url);
-    if (!isFromEndedLogin(response)) {
-      NetworkModule.handleAPIResponse({
-        response,
-        dispatch,
-        callbackFn: ({ data }) => {
-          if (!data || queue !== listedQueue || !isNewest()) return;
-          const counts = getReviewCountBasedOnIssueType(data, issueType);
-          dispatch(
-            addItemReviewsCount(
-              counts.itemReviewCount,
-              counts.imageUploadIssueCount,
-              counts.removePackagingIssueCount,
-              true,
-              issueType,
-            ),
-          );
-          dispatch(addItemReviews(data));
-        },
-        errCallback: (message) =>
-          LoggerUtil.logErrorMessage(message || ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW),
-      });
-    }
+    NetworkModule.handleAPIResponse({
+      response,
+      dispatch,
+      callbackFn: ({ data }) => {
+        if (!data || queue !== listedQueue || !isNewest()) return;
+        const counts = getReviewCountBasedOnIssueType(data, issueType);
+        dispatch(
+          addItemReviewsCount(
+            counts.itemReviewCount,
+            counts.imageUploadIssueCount,
+            counts.removePackagingIssueCount,
+            true,
+            issueType,
+          ),
+        );
+        dispatch(addItemReviews(data));
+      },
+      errCallback: (message) =>
+        LoggerUtil.logErrorMessage(message || ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW),
+    });
     runningFetches -= 1;
     if (runningFetches === 0) dispatch(setItemReviewsFetchInProgressLoader(false));
   };

@@ -1,5 +1,5 @@
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import type { OnError } from '@/core/requests/handOver';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import type { PackagingBag } from '@/features/packaging/types';
 import { MarkOrderForDelivery } from '@/features/picking-home/billingService';

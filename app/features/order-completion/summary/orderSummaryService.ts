@@ -5,9 +5,8 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { goBack, nestedNavigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnError } from '@/core/requests/handOver';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
@@ -32,8 +31,6 @@ import type { B2CInvoice, V1PackagingItem } from '../types';
 import { summaryOrderSelector } from './orderSummarySelectors';
 import { recordClick } from './summaryEvents';
 import { showMessage } from './summaryMessages';
-
-type OnBody<Data = unknown> = (body: ApiResponseBody<Data>) => void;
 
 const { dispatch, getState } = store;
 const getTid = () => getState().Auth.tid;

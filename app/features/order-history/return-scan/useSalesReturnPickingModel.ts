@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
-import type { OnError } from '@/core/requests/handOver';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { format } from '@/core/utils/commonUtils';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { GetSKUDetailsByBarode, PatchSalesReturn } from '@/features/picking-home/lookupService';

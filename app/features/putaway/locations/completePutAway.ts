@@ -5,7 +5,7 @@ import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/lo
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import { handleAccessRefusal, isFromEndedLogin, isStatusSuccess } from '@/core/network/networkModule';
+import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearLoaderState } from '@/features/loader/loaderActions';
@@ -139,7 +139,7 @@ export const completePutAway =
       ongoingPutAwayInitialPrimaryLocation,
     );
     const response = await completeLoaderTask(Auth.tid, body);
-    if (handleAccessRefusal(response, dispatch) || isFromEndedLogin(response)) return;
+    if (handleAccessRefusal(response, dispatch)) return;
     if (isStatusSuccess(response)) {
       reportCompletion(task.task_id, body, placedItems, skippedItems);
       onCompleted();

@@ -17,7 +17,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { handleAccessRefusal, isFromEndedLogin, isStatusSuccess } from '@/core/network/networkModule';
+import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -80,7 +80,7 @@ export function useStartPutAwayController() {
 
   const { run, isLoading } = useRequest(async (live, wanted: LoaderTask) => {
     const response = await assignLoaderTask(tid, wanted.task_id, wanted.version);
-    if (handleAccessRefusal(response, dispatch) || isFromEndedLogin(response)) return;
+    if (handleAccessRefusal(response, dispatch)) return;
     const assigned = response?.data?.data;
     if (isStatusSuccess(response) && assigned) {
       dispatch(resumePutAway(assigned));

@@ -8,7 +8,6 @@ import {
   getResponseMessage,
   handleAccessRefusal,
   handleApiResponse,
-  isFromEndedLogin,
   isRequestFailed,
   isStatusSuccess,
 } from '@/core/network/networkModule';
@@ -115,7 +114,6 @@ export const LoaderHomeScreenHelper = {
       logFailure(task, ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
       return;
     }
-    if (isFromEndedLogin(response)) return;
     handleApiResponse(
       response,
       dispatch,

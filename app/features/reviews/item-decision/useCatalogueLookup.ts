@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { isFromEndedLogin, NetworkModule } from '@/core/network/networkModule';
+import { NetworkModule } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
@@ -18,7 +18,6 @@ export function useCatalogueLookup(tid: string, sku: ReviewSku | null) {
 
   const { run: lookUp, isLoading: isLookingUp } = useRequest(async (live) => {
     const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode ?? '');
-    if (isFromEndedLogin(response)) return;
     NetworkModule.handleAPIResponse({
       response,
       dispatch,

@@ -10,7 +10,7 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { isFromEndedLogin, NetworkModule } from '@/core/network/networkModule';
+import { NetworkModule } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType } from '@/core/texts/reviewVocabulary';
@@ -62,7 +62,6 @@ export function usePickItemConfirmRejectController() {
       const sku = decideSku(item, given, reason);
       recordDecision(sku, orderDetails.orderId);
       const response = await updateItemForReview(params.tid, orderDetails.orderId, { orderDetails, sku });
-      if (isFromEndedLogin(response)) return;
       const isShown =
         given === 'scanned' || (given === 'unscanned' && item.issueType === ReviewIssueType.REMOVE_ITEM);
       NetworkModule.handleAPIResponse({

@@ -1,8 +1,12 @@
 import { recordErrorNC } from '@/core/logging/monitorEvents';
-import { isFromEndedLogin, NetworkModule, reportRequestError } from '@/core/network/networkModule';
+import { handleAccessRefusal, NetworkModule, reportRequestError } from '@/core/network/networkModule';
 import type { ApiResponse, ApiResponseBody } from '@/core/network/networkTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { runCallback } from './runCallback';
+
+/** Gets the body of an accepted answer. */
+export type OnBody<Data = unknown, Extra = unknown> = (body: ApiResponseBody<Data, Extra>) => void;
 
 /**
  * Gets the server's words, else the call's own; with the body's code when the HTTP status was not 200, or the
@@ -17,7 +21,7 @@ export type OnError<Data = unknown, Extra = unknown> = (
 
 export interface Handling<Data, Extra> {
   dispatch?: AppDispatch;
-  onSuccess: (body: ApiResponseBody<Data, Extra>) => void;
+  onSuccess?: OnBody<Data, Extra>;
   onError?: OnError<Data, Extra>;
   /** For `onError` when the server has no words of its own. */
   failureText?: string;
@@ -32,10 +36,10 @@ export interface Handling<Data, Extra> {
 }
 
 /**
- * Hands the outcome of a request to its callbacks. The promise settles when the request has ended; after an HTTP
- * 401 or 403, and for a login that is over, neither callback runs.
+ * Hands the outcome of a request to its callbacks. The promise resolves when the request has ended: with the body if
+ * it was accepted, else with nothing. After an HTTP 401 or 403, and for a login that is over, neither callback runs.
  */
-export async function handOver<Data, Extra>(
+export async function deliverAnswer<Data, Extra>(
   request: Promise<ApiResponse<Data, Extra> | undefined>,
   {
     dispatch,
@@ -47,25 +51,27 @@ export async function handOver<Data, Extra>(
     acceptedCode,
     withRefusal = false,
   }: Handling<Data, Extra>,
-) {
+): Promise<ApiResponseBody<Data, Extra> | undefined> {
   let response: ApiResponse<Data, Extra> | undefined;
   try {
     response = await request;
   } catch (error) {
     reportRequestError(error);
     recordErrorNC(error);
-    onError?.(noAnswerText, undefined, error);
-    return;
+    runCallback(onError, noAnswerText, undefined, error);
+    return undefined;
   }
-  if (isFromEndedLogin(response)) return;
-  NetworkModule.handleAPIResponse({
+  if (handleAccessRefusal(response, dispatch)) return undefined;
+  if (acceptedCode !== undefined && response?.status === 200 && response.data?.statusCode === acceptedCode) {
+    runCallback(onSuccess, response.data);
+    return response.data;
+  }
+  return NetworkModule.handleAPIResponse({
     response,
     dispatch,
     callbackFn: onSuccess,
-    errCallback: (message, statusCode, body) => {
-      if (body && statusCode === acceptedCode) onSuccess(body);
-      else onError?.(message || failureText, statusCode, undefined, body);
-    },
+    errCallback: (message, statusCode, body) =>
+      onError?.(response ? message || failureText : noAnswerText, statusCode, undefined, body),
     showErrMsgFromResponse: showToast,
     getDataFronNonZeroStatusCode: acceptedCode !== undefined || withRefusal,
   });
