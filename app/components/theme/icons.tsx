@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { Colors } from './colors';
+import { COLOR_TOKENS, Colors } from './colors';
 
 export interface IconProps {
   width?: number;
@@ -57,6 +57,25 @@ export const WarningTriangleIcon = (props: IconProps) => (
 );
 export const ZoomIcon = (props: IconProps) => (
   <LineIcon {...props} path={`${circle(10.5, 10.5, 7)}M16 16l5 5M10.5 7.5v6M7.5 10.5h6`} />
+);
+export const UndoIcon = (props: IconProps) => (
+  <LineIcon
+    color={COLOR_TOKENS.PRIMARY.ORANGE_1}
+    height={16}
+    width={16}
+    {...props}
+    path="M4 9h10a6 6 0 0 1 0 12h-3M8.5 4L4 9l4.5 5"
+  />
+);
+export const RefreshIcon = (props: IconProps) => (
+  <LineIcon color={Colors.WHITE} {...props} path="M19.5 12a7.5 7.5 0 1 1-2.2-5.3L20 9.2M20 4v5.2h-5.2" />
+);
+export const LockIcon = (props: IconProps) => (
+  <LineIcon
+    color={COLOR_TOKENS.TEXTS.LIGHT_MEDIUM_EMPHASIS}
+    {...props}
+    path={`M5 10.5h14V21H5zM8 10.5V7a4 4 0 0 1 8 0v3.5${circle(12, 15.5, 1)}`}
+  />
 );
 /** A snowflake: goods that are kept cold. */
 export const ColdIcon = (props: IconProps) => (

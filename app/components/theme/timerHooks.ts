@@ -7,7 +7,8 @@ export type TimerDelay = number | null | undefined | false;
 
 const isSet = (delay: TimerDelay): delay is number => typeof delay === 'number' && !Number.isNaN(delay);
 
-function useLatest<Value>(value: Value) {
+/** The newest `value`, for timers and callbacks that outlive a drawing. */
+export function useLatest<Value>(value: Value) {
   const latest = useRef(value);
   useLayoutEffect(() => {
     latest.current = value;

@@ -1,16 +1,13 @@
-import { useCallback, useLayoutEffect, useRef } from 'react';
-import { type TimerDelay, useInterval } from '@/components/theme/timerHooks';
+import { useCallback, useRef } from 'react';
+import { type TimerDelay, useInterval, useLatest } from '@/components/theme/timerHooks';
 
 /**
  * Sends every `delay`, the first time one `delay` after it was set. A turn is left out while an answer is still
  * awaited, so that a slow network is not asked twice. The function it gives sends at once, whatever is under way.
  */
 export function usePoll(send: () => Promise<unknown>, delay: TimerDelay) {
-  const latest = useRef(send);
+  const latest = useLatest(send);
   const awaited = useRef(0);
-  useLayoutEffect(() => {
-    latest.current = send;
-  }, [send]);
 
   const sendNow = useCallback(async () => {
     awaited.current += 1;
@@ -19,7 +16,7 @@ export function usePoll(send: () => Promise<unknown>, delay: TimerDelay) {
     } finally {
       awaited.current -= 1;
     }
-  }, []);
+  }, [latest]);
 
   useInterval(() => {
     if (awaited.current === 0) sendNow();

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { Colors } from '@/components/theme/colors';
+import { circle } from '@/components/theme/icons';
 
 const LINE = { stroke: '#02060C', strokeOpacity: 0.45, strokeWidth: 1.6 };
 
@@ -24,9 +25,6 @@ const Drawing = ({ path, width = 24, height = 24, children }: DrawingProps) => (
     {children}
   </Svg>
 );
-
-const circle = (x: number, y: number, r: number) =>
-  `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
 
 /** The entries' icons. Each is one element, so that a row whose texts stay the same is not drawn again. */
 export const MENU_ICONS = {

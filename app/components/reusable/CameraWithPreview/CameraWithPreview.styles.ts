@@ -21,6 +21,6 @@ export const styles = StyleSheet.create({
   preview: { backgroundColor: Colors.BLACK, flex: 1 },
   photo: { flex: 1 },
   addPhoto: { borderRadius: 0, height: 56 },
-  loading: { ...StyleSheet.absoluteFill, ...centred, backgroundColor: 'rgba(0, 0, 0, 0.8)', zIndex: 2 },
+  loading: { backgroundColor: 'rgba(0, 0, 0, 0.8)', zIndex: 2 },
   popupTitle: { fontSize: Fonts.Size.Large },
 });

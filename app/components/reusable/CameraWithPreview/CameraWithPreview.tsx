@@ -1,5 +1,6 @@
 import { memo, useCallback, useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
@@ -13,7 +14,6 @@ import type { CameraModuleProps } from '../CameraModule/CameraModule';
 import type { CaptureCallback } from '../CameraModule/photoUtils';
 import { ActionType, HeaderBarCustom2 } from '../HeaderBarCustom2';
 import { InwardingErrorPopup } from '../InwardingErrorPopup';
-import { Loader } from '../Loader';
 import type { ErrorType } from '../OKAlertModal/OKAlertModal';
 import { CAMERA_TEST_IDS, styles } from './CameraWithPreview.styles';
 
@@ -139,11 +139,7 @@ export const CameraWithPreview = memo(function CameraWithPreview({
           </View>
         </View>
       )}
-      {showLoadingState && (
-        <View style={styles.loading}>
-          <Loader title={loaderTitle} />
-        </View>
-      )}
+      {showLoadingState && <BusyOverlay style={styles.loading} title={loaderTitle} />}
       {hasPopup && (
         <InwardingErrorPopup
           ctaText={modalCTAText}

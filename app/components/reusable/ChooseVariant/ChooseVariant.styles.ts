@@ -11,14 +11,7 @@ export const styles = StyleSheet.create({
   item: { marginBottom: 16 },
   card: { borderColor: Colors.WHITE, borderWidth: 1 },
   chosenCard: { borderColor: COLOR_TOKENS.PRIMARY.ORANGE_1, borderWidth: 1 },
-  footer: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingBottom: 24,
-    paddingHorizontal: 16,
-    paddingTop: 20,
-  },
-  button: { paddingHorizontal: 8, width: '48%' },
+  footer: { paddingBottom: 24, paddingHorizontal: 16, paddingTop: 20 },
 });
 
 export const itemsListStyles = StyleSheet.create({

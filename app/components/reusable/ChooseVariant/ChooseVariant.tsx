@@ -1,21 +1,16 @@
 import { useState } from 'react';
-import { ScrollView, type StyleProp, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { ScrollView, type StyleProp, Text, type TextStyle, TouchableOpacity } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
+import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { ItemCard } from '@/components/reusable/ItemCard/ItemCard';
 import type { ItemCardDate } from '@/components/reusable/ItemCard/itemCardDate';
-import {
-  ButtonSize,
-  type ButtonText,
-  ReusableButton,
-} from '@/components/reusable/ReusableButton/ReusableButton';
+import type { ButtonText } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { styles } from './ChooseVariant.styles';
 import { CHOOSE_VARIANT_TEXTS } from './ChooseVariant.texts';
 
 const HEIGHT = 440;
 const NONE = -1;
-const { ORANGE_1, ORANGE_2, ORANGE_4 } = COLOR_TOKENS.PRIMARY;
 const TEST_ID = TEST_IDS.CHOOSE_VARIANT;
 
 export interface VariantOption {
@@ -101,33 +96,19 @@ export function ChooseVariant({
           </TouchableOpacity>
         ))}
       </ScrollView>
-      <View style={styles.footer}>
-        <ReusableButton
-          backgroundColor={ORANGE_2}
-          borderColor={ORANGE_4}
-          buttonSize={ButtonSize.SMALL}
-          buttonText={buttonText}
-          customStyles={styles.button}
-          enableShadow
-          onPress={onClose}
-          testId={TEST_ID.GO_BACK}
-          title={CHOOSE_VARIANT_TEXTS.GO_BACK}
-          titleColor={ORANGE_1}
-        />
-        <ReusableButton
-          backgroundColor={isNoneChosen ? COLOR_TOKENS.DISABLED.SLATE_15 : ORANGE_1}
-          buttonSize={ButtonSize.SMALL}
-          buttonText={buttonText}
-          customStyles={styles.button}
-          disable={isNoneChosen || loading}
-          enableShadow
-          isLoading={loading}
-          onPress={() => onSubmit?.(chosen)}
-          testId={TEST_ID.CONFIRM}
-          title={CHOOSE_VARIANT_TEXTS.SELECT_VARIANT}
-          titleColor={isNoneChosen ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : Colors.WHITE}
-        />
-      </View>
+      <ConfirmFooter
+        back={{ onPress: onClose, testId: TEST_ID.GO_BACK, title: CHOOSE_VARIANT_TEXTS.GO_BACK }}
+        buttonText={buttonText}
+        cannotConfirm={isNoneChosen}
+        confirm={{
+          isLoading: loading,
+          onPress: () => onSubmit?.(chosen),
+          testId: TEST_ID.CONFIRM,
+          title: CHOOSE_VARIANT_TEXTS.SELECT_VARIANT,
+        }}
+        enableShadow
+        style={styles.footer}
+      />
     </BottomSheet>
   );
 }

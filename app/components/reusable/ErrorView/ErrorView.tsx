@@ -1,7 +1,8 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { greyedOut } from '@/components/reusable/ReusableButton';
 import { ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { Colors } from '@/components/theme/colors';
 import { ErrorIllustration } from '@/components/theme/illustrations';
 import { headerH4Font } from '@/components/theme/typography';
 
@@ -29,12 +30,10 @@ export const ErrorView = ({
     </Text>
     {!hideButton && (
       <ReusableButton
-        backgroundColor={isDisabled ? COLOR_TOKENS.DISABLED.SLATE_15 : undefined}
-        disable={isDisabled}
         onPress={onPress}
         testId={TEST_IDS.FAILED_TO_LOAD_VIEW}
         title={buttonTitle}
-        titleColor={isDisabled ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : undefined}
+        {...greyedOut(isDisabled)}
       />
     )}
   </View>

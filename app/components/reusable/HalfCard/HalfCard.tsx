@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
+import { greyedOut } from '@/components/reusable/ReusableButton';
 import {
   ButtonSize,
   type ButtonText,
@@ -8,7 +9,7 @@ import {
 } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { COLOR_TOKENS } from '@/components/theme/colors';
 import { DEFAULT_CTA_TEXT, MAX_HEIGHT } from './HalfCard.constants';
 import { styles } from './HalfCard.styles';
 
@@ -107,42 +108,37 @@ interface CtaProps {
 }
 
 const { ORANGE_1, ORANGE_2, ORANGE_4 } = COLOR_TOKENS.PRIMARY;
-const GREYED = COLOR_TOKENS.DISABLED.SLATE_15;
-const GREYED_TITLE = COLOR_TOKENS.TEXTS.LOW_EMPHASIS;
 
 function FirstButton({ cta, buttonText, isAlone }: CtaProps & { isAlone: boolean }) {
-  const { title, onPress, isDisabled = false, backgroundColor, textColor } = cta;
+  const { title, onPress, isDisabled, backgroundColor, textColor } = cta;
   return (
     <ReusableButton
-      backgroundColor={isDisabled ? GREYED : backgroundColor || ORANGE_2}
-      borderColor={isDisabled ? GREYED : ORANGE_4}
+      backgroundColor={backgroundColor || ORANGE_2}
+      borderColor={ORANGE_4}
       buttonSize={ButtonSize.SMALL}
       buttonText={buttonText}
       customStyles={isAlone ? styles.whole : styles.half}
-      disable={isDisabled}
       onPress={onPress}
       testId={TEST_IDS.HALF_CARD.FIRST_BUTTON}
       title={title || DEFAULT_CTA_TEXT.GO_BACK}
-      titleColor={isDisabled ? GREYED_TITLE : textColor || ORANGE_1}
+      titleColor={textColor || ORANGE_1}
+      {...greyedOut(isDisabled)}
     />
   );
 }
 
 function SecondButton({ cta, buttonText }: CtaProps) {
   const { title, onPress, isLoading = false } = cta;
-  const isDisabled = isLoading || cta.isDisabled === true;
   return (
     <ReusableButton
-      backgroundColor={isDisabled ? GREYED : ORANGE_1}
       buttonSize={ButtonSize.SMALL}
       buttonText={buttonText}
       customStyles={styles.half}
-      disable={isDisabled}
       isLoading={isLoading}
       onPress={onPress}
       testId={TEST_IDS.HALF_CARD.SECOND_BUTTON}
       title={title || DEFAULT_CTA_TEXT.YES_CONTINUE}
-      titleColor={isDisabled ? GREYED_TITLE : Colors.WHITE}
+      {...greyedOut(isLoading || cta.isDisabled)}
     />
   );
 }

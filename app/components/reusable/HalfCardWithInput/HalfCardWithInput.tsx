@@ -1,9 +1,9 @@
 import { type KeyboardTypeOptions, Text, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
 import { InputField } from '@/components/reusable/InputField/InputField';
+import { greyedOut } from '@/components/reusable/ReusableButton';
 import { ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { COLOR_TOKENS } from '@/components/theme/colors';
 import { styles } from './HalfCardWithInput.styles';
 
 const HEIGHT = 300;
@@ -73,14 +73,12 @@ export function HalfCardWithInput({
         </View>
         <View style={styles.gap} />
         <ReusableButton
-          backgroundColor={disableCta ? COLOR_TOKENS.DISABLED.SLATE_15 : undefined}
-          disable={disableCta}
           enableShadow
           isLoading={isLoading}
           onPress={onSubmit}
           testId={TEST_ID.SUBMIT}
           title={buttonCtaText}
-          titleColor={disableCta ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : undefined}
+          {...greyedOut(disableCta)}
         />
       </View>
     </BottomSheet>

@@ -56,7 +56,7 @@ export interface ReusableButtonProps {
   enableShadow?: boolean;
   /** Adds a spinner. The button still takes presses. */
   isLoading?: boolean;
-  /** Ignores presses; greyed colours are the caller's. */
+  /** Ignores presses; `greyedOut` adds the look. */
   disable?: boolean;
   onPress?: () => void;
   rightLabelText?: string;
@@ -70,6 +70,16 @@ export interface ReusableButtonProps {
   customTextStyle?: StyleProp<TextStyle>;
   testId?: string;
 }
+
+const GREYED_OUT = {
+  disable: true,
+  backgroundColor: COLOR_TOKENS.DISABLED.SLATE_15,
+  borderColor: COLOR_TOKENS.DISABLED.SLATE_15,
+  titleColor: COLOR_TOKENS.TEXTS.LOW_EMPHASIS,
+};
+
+/** The properties of a button that can't be pressed and looks it. Spread them last, over the button's own. */
+export const greyedOut = (isGreyed: boolean | undefined) => (isGreyed ? GREYED_OUT : undefined);
 
 const LAYOUTS = {
   [ButtonType.DEFAULT]: styles.plain,

@@ -1,1 +1,7 @@
-export { ButtonSize, ButtonType, ReusableButton, ReusableButton as default } from './ReusableButton';
+export {
+  ButtonSize,
+  ButtonType,
+  greyedOut,
+  ReusableButton,
+  ReusableButton as default,
+} from './ReusableButton';

@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
-import { RefreshIcon } from '@/features/picking-home/components/icons';
+import { RefreshIcon } from '@/components/theme/icons';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { CatalogSearch } from '../components/CatalogSearch';
 import { NothingFound } from '../components/NothingFound';

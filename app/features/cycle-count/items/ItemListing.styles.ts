@@ -26,7 +26,7 @@ export const styles = StyleSheet.create({
   countMoreBelowMessage: { padding: 16 },
   bottomButton: { borderRadius: 0, height: 56 },
   bottomButtonText: bodyFont(FontSizeDLS.BODY_B1.SIZE, Colors.WHITE, FontFamily.Gilroy.Bold),
-  busy: { ...StyleSheet.absoluteFill, opacity: 0.8, zIndex: 1 },
+  busy: { zIndex: 1 },
   successText: {
     ...bodyFont(FontSizeDLS.BODY_B1.SIZE, COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS, FontFamily.Gilroy.Regular),
     marginBottom: 16,

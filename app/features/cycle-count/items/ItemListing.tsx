@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { EmptyListView } from '@/components/reusable/EmptyListView';
 import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
-import { Loader } from '@/components/reusable/Loader';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { TimerIcon } from '@/components/theme/icons';
@@ -166,11 +166,7 @@ export function ItemListing() {
       />
       <View style={styles.fill}>
         <Content {...items} />
-        {isBusy && (
-          <View style={styles.busy}>
-            <Loader />
-          </View>
-        )}
+        {isBusy && <BusyOverlay style={styles.busy} />}
       </View>
       {items.showItemNotFoundModal && (
         <ItemExistImpression

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import {
   navigateScreen,
@@ -10,12 +9,12 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { areAllOrdersScanned, checkIfNoBillFlow, checkIfPristineFlow } from '../handoverRules';
 import { fetchGetOrderDetailsAPI } from '../handoverService';
 import { recordDetailsEvent, reportFailedFetch } from './orderDetailsEvents';
 
-const REFRESH_SHOWN_MS = 2000;
 const { VIEW_ORDER_DETAILS } = ObjectNames;
 
 export const goHomeWithoutOrders = () =>
@@ -30,7 +29,6 @@ export function useHandoverOrders() {
   const { orders: stored, scannedText, loading } = useSelectorWrapper(({ HandoverFlow }) => HandoverFlow);
   const [orders, setOrders] = useState(stored);
   const [isNoBill, setNoBill] = useState(false);
-  const [isRefreshing, setRefreshing] = useState(false);
 
   // An ended handover leaves none; the screen is about to close then.
   if (stored.length > 0 && stored !== orders) setOrders(stored);
@@ -59,7 +57,7 @@ export function useHandoverOrders() {
   useEffect(() => {
     if (isFocused) onFocus();
   }, [isFocused]);
-  useTimeout(() => setRefreshing(false), isRefreshing && REFRESH_SHOWN_MS);
+  const { isRefreshing, refresh } = usePullToRefresh(fetchOrders);
 
   return {
     orders,
@@ -68,9 +66,6 @@ export function useHandoverOrders() {
     isSomeUnscanned: !areAllOrdersScanned(orders),
     isLoading: loading,
     isRefreshing,
-    refresh() {
-      setRefreshing(true);
-      fetchOrders();
-    },
+    refresh,
   };
 }

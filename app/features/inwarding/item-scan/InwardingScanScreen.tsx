@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { ChooseVariant } from '@/components/reusable/ChooseVariant';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { InwardingErrorPopup } from '@/components/reusable/InwardingErrorPopup';
-import { Loader } from '@/components/reusable/Loader';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
@@ -39,7 +39,7 @@ export function InwardingScanScreen() {
         svgImage={<ScanIllustration />}
         title={INWARDING_TEXTS.SCAN_ITEM_TO_PUTAWAY}
       />
-      {scan.isLookingUp && <Loader containerStyle={styles.busy} />}
+      {scan.isLookingUp && <BusyOverlay />}
       {scan.showCompleteLpn && (
         <View style={styles.footer}>
           <ReusableButton
@@ -70,6 +70,5 @@ export function InwardingScanScreen() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
-  busy: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
   footer: { padding: 16 },
 });

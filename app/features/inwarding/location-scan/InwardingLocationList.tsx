@@ -4,14 +4,13 @@ import { LocationList } from '@/components/reusable/LocationList';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { getFloorInfo, isPodMultiFloored } from '@/components/theme/floorUtils';
-import { DoneIcon, WarningTriangleIcon } from '@/components/theme/icons';
+import { DoneIcon, LockIcon, WarningTriangleIcon } from '@/components/theme/icons';
 import { QrCodeSymbol } from '@/components/theme/illustrations';
 import { bodyFont } from '@/components/theme/typography';
 import type { StoreFloorConfig } from '@/features/loader/podConfigTypes';
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
 import type { InwardingLocationEntry } from '../types';
-import { LockIcon } from './LockIcon';
 
 const TEST_ID = INWARDING_TEST_IDS.INWARDING_LOCATION_LIST;
 
@@ -32,7 +31,7 @@ const PlacedUnits = ({ unitsPlaced, unitsDamaged }: InwardingLocationEntry) => (
 const LockedLocation = () => (
   <View testID={TEST_ID.ITEM_PENDING}>
     <View style={styles.line}>
-      <LockIcon />
+      <LockIcon color={Colors.YELLOW} height={16} width={16} />
       <Text style={styles.locked}>{INWARDING_TEXTS.SCAN_QR_UNLOCK}</Text>
     </View>
     <StaticCarousel

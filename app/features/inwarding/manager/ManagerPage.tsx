@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Loader } from '@/components/reusable/Loader';
@@ -50,11 +51,8 @@ export function ManagerPage(props: ManagerPageProps) {
   );
 }
 
-export const BusyOverlay = () => <Loader containerStyle={styles.overlay} />;
-
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   fill: { flex: 1 },
   failure: { flex: 1, justifyContent: 'center' },
-  overlay: { ...StyleSheet.absoluteFill, opacity: 0.8, zIndex: 5 },
 });

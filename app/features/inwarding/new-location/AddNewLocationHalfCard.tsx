@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
-import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
+import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont, headerH2Font } from '@/components/theme/typography';
@@ -15,7 +15,6 @@ interface AddNewLocationHalfCardProps {
 }
 
 const HEIGHT = 300;
-const { ORANGE_1, ORANGE_2, ORANGE_4 } = COLOR_TOKENS.PRIMARY;
 const TEST_ID = INWARDING_TEST_IDS.ADD_NEW_LOCATION_HALF_CARD;
 
 export const AddNewLocationHalfCard = ({
@@ -30,25 +29,10 @@ export const AddNewLocationHalfCard = ({
       <Text accessibilityRole="header" style={styles.location}>
         {locationId}
       </Text>
-      <View style={styles.buttons}>
-        <ReusableButton
-          backgroundColor={ORANGE_2}
-          borderColor={ORANGE_4}
-          buttonSize={ButtonSize.SMALL}
-          customStyles={styles.button}
-          onPress={onClose}
-          testId={TEST_ID.GO_BACK}
-          title={INWARDING_TEXTS.GO_BACK}
-          titleColor={ORANGE_1}
-        />
-        <ReusableButton
-          buttonSize={ButtonSize.SMALL}
-          customStyles={styles.button}
-          onPress={onSubmit}
-          testId={TEST_ID.CONFIRM}
-          title={INWARDING_TEXTS.CONFIRM}
-        />
-      </View>
+      <ConfirmFooter
+        back={{ onPress: onClose, testId: TEST_ID.GO_BACK, title: INWARDING_TEXTS.GO_BACK }}
+        confirm={{ onPress: onSubmit, testId: TEST_ID.CONFIRM, title: INWARDING_TEXTS.CONFIRM }}
+      />
     </View>
   </BottomSheet>
 );
@@ -64,6 +48,4 @@ const styles = StyleSheet.create({
     marginTop: 8,
     textAlign: 'center',
   },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { ErrorModal } from '@/components/reusable/ErrorModal';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
-import { Loader } from '@/components/reusable/Loader';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { ScanIllustration } from '@/components/theme/illustrations';
@@ -26,7 +26,7 @@ export function InwardingAddNewLocationScreen() {
         svgImage={<ScanIllustration />}
         title={INWARDING_TEXTS.SCAN_LOCATION_QR}
       />
-      {scan.isLookingUp && <Loader containerStyle={styles.busy} />}
+      {scan.isLookingUp && <BusyOverlay />}
       <AddNewLocationHalfCard
         locationId={scan.showConfirmPopup?.locationId ?? ''}
         onClose={scan.closeConfirmPopup}
@@ -46,5 +46,4 @@ export function InwardingAddNewLocationScreen() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
-  busy: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
 });

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useInterval, useTimeout } from '@/components/theme/timerHooks';
+import { useInterval } from '@/components/theme/timerHooks';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { getItemReviewsCount } from '@/features/reviews/reviewsService';
@@ -23,7 +24,6 @@ export function useLoaderJobsController() {
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.allOngoingTasks[0]);
   const isCycleCountEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isCycleCountEnabled);
   const [isLoaded, setIsLoaded] = useState(false);
-  const [isRefreshing, setIsRefreshing] = useState(false);
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME, !isLoaded);
 
   const isReady = isFocused && tid !== '' && storeId !== '';
@@ -52,13 +52,11 @@ export function useLoaderJobsController() {
 
   useInterval(() => fetchAll(true), isReady && JOBS_POLLING_INTERVAL);
 
-  const refresh = useCallback(() => {
-    setIsRefreshing(true);
+  const { isRefreshing, refresh } = usePullToRefresh(() => {
     if (!tid || !storeId) return;
     dispatch(getJobsForLoader(tid));
     dispatch(getTasksInProgress(tid));
-  }, [dispatch, tid, storeId]);
-  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+  }, SPINNER_MS);
 
   return {
     jobIds,

@@ -3,8 +3,8 @@ import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-nati
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { RefreshIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { RefreshIcon } from '@/features/picking-home/components/icons';
 import { ManualBarcode } from '../components/ManualBarcode';
 import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
 import { TEXTS } from '../salesReturnTexts';

@@ -2,12 +2,11 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { InputField } from '@/components/reusable/InputField';
-import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { CloseIcon } from '@/components/theme/icons';
+import { CloseIcon, UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { UndoIcon } from '@/features/order-picking/components/icons';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
 import { TEXTS } from '../salesReturnTexts';
@@ -124,12 +123,10 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
       </ScrollView>
       <View style={styles.footer}>
         <ReusableButton
-          backgroundColor={isLoading ? COLOR_TOKENS.DISABLED.SLATE_15 : undefined}
-          disable={isLoading}
           isLoading={props.isConfirming}
           onPress={confirm}
           title={isInwardingFlowEnabled ? TEXTS.MARKED_AS_RETURN : TEXTS.CONFIRM_ITEM}
-          titleColor={isLoading ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : undefined}
+          {...greyedOut(isLoading)}
         />
       </View>
     </View>

@@ -4,15 +4,6 @@ import { type IconProps, LineIcon } from '@/components/theme/icons';
 
 const ACTION = COLOR_TOKENS.PRIMARY.ORANGE_1;
 
-export const UndoIcon = (props: IconProps) => (
-  <LineIcon
-    color={ACTION}
-    height={16}
-    width={16}
-    {...props}
-    path="M4 9h10a6 6 0 0 1 0 12h-3M8.5 4L4 9l4.5 5"
-  />
-);
 export const RemoveIcon = (props: IconProps) => (
   <LineIcon
     color={ACTION}

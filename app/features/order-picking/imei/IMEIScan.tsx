@@ -5,10 +5,9 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
-import { DoneIcon, ExpiredIcon } from '@/components/theme/icons';
+import { DoneIcon, ExpiredIcon, UndoIcon } from '@/components/theme/icons';
 import { TEXTS as SALES_RETURN_TEXTS } from '@/features/order-history/salesReturnTexts';
 import type { PickerOrderJob } from '@/features/picking-home/types';
-import { UndoIcon } from '../components/icons';
 import { getAttachedTitle, getHeaderSubtitle, getOrderHeaderTitle } from '../pickingItemRules';
 import { IMEI_TEXTS } from '../texts';
 import { IMEIInput } from './IMEIInput';

@@ -2,8 +2,8 @@ import { FlashList } from '@shopify/flash-list';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { ReusableButton } from '@/components/reusable/ReusableButton';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
+import { Colors } from '@/components/theme/colors';
 import { ActiveOrderItemState, ItemDisplay, type PickingItem } from '@/features/picking-home/types';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
@@ -63,13 +63,11 @@ export function BarcodeIssueList({ updatedItemList, onReportBarcodeIssue }: Barc
         renderItem={renderItem}
       />
       <ReusableButton
-        backgroundColor={selected ? undefined : COLOR_TOKENS.DISABLED.SLATE_15}
         customStyles={styles.button}
-        disable={!selected}
         onPress={() => selected && onReportBarcodeIssue(selected)}
         testId={TEST_ID.REPORT_BARCODE_ISSUE_CTA}
         title={ORDER_PICKING_TEXTS.REPORT_BARCODE_ISSUE}
-        titleColor={selected ? undefined : COLOR_TOKENS.TEXTS.LOW_EMPHASIS}
+        {...greyedOut(!selected)}
       />
     </View>
   );

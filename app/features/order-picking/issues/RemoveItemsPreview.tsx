@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
-import { ReusableButton } from '@/components/reusable/ReusableButton';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
+import { COLOR_TOKENS } from '@/components/theme/colors';
 import { LocationMark } from '@/components/theme/illustrations';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
@@ -44,13 +44,11 @@ export function RemoveItemsPreview({ removedItems = [], closePreview }: RemoveIt
           />
         )}
         <ReusableButton
-          backgroundColor={isLastPage ? ORANGE_1 : COLOR_TOKENS.DISABLED.SLATE_15}
           customStyles={styles.button}
-          disable={!isLastPage}
           onPress={closePreview}
           testId={TEST_ID.CLOSE_PREVIEW_CTA}
           title={CLOSE}
-          titleColor={isLastPage ? Colors.WHITE : COLOR_TOKENS.TEXTS.LOW_EMPHASIS}
+          {...greyedOut(!isLastPage)}
         />
       </View>
     </FullPageModal>

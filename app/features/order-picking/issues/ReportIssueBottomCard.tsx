@@ -1,15 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
+import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { headerH3Font, typographyStyles } from '@/components/theme/typography';
 import type { PickerOrderItem } from '@/features/picking-home/types';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { orderLineCard } from './orderLineCard';
-
-const { ORANGE_1, ORANGE_2 } = COLOR_TOKENS.PRIMARY;
 
 interface ReportIssueBottomCardProps {
   item: PickerOrderItem;
@@ -29,23 +27,19 @@ export const ReportIssueBottomCard = ({
     </Text>
     <ItemCard {...orderLineCard(item)} enableShadow />
     <Text style={styles.question}>{ORDER_PICKING_TEXTS.REMOVE_MSG}</Text>
-    <View style={styles.buttons}>
-      <ReusableButton
-        backgroundColor={ORANGE_2}
-        borderColor={ORANGE_1}
-        customStyles={styles.button}
-        onPress={toggleBottomSheet}
-        testId={ORDER_PICKING_TEST_IDS.REPORT_ISSUE.REPORT_ISSUE_BACK_CTA}
-        title={ORDER_PICKING_TEXTS.GO_BACK}
-        titleColor={ORANGE_1}
-      />
-      <ReusableButton
-        customStyles={styles.button}
-        onPress={() => onRemoveItemHandler(item)}
-        testId={ORDER_PICKING_TEST_IDS.REPORT_ISSUE.REMOVE_ITEM_CTA}
-        title={ORDER_PICKING_TEXTS.REMOVE_ITEM}
-      />
-    </View>
+    <ConfirmFooter
+      back={{
+        borderColor: COLOR_TOKENS.PRIMARY.ORANGE_1,
+        onPress: toggleBottomSheet,
+        testId: ORDER_PICKING_TEST_IDS.REPORT_ISSUE.REPORT_ISSUE_BACK_CTA,
+        title: ORDER_PICKING_TEXTS.GO_BACK,
+      }}
+      confirm={{
+        onPress: () => onRemoveItemHandler(item),
+        testId: ORDER_PICKING_TEST_IDS.REPORT_ISSUE.REMOVE_ITEM_CTA,
+        title: ORDER_PICKING_TEXTS.REMOVE_ITEM,
+      }}
+    />
   </BottomSheet>
 );
 
@@ -53,6 +47,4 @@ const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, gap: 16, padding: 20 },
   title: headerH3Font(),
   question: { ...typographyStyles.largeTextMedium, color: Colors.DARK_GREY_TITLE, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
 });

@@ -4,10 +4,10 @@ import { LocationList, type LocationListEntry } from '@/components/reusable/Loca
 import { Colors } from '@/components/theme/colors';
 import { getAllFloorsInfo, getFloorInfo, isPodMultiFloored } from '@/components/theme/floorUtils';
 import { FontSizeDLS } from '@/components/theme/fonts';
+import { RefreshIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
 import type { StoreFloorConfig } from '@/features/loader/podConfigTypes';
-import { RefreshIcon } from '@/features/picking-home/components/icons';
 import type { OrderReviewStatus, PickingItem } from '@/features/picking-home/types';
 import { defaultValues } from '../constants';
 import { ReviewBox } from '../issues/ReviewBox';

@@ -1,9 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Keyboard, ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
+import { ButtonSize, greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { COLOR_TOKENS } from '@/components/theme/colors';
 import type { PickingItem } from '@/features/picking-home/types';
 import { transformItemToIItemList } from '../pickingItemRules';
 import { MANUAL_QR_TEXTS } from '../texts';
@@ -91,14 +90,12 @@ export function ManualQRCode({
       {rows.length > 0 && (
         <View style={styles.footer}>
           <ReusableButton
-            backgroundColor={chosenId ? undefined : COLOR_TOKENS.DISABLED.SLATE_15}
             buttonSize={ButtonSize.SMALL}
-            disable={!chosenId}
             enableShadow
             onPress={() => chosenId && onSelectedTaskCTAClick(chosenId)}
             testId={TEST_IDS.CHOOSE_VARIANT.CONFIRM}
             title={MANUAL_QR_TEXTS.SLECT_MANUAL_CTA_TEXT}
-            titleColor={chosenId ? undefined : COLOR_TOKENS.TEXTS.LOW_EMPHASIS}
+            {...greyedOut(!chosenId)}
           />
         </View>
       )}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
+import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { RadioButton } from '@/components/reusable/RadioButton';
-import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { btnTextConfig, CANCEL_REASONS } from '../constants';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
@@ -15,7 +15,6 @@ interface CancelOrderBottomCardProps {
   onCancelOrder: (reason: ECANCEL_REASONS) => void;
 }
 
-const { ORANGE_1, ORANGE_2, ORANGE_4 } = COLOR_TOKENS.PRIMARY;
 const { CANCEL_ORDER_BACK, CANCEL_ORDER_CTA } = ORDER_PICKING_TEST_IDS.CANCEL_ORDER_CARD;
 
 /** Asks why the order is cancelled. Reasons that reach beyond it are asked about once more. */
@@ -44,26 +43,10 @@ export function CancelOrderBottomCard({ closeCancelCard, onCancelOrder }: Cancel
           ))}
         </View>
       )}
-      <View style={styles.buttons}>
-        <ReusableButton
-          backgroundColor={ORANGE_2}
-          borderColor={ORANGE_4}
-          customStyles={styles.button}
-          onPress={closeCancelCard}
-          testId={CANCEL_ORDER_BACK}
-          title={ORDER_PICKING_TEXTS.GO_BACK}
-          titleColor={ORANGE_1}
-        />
-        <ReusableButton
-          buttonSize={
-            buttonText === ORDER_PICKING_TEXTS.MARK_ITEMS_OOS ? ButtonSize.SMALL : ButtonSize.DEFAULT
-          }
-          customStyles={styles.button}
-          onPress={onConfirm}
-          testId={CANCEL_ORDER_CTA}
-          title={buttonText}
-        />
-      </View>
+      <ConfirmFooter
+        back={{ onPress: closeCancelCard, testId: CANCEL_ORDER_BACK, title: ORDER_PICKING_TEXTS.GO_BACK }}
+        confirm={{ onPress: onConfirm, testId: CANCEL_ORDER_CTA, title: buttonText }}
+      />
     </BottomSheet>
   );
 }
@@ -73,6 +56,4 @@ const styles = StyleSheet.create({
   title: { ...typographyStyles.size24TextBold, color: Colors.BLACK },
   reasons: { gap: 10 },
   warning: { ...typographyStyles.largeTextMedium, color: Colors.DARK_GREY_TITLE, lineHeight: 22 },
-  buttons: { alignItems: 'stretch', flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
 });

@@ -30,5 +30,5 @@ export const styles = StyleSheet.create({
     textAlign: 'center',
   },
   errorTitle: { fontSize: 16 },
-  loader: { ...StyleSheet.absoluteFill, opacity: 0.8, zIndex: 3 },
+  loader: { zIndex: 3 },
 });

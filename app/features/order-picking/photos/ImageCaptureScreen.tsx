@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { ImagePreviewList } from '@/components/reusable/ImagePreviewList';
 import { InwardingErrorPopup } from '@/components/reusable/InwardingErrorPopup';
-import { Loader } from '@/components/reusable/Loader';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { TEST_IDS } from '@/components/reusable/testIds';
@@ -78,7 +78,7 @@ export function ImageCaptureScreen() {
         show={capture.imageUploadError !== ''}
         titleStyle={styles.errorTitle}
       />
-      {capture.isLoading && <Loader containerStyle={styles.loader} />}
+      {capture.isLoading && <BusyOverlay style={styles.loader} />}
     </View>
   );
 }

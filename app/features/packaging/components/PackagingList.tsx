@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
+import { UndoIcon } from '@/components/theme/icons';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { format } from '@/core/utils/commonUtils';
 import { getImage, getName } from '../bagRules';
@@ -9,7 +10,6 @@ import { getUserScannedBarcode } from '../packagingRules';
 import { TEST_IDS } from '../testIds';
 import { PACKAGING_TEXTS } from '../texts';
 import type { PackagingBag } from '../types';
-import { UndoIcon } from './icons';
 import { styles } from './PackagingList.styles';
 import { useScrollToNewest } from './useScrollToNewest';
 

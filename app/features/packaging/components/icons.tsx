@@ -1,9 +1,5 @@
 import { type IconProps, LineIcon } from '@/components/theme/icons';
 
-export const UndoIcon = (props: IconProps) => (
-  <LineIcon {...props} path="M8 5L4 9l4 4M4 9h10a5.5 5.5 0 0 1 0 11H8" />
-);
-
 /** A bag that is crossed out. */
 export const BagMissingIcon = (props: IconProps) => (
   <LineIcon {...props} path="M5 8h14l1 13H4zM8.5 8V7a3.5 3.5 0 0 1 7 0v1M9.5 12l5 5M14.5 12l-5 5" />

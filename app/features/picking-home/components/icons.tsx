@@ -1,6 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { circle, type IconProps, LineIcon } from '@/components/theme/icons';
+import { type IconProps, LineIcon } from '@/components/theme/icons';
 
 const QUIET = COLOR_TOKENS.TEXTS.LIGHT_MEDIUM_EMPHASIS;
 
@@ -16,17 +16,6 @@ export const StoreIcon = (props: IconProps) => (
 );
 export const ItemsIcon = (props: IconProps) => (
   <LineIcon color={QUIET} {...props} path="M5 8h14l1 12.5H4zM8.5 10.5V7a3.5 3.5 0 0 1 7 0v3.5" />
-);
-export const RefreshIcon = (props: IconProps) => (
-  <LineIcon color={Colors.WHITE} {...props} path="M19.5 12a7.5 7.5 0 1 1-2.2-5.3L20 9.2M20 4v5.2h-5.2" />
-);
-/** An incentive that is still to be earned. */
-export const LockIcon = (props: IconProps) => (
-  <LineIcon
-    color={QUIET}
-    {...props}
-    path={`M5 10.5h14V21H5zM8 10.5V7a4 4 0 0 1 8 0v3.5${circle(12, 15.5, 1)}`}
-  />
 );
 
 export const GiftIcon = (props: IconProps) => (

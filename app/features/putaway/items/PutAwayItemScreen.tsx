@@ -1,7 +1,7 @@
 import { FlatList, Text, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
-import { Loader } from '@/components/reusable/Loader';
 import { LocationMark } from '@/components/theme/illustrations';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
@@ -138,7 +138,7 @@ function PutAwayBinItems() {
         />
         <OverlayView items={items} />
       </View>
-      {items.isLookingUp && <Loader containerStyle={styles.busy} />}
+      {items.isLookingUp && <BusyOverlay />}
       <PutAwayAlertModal
         ctaTxt={BUTTON_TEXTS.SCAN_AGAIN}
         description={PUTAWAY_FLOW.ITEM_NOT_PART_OF_PUTAWAY}

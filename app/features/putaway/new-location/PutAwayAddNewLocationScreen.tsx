@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
-import { Loader } from '@/components/reusable/Loader';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { ScanIllustration } from '@/components/theme/illustrations';
@@ -32,7 +32,7 @@ function AddNewLocation() {
         svgImage={<ScanIllustration />}
         title={PUTAWAY_ADD_LOCATION_FLOW.SCAN_NEW_LOCATION_TITLE}
       />
-      {isChecking && <Loader containerStyle={styles.busy} />}
+      {isChecking && <BusyOverlay />}
       <PutAwayAlertModal
         ctaTxt={scanError?.ctaText || BUTTON_TEXTS.SCAN_AGAIN}
         description={scanError?.errMsg}
@@ -55,5 +55,4 @@ export const PutAwayAddNewLocationScreen = withForegroundCheck(
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
-  busy: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
 });

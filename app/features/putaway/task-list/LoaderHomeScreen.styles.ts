@@ -15,5 +15,4 @@ export const styles = StyleSheet.create({
   greyRule: { backgroundColor: Colors.LIGHT_GREY_TEXT },
   taskLabel: { color: Colors.LIGHT_GREY_TEXT, fontFamily: Fonts.Regular, fontSize: Fonts.Size.Large },
   taskId: { color: Colors['BLACK-100'], fontFamily: Fonts.Bold },
-  busy: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
 });

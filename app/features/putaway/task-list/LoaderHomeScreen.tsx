@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { FlatList, type ListRenderItemInfo, Text, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { I18n } from '@/features/loader/cardTexts';
@@ -70,7 +71,7 @@ export function LoaderHomeScreen() {
           renderItem={renderTask}
         />
       </View>
-      {list.isBusy && <Loader containerStyle={styles.busy} />}
+      {list.isBusy && <BusyOverlay />}
       <ScanOutcomeOverlay onChoose={list.chooseTask} onClose={list.closeOutcome} outcome={list.outcome} />
     </View>
   );

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -11,6 +10,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { navigateScreen, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { TASKS_PUTAWAY_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import { getTasksForInwardingByJobId, getTasksInProgressByJobId } from '@/features/loader/ongoingTaskService';
@@ -19,8 +19,6 @@ import { JobType, TaskType } from '@/features/loader/taskVocabulary';
 import type { PutAwaySize } from '../putAwayRules';
 import { NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 import { LoaderHomeScreenHelper } from './loaderHomeScreenHelper';
-
-const SPINNER_MS = 2000;
 
 const openPutAway = (size: PutAwaySize) => navigateScreen(ScreenNames.PUTAWAY, size);
 
@@ -47,7 +45,6 @@ export function useLoaderHomeController() {
   // Until the first answer the state may still hold another job's tasks.
   const tasks = useMemo(() => knownTasks.filter((task) => task.job_id === jobId), [knownTasks, jobId]);
 
-  const [isRefreshing, setRefreshing] = useState(false);
   const [isScanning, setScanning] = useState(true);
   const [outcome, setOutcome] = useState<ScanOutcome>(NO_SCAN_OUTCOME);
 
@@ -72,11 +69,9 @@ export function useLoaderHomeController() {
   }, [isFocused, jobId, fetchAll, ongoingTaskId]);
   usePoll(fetchTasks, isFocused && tid !== '' && jobId !== '' && TASKS_PUTAWAY_POLLING_INTERVAL);
 
-  const refresh = useCallback(() => {
-    setRefreshing(true);
+  const { isRefreshing, refresh } = usePullToRefresh(() => {
     if (storeId && tid) fetchAll();
-  }, [fetchAll, storeId, tid]);
-  useTimeout(() => setRefreshing(false), isRefreshing && SPINNER_MS);
+  });
 
   useEffect(() => {
     if (!isFocused || !user) return;

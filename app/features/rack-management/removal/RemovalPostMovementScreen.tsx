@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { Colors } from '@/components/theme/colors';
-import { LineIcon } from '@/components/theme/icons';
+import { RefreshIcon } from '@/components/theme/icons';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -89,10 +89,6 @@ export function RemovalPostMovementScreen() {
   );
 }
 
-const RefreshIcon = () => (
-  <LineIcon color={Colors.Orange} height={18} path="M20 11a8 8 0 1 0-2.3 5.7M20 4v7h-7" width={18} />
-);
-
 interface InventoryActionProps {
   isReading: boolean;
   nextStep?: RemovalStep;
@@ -111,7 +107,11 @@ function InventoryAction({ isReading, nextStep, onRefresh }: InventoryActionProp
       style={styles.action}
     >
       {isReading && <ActivityIndicator color={Colors.Orange} size="small" />}
-      {isUpdated ? <SuccessMark height={20} width={20} /> : nextStep === 'refresh' && <RefreshIcon />}
+      {isUpdated ? (
+        <SuccessMark height={20} width={20} />
+      ) : (
+        nextStep === 'refresh' && <RefreshIcon color={Colors.Orange} height={18} width={18} />
+      )}
       <Text style={[styles.actionText, isUpdated && styles.updated]}>
         {isReading ? TEXTS.refreshing : isUpdated ? TEXTS.updated : TEXTS.refresh}
       </Text>

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { ErrorType } from '@/components/reusable/OKAlertModal';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { navigateScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import {
@@ -22,7 +22,6 @@ import { getKnownReason, RACK_TEXTS } from '../texts';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
 const TOAST_IN_MS = 3000;
-const SPINNER_IN_MS = 2000;
 const NO_ACTION: RackNextAction = { type: null, meta1: '' };
 
 interface RackAlert {
@@ -37,7 +36,6 @@ export function useReviewMappedLocationController() {
   const { dispatch, tid, storeId, skuId, locations, nextAction, setNextAction } = rack;
   const isFocused = useIsFocusedWrapper();
   const list = useRef<ScrollView>(null);
-  const [isRefreshing, setRefreshing] = useState(false);
   const [alert, setAlert] = useState<RackAlert>();
   const [checkedLocation, setCheckedLocation] = useState('');
 
@@ -58,11 +56,9 @@ export function useReviewMappedLocationController() {
     }
   }, [nextAction]);
 
-  useTimeout(() => setRefreshing(false), isRefreshing && SPINNER_IN_MS);
-  const refresh = () => {
-    setRefreshing(true);
+  const { isRefreshing, refresh } = usePullToRefresh(() => {
     if (skuId) readLocations(NO_ACTION);
-  };
+  });
 
   const showReason = (reason: string) => {
     const known = getKnownReason(reason);

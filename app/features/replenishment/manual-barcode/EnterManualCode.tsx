@@ -3,7 +3,7 @@ import { Keyboard, Pressable, ScrollView, Text, TouchableOpacity, View } from 'r
 import { InputField } from '@/components/reusable/InputField';
 import { ItemCard } from '@/components/reusable/ItemCard';
 import type { ItemCardDate } from '@/components/reusable/ItemCard/itemCardDate';
-import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
+import { ButtonSize, greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { CloseIcon, type IconProps } from '@/components/theme/icons';
@@ -137,7 +137,6 @@ function EnterManualCodeRoot<Item>({
       {selected !== undefined && (
         <View style={styles.footer} testID={ids.FOOTER}>
           <ReusableButton
-            backgroundColor={button.isDisabled ? COLOR_TOKENS.DISABLED.SLATE_15 : undefined}
             buttonSize={ButtonSize.SMALL}
             disable={isBlocked}
             enableShadow
@@ -145,6 +144,7 @@ function EnterManualCodeRoot<Item>({
             onPress={() => onConfirm(selected)}
             testId={ids.CONFIRM}
             title={button.title ?? ENTER_MANUAL_CODE_TEXTS.PROCEED_WITH_VARIANT}
+            {...greyedOut(button.isDisabled)}
           />
         </View>
       )}

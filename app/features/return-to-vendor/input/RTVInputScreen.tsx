@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
-import { ReusableButton } from '@/components/reusable/ReusableButton';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
+import { Colors } from '@/components/theme/colors';
 import { SkuIdText } from '../components/SkuIdText';
 import { getQuantityFromSKU, getSkuImage, getSkuName, getVariants } from '../rtvRules';
 import { RTV_TEXTS } from '../texts';
@@ -39,13 +39,11 @@ export function RTVInputScreen() {
       {input.showCTAs && (
         <View style={styles.footer}>
           <ReusableButton
-            backgroundColor={isDisabled ? COLOR_TOKENS.DISABLED.SLATE_15 : COLOR_TOKENS.PRIMARY.ORANGE_1}
-            disable={isDisabled}
             enableShadow
             isLoading={showButtonLoading}
             onPress={input.onComplete}
             title={RTV_TEXTS.INPUT_SCREEN.CONFIRM_CTA_TEXT}
-            titleColor={isDisabled ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : Colors.WHITE}
+            {...greyedOut(isDisabled)}
           />
         </View>
       )}

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
+import { ButtonSize, greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { headerH5Font, typographyStyles } from '@/components/theme/typography';
@@ -97,15 +97,14 @@ export function ManualQRCode({
       />
       {matches.length > 0 && (
         <ReusableButton
-          backgroundColor={isNoneChosen ? COLOR_TOKENS.DISABLED.SLATE_15 : ORANGE_1}
           buttonSize={ButtonSize.SMALL}
           customStyles={styles.confirm}
-          disable={loading || isNoneChosen}
+          disable={loading}
           isLoading={loading}
           onPress={() => onSelectedTaskCTAClick(chosenId, ActionNames.ENTER_BARCODE_MANUALLY)}
           testId={TEST_IDS.CHOOSE_VARIANT.CONFIRM}
           title={TEXTS.SLECT_MANUAL_CTA_TEXT}
-          titleColor={isNoneChosen ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : Colors.WHITE}
+          {...greyedOut(isNoneChosen)}
         />
       )}
     </View>

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { ErrorView } from '@/components/reusable/ErrorView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
-import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { Colors } from '@/components/theme/colors';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { CustomHeaderText } from '../components/CustomHeaderText';
@@ -52,12 +53,10 @@ function CompleteButton({ controller }: { controller: Controller }) {
   return (
     <View style={styles.footer}>
       <ReusableButton
-        backgroundColor={isDisabled ? COLOR_TOKENS.DISABLED.SLATE_15 : COLOR_TOKENS.PRIMARY.ORANGE_1}
-        disable={isDisabled}
         isLoading={isCompleting}
         onPress={() => controller.onCompleteCTAClicked()}
         title={RTV_TEXTS.JOB_DETAILS_SCREEN.COMPLETE_CTA_TEXT}
-        titleColor={isDisabled ? COLOR_TOKENS.TEXTS.LOW_EMPHASIS : Colors.WHITE}
+        {...greyedOut(isDisabled)}
       />
     </View>
   );
@@ -80,7 +79,7 @@ export function RTVJobDetailsScreen() {
       />
       <View style={styles.fill}>
         <Tasks controller={controller} />
-        {controller.isTaskAssignmetInProgress && <Loader containerStyle={styles.busy} />}
+        {controller.isTaskAssignmetInProgress && <BusyOverlay />}
         {controller.isFocused && <BottomSnackBarHost />}
       </View>
       {!list.isLoading && !list.isError && controller.areTasksAvailable && (
@@ -94,7 +93,6 @@ export function RTVJobDetailsScreen() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   fill: { flex: 1 },
-  busy: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND_LOW },
   message: { flex: 1, justifyContent: 'center' },
   footer: { backgroundColor: Colors.DarkBlue, padding: 16 },
 });

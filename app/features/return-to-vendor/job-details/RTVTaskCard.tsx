@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ItemCard } from '@/components/reusable/ItemCard';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { CloseIcon, DoneIcon } from '@/components/theme/icons';
+import { CloseIcon, DoneIcon, UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
-import { UndoIcon } from '@/features/order-picking/components/icons';
 import { SkuIdText } from '../components/SkuIdText';
 import {
   getItemCardDateFromTask,

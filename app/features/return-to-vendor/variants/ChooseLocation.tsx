@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
 import { CHOOSE_VARIANT_TEXTS } from '@/components/reusable/ChooseVariant/ChooseVariant.texts';
+import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { ItemsList } from '@/components/reusable/ItemList';
-import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { COLOR_TOKENS } from '@/components/theme/colors';
 import { headerH5Font } from '@/components/theme/typography';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { RTVSmallCard } from '../components/RTVSmallCard';
@@ -17,7 +17,6 @@ import { ActionNames, type RTVVariantLocation } from '../types';
 const TEST_ID = TEST_IDS.CHOOSE_VARIANT;
 const HEIGHT = 440;
 const NONE = -1;
-const { ORANGE_1, ORANGE_2, ORANGE_4 } = COLOR_TOKENS.PRIMARY;
 
 export type OnTaskChosen = (taskId: string, actionName: ActionNames, locationId?: string) => void;
 
@@ -64,35 +63,22 @@ export function ChooseLocation({
       >
         <ItemsList onPress={setChosen} selectedIndex={chosen} texts={getLocationTextArray(locations)} />
       </ScrollView>
-      <View style={styles.footer}>
-        <ReusableButton
-          backgroundColor={ORANGE_2}
-          borderColor={ORANGE_4}
-          buttonSize={ButtonSize.SMALL}
-          customStyles={styles.button}
-          onPress={onClose}
-          testId={TEST_ID.GO_BACK}
-          title={CHOOSE_VARIANT_TEXTS.GO_BACK}
-          titleColor={ORANGE_1}
-        />
-        <ReusableButton
-          backgroundColor={location && !isLoading ? ORANGE_1 : COLOR_TOKENS.DISABLED.SLATE_15}
-          buttonSize={ButtonSize.SMALL}
-          customStyles={styles.button}
-          disable={!location || isLoading}
-          isLoading={isLoading}
-          onPress={() =>
+      <ConfirmFooter
+        back={{ onPress: onClose, testId: TEST_ID.GO_BACK, title: CHOOSE_VARIANT_TEXTS.GO_BACK }}
+        cannotConfirm={!location || isLoading}
+        confirm={{
+          isLoading,
+          onPress: () =>
             onSubmit(
               location?.tasks[0]?.task_id ?? EMPTY_STRING,
               ActionNames.SELECT_LOCATION,
               location?.location_id,
-            )
-          }
-          testId={TEST_ID.CONFIRM}
-          title={RTV_TEXTS.INPUT_SCREEN.SELECT_LOCATION}
-          titleColor={location && !isLoading ? Colors.WHITE : COLOR_TOKENS.TEXTS.LOW_EMPHASIS}
-        />
-      </View>
+            ),
+          testId: TEST_ID.CONFIRM,
+          title: RTV_TEXTS.INPUT_SCREEN.SELECT_LOCATION,
+        }}
+        style={styles.footer}
+      />
     </BottomSheet>
   );
 }
@@ -103,14 +89,7 @@ const styles = StyleSheet.create({
   title: headerH5Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS),
   list: { flexGrow: 0, flexShrink: 1 },
   listContent: { paddingBottom: 8, paddingHorizontal: 16, paddingTop: 4 },
-  footer: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingBottom: 24,
-    paddingHorizontal: 16,
-    paddingTop: 12,
-  },
-  button: { paddingHorizontal: 8, width: '48%' },
+  footer: { paddingBottom: 24, paddingHorizontal: 16, paddingTop: 12 },
 });
 
 export { ChooseLocation as RTVChooseLocation };

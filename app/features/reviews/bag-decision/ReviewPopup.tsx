@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
+import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { InfoPanel } from '@/components/reusable/InfoPanel';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily, Fonts } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
@@ -45,23 +45,15 @@ export function ReviewPopup({ popUpData, handleDecline, handleConfirm, isLoading
           iconSize={15}
           InfoIcon={WarningTriangleIcon}
         />
-        <View style={styles.buttons}>
-          <ReusableButton
-            backgroundColor={COLOR_TOKENS.PRIMARY.ORANGE_2}
-            customStyles={styles.button}
-            onPress={handleDecline}
-            textSize={Fonts.Size.Large}
-            title={PACKAGING_REVIEWS_FLOW.GO_BACK}
-            titleColor={COLOR_TOKENS.PRIMARY.ORANGE_1}
-          />
-          <ReusableButton
-            customStyles={styles.button}
-            isLoading={isLoading}
-            onPress={() => handleConfirm(popUpData)}
-            textSize={Fonts.Size.Large}
-            title={PACKAGING_REVIEWS_FLOW.CONFIRM}
-          />
-        </View>
+        <ConfirmFooter
+          back={{ onPress: handleDecline, title: PACKAGING_REVIEWS_FLOW.GO_BACK }}
+          confirm={{
+            isLoading,
+            onPress: () => handleConfirm(popUpData),
+            title: PACKAGING_REVIEWS_FLOW.CONFIRM,
+          }}
+          textSize={Fonts.Size.Large}
+        />
       </View>
     </BottomSheet>
   );
@@ -72,6 +64,4 @@ const styles = StyleSheet.create({
   title: typographyStyles.titleLarge,
   card: { borderColor: COLOR_TOKENS.DISABLED.SLATE_15, borderWidth: 1 },
   note: { fontFamily: FontFamily.Gilroy.Bold },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
@@ -12,6 +11,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
@@ -23,7 +23,6 @@ import { getItemReviews } from '../reviewsService';
 import type { PackagingReviewSku, ReviewDecisionRequest } from '../types';
 import { useReviewOrder } from '../useReviewOrder';
 
-const SPINNER_MS = 2000;
 const TOAST_MS = 3000;
 
 /** The decision that the manager is about to confirm. */
@@ -55,17 +54,14 @@ export function usePackagingConfirmRejectController() {
   const [popUpData, setPopUpData] = useState<PopUpData>();
   /** The decision that was just accepted; told for a moment. */
   const [nudge, setNudge] = useState<{ isApproval: boolean }>();
-  const [isRefreshing, setIsRefreshing] = useState(false);
 
   useEffect(() => {
     dispatch(clearOngoingItemReviewState());
   }, [dispatch]);
 
-  const refresh = useCallback(() => {
-    setIsRefreshing(true);
+  const { isRefreshing, refresh } = usePullToRefresh(() => {
     if (tid) dispatch(getItemReviews(tid, ReviewIssueType.REMOVE_PACKAGING_BAG));
-  }, [dispatch, tid]);
-  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+  });
 
   const { run: handleConfirm, isLoading } = useRequest(async (live, { data: bag, isApproval }: PopUpData) => {
     if (!selectedOrder) return;

@@ -1,6 +1,5 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import {
   useIsFocusedWrapper,
   useNavigationWrapper,
@@ -8,13 +7,12 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { addUpdateOngoingItemReviews, clearOngoingItemReviewState } from '../itemReviewsActions';
 import { getPendingSkus } from '../reviewRules';
 import { getItemReviews } from '../reviewsService';
 import type { ReviewSku } from '../types';
 import { useReviewOrder } from '../useReviewOrder';
-
-const SPINNER_MS = 2000;
 
 export function usePickItemForReviewController() {
   const dispatch = useDispatchWrapper();
@@ -24,7 +22,6 @@ export function usePickItemForReviewController() {
   const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN>();
   const { tid, orderJobId } = params;
   const [order] = useReviewOrder('orderId', orderJobId);
-  const [isRefreshing, setIsRefreshing] = useState(false);
 
   const fetchReviews = useCallback(() => {
     if (tid) dispatch(getItemReviews(tid));
@@ -36,11 +33,7 @@ export function usePickItemForReviewController() {
     fetchReviews();
   }, [dispatch, isFocused, fetchReviews]);
 
-  const refresh = useCallback(() => {
-    setIsRefreshing(true);
-    fetchReviews();
-  }, [fetchReviews]);
-  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+  const { isRefreshing, refresh } = usePullToRefresh(fetchReviews);
 
   const openSku = useCallback(
     (sku: ReviewSku) => {

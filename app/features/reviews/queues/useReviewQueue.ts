@@ -1,13 +1,12 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useInterval, useTimeout } from '@/components/theme/timerHooks';
+import { useInterval } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { addItemReviews } from '../itemReviewsActions';
 import { getItemReviews } from '../reviewsService';
-
-const SPINNER_MS = 2000;
 
 /** One of the manager's queues, kept up to date while its screen is seen. */
 export function useReviewQueue(issueType?: ReviewIssueType) {
@@ -21,7 +20,6 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
     ({ ItemReviewsFlow: flow }) =>
       !isLoaded && flow.itemReviewFetchInProgressLoader && flow.items.length === 0,
   );
-  const [isRefreshing, setIsRefreshing] = useState(false);
 
   const fetchQueue = useCallback(async () => {
     if (!tid) return;
@@ -39,11 +37,7 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
 
   useInterval(fetchQueue, isFocused && JOBS_POLLING_INTERVAL);
 
-  const refresh = useCallback(() => {
-    setIsRefreshing(true);
-    fetchQueue();
-  }, [fetchQueue]);
-  useTimeout(() => setIsRefreshing(false), isRefreshing && SPINNER_MS);
+  const { isRefreshing, refresh } = usePullToRefresh(fetchQueue);
 
   return { tid, orders, isLoaded, isWaiting, isRefreshing, refresh, fetchQueue };
 }

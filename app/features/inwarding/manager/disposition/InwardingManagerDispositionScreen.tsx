@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { InputField } from '@/components/reusable/InputField';
 import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
 import { ButtonType, ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../../inwardingRules';
 import { INWARDING_TEXTS } from '../../texts';
-import { BusyOverlay } from '../ManagerPage';
 import { useInwardingManagerDispositionScreenController } from './useInwardingManagerDispositionScreenController';
 
 /** Corrects what a loader reported as damaged, expired or in excess of one batch. */

@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { ButtonType, ReusableButton } from '@/components/reusable/ReusableButton';
+import { ButtonType, greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { Tab } from '@/components/reusable/widgets/Tab';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
@@ -52,13 +52,11 @@ export function InwardingManagerReviewScreen() {
       />
       <View style={styles.footer}>
         <ReusableButton
-          backgroundColor={isComplete ? COLOR_TOKENS.PRIMARY.ORANGE_1 : COLOR_TOKENS.DISABLED.SLATE_15}
           buttonType={ButtonType.RIGHT_LABEL}
-          disable={!isComplete}
           onPress={review.markJobAsComplete}
           rightLabelText={INWARDING_TEXTS.COMPLETE_INWARDING}
           title={`${getManagerCTACount(taskSummary)} ${INWARDING_TEXTS.DONE}`}
-          titleColor={isComplete ? Colors.WHITE : COLOR_TOKENS.TEXTS.LOW_EMPHASIS}
+          {...greyedOut(!isComplete)}
         />
       </View>
       <LpnListView

@@ -1,0 +1,1 @@
+export { ConfirmFooter } from './ConfirmFooter';
