@@ -1,7 +1,7 @@
-import { Urbanist_400Regular } from '@expo-google-fonts/urbanist/400Regular';
-import { Urbanist_500Medium } from '@expo-google-fonts/urbanist/500Medium';
-import { Urbanist_700Bold } from '@expo-google-fonts/urbanist/700Bold';
-import { Urbanist_900Black } from '@expo-google-fonts/urbanist/900Black';
+import { AtkinsonHyperlegibleNext_400Regular } from '@expo-google-fonts/atkinson-hyperlegible-next/400Regular';
+import { AtkinsonHyperlegibleNext_500Medium } from '@expo-google-fonts/atkinson-hyperlegible-next/500Medium';
+import { AtkinsonHyperlegibleNext_700Bold } from '@expo-google-fonts/atkinson-hyperlegible-next/700Bold';
+import { AtkinsonHyperlegibleNext_800ExtraBold } from '@expo-google-fonts/atkinson-hyperlegible-next/800ExtraBold';
 import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 
@@ -79,13 +79,16 @@ export const FontSizeDLS = {
   BUTTON_BT5: { SIZE: 13, LINE_HEIGHT: 16, LETTER_SPACING: -0.1 },
 };
 
-/** Registers the app's four faces. Never fails: without them texts show in the system's typeface. */
+/**
+ * Registers the app's four faces. The typeface keeps "1", "l" and "I" apart: pickers tell variants by lines such as
+ * "1 l". Never fails: without it texts show in the system's typeface.
+ */
 export const loadFonts = (): Promise<void> => {
   const loaded = loadAsync({
-    'Gilroy-Regular': Urbanist_400Regular,
-    'Gilroy-Medium': Urbanist_500Medium,
-    'Gilroy-Bold': Urbanist_700Bold,
-    'Gilroy-Black': Urbanist_900Black,
+    'Gilroy-Regular': AtkinsonHyperlegibleNext_400Regular,
+    'Gilroy-Medium': AtkinsonHyperlegibleNext_500Medium,
+    'Gilroy-Bold': AtkinsonHyperlegibleNext_700Bold,
+    'Gilroy-Black': AtkinsonHyperlegibleNext_800ExtraBold,
   }).catch((error: unknown) => console.warn('The fonts could not be loaded', error));
   const waited = new Promise<void>((resolve) => {
     setTimeout(resolve, LONGEST_WAIT_IN_MS);
