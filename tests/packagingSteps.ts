@@ -11,7 +11,7 @@ export const recommend = (pod: Pod, orderId: string, ...names: BagName[]) => {
 /** The codes of the bags that the order is recorded with. */
 export const packedCodes = (pod: Pod, orderId: string) =>
   pod.state.orders.byId[orderId]?.metadata?.packagingMetadata?.packagingPickedDetails?.flatMap(
-    ({ lpnDetailsList = [] }) => lpnDetailsList.map(({ lpn }) => lpn),
+    ({ lpnDetailsList }) => (lpnDetailsList ?? []).map(({ lpn }) => lpn),
   );
 
 /** An order picked in the web picker is packed in the app. */

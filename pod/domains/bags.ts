@@ -30,8 +30,8 @@ const labels: Record<BagName, string> = {
 
 /** Bags of the recommended kinds, and a compostable one in case they are not at hand. */
 function bagsFor({ orderJobId, packagingDetails }: PickerOrderJob) {
-  const names = (packagingDetails?.packagingRecommendations ?? []).flatMap(({ itemQrPrefixes = [] }) =>
-    itemQrPrefixes.flatMap((prefix) => bagNameOf(prefix) ?? []),
+  const names = (packagingDetails?.packagingRecommendations ?? []).flatMap(({ itemQrPrefixes }) =>
+    (itemQrPrefixes ?? []).flatMap((prefix) => bagNameOf(prefix) ?? []),
   );
   return [...names, 'medium' as const].map((name, index) => ({
     text: bagCode(name, (Number(orderJobId) % 10_000) * 10 + index),

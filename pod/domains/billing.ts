@@ -22,9 +22,11 @@ const DELIVERY = 25;
 function makeInvoice(pod: Pod, order: PickerOrderJob): B2CInvoice {
   const { invoices } = pod.state.billing;
   const picked = pod.state.orders.picked[order.orderJobId];
-  const orderItems = itemsOf(order).flatMap(({ itemId, name = '', storePrice = 0, quantity }) => {
+  const orderItems = itemsOf(order).flatMap(({ itemId, name, storePrice, quantity }) => {
     const itemQty = picked?.[itemId] ?? quantity;
-    return itemQty > 0 ? [{ itemName: name, itemPrice: storePrice * itemQty, itemQty, itemType: '' }] : [];
+    return itemQty > 0
+      ? [{ itemName: name ?? '', itemPrice: (storePrice ?? 0) * itemQty, itemQty, itemType: '' }]
+      : [];
   });
   const itemBill = orderItems.reduce((total, { itemPrice }) => total + itemPrice, 0);
   const number = `TI-${String(4001 + Object.keys(invoices).length)}`;

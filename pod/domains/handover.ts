@@ -30,8 +30,8 @@ const HANDOVER_IN_PROGRESS = 4;
 const ALREADY_ASSIGNED = 8;
 
 const bagCodesOf = ({ metadata }: PickerOrderJob) =>
-  (metadata?.packagingMetadata?.packagingPickedDetails ?? []).flatMap(({ lpnDetailsList = [] }) =>
-    lpnDetailsList.flatMap(({ lpn }) => lpn ?? []),
+  (metadata?.packagingMetadata?.packagingPickedDetails ?? []).flatMap(({ lpnDetailsList }) =>
+    (lpnDetailsList ?? []).flatMap(({ lpn }) => lpn ?? []),
   );
 
 const ordersFor = (pod: Pod, executiveId: string) => {

@@ -33,11 +33,8 @@ const intakesOf = (pod: Pod, jobId: string) =>
 
 const cratesOf = (task: Intake) => task.task_payload?.lpn_inwarding_details ?? [];
 
-const takenFrom = ({
-  accepted_quantity = 0,
-  damaged_quantity = 0,
-  expired_quantity = 0,
-}: BatchAggregatedQc) => accepted_quantity + damaged_quantity + expired_quantity;
+const takenFrom = ({ accepted_quantity, damaged_quantity, expired_quantity }: BatchAggregatedQc) =>
+  (accepted_quantity ?? 0) + (damaged_quantity ?? 0) + (expired_quantity ?? 0);
 
 /** The crates of a delivery. Once all of them were begun, the rest may be taken in item by item. */
 export function summariseCrates(pod: Pod, jobId: string): InwardingLpnSummary | undefined {
@@ -185,7 +182,7 @@ export function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
     told = add(told, qc_result);
   }
 
-  const expected = requested_batches.reduce((sum, { quantity = 0 }) => sum + quantity, 0);
+  const expected = requested_batches.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
   const all = Object.values(aggregates).reduce<BatchAggregatedQc>(add, {});
   const left = Math.max(0, expected - takenFrom(all));
   const crates = cratesOf(task).map((crate) =>
@@ -232,15 +229,15 @@ export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
   const intakes = Object.values(byId).filter((task): task is Intake => isIntake(pod, task));
   const inHand = intakes.find(({ task_id }) => assignedTo[task_id] === mobile);
   if (inHand) {
-    const { sku_id = '', suggested_locations = [] } = inHand.task_payload ?? {};
-    const product = findBySku(sku_id);
+    const { sku_id, suggested_locations } = inHand.task_payload ?? {};
+    const product = findBySku(sku_id ?? '');
     const others = ['A-04-01', 'D-04-01'].map((id) =>
       binCode(
         id,
         product && !mappingFault(product, id) ? ', free for a new location' : ', not for this item',
       ),
     );
-    const bins = suggested_locations.map(({ id }) => binCode(id));
+    const bins = (suggested_locations ?? []).map(({ id }) => binCode(id));
     return [{ title: `Bins for ${product?.name}`, codes: [...bins, ...others] }];
   }
   return Object.values(pod.state.jobs.byId)

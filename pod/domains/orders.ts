@@ -47,8 +47,8 @@ export const itemsOf = (order: Pick<PickerOrderJob, 'orderData'>) =>
 /** Partners want to see what was packed. */
 export const attachmentsOf = (pod: Pod, order: PickerOrderJob) =>
   isPartnerOrder(order)
-    ? itemsOf(order).flatMap(({ imageIds = [] }) =>
-        imageIds.map((image) => ({ fileId: pictureAddress(pod, image) })),
+    ? itemsOf(order).flatMap(({ imageIds }) =>
+        (imageIds ?? []).map((image) => ({ fileId: pictureAddress(pod, image) })),
       )
     : [];
 
@@ -112,8 +112,8 @@ function lineCodes(
 
 /** Labels of fresh goods that the picker is not to take. */
 const refusedCodes = (items: PickerOrderItem[], now: number): Code[] =>
-  items.flatMap(({ skuId = '' }) => {
-    const product = findBySku(skuId);
+  items.flatMap(({ skuId }) => {
+    const product = findBySku(skuId ?? '');
     if (product?.spType !== 'FnV') return [];
     return [
       { text: labelOf(product, now, now), label: `${product.name}, newer batch` },
@@ -130,7 +130,7 @@ function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
     title: `Order ${order.orderJobId}`,
     codes: [
       ...(order.orderData ?? []).flatMap(({ items, locationId }) =>
-        items.flatMap((item) => (item ? lineCodes(order, item, locationId, pod.now()) : [])),
+        items.flatMap((item) => (item ? lineCodes(order, item, locationId ?? undefined, pod.now()) : [])),
       ),
       ...refusedCodes(itemsOf(order), pod.now()),
     ],

@@ -76,8 +76,8 @@ export function putAwayCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
   const itemCodes = (tasks: typeof putAways) =>
     unique(
       tasks.flatMap(({ task_info }) =>
-        (task_info?.sku_info ?? []).map(({ barcode = [], name }) => ({
-          text: barcode[0] ?? '',
+        (task_info?.sku_info ?? []).map(({ barcode, name }) => ({
+          text: barcode?.[0] ?? '',
           label: name,
         })),
       ),
@@ -91,8 +91,8 @@ export function putAwayCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
     return [{ title: 'Items to put away', codes: itemCodes(waiting) }];
   }
   const items = inHand.task_info?.sku_info ?? [];
-  const bins = items.flatMap(({ primary_location, alternate_location = [] }) =>
-    [primary_location, ...alternate_location].flatMap((place) =>
+  const bins = items.flatMap(({ primary_location, alternate_location }) =>
+    [primary_location, ...(alternate_location ?? [])].flatMap((place) =>
       place ? [{ text: place.location_qr_code, label: `Bin ${place.location_id}` }] : [],
     ),
   );

@@ -36,7 +36,9 @@ export function replenish(pod: Pod, worker: Worker, { task_id, version, task_pay
   const task = pod.state.tasks.byId[task_id];
   const asked = task && requestedBatch(task);
   if (!moved || !asked || moved.sku_id !== asked.sku_id) return refusal('This item is not part of the task');
-  const { quantity = 0, expiry_date = '', from_location, to_location } = asked;
+  const { from_location, to_location } = asked;
+  const quantity = asked.quantity ?? 0;
+  const expiry_date = asked.expiry_date ?? '';
   if (moved.quantity > quantity) return refusal(`Only ${quantity} units are to be moved`);
   if (moved.quantity < quantity && moved.deviation_reason === 0) {
     return refusal('Say why fewer units were moved');

@@ -44,7 +44,7 @@ function entryOf(pod: Pod, queue: Queue, orderId: string, { name }: Pick<Worker,
   return reviews[orderId];
 }
 
-const withSku = <Sku extends { skuId: string }>(skus: Sku[] | undefined, sku: Sku) => [
+const withSku = <Sku extends { skuId: string }>(skus: Sku[] | null | undefined, sku: Sku) => [
   ...(skus ?? []).filter(({ skuId }) => skuId !== sku.skuId),
   sku,
 ];
@@ -133,8 +133,8 @@ function reportFirstItem(pod: Pod, issueType: 'REMOVE_ITEM' | 'BARCODE_ISSUE', u
 
 /** What the manager scans to see for himself. */
 const reportedBarcodes = (pod: Pod) =>
-  undecidedOf(pod.state.reviews.items).flatMap(({ skus = [] }) =>
-    skus.flatMap(({ reviewState, userScannedBarcode, itemData }) =>
+  undecidedOf(pod.state.reviews.items).flatMap(({ skus }) =>
+    (skus ?? []).flatMap(({ reviewState, userScannedBarcode, itemData }) =>
       reviewState === 'PENDING' && userScannedBarcode
         ? [{ text: userScannedBarcode, label: `Reported for ${itemData.name}` }]
         : [],

@@ -139,8 +139,8 @@ export const salesReturns: Domain<SalesReturnsState> = {
       },
       ...orderIds.map((id) => ({
         title: `Return of order ${id}`,
-        codes: itemsOf(pod.state.orders.byId[id] ?? { orderData: [] }).map(({ skuId = '', name, quantity }) =>
-          itemCode(skuId, `${quantity} × ${name}`),
+        codes: itemsOf(pod.state.orders.byId[id ?? ''] ?? { orderData: [] }).map(
+          ({ skuId, name, quantity }) => itemCode(skuId ?? '', `${quantity} × ${name}`),
         ),
       })),
     ];

@@ -86,11 +86,11 @@ const report = openRecord({
 
 /** Moves what a task has collected out of its bin, or back into it. */
 function moveUnits(pod: Pod, task: ReturnTask, direction: 1 | -1) {
-  const { sku_id = '', location_id = '' } = task.task_payload ?? {};
+  const { sku_id, location_id } = task.task_payload ?? {};
   for (const { expiry_date, picked_result } of batchesOf(task)) {
     if (picked_result.picked_quantity === 0) continue;
     const units = direction * picked_result.picked_quantity;
-    changeUnits(pod.state.racks.shelves, sku_id, location_id, expiry_date, units);
+    changeUnits(pod.state.racks.shelves, sku_id ?? '', location_id ?? '', expiry_date ?? '', units);
   }
 }
 

@@ -8,7 +8,7 @@ const kind = (
   prefix: string,
   container: BagKind['packagingContainerType'],
   picture: string,
-  further: PackagingBag = {},
+  further: Partial<BagKind> = {},
 ): BagKind => ({
   skuId,
   spinId: `SPIN${skuId}`,

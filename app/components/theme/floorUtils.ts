@@ -17,17 +17,17 @@ export const FLOOR_TO_COLOR_MAPPING: readonly string[] = [
 /** For a scanned floor that the layout does not know. */
 export const DEFAULT_FLOOR_COLOR = COLOR_TOKENS.COMMS.NEGATIVE;
 
-export const isPodMultiFloored = (config?: StoreFloorConfig): boolean =>
+export const isPodMultiFloored = (config?: StoreFloorConfig | null): boolean =>
   config?.multi_floor === true && Boolean(config.floor_details);
 
-const allFloors = (config?: StoreFloorConfig): (FloorInfo & { level: number })[] =>
+const allFloors = (config?: StoreFloorConfig | null): (FloorInfo & { level: number })[] =>
   (config?.floor_details?.floors ?? []).map(({ level, name }, place) => ({
     level,
     label: name,
     bgColor: FLOOR_TO_COLOR_MAPPING[place],
   }));
 
-export function getFloorInfo(config?: StoreFloorConfig, level?: number): FloorInfo | undefined {
+export function getFloorInfo(config?: StoreFloorConfig | null, level?: number): FloorInfo | undefined {
   if (!config?.floor_details || level === undefined || Number.isNaN(level)) return undefined;
   const floor = allFloors(config)
     .filter((entry) => entry.level === level)
@@ -36,17 +36,19 @@ export function getFloorInfo(config?: StoreFloorConfig, level?: number): FloorIn
 }
 
 interface ItemOnFloor {
-  itemData?: { floorLevel?: number | string };
+  itemData?: { floorLevel?: number | string | null };
 }
+
+/** The floor of a location is that of its first item; no number when that names none. */
+export const getFloorLevel = ([first]: readonly ItemOnFloor[]) =>
+  Number(first?.itemData?.floorLevel ?? Number.NaN);
 
 /** The floors on which the given locations lie, in the layout's order. */
 export function getAllFloorsInfo(
   itemsByLocation: Readonly<Record<string, readonly ItemOnFloor[]>>,
   config?: StoreFloorConfig,
 ): FloorInfo[] {
-  const levels = new Set(
-    Object.values(itemsByLocation).map(([first]) => Number(first?.itemData?.floorLevel)),
-  );
+  const levels = new Set(Object.values(itemsByLocation).map(getFloorLevel));
   return allFloors(config)
     .filter(({ level }) => levels.has(level))
     .map(({ label, bgColor }) => ({ label, bgColor }));

@@ -36,8 +36,8 @@ export const roundToOneDecimal = (x: number): number =>
 export const roundDownNumber = (x: number): number => orZero(() => Math.floor(x));
 
 /** Empties a typed quantity that is above the limit. */
-export const verifyInputLimit = (text: string, limit: number = MAX_QTY_ALLOWED): string =>
-  Number(text) > limit ? '' : text;
+export const verifyInputLimit = (text: string, limit?: number | null): string =>
+  Number(text) > (limit ?? MAX_QTY_ALLOWED) ? '' : text;
 
 export const extractNumbers = (text?: string): string => (text ?? '').replace(/[^0-9]/g, '');
 

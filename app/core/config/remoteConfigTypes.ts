@@ -13,37 +13,37 @@ export type Version = number | string;
 
 export interface ForceUpdateConfig {
   /** After this many skips the update prompt can no longer be skipped. */
-  ackThreshold?: number;
-  forceUpdateEnabled?: boolean;
-  minVersion?: Version;
+  ackThreshold?: number | null;
+  forceUpdateEnabled?: boolean | null;
+  minVersion?: Version | null;
   /** An app below it cannot skip the update. */
-  minMandatoryVersion?: Version;
-  popupTitle?: string;
-  popupSubText?: string;
-  popupCTA?: string;
-  popupSkipCTA?: string;
+  minMandatoryVersion?: Version | null;
+  popupTitle?: string | null;
+  popupSubText?: string | null;
+  popupCTA?: string | null;
+  popupSkipCTA?: string | null;
 }
 
 /** Decides for which stores a flow runs in the app's own screens instead of the web picker. */
 export interface FlowMigrationConfig {
-  minAllowedMigrationAppVersion?: string;
+  minAllowedMigrationAppVersion?: string | null;
   panIndiaEnabled: boolean;
   enabledStores: string[];
 }
 
 export interface WebviewRemoteConfig {
   /** For flows whose own entry names no version. */
-  minAllowedMigrationAppVersion?: string;
-  enableMavloSDKTrainingModule?: boolean;
-  handoverSlotNativeMigration?: FlowMigrationConfig;
-  postPickingFlowNativeMigration?: FlowMigrationConfig;
-  pickingOrderFlowNativeMigration?: FlowMigrationConfig;
-  orderHistoryFlowNativeMigration?: FlowMigrationConfig;
-  catalogFlowNativeMigration?: FlowMigrationConfig;
-  isPickerTimerEnabled?: boolean;
-  webview_loading_timeout_duration?: number;
-  itemScanThrottleDuration?: number;
-  isItemScanThrottleEnabled?: boolean;
+  minAllowedMigrationAppVersion?: string | null;
+  enableMavloSDKTrainingModule?: boolean | null;
+  handoverSlotNativeMigration?: FlowMigrationConfig | null;
+  postPickingFlowNativeMigration?: FlowMigrationConfig | null;
+  pickingOrderFlowNativeMigration?: FlowMigrationConfig | null;
+  orderHistoryFlowNativeMigration?: FlowMigrationConfig | null;
+  catalogFlowNativeMigration?: FlowMigrationConfig | null;
+  isPickerTimerEnabled?: boolean | null;
+  webview_loading_timeout_duration?: number | null;
+  itemScanThrottleDuration?: number | null;
+  isItemScanThrottleEnabled?: boolean | null;
 }
 
 /** The texts that the service holds, by key, in its order. */
@@ -51,10 +51,10 @@ export type RemoteConfigTexts = Record<string, string>;
 
 /** The parsed documents by key. What only the web picker page reads stays unknown here. */
 export interface RemoteConfigValues {
-  FORCE_UPDATE_CONFIG?: ForceUpdateConfig;
-  UAT_FORCE_UPDATE_CONFIG?: ForceUpdateConfig;
-  NATIVE_WEBVIEW_CONFIG?: WebviewRemoteConfig;
-  UAT_NATIVE_WEBVIEW_CONFIG?: WebviewRemoteConfig;
+  FORCE_UPDATE_CONFIG?: ForceUpdateConfig | null;
+  UAT_FORCE_UPDATE_CONFIG?: ForceUpdateConfig | null;
+  NATIVE_WEBVIEW_CONFIG?: WebviewRemoteConfig | null;
+  UAT_NATIVE_WEBVIEW_CONFIG?: WebviewRemoteConfig | null;
   [key: string]: unknown;
 }
 

@@ -99,12 +99,12 @@ function handleAPIResponse<Data, Extra>({
   const toast = showErrMsgFromResponse ? message : errorMessage;
   if (response.status !== 200 || !body) {
     if (!hideToast) BottomSnackBar(toast);
-    runCallback(errCallback, message, body?.statusCode);
+    runCallback(errCallback, message, body?.statusCode ?? undefined);
   } else if (body.statusCode === STATUS_CODE.OK_CODE) {
     runCallback(callbackFn, body);
     return body;
   } else {
-    if (getDataFronNonZeroStatusCode) runCallback(errCallback, message, body.statusCode, body);
+    if (getDataFronNonZeroStatusCode) runCallback(errCallback, message, body.statusCode ?? undefined, body);
     else runCallback(errCallback, message);
     if (!hideToastOnSuccess) BottomSnackBar(toast);
   }
@@ -201,6 +201,6 @@ let webviewLoadingTimeout = WEBVIEW_LOADING_TIMEOUT;
 /** How long the hosted web picker page may take to load, in milliseconds. */
 export const getWebviewTimeout = () => webviewLoadingTimeout;
 
-export function updateWebviewTimeout(config: { webview_loading_timeout_duration?: number }) {
+export function updateWebviewTimeout(config: { webview_loading_timeout_duration?: number | null }) {
   webviewLoadingTimeout = config.webview_loading_timeout_duration || webviewLoadingTimeout;
 }

@@ -1,3 +1,5 @@
+import type { Received } from '@/core/utils/received';
+
 export const HTTPMethod = {
   GET: 'GET',
   PUT: 'PUT',
@@ -62,12 +64,12 @@ export interface ApiRequest {
 /** The envelope of every answer. `Extra` names fields that an endpoint puts beside `data`. */
 export type ApiResponseBody<Data = unknown, Extra = unknown> = {
   /** Only 0 is a success. */
-  statusCode?: number;
-  data?: Data;
-  message?: string;
-  statusMessage?: string;
-  msg?: string;
-} & Extra;
+  statusCode?: number | null;
+  data?: Received<Data> | null;
+  message?: string | null;
+  statusMessage?: string | null;
+  msg?: string | null;
+} & Received<Extra>;
 
 export interface ApiResponse<Data = unknown, Extra = unknown> {
   /** The parsed body; an empty record when it was no JSON. */

@@ -39,7 +39,7 @@ function createClient(client: AxiosInstance) {
       const logoutsBefore = countLogouts();
       const answer: AxiosResponse | undefined = await client.request({ method, url, data, headers });
       if (!answer) return lostAnswerOfEndedLogin(url, logoutsBefore);
-      return { data: answer.data, status: answer.status, url, logoutsBefore };
+      return { data: answer.data ?? {}, status: answer.status, url, logoutsBefore };
     };
   const get = request(HTTPMethod.GET);
   return {

@@ -39,10 +39,10 @@ export function reportFailedAnswer(data: Record<string, unknown>) {
   return report;
 }
 
-/** JSON of whatever form; an empty record for what is none. */
+/** JSON of whatever form; an empty record for what is none, or `null`. */
 function parseBody(text: string) {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text) ?? {};
   } catch {
     return {};
   }
@@ -133,7 +133,7 @@ export async function sendForm<Data, Extra>({
       data: body,
       signal: abort.signal,
     });
-    return { data, status, url, logoutsBefore };
+    return { data: data ?? {}, status, url, logoutsBefore };
   } catch (error) {
     if (!axios.isAxiosError(error)) throw error;
     const failure = abort.signal.aborted

@@ -22,7 +22,7 @@ export type OnError<Data = unknown, Extra = unknown> = (
 export interface Handling<Data, Extra> {
   dispatch?: AppDispatch;
   onSuccess?: OnBody<Data, Extra>;
-  onError?: OnError<Data, Extra>;
+  onError?: NoInfer<OnError<Data, Extra>>;
   /** For `onError` when the server has no words of its own. */
   failureText?: string;
   /** For `onError` when no answer came. */

@@ -35,32 +35,32 @@ export type SORT_ROLES_PARAM = (typeof SORT_ROLES_PARAM)[keyof typeof SORT_ROLES
 export interface LoggedInUser {
   id: number;
   name: string;
-  role?: UserRole;
+  role?: UserRole | null;
   mobile: string;
   /** Store ids; the first is the working store. */
-  mappedStores?: string[];
-  type?: UserType;
-  primarySkillType?: IPrimarySkillType;
-  employmentType?: IEmploymentType;
-  status?: IUserStatus;
+  mappedStores?: string[] | null;
+  type?: UserType | null;
+  primarySkillType?: IPrimarySkillType | null;
+  employmentType?: IEmploymentType | null;
+  status?: IUserStatus | null;
   /** May open and close the store. */
-  authorizedToPerformStoreActions?: boolean;
+  authorizedToPerformStoreActions?: boolean | null;
   /** Added by the role selection, not by the server. */
-  secondaryRoles?: UserRole[];
-  tid?: string;
+  secondaryRoles?: UserRole[] | null;
+  tid?: string | null;
 }
 
 export interface StoreInfo {
   id: string;
   name: string;
   locality: string;
-  city?: { name: string };
+  city?: { name: string } | null;
 }
 
 /** The body of a successful login answer, saved whole on the device. */
 export interface AuthStoreRecord {
   statusCode: number;
-  statusMessage?: string;
+  statusMessage?: string | null;
   data: LoggedInUser;
   storeInfo: StoreInfo[];
   sid: string;

@@ -14,12 +14,13 @@ import type { AppThunk } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import type { LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/taskTypes';
 import { isAndroid, isIOS } from '@/platform/device';
+import { type Received, withoutNulls } from './received';
 import { compareVersions, isString, safeJsonParse } from './valueChecks';
 
 // Texts and records
 
 /** Fills {0}, {1}, … with the values; {-1} and {-2} stand for the braces themselves. */
-export const format = (template: string, ...values: (string | number | undefined)[]) =>
+export const format = (template: string, ...values: (string | number | null | undefined)[]) =>
   template.replace(/\{(-?\d+)\}/g, (_placeholder, digits: string) => {
     const index = Number(digits);
     if (index === -1) return '{';
@@ -60,7 +61,7 @@ export const expandToObject = <Render>(
 export function getConfigData<T = unknown>(
   key: string,
   body: { data?: object | null } | null | undefined,
-): T | null {
+): Received<T> | null {
   const entries: Record<string, unknown> = { ...body?.data };
   const entry = entries[key];
   return safeJsonParse<T>(isString(entry) ? entry : safeStringify(entry));
@@ -74,8 +75,8 @@ export interface FileUploadConfig {
   enabledForGatepass?: boolean;
 }
 
-export function getFileUploadConfig(kind: string, settings: FileUploadConfig | null | undefined) {
-  const { imageSize, imageLimit, enabledForPrUpload, enabledForGatepass } = settings ?? {};
+export function getFileUploadConfig(kind: string, settings: Received<FileUploadConfig> | null | undefined) {
+  const { imageSize, imageLimit, enabledForPrUpload, enabledForGatepass } = withoutNulls(settings);
   const config: FileUploadConfig = {};
   if (imageSize) config.imageSize = imageSize;
   if (imageLimit) config.imageLimit = imageLimit;
@@ -156,7 +157,7 @@ export const isGigWorker = (user: User, isGigEnabled?: boolean) =>
 
 /** Category that marks a store allowed to sell alcohol. */
 export const ALCOHOL_IDENTIFIER = 23;
-export const isStoreAlcohol = (status?: { categories?: { id: number }[] } | null) =>
+export const isStoreAlcohol = (status?: { categories?: { id: number }[] | null } | null) =>
   status?.categories?.some(({ id }) => id === ALCOHOL_IDENTIFIER) ?? false;
 
 export const isDevAppEnv = () => {
@@ -196,7 +197,7 @@ export interface ScannedItemLocationGroup {
   locationQRCode: string;
   data: (LoaderTaskItem &
     Pick<ScannedPutAwayItem, 'isPlacedItem' | 'copyFromSkuId'> & {
-      originalTotalQuantity?: number;
+      originalTotalQuantity?: number | null;
     })[];
 }
 

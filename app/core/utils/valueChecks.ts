@@ -1,3 +1,5 @@
+import type { Received } from './received';
+
 /** A list with at least one element. */
 export function isLengthyArray<T>(value: T[] | null | undefined): value is [T, ...T[]];
 export function isLengthyArray(value: unknown): value is [unknown, ...unknown[]];
@@ -21,7 +23,7 @@ export const isLengthyObject = <T>(value: T): value is NonNullable<T> & object =
 export const isValidDigit = (text: string) => /^[0-9]*$/.test(text);
 
 /** What the JSON text holds; null when it is no JSON. The type is the caller's claim: check what comes from outside. */
-export function safeJsonParse<T = unknown>(text: string | null | undefined): T | null {
+export function safeJsonParse<T = unknown>(text: string | null | undefined): Received<T> | null {
   if (!isLengthyString(text)) return null;
   try {
     return JSON.parse(text);

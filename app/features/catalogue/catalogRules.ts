@@ -4,7 +4,7 @@ const MIN_SEARCH_LENGTH = 3;
 
 export const isSearchText = (text: string) => text.length >= MIN_SEARCH_LENGTH;
 
-const contains = (name: string | undefined, text: string) =>
+const contains = (name: string | null | undefined, text: string) =>
   name?.toLowerCase().includes(text.toLowerCase()) ?? false;
 
 const hasVariationNamed = ({ items }: CatalogCategory, text: string) =>

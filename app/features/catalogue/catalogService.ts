@@ -33,7 +33,7 @@ export const getCategoriesMenu = (
 
 /** The outcome lies in one of two places. */
 export async function updateSkuInventoryAPI(body: SkuAvailabilityUpdate, tid: string) {
-  const response = await NetworkModule.fetch<unknown, { status_code?: number }>({
+  const response = await NetworkModule.fetch<unknown, { status_code?: number | null }>({
     host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
     url: UPDATE_SKU_AVAILABILITY,
     method: HTTPMethod.PATCH,
@@ -77,7 +77,8 @@ export const fetchMenu =
       dispatch,
       storeId,
       getState().Auth.tid ?? '',
-      ({ data: menu = [] }) => {
+      ({ data }) => {
+        const menu = data ?? [];
         isAnswered = true;
         if (!isLast()) return;
         dispatch(CatalogSliceAction.addSelectedStoreMenu(menu, storeId));

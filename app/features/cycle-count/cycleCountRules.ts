@@ -32,7 +32,7 @@ const skuOf = (task: Maybe<CycleCountTask>) => task?.task_info?.sku_info?.[0];
 
 // The cards of the item list
 
-function getCardState({ task_state }: CycleCountTask, isOnHold?: boolean): CycleCountTaskPayload {
+function getCardState({ task_state }: CycleCountTask, isOnHold?: boolean | null): CycleCountTaskPayload {
   const open = { taskStatus: task_state, cardAction: null, isDisabled: false };
   const faded = { isDisabled: true, cardBodyDisabled: true };
   if (isOnHold) return { ...open, ...faded, taskStatus: ETaskStatus.ON_HOLD };

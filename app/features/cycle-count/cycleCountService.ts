@@ -3,6 +3,7 @@ import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
+import type { Received } from '@/core/utils/received';
 import { completeJob, fetchJobByJobId, fetchJobsByJobType } from '@/features/loader/jobService';
 import { getRackLocationsByQrCode } from '@/features/loader/rackLocationService';
 import type { RackQrLookupResponse } from '@/features/loader/rackLocationTypes';
@@ -144,7 +145,7 @@ export const CycleCountRepository = {
     report(
       createSingleLoaderTask<CycleCountTask>(body),
       dispatch,
-      ({ data }) => onSuccess(data),
+      ({ data }) => onSuccess(data ?? undefined),
       onError,
       ERROR_TEXTS.FAILED_TO_CREATE_CYCLE_COUNT_TASK,
     ),
@@ -158,7 +159,7 @@ export const CycleCountRepository = {
     report(
       getTaskByTaskId<CycleCountTask>(taskId, TASK_TYPE_CYCLE_COUNT),
       dispatch,
-      ({ data }) => onSuccess(data),
+      ({ data }) => onSuccess(data ?? undefined),
       onError,
       'Failed to get task details',
     ),
@@ -172,7 +173,7 @@ export const CycleCountRepository = {
     report(
       completeJob<CycleCountJob>(body),
       dispatch,
-      ({ data }) => onSuccess(data),
+      ({ data }) => onSuccess(data ?? undefined),
       onError,
       'Failed to complete Cycle Count job',
     ),
@@ -180,7 +181,7 @@ export const CycleCountRepository = {
   /** With `showErrMsgFromResponse` a toast shows why the server refused. */
   completeTask: <Task = CycleCountTask>(
     dispatch: AppDispatch,
-    onSuccess: (task?: Task) => void,
+    onSuccess: (task?: Received<Task>) => void,
     onError: OnCycleCountError,
     body: TaskChange,
     showErrMsgFromResponse = false,
@@ -188,7 +189,7 @@ export const CycleCountRepository = {
     report(
       completeLoaderTaskV2<Task>(body),
       dispatch,
-      ({ data }) => onSuccess(data),
+      ({ data }) => onSuccess(data ?? undefined),
       onError,
       ERROR_TEXTS.FAILED_TO_COMPLETE_TASK,
       showErrMsgFromResponse,
@@ -218,7 +219,7 @@ export const CycleCountRepository = {
     report(
       fetchJobByJobId<CycleCountJob>(jobId, JOB_TYPE_CYCLE_COUNT),
       dispatch,
-      ({ data }) => onSuccess(data),
+      ({ data }) => onSuccess(data ?? undefined),
       onError,
       'Failed to get job details',
     ),

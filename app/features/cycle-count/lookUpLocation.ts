@@ -1,4 +1,5 @@
 import type { AppDispatch } from '@/core/store/store';
+import { withoutNulls } from '@/core/utils/received';
 import { checkIfLocationIsValid, getScannedLocationIdFromRackLocations } from './cycleCountRules';
 import { CycleCountRepository, type OnCycleCountError } from './cycleCountService';
 import { MODAL_TITLE } from './texts';
@@ -36,7 +37,7 @@ export async function lookUpLocation({
     text,
     dispatch,
     ({ data }) => {
-      const { storeLocation, locations = [] } = data ?? {};
+      const { storeLocation, locations = [] } = withoutNulls(data);
       if (!checkIfLocationIsValid(storeLocation, locations, storeId, onRefused)) return;
       onLocation(getScannedLocationIdFromRackLocations(storeLocation, locations) ?? '');
     },

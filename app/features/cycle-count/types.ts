@@ -93,9 +93,9 @@ export interface CycleCountJob {
   version: number;
   job_payload?: {
     /** The one location of the job, as the QR lookup names it. */
-    location_id?: string;
-    cycle_count_reason?: string;
-  };
+    location_id?: string | null;
+    cycle_count_reason?: string | null;
+  } | null;
 }
 
 /** Jobs by their reason, the reasons in the order in which they first occur. */
@@ -105,42 +105,42 @@ export type CycleCountJobsByReason = Record<string, CycleCountJob[]>;
 export interface InventoryReportBatch {
   /** "YYYY-MM-DD" */
   expiry_date: string;
-  is_audit_complete?: boolean;
-  accepted_quantity?: number;
-  damaged_quantity?: number;
-  ui_packaging_date?: string;
-  ui_expiry_date?: string;
+  is_audit_complete?: boolean | null;
+  accepted_quantity?: number | null;
+  damaged_quantity?: number | null;
+  ui_packaging_date?: string | null;
+  ui_expiry_date?: string | null;
   /** The worker added the batch and it is not yet in the list. */
-  ui_add_new_batch?: boolean;
-  ui_batch_not_found?: boolean;
+  ui_add_new_batch?: boolean | null;
+  ui_batch_not_found?: boolean | null;
 }
 
 export interface CycleCountSku {
   sku_id: string;
-  name?: string;
-  variant?: string;
-  images?: string[];
+  name?: string | null;
+  variant?: string | null;
+  images?: string[] | null;
 }
 
 export interface CycleCountTaskPayload {
-  cycle_count_type?: ECycleCountFilterTag;
+  cycle_count_type?: ECycleCountFilterTag | null;
   /** Other work holds the SKU. */
-  on_hold?: boolean;
-  topMessage?: string;
+  on_hold?: boolean | null;
+  topMessage?: string | null;
   /** Time left to report the count; no countdown without it. */
-  remaining_duration?: { seconds: number };
+  remaining_duration?: { seconds: number } | null;
   cycle_count_meta?: {
-    effective_shelf_life?: number;
+    effective_shelf_life?: number | null;
     /** Days before expiry after which the batch may no longer be sold. */
-    sellable_shelf_life?: number;
-    max_allowed_input_quantity?: number;
-  };
-  inventory_report?: InventoryReportBatch[];
+    sellable_shelf_life?: number | null;
+    max_allowed_input_quantity?: number | null;
+  } | null;
+  inventory_report?: InventoryReportBatch[] | null;
   // set on the device
-  taskStatus?: TaskState | ETaskStatus;
+  taskStatus?: TaskState | ETaskStatus | null;
   cardAction?: EItemCardPressHandlerTypes | null;
-  isDisabled?: boolean;
-  cardBodyDisabled?: boolean;
+  isDisabled?: boolean | null;
+  cardBodyDisabled?: boolean | null;
 }
 
 /** One SKU to count at the location of a job. */
@@ -150,13 +150,13 @@ export interface CycleCountTask {
   version: number;
   task_type: TaskType;
   task_state: TaskState | ETaskStatus;
-  created_at_time?: number | string;
+  created_at_time?: number | string | null;
   /** Epoch milliseconds. */
-  start_time?: number;
-  end_time?: number;
+  start_time?: number | null;
+  end_time?: number | null;
   /** Only the first SKU counts. */
-  task_info?: { sku_info?: CycleCountSku[] };
-  task_payload?: CycleCountTaskPayload;
+  task_info?: { sku_info?: CycleCountSku[] | null } | null;
+  task_payload?: CycleCountTaskPayload | null;
 }
 
 export interface CreateCycleCountTaskRequest {

@@ -134,7 +134,7 @@ export function getErrorTitleAndDescription(
   isScanned: boolean,
   httpStatus: number | undefined,
   subject?: HandoverErrorSubject,
-  statusCode?: number,
+  statusCode?: number | null,
 ): HandoverErrorText {
   const { ERR_400, ERR_401, ERR_404, ERR_5XX, ERROR_4 } = ERROR_TEXTS_SERVER;
   const type = subject?.type || DE_ID;
@@ -168,7 +168,7 @@ export function getLookupErrorTexts(
   isScanned: boolean,
   { type, value }: HandoverScannedText,
   httpStatus: number | undefined,
-  statusCode: number | undefined,
+  statusCode: number | null | undefined,
 ): HandoverErrorText {
   const isOtp = type === SCANNED_TYPE.HANDOVER_ID;
   const subject = { input: value, type: isOtp ? OTP : DE_ID } as const;

@@ -113,7 +113,7 @@ const hasStatus = (response: ApiResponse | undefined, ...statuses: number[]) =>
 
 type OnOrdersFound = (firstOrderId: string, count: number, orders: HandoverOrder[]) => void;
 /** Without a status no answer came. */
-type OnNoOrders = (isFailure: boolean, httpStatus?: number, statusCode?: number) => void;
+type OnNoOrders = (isFailure: boolean, httpStatus?: number, statusCode?: number | null) => void;
 
 /** Looks up the orders of a delivery executive (DE) and keeps them. */
 export async function getHandoverOrderApiController(
@@ -139,7 +139,7 @@ export async function getHandoverOrderApiController(
     hideToast: hasStatus(response, NOT_FOUND, BAD_REQUEST),
     callbackFn: ({ data }) => {
       const orders = handlerDeIdTransform(data);
-      if (orders.length === 0) return fail(false);
+      if (!orders?.length) return fail(false);
       if (isNewest()) dispatch(addHandoverOrders(orders));
       onSuccess(orders[0]?.order_job_id ?? '', orders.length, orders);
     },
@@ -249,7 +249,7 @@ export async function fetchHandoverConfirmPickupAPI(
   onSuccess: OnAccepted,
   onError: OnRefused,
 ) {
-  if (orders.length === 0) return;
+  if (!orders?.length) return;
   const orderIds = orders.map(({ order_job_id }) => order_job_id).join(',');
   await settle(handlerConfirmPickup(tid, orderIds), dispatch, onSuccess, onError, true);
 }
@@ -277,8 +277,8 @@ export async function fetchDeOTPVerificationAPI(
     response,
     dispatch,
     showErrMsgFromResponse: true,
-    callbackFn: ({ data: orders = [] }) => {
-      if (orders.length === 0) return onError(false);
+    callbackFn: ({ data: orders }) => {
+      if (!orders?.length) return onError(false);
       if (isNewest()) dispatch(addHandoverOrders(orders));
       onSuccess(orders[0]?.order_job_id ?? '', orders.length, orders);
     },

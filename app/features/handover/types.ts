@@ -42,23 +42,23 @@ export interface HandoverScannedText {
 /** An order as the lookup returns it. */
 export interface HandoverOrderRow {
   order_id: string;
-  pigeon_hole_slot?: string;
-  bags_count?: number;
+  pigeon_hole_slot?: string | null;
+  bags_count?: number | null;
   handover_state: HandlerState;
   handover_type: EHandoverDeIDStates;
-  de_id?: string | number;
-  packaging_bag_qr_codes?: string[];
-  is_bill_generation_disabled?: boolean;
+  de_id?: string | number | null;
+  packaging_bag_qr_codes?: string[] | null;
+  is_bill_generation_disabled?: boolean | null;
 }
 
 export interface HandoverOrder {
   order_job_id: string;
-  metadata: { pigeon_hole_slot?: string; bags_count?: number };
+  metadata: { pigeon_hole_slot?: string | null; bags_count?: number | null };
   handler_job_id: string;
   handler_state: HandlerState;
   order_state: IHandoverOrderStates;
   handover_type: EHandoverDeIDStates;
-  de_id?: string | number;
+  de_id?: string | number | null;
   /** The bags of an order without a printed bill. */
   packaging_bag_qr_codes: string[];
   /** The order has no printed bill: one of its bags is scanned instead. */

@@ -5,6 +5,7 @@ import {
   getMfgDateFromExpDate,
   isMinDateAllowed,
 } from '@/core/utils/dateUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
 import { BatchDateType } from '@/features/loader/taskVocabulary';
 import { getSkuImage, getSkuPrimaryLocation, NO_QC_UNITS } from './inwardingRules';
@@ -200,7 +201,7 @@ export function lpnRemainingQuantity(task: Task, lpnId = ''): number {
     damaged_quantity = 0,
     accepted_quantity = 0,
     expired_quantity = 0,
-  } = (lpnId && getLpnLevelDetails(task, lpnId)) || {};
+  } = withoutNulls(lpnId ? getLpnLevelDetails(task, lpnId) : undefined);
   return Math.max(0, expected_quantity - (damaged_quantity + accepted_quantity + expired_quantity));
 }
 

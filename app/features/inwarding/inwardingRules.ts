@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
 import {
   getInwardingNewTaskType,
@@ -14,6 +15,7 @@ import type {
   BatchAggregatedQc,
   InwardingBatch,
   InwardingLocationEntry,
+  InwardingQcResult,
   InwardingTask,
   InwardingTaskCompletePayload,
   InwardingTaskPayload,
@@ -32,7 +34,7 @@ export const getSkuId = (task: Task): string => task?.task_payload?.sku_id ?? ''
 export const getSkuImage = (task: Task): string => attributesOf(task).image ?? '';
 export const getSkuName = (task: Task): string => attributesOf(task).product_name ?? '';
 export const getSkuVariant = (task: Task): string => attributesOf(task).variant ?? '';
-export const getSkuIDFormatted = (payload?: InwardingTaskPayload): string =>
+export const getSkuIDFormatted = (payload?: InwardingTaskPayload | null): string =>
   `SKU ID: ${payload?.sku_id ?? ''}`;
 export const getSkuInwardableQty = (task: Task): number =>
   task?.task_payload?.max_pending_inwardable_quantity ?? 0;
@@ -55,7 +57,7 @@ export const isTaskViewForPendingInwarding = (state?: TaskState) => state === ge
 export const isTaskViewForPartiallyCompleted = (state?: TaskState) =>
   state === getInwardingTaskCompleteType();
 
-export const NO_QC_UNITS: Required<BatchAggregatedQc> = {
+export const NO_QC_UNITS: InwardingQcResult = {
   accepted_quantity: 0,
   damaged_quantity: 0,
   excess_quantity: 0,
@@ -80,7 +82,7 @@ export function createBatch(task: Task, batchId = '', expiryDate = '', locationI
 export const getInitialBatches = (task: Task, locationId?: string): InwardingBatch[] =>
   extractRequestedBatches(task)
     .filter((batch) => batch.quantity !== 0)
-    .map((batch) => createBatch(task, batch.batch_id, batch.expiry_date, locationId));
+    .map((batch) => createBatch(task, batch.batch_id ?? '', batch.expiry_date ?? '', locationId));
 
 export function createOngoingTaskInwards(
   task: Task,
@@ -152,12 +154,12 @@ export const getPartialTaskCompletePayload = (
 });
 
 /** Of several outcomes the first in this order names the tag. */
-function pickTag(missing = 0, damaged = 0, excess = 0, expired = 0): QcTagDetails {
+function pickTag(...[missing, damaged, excess, expired]: (number | null | undefined)[]): QcTagDetails {
   const outcomes: [EInwardingQCMetaType, number][] = [
-    [EInwardingQCMetaType.SHORTAGE, missing],
-    [EInwardingQCMetaType.DAMAGE, damaged],
-    [EInwardingQCMetaType.EXCESS, excess],
-    [EInwardingQCMetaType.EXPIRED, expired],
+    [EInwardingQCMetaType.SHORTAGE, missing ?? 0],
+    [EInwardingQCMetaType.DAMAGE, damaged ?? 0],
+    [EInwardingQCMetaType.EXCESS, excess ?? 0],
+    [EInwardingQCMetaType.EXPIRED, expired ?? 0],
   ];
   const [tagTitle, qty] = outcomes.find(([, units]) => units > 0) ?? [EInwardingQCMetaType.NONE, 0];
   return { tagTitle, qty };
@@ -187,7 +189,7 @@ function withRecordedUnits(batch: RequestedBatch, aggregate?: BatchAggregatedQc)
     excess_quantity = 0,
     damaged_quantity = 0,
     expired_quantity = 0,
-  } = aggregate;
+  } = withoutNulls(aggregate);
   const returned = excess_quantity + damaged_quantity + expired_quantity;
   return {
     ...batch,
@@ -221,8 +223,8 @@ export function getModifiedInwardingTasks(
   const isUnderReview = listedState === getInwardingTaskCompleteUnderReviewType();
   return tasks.map((task) => {
     const requested = extractRequestedBatches(task);
-    const aggregateOf = ({ batch_id = '' }: RequestedBatch) =>
-      task.task_payload?.batch_aggregated_qc?.[batch_id];
+    const aggregateOf = ({ batch_id }: RequestedBatch) =>
+      task.task_payload?.batch_aggregated_qc?.[batch_id ?? ''];
     const batches = requested.map((batch) => withRecordedUnits(batch, aggregateOf(batch)));
     const payload: InwardingTaskPayload = {
       ...task.task_payload,

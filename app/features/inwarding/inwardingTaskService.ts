@@ -24,13 +24,13 @@ import type {
 /** The requests of inwarding. Each promise settles when its request has ended, however it ended. */
 
 interface JobSummaries {
-  task_summary?: InwardingTaskSummary;
-  lpn_summary?: InwardingLpnSummary;
+  task_summary?: InwardingTaskSummary | null;
+  lpn_summary?: InwardingLpnSummary | null;
 }
 
 /** A barcode that fits several tasks is answered by suggestions. */
 interface Suggestions {
-  suggested_tasks?: InwardingTask[];
+  suggested_tasks?: InwardingTask[] | null;
 }
 
 export const GetInwardingTasksListByJobIdAPI = (

@@ -1,3 +1,4 @@
+import type { Received } from '@/core/utils/received';
 import type {
   BatchDateType,
   EInwardingQCMetaType,
@@ -12,42 +13,42 @@ export interface SuggestedLocation {
   /** Aisle, rack and bin joined by "-". */
   id: string;
   qr_code: string;
-  putaway_priority?: number;
+  putaway_priority?: number | null;
   /** The loader chose this location. */
-  user_added?: boolean;
-  primary_fc_operation_type?: string;
+  user_added?: boolean | null;
+  primary_fc_operation_type?: string | null;
   floor_level?: number | null;
 }
 
 /** What earlier inwards of the task recorded for one batch. */
 export interface BatchAggregatedQc {
-  accepted_quantity?: number;
-  damaged_quantity?: number;
-  excess_quantity?: number;
-  expired_quantity?: number;
-  missing_quantity?: number;
+  accepted_quantity?: number | null;
+  damaged_quantity?: number | null;
+  excess_quantity?: number | null;
+  expired_quantity?: number | null;
+  missing_quantity?: number | null;
 }
 
 export interface RequestedBatch {
-  batch_id?: string;
+  batch_id?: string | null;
   /** YYYY-MM-DD */
-  expiry_date?: string;
+  expiry_date?: string | null;
   /** Units on the invoice. */
-  quantity?: number;
+  quantity?: number | null;
 
   // Added on the device for batches with recorded units.
-  returned_qty_of_batch?: number;
-  received_qty_of_batch?: number;
-  tag_title?: EInwardingQCMetaType;
+  returned_qty_of_batch?: number | null;
+  received_qty_of_batch?: number | null;
+  tag_title?: EInwardingQCMetaType | null;
 }
 
 /** What one LPN should bring of the SKU, and what was inwarded from it so far. */
 export interface LpnInwardingDetail {
   id: string;
-  expected_quantity?: number;
-  accepted_quantity?: number;
-  damaged_quantity?: number;
-  expired_quantity?: number;
+  expected_quantity?: number | null;
+  accepted_quantity?: number | null;
+  damaged_quantity?: number | null;
+  expired_quantity?: number | null;
 }
 
 export interface QcTagDetails {
@@ -66,32 +67,32 @@ export interface InwardingTotals {
   total_missing_qty: number;
 }
 
-export interface InwardingTaskPayload extends Partial<InwardingTotals> {
-  sku_id?: string;
+export interface InwardingTaskPayload extends Received<Partial<InwardingTotals>> {
+  sku_id?: string | null;
   attributes?: {
-    image?: string;
-    product_name?: string;
-    variant?: string;
+    image?: string | null;
+    product_name?: string | null;
+    variant?: string | null;
     /** Days. */
-    effective_shelf_life?: number;
+    effective_shelf_life?: number | null;
     /** Editable when absent; null means not editable. */
     expiry_date_editable?: boolean | null;
     /** A batch that expires before this day is refused. */
-    inwarding_cut_off_date?: string;
-    min_allowed_expiry_date?: string;
-    expiry_type?: BatchDateType;
-    max_allowed_input_quantity?: number;
+    inwarding_cut_off_date?: string | null;
+    min_allowed_expiry_date?: string | null;
+    expiry_type?: BatchDateType | null;
+    max_allowed_input_quantity?: number | null;
     /** The LPN under which a resumed task was being inwarded. */
-    in_progress_lpn?: string;
-  };
-  max_pending_inwardable_quantity?: number;
+    in_progress_lpn?: string | null;
+  } | null;
+  max_pending_inwardable_quantity?: number | null;
   /** In visiting order; the first is the primary location. */
-  suggested_locations?: SuggestedLocation[];
-  requested_batches?: RequestedBatch[];
-  batch_aggregated_qc?: Record<string, BatchAggregatedQc>;
-  lpn_inwarding_details?: LpnInwardingDetail[];
+  suggested_locations?: SuggestedLocation[] | null;
+  requested_batches?: RequestedBatch[] | null;
+  batch_aggregated_qc?: Record<string, BatchAggregatedQc> | null;
+  lpn_inwarding_details?: LpnInwardingDetail[] | null;
   /** Added on the device to tasks under review. */
-  pending_review?: { tagDetails: QcTagDetails };
+  pending_review?: { tagDetails: QcTagDetails } | null;
 }
 
 /** The inwarding of one SKU. */
@@ -100,13 +101,13 @@ export interface InwardingTask {
   job_id: string;
   version: number;
   task_type: TaskType;
-  task_payload?: InwardingTaskPayload;
+  task_payload?: InwardingTaskPayload | null;
   /** Set when the loader replaced the location: whether the SKU was already mapped to the new one. */
-  is_item_already_mapped_to_new_location?: boolean;
+  is_item_already_mapped_to_new_location?: boolean | null;
 }
 
 /** Tasks of one job, counted by their state. */
-export type InwardingTaskSummary = Partial<Record<TaskState | 'TOTAL', number>>;
+export type InwardingTaskSummary = Partial<Record<TaskState | 'TOTAL', number | null>>;
 
 export interface LpnSummaryEntry {
   lpn_id: string;
@@ -114,17 +115,17 @@ export interface LpnSummaryEntry {
 }
 
 export interface InwardingLpnSummary {
-  total_lpn_count?: number;
-  started_lpn_count?: number;
-  lpn_details?: LpnSummaryEntry[];
+  total_lpn_count?: number | null;
+  started_lpn_count?: number | null;
+  lpn_details?: LpnSummaryEntry[] | null;
   /** The loader may inward item by item instead. */
-  enable_item_based_inwarding?: boolean;
+  enable_item_based_inwarding?: boolean | null;
 
   /** Added on the device: the job that the summary is about. */
-  job_id?: string;
+  job_id?: string | null;
 }
 
-export interface InwardingQcResult extends Required<BatchAggregatedQc> {
+export interface InwardingQcResult extends Record<keyof BatchAggregatedQc, number> {
   /** Units counted at the location. */
   received_quantity?: number;
 }

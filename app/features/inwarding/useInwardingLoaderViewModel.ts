@@ -162,8 +162,8 @@ const createTaskActions = (dispatch: AppDispatch) => ({
   assignTask: (wanted: Assignment) =>
     AssignTaskAPI(
       dispatch,
-      ({ data, suggested_tasks: candidates = [] }) => {
-        if (!wanted.taskId && candidates.length > 0) {
+      ({ data, suggested_tasks: candidates }) => {
+        if (!wanted.taskId && candidates?.length) {
           wanted.onSuccess(candidates);
         } else if (data) {
           dispatch(actions.addOngoingTask(data));

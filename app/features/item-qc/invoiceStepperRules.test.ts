@@ -60,7 +60,7 @@ test('the request for a purchase return names one invoice', () => {
   expect(getRequestBodyForUpdateJob('other', '2', job)).toEqual({});
 
   const stored = { J: getInvoiceDetailsWithStepperData([invoice('2')]) };
-  const isRequested = (jobId: string, invoices?: JobInvoice[]) =>
+  const isRequested = (jobId: string, invoices?: JobInvoice[] | null) =>
     isActiveInvoiceInPRRequestedState(jobId, stored, invoices);
   expect(isRequested('J', body.job_payload?.invoice_details)).toBe(true);
   expect(isRequested('J', job.job_payload?.invoice_details)).toBe(false);

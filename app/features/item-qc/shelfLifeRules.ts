@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/utils/received';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
 import type { LoaderTask } from '@/features/loader/taskTypes';
@@ -5,7 +6,7 @@ import type { LoaderTask } from '@/features/loader/taskTypes';
 /** The task with what the catalogue knows about the SKU's shelf life in each of its items. */
 export function updateDynamicShelfLifeData(task: LoaderTask, sku?: DynamicShelfLifeSku): LoaderTask {
   if (!sku?.attributes) return task;
-  const { shelfLifeNumber, inwardingCutoff, sellableShelfLife } = sku.attributes;
+  const { shelfLifeNumber, inwardingCutoff, sellableShelfLife } = withoutNulls(sku.attributes);
   const days = {
     shelf_life_days: Number(shelfLifeNumber),
     inwarding_cutoff: Number(inwardingCutoff),

@@ -2,54 +2,54 @@ import type { TimeLeft } from '@/core/utils/dateUtils';
 import type { InwardingType, JobState, JobType, PurchaseReturnStatus } from './taskVocabulary';
 
 export interface FinanceDetails {
-  invoice_id?: string;
-  grn_no?: string;
-  shipment_invoice_no?: string;
-  purchase_return_no?: string;
-  purchase_return_status?: PurchaseReturnStatus;
-  purchase_return_invoice_link?: string;
-  purchase_order_no?: string;
-  total_invoice_amount?: number;
-  invoice_date?: string;
-  is_pr_required?: boolean;
-  is_invoice_validated?: boolean;
+  invoice_id?: string | null;
+  grn_no?: string | null;
+  shipment_invoice_no?: string | null;
+  purchase_return_no?: string | null;
+  purchase_return_status?: PurchaseReturnStatus | null;
+  purchase_return_invoice_link?: string | null;
+  purchase_order_no?: string | null;
+  total_invoice_amount?: number | null;
+  invoice_date?: string | null;
+  is_pr_required?: boolean | null;
+  is_invoice_validated?: boolean | null;
   /** Photos of the signed purchase return. */
-  attested_invoice_links?: string[];
-  invoice_attested?: boolean;
+  attested_invoice_links?: string[] | null;
+  invoice_attested?: boolean | null;
 }
 
 export interface JobMeta {
-  finance_details?: FinanceDetails;
+  finance_details?: FinanceDetails | null;
 }
 
 /** One invoice of a gamma job, with the flags that the device adds for the purchase-return stepper. */
 export interface JobInvoice {
-  finance_details?: FinanceDetails;
+  finance_details?: FinanceDetails | null;
   /** The invoice being worked on; at most one has it. */
-  isActiveStep?: boolean;
-  isPRUploadDone?: boolean;
-  isPRUploadSkipped?: boolean;
+  isActiveStep?: boolean | null;
+  isPRUploadDone?: boolean | null;
+  isPRUploadSkipped?: boolean | null;
 }
 
 export interface JobPayload {
   /** Purchase order number of an inwarding job. */
-  order_id?: string;
-  manifest_no?: string;
-  order_group_identifier?: string;
-  invoice_details?: JobInvoice[];
+  order_id?: string | null;
+  manifest_no?: string | null;
+  order_group_identifier?: string | null;
+  invoice_details?: JobInvoice[] | null;
   attributes?: {
-    perishable?: boolean;
-    invoice_amount?: number | string;
-    invoice_date?: string;
-    supplier_name?: string;
-    invoice_number?: string;
+    perishable?: boolean | null;
+    invoice_amount?: number | string | null;
+    invoice_date?: string | null;
+    supplier_name?: string | null;
+    invoice_number?: string | null;
     /** The job is received by scans of its LPNs. */
-    lpn_scan_enabled?: boolean;
+    lpn_scan_enabled?: boolean | null;
     /** A gamma job carries a manifest number and several invoices. */
-    is_gamma?: boolean;
+    is_gamma?: boolean | null;
     /** Deadline in epoch milliseconds. */
-    putaway_expiry_timestamp?: number;
-  };
+    putaway_expiry_timestamp?: number | null;
+  } | null;
 }
 
 /** A job as the task service sends it. */
@@ -57,16 +57,16 @@ export interface ServerJob {
   job_id: string;
   job_type: JobType;
   job_state: JobState;
-  store_id?: string;
-  contains_perishable_items?: boolean;
-  supplier_name?: string;
-  inwarding_type?: InwardingType;
-  job_meta?: JobMeta;
+  store_id?: string | null;
+  contains_perishable_items?: boolean | null;
+  supplier_name?: string | null;
+  inwarding_type?: InwardingType | null;
+  job_meta?: JobMeta | null;
   /** Epoch milliseconds or a date text. */
   created_at_time: number | string;
-  job_payload?: JobPayload;
+  job_payload?: JobPayload | null;
   version: number;
-  reference_id?: string;
+  reference_id?: string | null;
 }
 
 /** A job as the job list keeps it. */

@@ -144,7 +144,7 @@ export async function getTaskStatus(screenName: RouteName): Promise<boolean> {
   };
   const task = getTask();
   const taskId = task?.task_id ?? '';
-  const response = await sendRequest<{ assigned_to?: string }>(
+  const response = await sendRequest<{ assigned_to?: string | null }>(
     {
       host: ServiceURL.SCM_API_GATEWAY,
       url: `${GET_TASK_STATE}${encodeValue(taskId)}`,

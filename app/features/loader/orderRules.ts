@@ -16,7 +16,7 @@ export const getHistoryOrderItems = <Item extends object>(
   (order?.items ?? []).flatMap((entry) => ('items' in entry ? (entry.items ?? []) : [entry as Item]));
 
 interface WithStore {
-  storeDetails?: { name?: string; area?: string };
+  storeDetails?: { name?: string | null; area?: string | null } | null;
 }
 
 const NO_STORE = '-';

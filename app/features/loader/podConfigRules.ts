@@ -1,5 +1,6 @@
 import { StoreCPConfig } from '@/core/store/actionTypes';
 import { type FileUploadConfig, getConfigData, getFileUploadConfig } from '@/core/utils/commonUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { DEFAULT_PR_UPLOAD_CONFIG } from './jobsReducer';
 import {
   DEAFULT_DISABLE_REPORT_PUTAWAY,
@@ -23,9 +24,9 @@ export function getLoaderConfig(data: PodConfig, storeId: string) {
     ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE:
       enabledForPutawayLocationOverride = ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE,
     DISABLE_REPORT_ITEM_IN_PUTAWAY: disableReportItemInPutaway = DEAFULT_DISABLE_REPORT_PUTAWAY,
-  } = data;
+  } = withoutNulls(data);
   return {
-    isInwardingDetailsEditable: qc ? qc.detailsEditable : DEFAULT_EDITABLE_FLAG_QC,
+    isInwardingDetailsEditable: qc ? (qc.detailsEditable ?? undefined) : DEFAULT_EDITABLE_FLAG_QC,
     qcEditThresholdvalue: Number(data.QC_EDIT_THRESHOLD) || DEFAULT_MRP_THRESHOLD_FLAG,
     unassignTaskPopupGoToHomeCTADelay: Number(data.TASK_UNASSIGN_CTA_DELAY) || 0,
     persistedStoreId: storeId,

@@ -5,7 +5,7 @@ export interface StoreFloor {
 
 export interface StoreFloorConfig {
   multi_floor: boolean;
-  floor_details?: { floors: StoreFloor[] };
+  floor_details?: { floors: StoreFloor[] } | null;
 }
 
 /** Settings of the photos of signed purchase returns. Keys that the pod leaves out stay absent. */
@@ -18,27 +18,27 @@ export interface PRUploadConfig {
 
 /** The pod's switches and limits, as the back end keeps them. `POD_CONFIG_<store id>` holds JSON text. */
 export interface PodConfig {
-  [podConfigOfStore: `POD_CONFIG_${string}`]: string | undefined;
-  QC_EDIT_THRESHOLD?: number | string;
-  TASK_UNASSIGN_CTA_DELAY?: number | string;
-  DEFAULT_BIN_CAPACITY?: number;
-  ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE?: boolean;
-  DISABLE_REPORT_ITEM_IN_PUTAWAY?: boolean;
-  STORE_FLOOR_CONFIG?: StoreFloorConfig;
-  ASSET_SCANNING_ENABLED?: boolean;
-  MAVLO_ANNOUNCEMENT_ENABLED?: boolean;
-  ENABLED_FOR_CYCLE_COUNT_V0?: boolean;
-  ENABLED_FOR_BATCH_CYCLE_COUNT?: boolean;
+  [podConfigOfStore: `POD_CONFIG_${string}`]: string | null | undefined;
+  QC_EDIT_THRESHOLD?: number | string | null;
+  TASK_UNASSIGN_CTA_DELAY?: number | string | null;
+  DEFAULT_BIN_CAPACITY?: number | null;
+  ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE?: boolean | null;
+  DISABLE_REPORT_ITEM_IN_PUTAWAY?: boolean | null;
+  STORE_FLOOR_CONFIG?: StoreFloorConfig | null;
+  ASSET_SCANNING_ENABLED?: boolean | null;
+  MAVLO_ANNOUNCEMENT_ENABLED?: boolean | null;
+  ENABLED_FOR_CYCLE_COUNT_V0?: boolean | null;
+  ENABLED_FOR_BATCH_CYCLE_COUNT?: boolean | null;
   /** JSON text of upload settings. */
-  FILE_UPLOAD_CONFIG?: string;
-  RTV_INVOICE_GENERATED_SCREEN_TIMER_MS?: number;
-  GIG_PAYOUT_V3_ENABLED?: boolean;
-  GIG_PAYOUT_V4_ENABLED?: boolean;
-  FEFO_NUDGE_COUNT?: number;
-  MULTI_QTY_CONFIRMATION_ENABLED?: boolean;
-  EBM_FLOW_DISABLED?: boolean;
-  GIFTING_CAMPAIGN_ENABLED?: boolean;
-  PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED?: boolean;
-  SIDEBAR_UX_V2_ENABLED?: boolean;
-  EQUIPMENT_ID_CAPTURE_ENABLED?: boolean;
+  FILE_UPLOAD_CONFIG?: string | null;
+  RTV_INVOICE_GENERATED_SCREEN_TIMER_MS?: number | null;
+  GIG_PAYOUT_V3_ENABLED?: boolean | null;
+  GIG_PAYOUT_V4_ENABLED?: boolean | null;
+  FEFO_NUDGE_COUNT?: number | null;
+  MULTI_QTY_CONFIRMATION_ENABLED?: boolean | null;
+  EBM_FLOW_DISABLED?: boolean | null;
+  GIFTING_CAMPAIGN_ENABLED?: boolean | null;
+  PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED?: boolean | null;
+  SIDEBAR_UX_V2_ENABLED?: boolean | null;
+  EQUIPMENT_ID_CAPTURE_ENABLED?: boolean | null;
 }

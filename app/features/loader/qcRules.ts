@@ -95,7 +95,7 @@ const COUNT_OF_TAG: Readonly<Record<QcTag, keyof InventoryQcMeta>> = {
   not_part_of_po: 'excess_pr',
 };
 
-export const getQtyByTitle = (tag: QcTag, counts?: InventoryQcMeta): number =>
+export const getQtyByTitle = (tag: QcTag, counts?: InventoryQcMeta | null): number =>
   counts?.[COUNT_OF_TAG[tag]] ?? 0;
 
 /** The money total of all sections and the number of their lines. */
@@ -152,7 +152,7 @@ export function segregateRedOrangeGreen(task: LoaderTask): RedOrangeGreenSummary
   const toLines = (lines: ReturnType<typeof linesOf>) =>
     lines.map(({ item, units }) => toMinimap(item, units));
   return {
-    header: toMinimap(first, first.total_quantity),
+    header: toMinimap(first, first.total_quantity ?? 0),
     placeItems: needsReview ? [] : toLines(accepted),
     returnItems: toLines(linesOf((counts) => counts.excess).filter(({ units }) => units > 0)),
     reviewItems: needsReview ? toLines(reviewed) : [],

@@ -51,7 +51,7 @@ export const getLocationDetailsForSelectedSkuMapping = (
   storeId: string,
   mappings: readonly MappedSku[],
   defaultCapacity: number,
-  location?: StoreLocation,
+  location?: StoreLocation | null,
 ): SkuLocationDetails => ({
   skuId,
   storeId,
@@ -62,7 +62,7 @@ export const getLocationDetailsForSelectedSkuMapping = (
     qrCode: location?.qrCode ?? '',
     rank: location?.rank ?? 0,
     locationId: location?.locationId ?? '',
-    capacity: mappings[0] ? mappings[0].location?.capacity : defaultCapacity,
+    capacity: mappings[0] ? (mappings[0].location?.capacity ?? undefined) : defaultCapacity,
     primaryFcOperationType: location?.primaryFcOperationType ?? '',
   },
 });
@@ -138,7 +138,7 @@ export const convertDynamicShelfLifeSkuToSkuInfo = (sku: DynamicShelfLifeSku): S
   name: sku.attributes?.productName ?? '',
   description: sku.attributes?.productShortDescription ?? '',
   variant: sku.variant,
-  total_quantity: Number(sku.attributes?.quantity),
+  total_quantity: Number(sku.attributes?.quantity ?? undefined),
   expiry_date: '',
   barcode: sku.barCodes ?? [],
   images: sku.images ?? [],
@@ -159,6 +159,6 @@ export const convertItemReviewSkuToDynamicShelfLifeSkuInfo = ({
   attributes: {
     productName: itemData.name,
     productShortDescription: itemData.description,
-    quantity: itemData.totalQuantity === undefined ? undefined : String(itemData.totalQuantity),
+    quantity: itemData.totalQuantity?.toString(),
   },
 });

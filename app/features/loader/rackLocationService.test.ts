@@ -156,8 +156,8 @@ test('hidden inventory is masked; a read that gets no answer is sent again', asy
   await fetchRackLocationsBySkuIdV2(
     store.dispatch,
     ({ data }) => {
-      const { totalPhysicalInventory, locationMappings = [] } = data?.locationDetails ?? {};
-      shown.push(totalPhysicalInventory, locationMappings[0]?.physicalInventory, locationMappings.length);
+      const { totalPhysicalInventory, locationMappings } = data?.locationDetails ?? {};
+      shown.push(totalPhysicalInventory, locationMappings?.[0]?.physicalInventory, locationMappings?.length);
     },
     (message) => shown.push(message),
     tid,

@@ -63,7 +63,7 @@ export const getRackLocationsByQrCode = (tid: string, storeId: string, qrCode: s
 
 /** The answer's `errorTitle` is a heading for its `statusMessage`. */
 export const validateRackLocations = (tid: string, body: RackMappingValidationRequest) =>
-  send<unknown, { errorTitle?: string }>(tid, HTTPMethod.POST, VALIDATE_RACK_MAPPING, { body });
+  send<unknown, { errorTitle?: string | null }>(tid, HTTPMethod.POST, VALIDATE_RACK_MAPPING, { body });
 
 function getRackLocationsBySkuIdV2(
   tid: string,

@@ -16,31 +16,31 @@ export const RackMgmtPageType = {
 export type RackMgmtPageType = (typeof RackMgmtPageType)[keyof typeof RackMgmtPageType];
 
 export interface RackLocation {
-  aisle?: string;
-  rack?: string;
-  bin?: string;
+  aisle?: string | null;
+  rack?: string | null;
+  bin?: string | null;
 }
 
 /** The location behind a QR label. */
 export interface StoreLocation extends RackLocation {
   storeId: string;
-  locationId?: string;
-  qrCode?: string;
-  rank?: number;
-  primaryFcOperationType?: string;
+  locationId?: string | null;
+  qrCode?: string | null;
+  rank?: number | null;
+  primaryFcOperationType?: string | null;
 }
 
 /** A SKU that is mapped to the looked-up location. */
 export interface MappedSku {
   skuId: string;
   storeId: string;
-  location?: { locationId: string; capacity?: number };
+  location?: { locationId: string; capacity?: number | null } | null;
 }
 
 export interface RackQrLookupResponse {
   /** Absent when the label names no known location. */
-  storeLocation?: StoreLocation;
-  locations?: MappedSku[];
+  storeLocation?: StoreLocation | null;
+  locations?: MappedSku[] | null;
 }
 
 export interface LocationBatch {
@@ -53,7 +53,7 @@ export interface LocationActionConstruct {
   allowed: boolean;
   ctaEnabled: boolean;
   /** Why the action is not allowed. */
-  reason?: string;
+  reason?: string | null;
 }
 
 /** One location of a SKU. Inventory numbers that the store hides read "XX". */
@@ -64,42 +64,44 @@ export interface SkuLocationMapping {
   physicalInventory: number | string;
   /** A number as text, "FULL" or "FREE". */
   availableSpace: string;
-  overUsed?: boolean;
-  overUsedToolTipMessage?: string;
-  locationMappingExists?: boolean;
-  batches?: LocationBatch[];
-  moveInventoryConstruct?: LocationActionConstruct;
-  removeLocationConstruct?: LocationActionConstruct & { movementBeforeRemovalRequired?: boolean };
+  overUsed?: boolean | null;
+  overUsedToolTipMessage?: string | null;
+  locationMappingExists?: boolean | null;
+  batches?: LocationBatch[] | null;
+  moveInventoryConstruct?: LocationActionConstruct | null;
+  removeLocationConstruct?:
+    | (LocationActionConstruct & { movementBeforeRemovalRequired?: boolean | null })
+    | null;
   /** What is left to do after units were moved away to remove the location; absent when nothing is. */
   postMovementPageConstruct?: {
-    showMoveInventoryButton?: boolean;
-    showRefreshButton?: boolean;
+    showMoveInventoryButton?: boolean | null;
+    showRefreshButton?: boolean | null;
     /** Why the location can't be removed now. */
-    reason?: string;
-  };
+    reason?: string | null;
+  } | null;
 }
 
 export interface SkuMetadata {
-  spinId?: string;
-  skuId?: string;
-  itemCode?: string;
-  spType?: string;
-  barcodes?: string[];
-  shelfLife?: number | string;
-  inwardingCutoff?: number | string;
-  temperatureSensitive?: boolean | string;
-  cxCutoff?: number | string;
-  itemType?: string;
+  spinId?: string | null;
+  skuId?: string | null;
+  itemCode?: string | null;
+  spType?: string | null;
+  barcodes?: string[] | null;
+  shelfLife?: number | string | null;
+  inwardingCutoff?: number | string | null;
+  temperatureSensitive?: boolean | string | null;
+  cxCutoff?: number | string | null;
+  itemType?: string | null;
 }
 
 export interface SkuLocationInventory {
   locationDetails?: {
-    shouldMaskData?: boolean;
-    maskingReason?: string;
-    totalPhysicalInventory?: number | string;
-    locationMappings?: SkuLocationMapping[];
-  };
-  skuMetadata?: SkuMetadata;
+    shouldMaskData?: boolean | null;
+    maskingReason?: string | null;
+    totalPhysicalInventory?: number | string | null;
+    locationMappings?: SkuLocationMapping[] | null;
+  } | null;
+  skuMetadata?: SkuMetadata | null;
 }
 
 /** A SKU paired with one scanned location. */
@@ -160,9 +162,9 @@ export interface InventoryMovementRequest {
 
 /** Beside the `statusCode`: units that stay behind, since somebody is about to take them. */
 export interface InventoryMovementResponse {
-  pickingReserved?: number;
-  liquidationReserved?: number;
-  rtvReserved?: number;
+  pickingReserved?: number | null;
+  liquidationReserved?: number | null;
+  rtvReserved?: number | null;
 }
 
 /** What is wrong with a location scanned for location management. */

@@ -3,6 +3,7 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import { withoutNulls } from '@/core/utils/received';
 import { getLocationDetailsForSelectedSkuMapping } from './rackLocationRules';
 import {
   fetchRackLocationsBySkuIdV2,
@@ -122,7 +123,7 @@ export async function fetchLocationsWithQrCodeForRackMapping(
       accept(details);
       return;
     }
-    const { statusMessage = '', errorTitle } = answer?.data ?? {};
+    const { statusMessage = '', errorTitle } = withoutNulls(answer?.data);
     refuse(RackQrErrorCode.VALIDATE_RACK_MAPPING_ERROR, {
       errMsg: statusMessage,
       ...(errorTitle && { errMsgTitle: errorTitle }),
@@ -204,7 +205,7 @@ export async function fetchLocationsWithQrCodeForRackMappingV2(
   } else if (isRequestFailed(answer)) {
     reportFailure();
   } else {
-    const { statusMessage = '', errorTitle } = answer?.data ?? {};
+    const { statusMessage = '', errorTitle } = withoutNulls(answer?.data);
     refuse(
       statusMessage ? CANNOT_MAP_TO_THIS_LOCATION : UNKNOWN_LOCATION_SCANNED,
       statusMessage || UNKNOWN_LOCATION_SCANNED,

@@ -17,7 +17,7 @@ import type { SPType } from './taskVocabulary';
 /** What is known of a SKU. Every call resolves with the raw answer, or with nothing when none came. */
 
 const lookUpSkus = (tid: string, url: string) =>
-  sendRequest<{ skus?: DynamicShelfLifeSku[] }>({
+  sendRequest<{ skus?: DynamicShelfLifeSku[] | null }>({
     host: ServiceURL.SCM_API_GATEWAY,
     url,
     method: HTTPMethod.GET,
@@ -51,7 +51,7 @@ export const getMRPLookupForExpiry = (
   skuId: string,
   expiryDate: string,
   spType?: SPType,
-) => ask<{ mrp?: number[] }>(tid, GET_MRP_LOOKUP, { storeId, skuId, expiryDate, spType });
+) => ask<{ mrp?: number[] | null }>(tid, GET_MRP_LOOKUP, { storeId, skuId, expiryDate, spType });
 
 export const getProcuredSkuDetails = (tid: string, po: string, skuId: string, invoiceId: string) =>
   ask<ProcuredSkuDetails>(tid, GET_PROCURED_SKU_DETAILS, { po, skuId, invoiceId });

@@ -7,23 +7,23 @@ export type SkuInfo = LoaderTaskItem;
 export interface DynamicShelfLifeSku {
   id: string;
   variant: string;
-  barCodes?: string[];
-  images?: string[];
-  price?: number;
-  expiryDate?: string;
+  barCodes?: string[] | null;
+  images?: string[] | null;
+  price?: number | null;
+  expiryDate?: string | null;
   /** Numbers come as texts. */
   attributes?: {
-    productName?: string;
-    productShortDescription?: string;
-    quantity?: string;
-    shelfLifeNumber?: string;
-    inwardingCutoff?: string;
-    sellableShelfLife?: string;
-  };
-  locations?: { qrCode: string; locationId: string }[];
-  isReturnToWarehouse?: boolean;
+    productName?: string | null;
+    productShortDescription?: string | null;
+    quantity?: string | null;
+    shelfLifeNumber?: string | null;
+    inwardingCutoff?: string | null;
+    sellableShelfLife?: string | null;
+  } | null;
+  locations?: { qrCode: string; locationId: string }[] | null;
+  isReturnToWarehouse?: boolean | null;
   /** The batch of the scanned unit; only for external pharmacy orders. */
-  isnToItemMapping?: { isn: string };
+  isnToItemMapping?: { isn: string } | null;
 }
 
 /** What the purchase order of an invoice says about one SKU. */

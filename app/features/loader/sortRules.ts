@@ -3,10 +3,10 @@ import type { ServerJob } from './jobTypes';
 import { getReturnedItemsQty } from './taskRules';
 import type { LoaderTask, LoaderTaskItem } from './taskTypes';
 
-type DateLike = string | number | undefined;
+type DateLike = string | number | null | undefined;
 
 /** What cannot be read as a date counts as the oldest. */
-const toTime = (date: DateLike) => (date === undefined ? 0 : dayjs(date).valueOf() || 0);
+const toTime = (date: DateLike) => dayjs(date ?? 0).valueOf() || 0;
 
 function sortByTime<Entry>(list: readonly Entry[], dateOf: (entry: Entry) => DateLike, direction: 1 | -1) {
   return list

@@ -24,7 +24,7 @@ const post = <Data, Extra = unknown>(path: string, body: object, mockHeaders = {
 
 /** A barcode that fits several tasks, or none, is answered by suggestions beside `data`. */
 export const AssignTaskAPI = <Task = LoaderTask>(body: object, mockIsSingleTask = false) =>
-  post<Task, { suggested_tasks?: Task[] }>(
+  post<Task, { suggested_tasks?: Task[] | null }>(
     ASSIGN_TASK,
     body,
     mockIsSingleTask ? { mock_is_single_task: true } : undefined,

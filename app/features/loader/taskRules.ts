@@ -38,8 +38,8 @@ export function validateTaskEntity(tasks: readonly LoaderTask[], ongoingTaskId?:
 }
 
 /** Some items come with a list of empty image addresses. */
-export const withoutEmptyImages = (images: string[] = []) =>
-  images[0] === '' ? images.filter((image) => image !== '') : images;
+export const withoutEmptyImages = (images?: string[] | null) =>
+  images?.[0] === '' ? images.filter((image) => image !== '') : (images ?? []);
 
 const unprocessed = (location: TaskLocation): TaskLocation => ({ ...location, is_processed: false });
 
@@ -83,7 +83,8 @@ export function findAlternateLocationWithAvailableCapacity(
 ): TaskLocation | null {
   const item = getTaskItems(task).find((entry) => entry.sku_id === skuId && entry.expiry_date === expiryDate);
   const free = (item?.alternate_location ?? []).filter(
-    (bin) => !bin.is_processed && bin.capacity !== undefined && !locationIdsInUse.includes(bin.location_id),
+    (bin) =>
+      !bin.is_processed && typeof bin.capacity === 'number' && !locationIdsInUse.includes(bin.location_id),
   );
   const smallest = Math.min(...free.map((bin) => bin.capacity ?? 0));
   return free
@@ -199,7 +200,7 @@ export function calculateTotalUnitsForLocation(items: readonly LoaderTaskItem[],
   return `${here.length} Items x ${sumOver(here, (item) => item.total_quantity)} Units`;
 }
 
-const aggregateOf = (taskMetaQc: TaskMetaQc | undefined): Partial<InventoryQcMeta> =>
+const aggregateOf = (taskMetaQc: TaskMetaQc | null | undefined): Partial<InventoryQcMeta> =>
   taskMetaQc?.inventory_qc_meta_aggregate ?? {};
 
 export function calculateTotalUnitsForLocationInwarding(tasks: readonly LoaderTask[]): string {
@@ -208,7 +209,7 @@ export function calculateTotalUnitsForLocationInwarding(tasks: readonly LoaderTa
 }
 
 /** Units that go back to the supplier. */
-export function getReturnedItemsQty(taskMetaQc?: TaskMetaQc): number {
+export function getReturnedItemsQty(taskMetaQc?: TaskMetaQc | null): number {
   const { damaged, expired, missing, excess_pr } = aggregateOf(taskMetaQc);
   return sumOver([damaged, expired, missing, excess_pr], (units) => units);
 }

@@ -9,7 +9,7 @@ import {
   PARTIAL_COMPLETE_TASK,
 } from '@/core/network/endpoints';
 import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import { toTaskService } from './taskServiceRequest';
 import { endTask } from './tasksInProgress';
@@ -45,7 +45,7 @@ export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
 };
 
 interface CreatedTasks<Task> {
-  responses?: ApiResponseBody<Task>[];
+  responses?: { statusCode?: number; message?: string; data?: Task }[];
 }
 
 /** Each task asked for has an answer of its own, in the same order, beside `data` or in it. */

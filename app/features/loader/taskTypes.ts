@@ -25,19 +25,19 @@ export interface TaskLocation {
   location_id: string;
   location_qr_code: string;
   /** Units of this SKU that the bin can take. */
-  capacity?: number;
-  rank?: number;
-  location_reservation_id?: string;
+  capacity?: number | null;
+  rank?: number | null;
+  location_reservation_id?: string | null;
 
   // Added on the device during a put-away.
-  quantity_at_bin?: number;
-  quantity_at_safety_stock?: number;
-  damaged?: number;
-  pilferage?: number;
-  reason?: string;
-  is_processed?: boolean;
+  quantity_at_bin?: number | null;
+  quantity_at_safety_stock?: number | null;
+  damaged?: number | null;
+  pilferage?: number | null;
+  reason?: string | null;
+  is_processed?: boolean | null;
   /** The bin that the loader chose in place of the suggested one. */
-  user_added_putaway_location?: boolean;
+  user_added_putaway_location?: boolean | null;
 }
 
 export interface EditableFields {
@@ -50,44 +50,44 @@ export interface EditableFields {
 export interface LoaderTaskItem {
   sku_id: string;
   name: string;
-  description?: string;
+  description?: string | null;
   variant: string;
-  images?: string[];
-  barcode?: string[];
+  images?: string[] | null;
+  barcode?: string[] | null;
   /** MRP of one unit. */
-  price?: number;
-  invoice_price?: number;
-  catalog_price?: number;
-  sp_type?: SPType;
-  total_quantity?: number;
+  price?: number | null;
+  invoice_price?: number | null;
+  catalog_price?: number | null;
+  sp_type?: SPType | null;
+  total_quantity?: number | null;
   /** YYYY-MM-DD, or empty while it is not known. */
   expiry_date: string;
-  date_type?: BatchDateType;
-  shelf_life_days?: number;
-  meta?: { expiry_date_delta?: number | string };
+  date_type?: BatchDateType | null;
+  shelf_life_days?: number | null;
+  meta?: { expiry_date_delta?: number | string | null } | null;
   /** All fields are editable when absent. */
-  editable_fields?: EditableFields;
-  item_type?: SkuItemType;
-  is_not_part_of_po?: boolean;
-  perishable?: boolean;
-  inventory_qc_meta?: InventoryQcMeta;
-  primary_location?: TaskLocation;
-  alternate_location?: TaskLocation[];
-  batch_id?: string;
-  sku_comb?: string;
+  editable_fields?: EditableFields | null;
+  item_type?: SkuItemType | null;
+  is_not_part_of_po?: boolean | null;
+  perishable?: boolean | null;
+  inventory_qc_meta?: InventoryQcMeta | null;
+  primary_location?: TaskLocation | null;
+  alternate_location?: TaskLocation[] | null;
+  batch_id?: string | null;
+  sku_comb?: string | null;
 
   // Added on the device.
   /** MRPs known for the batch's expiry date. */
-  price_list?: number[];
-  sellable_shelf_life_days?: number;
+  price_list?: number[] | null;
+  sellable_shelf_life_days?: number | null;
   /** A batch that expires fewer days than this after the task's start is refused. */
-  inwarding_cutoff?: number;
-  overridePrimaryLocation?: boolean;
-  isItemAlreadyMappedToNewLocation?: boolean;
+  inwarding_cutoff?: number | null;
+  overridePrimaryLocation?: boolean | null;
+  isItemAlreadyMappedToNewLocation?: boolean | null;
 }
 
 export interface TaskMetaQc {
-  inventory_qc_meta_aggregate?: InventoryQcMeta;
+  inventory_qc_meta_aggregate?: InventoryQcMeta | null;
 }
 
 /** A task of the task service. `Payload` is the part that inwarding, returns, counts and replenishment define. */
@@ -98,20 +98,20 @@ export interface LoaderTask<Payload = unknown> {
   task_state: TaskState;
   /** Sent back with every change, so that the service can refuse a stale one. */
   version: number;
-  total_units?: number;
-  created_at_time?: string | number;
-  start_time?: string | number;
-  updated_at_time?: string | number;
-  end_time?: string | number;
-  inwarding_type?: InwardingType;
-  store_id?: string;
+  total_units?: number | null;
+  created_at_time?: string | number | null;
+  start_time?: string | number | null;
+  updated_at_time?: string | number | null;
+  end_time?: string | number | null;
+  inwarding_type?: InwardingType | null;
+  store_id?: string | null;
   /** Filled once the item was sent for put-away. */
-  identifier?: string;
-  is_not_part_of_po?: boolean;
-  po_number?: string;
-  invoice_id?: string;
-  task_info?: { sku_info?: LoaderTaskItem[]; task_meta_qc?: TaskMetaQc };
-  task_payload?: Payload;
+  identifier?: string | null;
+  is_not_part_of_po?: boolean | null;
+  po_number?: string | null;
+  invoice_id?: string | null;
+  task_info?: { sku_info?: LoaderTaskItem[] | null; task_meta_qc?: TaskMetaQc | null } | null;
+  task_payload?: Payload | null;
 }
 
 /** An item as the put-away lists hold it. */

@@ -8,7 +8,7 @@ export const isValidPhoneNumber = (text: string) => hasDigits(text, MAX_PHONE_NU
 export const isValidOTP = (text: string) => hasDigits(text, MAX_OTP_LENGTH);
 
 /** The primary role first, then the secondary ones as received. */
-export function getUserRolesList({ data }: { data?: UserRoles }): UserRole[] {
+export function getUserRolesList({ data }: { data?: UserRoles | null }): UserRole[] {
   const { primaryRole, secondaryRoles } = data ?? {};
   return [...(primaryRole ? [primaryRole] : []), ...(secondaryRoles ?? [])];
 }

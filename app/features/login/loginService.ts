@@ -204,7 +204,7 @@ export const AuthRepository = {
       if (!isStatusSuccess(response))
         return onError(record.statusMessage || ERROR_TEXTS.SOMETHING_WENT_WRONG);
 
-      const user: LoggedInUser | undefined = record.data;
+      const user: LoggedInUser | undefined = record.data ?? undefined;
       LoggerUtil.setUser({
         phoneNumber: phone,
         username: user?.name || 'UNKNOWN',

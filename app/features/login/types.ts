@@ -10,16 +10,16 @@ export interface RoadblockCourse {
 /** What the send-OTP answer holds beside the usual members. */
 export interface SendOtpFields {
   /** Names the SMS; the OTP is authenticated under it. */
-  tid?: string;
-  mavloCourseList?: RoadblockCourse[];
+  tid?: string | null;
+  mavloCourseList?: RoadblockCourse[] | null;
 }
 
 export interface AuthenticatedOtp {
-  tid?: string;
+  tid?: string | null;
 }
 
 export interface UserRoles {
-  primaryRole?: UserRole;
-  secondaryRoles?: UserRole[];
-  name?: string;
+  primaryRole?: UserRole | null;
+  secondaryRoles?: UserRole[] | null;
+  name?: string | null;
 }

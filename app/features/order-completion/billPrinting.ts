@@ -72,7 +72,11 @@ export const printPdfV2 = (
   );
 
 /** Prints an order's bill from its invoice as JSON text. */
-export const printPdfCompat = (_documentAddress: string | undefined, invoice: string, displayMsg: string) =>
+export const printPdfCompat = (
+  _documentAddress: string | null | undefined,
+  invoice: string,
+  displayMsg: string,
+) =>
   attemptPrint(() => {
     const details: B2CInvoice = JSON.parse(invoice);
     if (printPDFFlags.printPdfV3) {

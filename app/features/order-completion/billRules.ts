@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/utils/received';
 import { JobTypePicker } from '@/features/picking-home/types';
 import { FREEBIE } from './constants';
 import { type B2CInvoice, INVOICE_PRINT_LINE_TYPE } from './types';
@@ -25,12 +26,12 @@ const feed = line(LINE_FEED);
 const boldRow = (left: string, right = '') => line(LR_LINE, left, right, true);
 
 /** A value as it is printed; 0 counts as none. */
-const print = (value: string | number | undefined) => String(value || '');
-const rupees = (value: string | number | undefined) => `Rs ${print(value)}`;
+const print = (value: string | number | null | undefined) => String(value || '');
+const rupees = (value: string | number | null | undefined) => `Rs ${print(value)}`;
 
 /** The lines of an invoice's bill, as JSON text. Throws on an invoice that cannot be read. */
 export function transformToPrintPdfV3Contract(invoice: B2CInvoice): string {
-  const { order_category: category, invoice_number, invoice_data } = invoice;
+  const { order_category: category, invoice_number, invoice_data } = withoutNulls(invoice);
   const data = invoice_data || {};
   const orderId = print(data.orderID);
   const items = (data.orderItems || []).flatMap(({ itemName, itemPrice, itemQty, itemType }) => [

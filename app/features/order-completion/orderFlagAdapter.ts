@@ -46,11 +46,11 @@ export class OrderFlagAdapter {
     const itemIds = new Set<string>();
     const originalIds = new Set<string>();
     let bill = 0;
-    for (const { itemId, itemIdORG, quantity, storePrice = 0 } of this.orderItems) {
+    for (const { itemId, itemIdORG, quantity, storePrice } of this.orderItems) {
       if (itemIdORG ? originalIds.has(itemIdORG) : itemIds.has(itemId)) continue;
       itemIds.add(itemId);
       if (itemIdORG) originalIds.add(itemIdORG);
-      if (storePrice > 0) bill += quantity * storePrice;
+      if (storePrice && storePrice > 0) bill += quantity * storePrice;
     }
     return bill;
   }
@@ -81,7 +81,7 @@ export class OrderFlagAdapter {
   }
 
   get reviewRequired(): boolean | undefined {
-    return this.metadata?.vendorVerificationRequired;
+    return this.metadata?.vendorVerificationRequired ?? undefined;
   }
 
   get managerInterventionEnabled(): boolean {

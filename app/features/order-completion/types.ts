@@ -62,25 +62,27 @@ type Amount = number | string;
 
 /** An order's invoice, ready to be printed. The printer gets it whole. */
 export interface B2CInvoice {
-  order_id?: string;
+  order_id?: string | null;
   /** The order's programme, as the invoice names it. */
-  order_category?: string;
-  invoice_number?: string;
+  order_category?: string | null;
+  invoice_number?: string | null;
   /** Address of the invoice document. */
-  s3_url?: string;
-  bill_confirmation_screen_disabled?: boolean;
+  s3_url?: string | null;
+  bill_confirmation_screen_disabled?: boolean | null;
   invoice_data?: {
-    orderID?: string;
+    orderID?: string | null;
     /** The store's food-safety licence. */
-    fssai?: string;
+    fssai?: string | null;
     /** "freebie" marks a free item. */
-    orderItems?: { itemName: string; itemPrice?: Amount; itemQty: number; itemType?: string }[];
-    itemBill?: Amount;
-    carryBagCharge?: Amount;
-    deliveryPartnerFee?: Amount;
-    smallCartFee?: Amount;
-    discount?: Amount;
-    grandTotal?: Amount;
-    taxInvoiceLink?: string;
-  };
+    orderItems?:
+      | { itemName: string; itemPrice?: Amount | null; itemQty: number; itemType?: string | null }[]
+      | null;
+    itemBill?: Amount | null;
+    carryBagCharge?: Amount | null;
+    deliveryPartnerFee?: Amount | null;
+    smallCartFee?: Amount | null;
+    discount?: Amount | null;
+    grandTotal?: Amount | null;
+    taxInvoiceLink?: string | null;
+  } | null;
 }

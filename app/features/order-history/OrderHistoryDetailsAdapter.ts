@@ -27,7 +27,7 @@ export class OrderHistoryDetailsAdapter {
       return Number(agreement.response?.vendorBillAmount) || 0;
     }
     return this.items.reduce(
-      (sum, { quantity = 0, storePrice = 0 }) => sum + (storePrice > 0 ? quantity * storePrice : 0),
+      (sum, { quantity = 0, storePrice }) => sum + quantity * Math.max(storePrice ?? 0, 0),
       0,
     );
   }

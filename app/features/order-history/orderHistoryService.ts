@@ -69,7 +69,7 @@ export const fetchJobStates = (): AppThunk<Promise<unknown>> => (dispatch, getSt
 const fetchOrder =
   (
     orderJobId: string,
-    onSuccess: (order?: PickerOrderJob) => void,
+    onSuccess: (order?: PickerOrderJob | null) => void,
     onError: (message: string) => void,
   ): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>

@@ -48,7 +48,7 @@ export function getTaskAcceptedQTY(inwards: Maybe<SalesReturnInward[]>) {
   if (!areInwardsCountable(inwards)) return 1;
   return (inwards ?? [])
     .flatMap((inward) => inward.inward_results ?? [])
-    .reduce((total, { qc_result }) => total + Number(qc_result?.accepted_quantity), 0);
+    .reduce((total, { qc_result }) => total + Number(qc_result?.accepted_quantity ?? undefined), 0);
 }
 
 export function transformInwardingTaskToItemData(task: SalesReturnTask, barcode = ''): SalesReturnItemData {

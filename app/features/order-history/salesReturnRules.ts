@@ -1,6 +1,7 @@
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { format } from '@/core/utils/commonUtils';
 import dayjs from '@/core/utils/dayjs';
+import { type Received, withoutNulls } from '@/core/utils/received';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { SALES_RETURN_STATE } from '@/features/picking-home/types';
 import { TEXTS } from './salesReturnTexts';
@@ -51,7 +52,7 @@ export function getOrderScanningState(
 
 export const getHandshakeItem = ({ orderJobId, metadata }: ReturnOrderJob): SalesReturnHandshakeItem => ({
   returnPasscode: metadata?.returnPasscode ?? '',
-  salesReturnState: metadata?.salesReturnState,
+  salesReturnState: metadata?.salesReturnState ?? undefined,
   salesReturnScanningEnabled: metadata?.salesReturnScanningEnabled ?? false,
   orderJobId: orderJobId ?? '',
   isInwadingJob: false,
@@ -68,7 +69,7 @@ export function getHandshakeItemForInwarding(job: SalesReturnJob): SalesReturnHa
     deName: attributes?.de_name ?? '',
     version: job.version ?? DEFAULT_VERSION,
     isInwadingJob: true,
-    inwardingJobState: job.job_state,
+    inwardingJobState: job.job_state ?? undefined,
     inwardingJobId: job.job_id,
     pigeonhole_number: attributes?.pigeonhole_number ?? '',
     packaging_bag_lpn_ids: attributes?.packaging_bag_lpn_ids ?? [],
@@ -85,12 +86,12 @@ export const checkIfDisabledCTAStatus = (status: Maybe<string>) =>
 /** The orders of a job list as analytics name them. */
 export const getOrderIdsList = (list: Maybe<SalesReturnJobList>): ReturnOrderRef[] => [
   ...(list?.data ?? []).map((job) => ({
-    orderId: job.job_payload?.order_id,
+    orderId: job.job_payload?.order_id ?? undefined,
     type: ESALES_RETURN_ENABLE_FLOW.INWARDING_JOB,
     jobId: job.job_id,
   })),
   ...(list?.pickingJobs ?? []).map((job) => ({
-    orderId: job.orderJobId,
+    orderId: job.orderJobId ?? undefined,
     type: ESALES_RETURN_ENABLE_FLOW.PICKING_JOB,
   })),
 ];
@@ -116,7 +117,7 @@ export function getDefaultSLFilters(orderIds: (number | string)[] = []) {
 }
 
 export const getReturnPasscodeFromHistory = (
-  data: Maybe<{ content?: { metadata?: { returnPasscode?: string } }[] }>,
+  data: Maybe<Received<{ content?: { metadata?: { returnPasscode?: string } }[] }>>,
 ) => data?.content?.[0]?.metadata?.returnPasscode ?? '-';
 
 // Remote configuration
@@ -125,7 +126,7 @@ export const getReturnPasscodeFromHistory = (
 export function parsefirebaseConfig(text: Maybe<string>): ScanThrottleConfig {
   const config = safeJsonParse<RemoteConfigValues>(text);
   if (!config) return { itemScanThrottleDuration: 0, isItemScanThrottleEnabled: false };
-  const { itemScanThrottleDuration, isItemScanThrottleEnabled } = config.NATIVE_WEBVIEW_CONFIG ?? {};
+  const { itemScanThrottleDuration, isItemScanThrottleEnabled } = withoutNulls(config.NATIVE_WEBVIEW_CONFIG);
   return { itemScanThrottleDuration, isItemScanThrottleEnabled };
 }
 

@@ -18,7 +18,10 @@ import {
 } from './salesReturnTypes';
 
 /** The tasks of a return job. `suggested_tasks` come in their place when no task has the barcode. */
-export type SalesReturnTaskList = ApiResponseBody<SalesReturnTask[], { suggested_tasks?: SalesReturnTask[] }>;
+export type SalesReturnTaskList = ApiResponseBody<
+  SalesReturnTask[],
+  { suggested_tasks?: SalesReturnTask[] | null }
+>;
 
 export const FetchSalesReturnInwardingData = (
   dispatch: AppDispatch,
@@ -34,7 +37,7 @@ export const FetchSalesReturnInwardingData = (
   );
 
 const fetchTasks = (jobId: string, query: Parameters<typeof getTaskListByJobId>[3]) =>
-  getTaskListByJobId<SalesReturnTask, { suggested_tasks?: SalesReturnTask[] }>(
+  getTaskListByJobId<SalesReturnTask, { suggested_tasks?: SalesReturnTask[] | null }>(
     jobId,
     JobType.JOB_TYPE_INWARDING,
     false,

@@ -23,67 +23,73 @@ type TimeStamp = number | string;
 /** A return job. */
 export interface SalesReturnJob {
   job_id: string;
-  job_type?: JobType;
-  job_state?: JobState;
-  version?: number;
-  created_at_time?: TimeStamp;
+  job_type?: JobType | null;
+  job_state?: JobState | null;
+  version?: number | null;
+  created_at_time?: TimeStamp | null;
   job_payload?: {
-    order_id?: string;
+    order_id?: string | null;
     attributes?: {
-      de_name?: string;
+      de_name?: string | null;
       /** Present once the job is completed. */
-      return_otp?: string;
-      pigeonhole_number?: number | string;
-      packaging_bag_lpn_ids?: string[];
-    };
-  };
+      return_otp?: string | null;
+      pigeonhole_number?: number | string | null;
+      packaging_bag_lpn_ids?: string[] | null;
+    } | null;
+  } | null;
 }
 
 export interface SalesReturnInward {
-  inward_results?: { qc_result?: { accepted_quantity?: number } }[];
+  inward_results?: { qc_result?: { accepted_quantity?: number | null } | null }[] | null;
 }
 
 export interface SalesReturnTask {
   task_id: string;
-  version?: number;
-  task_state?: TaskState;
+  version?: number | null;
+  task_state?: TaskState | null;
   task_payload?: {
-    sku_id?: string;
+    sku_id?: string | null;
     attributes?: {
-      product_name?: string;
-      variant?: string;
-      image?: string;
-      is_return_to_warehouse?: boolean;
-    };
+      product_name?: string | null;
+      variant?: string | null;
+      image?: string | null;
+      is_return_to_warehouse?: boolean | null;
+    } | null;
     /** Only the first batch counts. */
-    requested_batches?: {
-      batch_id?: string;
-      expiry_date?: string;
-      mrp?: { units?: number | string };
-    }[];
-    inwards?: SalesReturnInward[];
-  };
+    requested_batches?:
+      | {
+          batch_id?: string | null;
+          expiry_date?: string | null;
+          mrp?: { units?: number | string | null } | null;
+        }[]
+      | null;
+    inwards?: SalesReturnInward[] | null;
+  } | null;
 }
 
 /** An order whose return is recorded against its picking job. */
 export interface ReturnOrderJob {
-  orderJobId?: string;
-  orderJobCreateTime?: TimeStamp;
-  job_id?: string;
-  id?: string;
+  orderJobId?: string | null;
+  orderJobCreateTime?: TimeStamp | null;
+  job_id?: string | null;
+  id?: string | null;
   metadata?: {
-    salesReturnScanningEnabled?: boolean;
-    salesReturnState?: SALES_RETURN_STATE;
-    returnPasscode?: string;
-  };
+    salesReturnScanningEnabled?: boolean | null;
+    salesReturnState?: SALES_RETURN_STATE | null;
+    returnPasscode?: string | null;
+  } | null;
 }
 
-export type SalesReturnJobList = ApiResponseBody<SalesReturnJob[], { pickingJobs?: ReturnOrderJob[] }>;
+export type SalesReturnJobList = ApiResponseBody<SalesReturnJob[], { pickingJobs?: ReturnOrderJob[] | null }>;
 
 /** One return job of a delivery executive. */
 export interface DeHandshakeJob {
   jobId: string;
-  attributes?: { isOtpAvailable?: boolean; otp?: string; missingOtpReason?: string };
+  attributes?: {
+    isOtpAvailable?: boolean | null;
+    otp?: string | null;
+    missingOtpReason?: string | null;
+  } | null;
 }
 
 export interface OrderScanningState {

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/utils/received';
 import {
   EItemPickFlow,
   type LocationBatch,
@@ -54,9 +55,9 @@ export function bookBatchScan(
   }
   const packagingDate = printedDate && toIsoDate(printedDate);
   const listed = itemData.itemLocation?.[0]?.quantities ?? [];
-  const batches = itemData.maxPkgDate === undefined ? newestFirst(listed) : listed;
+  const batches = typeof itemData.maxPkgDate === 'string' ? listed : newestFirst(listed);
   const { maxPkgDate = batches[0]?.packagingDate ?? '', maxExpDate = batches[0]?.expiryDate ?? '' } =
-    itemData;
+    withoutNulls(itemData);
   const nudgeCount = itemData.nudgeCount ?? 0;
   const isRefused = maxPkgDate !== '' && packagingDate > maxPkgDate && nudgeCount < nudgeLimit;
 

@@ -25,7 +25,7 @@ import {
 import { type BottomSheetData, EBottomSheetType, ORDER_ACTION_BUTTONS, type PickedItemUpdate } from './types';
 
 /** The units picked of a confirmed line. A line with nothing available at its place is picked in full. */
-export function getItemQty({ itemData }: Pick<PickingItem, 'itemData'>, version?: PickerOrderVersion) {
+export function getItemQty({ itemData }: Pick<PickingItem, 'itemData'>, version?: PickerOrderVersion | null) {
   const { quantity, availableQuantity } = itemData;
   if (version !== PickerOrderVersion.V2) return quantity ?? 0;
   return availableQuantity === 0 ? quantity : (availableQuantity ?? 0);
@@ -43,7 +43,8 @@ export function addFnVBatches(
   const batches = (line.itemLocation?.[0]?.quantities ?? []).filter((batch) => batch.pickedQuantity);
   if (batches.length === 0) updates.push(entry);
 
-  for (const { packagingDate, pickedQuantity: pickedQty = 0, isOldBarcode } of batches) {
+  for (const { packagingDate, pickedQuantity, isOldBarcode } of batches) {
+    const pickedQty = pickedQuantity ?? 0;
     const sameBatch = updates.find(
       (other) => other.itemId === entry.itemId && other.packagingDate === packagingDate,
     );
@@ -60,7 +61,7 @@ export function addFnVBatches(
 /** What the back end is told of every line that was picked or taken out. */
 export function getPayloadForConfirmOrderPickupApi(
   items: readonly PickingItem[],
-  version?: PickerOrderVersion,
+  version?: PickerOrderVersion | null,
 ): PickedItemUpdate[] {
   const updates: PickedItemUpdate[] = [];
   for (const item of items) {
@@ -77,7 +78,7 @@ export function getPayloadForConfirmOrderPickupApi(
       itemId: serverItemId,
       isRemoved: !isPicked,
       isAltAvl: false,
-      ...(isPicked && { pickedQty: getItemQty(item, version), itemIdOrg: itemData.itemIdORG }),
+      ...(isPicked && { pickedQty: getItemQty(item, version), itemIdOrg: itemData.itemIdORG ?? undefined }),
     };
     if (isPicked && itemData.shouldProcessBatches) addFnVBatches(itemData, entry, updates);
     else updates.push(entry);

@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import dayjs from '@/core/utils/dayjs';
+import { withoutNulls } from '@/core/utils/received';
 import {
   ActiveOrderItemState,
   ItemDisplay,
@@ -30,7 +31,7 @@ const formatRemoveItemPayload = (
   userScannedBarcode: scannedText,
   issueType,
   skuId: line.itemIdORG || line.itemId,
-  primaryLocation: { locationId: line.locationId, locationQrCode: line.locationQRCode },
+  primaryLocation: withoutNulls({ locationId: line.locationId, locationQrCode: line.locationQRCode }),
 });
 
 /** Notes the quantity to return to, unless an earlier change has. */
@@ -43,7 +44,7 @@ const preserveOriginalQty = (item: PickingItem) => {
 };
 
 function removeItem(item: PickingItem, isApproved = false): PickingItem {
-  const { availableQuantity, orgQuantity = 0 } = item.itemData;
+  const { availableQuantity, orgQuantity = 0 } = withoutNulls(item.itemData);
   return {
     ...withItemData(item, {
       display: ItemDisplay.NONE,
@@ -134,7 +135,7 @@ function onRemoveItemBarcodeItemV2(
     );
 
   // The picker's request already reduced the siblings; the decision on it only settles those removed then.
-  const isReducedAlready = isApproved && items.some((item) => item.itemData.orgQuantity !== undefined);
+  const isReducedAlready = isApproved && items.some((item) => typeof item.itemData.orgQuantity === 'number');
   if (isReducedAlready) {
     const settled =
       reviewState === ReviewState.APPROVED
@@ -147,7 +148,7 @@ function onRemoveItemBarcodeItemV2(
   const reduced = settleSiblings(sortItemListDataWithExpiryDatesDscOrder(withoutSku), (line, comboSkuId) => {
     const combo = comboQtyLeft.get(getItemOrgIdPlusComboId(line, comboSkuId));
     if (!combo || combo.qtyLeft <= 0) return line;
-    const { availableQuantity = 0, orgQuantity = 0 } = line.itemData;
+    const { availableQuantity = 0, orgQuantity = 0 } = withoutNulls(line.itemData);
     const remaining = Math.max(availableQuantity - combo.qtyLeft, 0);
     combo.qtyLeft = Math.max(combo.qtyLeft - availableQuantity, 0);
     if (remaining > 0 && remaining >= orgQuantity) return line;
@@ -207,7 +208,7 @@ function onUndoItemV2(
   const revivedCombos = createRemovedComboIdMap(items.filter((item) => isOfSku(item, skuId)));
 
   const restore = (item: PickingItem): PickingItem => {
-    const { availableQuantity, orgQuantity, combos = [] } = item.itemData;
+    const { availableQuantity, orgQuantity, combos = [] } = withoutNulls(item.itemData);
     if (isOfSku(item, skuId)) {
       if (isRemoval) return updateItem(item, undefined, orgQuantity, orgQuantity, false, INIT);
       return issueType === ReviewIssueType.BARCODE_ISSUE && item.state !== REMOVED

@@ -61,8 +61,8 @@ export const isItemStateRemoved = (item: WithState) => item.state === ActiveOrde
 
 /** The price of all units ordered. Lines without a price count nothing. */
 export function getTotalOrderPrice(items: readonly Pick<PickingItem, 'itemData'>[]) {
-  const total = items.reduce((sum, { itemData: { quantity, storePrice = 0 } }) => {
-    return storePrice > 0 ? sum + quantity * storePrice : sum;
+  const total = items.reduce((sum, { itemData: { quantity, storePrice } }) => {
+    return storePrice && storePrice > 0 ? sum + quantity * storePrice : sum;
   }, 0);
   return `${SYMBOL_TEXTS.RUPEE} ${total.toFixed(2)}`;
 }

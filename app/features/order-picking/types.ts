@@ -64,7 +64,7 @@ export interface ScannedLabel {
 /** What the matching needs of a SKU that the back end found for a scanned unit. */
 export interface ScannedSku {
   id: string;
-  isnToItemMapping?: PickedBatch;
+  isnToItemMapping?: PickedBatch | null;
 }
 
 /** One line of the request that confirms an order's pickup. */

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/utils/received';
 import {
   ActiveOrderItemState,
   ItemType,
@@ -67,7 +68,7 @@ function restoreSibling(item: PickingItem, touchedCombos: ReadonlySet<string>): 
   for (const touched of touchedCombos) {
     for (const { comboSkuId, comboQty, qty } of combos) {
       if (comboSkuId !== touched) continue;
-      const { quantity, orgQuantity = 0, activeQuantity } = restored.itemData;
+      const { quantity, orgQuantity = 0, activeQuantity } = withoutNulls(restored.itemData);
       if (orgQuantity !== quantity) restored = reopen(restored);
       const withCombo = quantity + comboQty * qty;
       const active = withCombo <= orgQuantity ? withCombo : activeQuantity;

@@ -3,6 +3,7 @@ import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
+import { withoutNulls } from '@/core/utils/received';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
 import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
@@ -84,7 +85,7 @@ export function createPackagingOperations(orderId: string) {
   const addPackagingInventory = (packaging: PackagingBag[]) =>
     void dispatch(PickingFlowSliceAction.addPackagingInventory({ orderId, packaging }));
 
-  const storeReviews = (reviews: PackagingReviewStatus | undefined) => {
+  const storeReviews = (reviews: PackagingReviewStatus | null | undefined) => {
     if (!reviews || Object.keys(reviews).length === 0) return;
     addPackagingRecommendations(
       updateRecommendationsWithReviewState(
@@ -105,9 +106,8 @@ export function createPackagingOperations(orderId: string) {
 
     /** Takes over what the order's job recommends. Scanned bags and picked items stay as they are. */
     storeJob(job: PickerOrderJob) {
-      const { packagingInventory = [], packagingRecommendations = [] } = modifyPackagingDataForStoreMap(
-        getPackaging(),
-        prepareOrderPackaging(job),
+      const { packagingInventory = [], packagingRecommendations = [] } = withoutNulls(
+        modifyPackagingDataForStoreMap(getPackaging(), prepareOrderPackaging(job)),
       );
       if (packagingInventory.length === 0 && packagingRecommendations.length === 0) {
         recordNREvent({
@@ -166,7 +166,7 @@ export function createPackagingOperations(orderId: string) {
     ) => UpdateOrder(getTid(), orderJobId, dispatch, onSuccess, onError, bags),
 
     reportBagUnavailable: (
-      onSuccess: (reviews: PackagingReviewStatus | undefined) => void,
+      onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,
       onError: OnError,
       request: ReportBagUnavailableRequest,
     ) =>
@@ -183,7 +183,7 @@ export function createPackagingOperations(orderId: string) {
       ),
 
     fetchManagerReviewStatus(
-      onSuccess: (reviews: PackagingReviewStatus | undefined) => void,
+      onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,
       onError: OnError,
     ) {
       const isNewest = reviewAnswers.begin();

@@ -1,5 +1,6 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { EMPTY_STRING } from '@/core/texts/texts';
+import { withoutNulls } from '@/core/utils/received';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import {
   isIceBoxBag,
@@ -201,19 +202,21 @@ export function getUpdateItemsPayload(
 ): PackagingUpdateItem[] {
   const isLeftOut = (bag: PackagingBag) =>
     managerApprovalFlowEnabled && bag.reviewState === ReviewState.APPROVED;
-  return [...getProcessedItems(bags, false), ...(bags ?? []).filter(isLeftOut)].map((bag) => ({
-    itemType: EItemType.PACKAGING_ITEM,
-    itemId: bag.skuId,
-    isRemoved: false,
-    pickedQty: isLeftOut(bag) ? 0 : bag.quantity,
-    isAltAvl: false,
-    altItemDetail: null,
-    objectExpiryDate: '',
-    locationId: bag.locationId,
-    qrCode: bag.qrCode,
-    lpnDetailsList: bag.lpnDetailsList,
-    packagingContainerType: bag.packagingContainerType,
-    packagingContainerSubType: bag.packagingContainerSubType,
-    spinId: bag.spinId,
-  }));
+  return [...getProcessedItems(bags, false), ...(bags ?? []).filter(isLeftOut)]
+    .map((record) => withoutNulls(record))
+    .map((bag) => ({
+      itemType: EItemType.PACKAGING_ITEM,
+      itemId: bag.skuId,
+      isRemoved: false,
+      pickedQty: isLeftOut(bag) ? 0 : bag.quantity,
+      isAltAvl: false,
+      altItemDetail: null,
+      objectExpiryDate: '',
+      locationId: bag.locationId,
+      qrCode: bag.qrCode,
+      lpnDetailsList: bag.lpnDetailsList,
+      packagingContainerType: bag.packagingContainerType,
+      packagingContainerSubType: bag.packagingContainerSubType,
+      spinId: bag.spinId,
+    }));
 }

@@ -127,7 +127,7 @@ export async function UpdateOrder(
 // Bags that a picker can't find. Who asks shows the failure's text: the decisions are polled as well.
 
 export const ReportBagUnavailable = (
-  onSuccess: (reviews: PackagingReviewStatus | undefined) => void,
+  onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,
   onError: OnError,
   dispatch: AppDispatch,
   body: ReportBagUnavailableRequest,
@@ -150,7 +150,7 @@ export const ReportBagUnavailable = (
   );
 
 export const FetchPackagingBagReviewStatus = (
-  onSuccess: (reviews: PackagingReviewStatus | undefined) => void,
+  onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,
   onError: OnError,
   dispatch: AppDispatch,
   orderJobId: string,

@@ -47,8 +47,8 @@ export type ESELECTEDT_BAGS = (typeof ESELECTEDT_BAGS)[keyof typeof ESELECTEDT_B
 
 /** The printed QR code of one bag. */
 export interface BagLpn {
-  lpn?: string;
-  locationId?: string;
+  lpn?: string | null;
+  locationId?: string | null;
 }
 
 /**
@@ -56,48 +56,50 @@ export interface BagLpn {
  * and undoing the scan deletes that copy.
  */
 export interface PackagingBag {
-  skuId?: string;
-  spinId?: string;
-  packagingContainerType?: PackagingContainerType;
-  packagingContainerSubType?: PackagingSubContainerType;
+  skuId?: string | null;
+  spinId?: string | null;
+  packagingContainerType?: PackagingContainerType | null;
+  packagingContainerSubType?: PackagingSubContainerType | null;
   /** material and size, such as "Bag-M" */
-  packagingMaterialType?: string;
+  packagingMaterialType?: string | null;
   /** A code that begins with one of these, in any letter case, belongs to a bag of this kind. */
-  itemQrPrefixes?: string[];
-  quantity?: number;
-  images?: string[];
-  locationId?: string;
-  qrCode?: string;
+  itemQrPrefixes?: string[] | null;
+  quantity?: number | null;
+  images?: string[] | null;
+  locationId?: string | null;
+  qrCode?: string | null;
 
   // set by the app when the lists are prepared and as bags are scanned
   /** identifies the record within its list */
-  id?: number;
-  state?: IPackagingItemState;
-  itemProcessed?: boolean;
+  id?: number | null;
+  state?: IPackagingItemState | null;
+  itemProcessed?: boolean | null;
   /** the scanned code, as received */
-  lpnDetailsList?: BagLpn[];
+  lpnDetailsList?: BagLpn[] | null;
 
   // the manager's decision on a request to leave the bag out
-  reviewState?: ReviewState;
-  reason?: string;
+  reviewState?: ReviewState | null;
+  reason?: string | null;
 
   /** how many the store holds; only on lists made for analytics */
-  availableQuantity?: number;
+  availableQuantity?: number | null;
 }
 
 /** A bag kind that was packed for an order, with the codes of its bags. */
 export interface PickedPackaging {
   skuId: string;
-  lpnDetailsList?: BagLpn[];
+  lpnDetailsList?: BagLpn[] | null;
 }
 
 export interface PackagingLists {
-  packagingRecommendations?: PackagingBag[];
-  packagingInventory?: PackagingBag[];
+  packagingRecommendations?: PackagingBag[] | null;
+  packagingInventory?: PackagingBag[] | null;
 }
 
 /** The packaging of one order, kept with its progress. */
-export interface OrderPackagingDetails extends PackagingLists {
+export interface OrderPackagingDetails {
+  packagingRecommendations?: PackagingBag[];
+  packagingInventory?: PackagingBag[];
   /** Once true it stays true. */
   smartPackagingEnabled?: boolean;
   packagingUIType?: PackagingUIType;
@@ -139,7 +141,7 @@ export interface ReportBagUnavailableRequest {
 export interface PackagingSkuReview {
   skuId: string;
   reviewState: ReviewState;
-  reason?: string;
+  reason?: string | null;
 }
 
 /** Gives a tracked bag to an order. */
@@ -160,5 +162,5 @@ export interface AssetReturnRequest {
 
 /** What managers decided on the bags that a picker wants to leave out. */
 export interface PackagingReviewStatus {
-  packagingSkus?: PackagingSkuReview[];
+  packagingSkus?: PackagingSkuReview[] | null;
 }

@@ -147,7 +147,7 @@ export function usePackagingController() {
           BottomSnackBar(message);
           logFailure(ObjectNames.REPORT_UNAVAILABLE_FAILURE, message, error, {});
         },
-        getReportBagUnavailableRequest(skuId),
+        getReportBagUnavailableRequest(skuId ?? undefined),
       ),
     { subject: itemToReportUnavailability },
   );

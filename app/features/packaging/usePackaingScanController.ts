@@ -170,7 +170,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       isLoading: isIssuing,
       enableScan: state.enableScan && !state.wrongScan && !isIssuing && !isConfirming,
       // What is sent must not change on its way.
-      loadingItemId: isConfirming ? processedItemsPresent.map(({ id = -1 }) => id) : returningIds,
+      loadingItemId: isConfirming ? processedItemsPresent.map(({ id }) => id ?? -1) : returningIds,
     },
     isFocused,
     isConfirming,

@@ -39,7 +39,7 @@ function taskInHand(tasks: readonly ReplenishmentTask[]) {
 /** Stores one answer of active jobs. Without a list of orders it says nothing about their saved progress. */
 export function updateJobsData(
   dispatch: AppDispatch,
-  orders: readonly PickerOrderJob[] | undefined,
+  orders: readonly PickerOrderJob[] | null | undefined,
   user: LoggedInUser | null,
   tasks: readonly ReplenishmentTask[],
 ) {

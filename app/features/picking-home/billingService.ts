@@ -97,7 +97,7 @@ export const BillAmount = (
   });
 
 export const verifyOTPForOrderAPI = (tid: string, orderJobId: string, otp: string) =>
-  NetworkModule.fetch<{ verified?: boolean }>(postTo(fillPath(VERIFY_OTP, orderJobId), tid, { otp }));
+  NetworkModule.fetch<{ verified?: boolean | null }>(postTo(fillPath(VERIFY_OTP, orderJobId), tid, { otp }));
 
 /** A success only says that the code was checked; `verified` of the data says with what result. */
 export const VerifyOTP = (
@@ -105,7 +105,7 @@ export const VerifyOTP = (
   otp: string,
   orderJobId: string,
   tid: string,
-  onSuccess: (body: ApiResponseBody<{ verified?: boolean }>) => void,
+  onSuccess: (body: ApiResponseBody<{ verified?: boolean | null }>) => void,
   onError?: OnError,
 ) =>
   deliverPickerAnswer(verifyOTPForOrderAPI(tid, orderJobId, otp), {
@@ -135,7 +135,7 @@ export const PrintBill = (
 ) =>
   deliverPickerAnswer(getB2CInvoicePicker(tid, orderJobId, extra), {
     dispatch,
-    onSuccess: ({ data }) => onSuccess(data),
+    onSuccess: ({ data }) => onSuccess(data ?? undefined),
     onError: (message) => onError?.(message),
     showToast: true,
   });

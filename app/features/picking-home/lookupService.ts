@@ -24,8 +24,8 @@ const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
 // Order history
 
 export interface HistoryPage {
-  content?: OrderHistoryEntry[];
-  totalPages?: number;
+  content?: OrderHistoryEntry[] | null;
+  totalPages?: number | null;
 }
 
 /** The query goes as it is: "?filters=" and the filters as JSON text. */
@@ -87,7 +87,7 @@ export const PatchSalesReturn = (
   });
 
 export interface ReturnJobs {
-  jobs?: DeHandshakeJob[];
+  jobs?: DeHandshakeJob[] | null;
 }
 
 export const FetchSalesReturnOTPAPI = (deId: string) =>
@@ -112,7 +112,7 @@ export const FetchSalesReturnOTP = (
 export const GetSKUDetailsByBarode = (
   dispatch: AppDispatch,
   tid: string,
-  onSuccess: (body: ApiResponseBody<{ skus?: DynamicShelfLifeSku[] }>) => void,
+  onSuccess: (body: ApiResponseBody<{ skus?: DynamicShelfLifeSku[] | null }>) => void,
   onError?: OnError,
   barcode = '',
   options?: SkuLookupOptions,

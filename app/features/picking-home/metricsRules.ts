@@ -2,6 +2,7 @@ import { roundDownNumber, roundToOneDecimal, roundToTwoDecimal } from '@/compone
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { convertSecondsToHours, convertSecondsToMinutes, formatHours } from '@/core/utils/dateUtils';
+import { withoutNulls } from '@/core/utils/received';
 import {
   type MetricWindowRequest,
   type PickerHomeIncentives,
@@ -41,17 +42,17 @@ export const GET_SIX_MONTHS_INCENTIVES: PodUserMetricsRequest = {
 
 type Windows = readonly PodUserMetricWindow[];
 
-const toHours = (seconds = 0) => roundToTwoDecimal(convertSecondsToHours(seconds));
-const toHoursText = (seconds?: number) => formatHours(toHours(seconds));
-const toMinutes = (seconds = 0) => roundToOneDecimal(convertSecondsToMinutes(seconds));
-export const toMoney = (amount = 0) => `${SYMBOL_TEXTS.RUPEE}${amount}`;
+const toHours = (seconds?: number | null) => roundToTwoDecimal(convertSecondsToHours(seconds ?? 0));
+const toHoursText = (seconds?: number | null) => formatHours(toHours(seconds));
+const toMinutes = (seconds?: number | null) => roundToOneDecimal(convertSecondsToMinutes(seconds ?? 0));
+export const toMoney = (amount?: number | null) => `${SYMBOL_TEXTS.RUPEE}${amount ?? 0}`;
 
 const findWindow = (windows: Windows, type: WINDOW_TYPE) =>
   windows.find((window) => window.windowType === type);
 
-function metadataOf({ date, metadata }: PodUserMetricRecord): PodUserMetricMetadata {
+function metadataOf({ date, metadata }: PodUserMetricRecord) {
   if (!metadata) throw new Error(`The incentives of ${date} came without their metadata`);
-  return metadata;
+  return withoutNulls(metadata);
 }
 
 /** A fault in the server's figures is logged, and the neutral value taken. */
@@ -106,16 +107,16 @@ export const transformPickerMonthlyMetrics = (
   metrics: data.map(({ date, metrics }) => ({
     date,
     total_login_duration_hrs: toHoursText(metrics.total_login_duration_seconds),
-    orders_picked: metrics.orders_picked,
+    orders_picked: metrics.orders_picked ?? undefined,
     avg_c2b_time_mins: `${toMinutes(metrics.avg_c2b_time_seconds)}m`,
-    login_days: metrics.login_days,
+    login_days: metrics.login_days ?? undefined,
     avg_login_hours: toHoursText(metrics.avg_login_seconds),
   })),
   aggregate:
     data.length > 0 && aggregatedData
       ? {
           total_login_duration: toHoursText(aggregatedData.total_login_duration_seconds),
-          orders_picked: aggregatedData.orders_picked,
+          orders_picked: aggregatedData.orders_picked ?? undefined,
         }
       : null,
 });
@@ -135,7 +136,7 @@ function transformWindow<Row, Totals>(
     aggregate: totals
       ? {
           total_login_duration: toHoursText(totals.total_login_duration_seconds),
-          orders_picked: totals.orders_picked,
+          orders_picked: totals.orders_picked ?? undefined,
           ...toTotals(totals),
         }
       : null,
@@ -143,23 +144,24 @@ function transformWindow<Row, Totals>(
 }
 
 function toIncentiveRow(record: PodUserMetricRecord): PickerIncentiveRow {
-  const { date, metrics } = record;
+  const { date } = record;
+  const metrics = withoutNulls(record.metrics);
   const metadata = metadataOf(record);
-  const targets = metadata.order_program_targets;
+  const targets = withoutNulls(metadata.order_program_targets);
   return {
     date,
     total_login_duration_hrs_unformatted: roundDownNumber(
       convertSecondsToHours(metrics.total_login_duration_seconds ?? 0),
     ),
-    total_login_duration_hrs_target: targets?.login_hours,
+    total_login_duration_hrs_target: targets.login_hours,
     total_login_duration_hrs: toHoursText(metrics.total_login_duration_seconds),
     total_login_days: metrics.login_days,
-    total_login_days_target: targets?.login_days,
+    total_login_days_target: targets.login_days,
     status_message: metadata.order_program_status_message,
     status_color: metadata.order_program_status_color,
     orders_picked: metrics.orders_picked,
     order_incentive: toMoney(metrics.order_incentive),
-    order_program_target: targets?.orders_picked,
+    order_program_target: targets.orders_picked,
     order_program_target_value: toMoney(metadata.order_program_incentive_value),
     order_program_num_intervals: metadata.order_program_num_intervals,
     order_program_max_orders: metadata.order_program_max_orders,
@@ -167,7 +169,8 @@ function toIncentiveRow(record: PodUserMetricRecord): PickerIncentiveRow {
 }
 
 function toPayoutRow(record: PodUserMetricRecord): PickerPayoutRow {
-  const { date, metrics } = record;
+  const { date } = record;
+  const metrics = withoutNulls(record.metrics);
   const metadata = metadataOf(record);
   return {
     date,
@@ -199,11 +202,11 @@ export function showMinimumPayout({
   metadata,
 }: {
   metrics: Pick<PodUserMetricValues, 'payout' | 'orders_picked'>;
-  metadata?: Pick<PodUserMetricMetadata, 'minimum_payout' | 'payout_per_order'>;
+  metadata?: Pick<PodUserMetricMetadata, 'minimum_payout' | 'payout_per_order'> | null;
 }) {
   const earnedByOrders = (metadata?.payout_per_order ?? 0) * (metrics.orders_picked ?? 0);
   return (
-    metrics.payout !== undefined &&
+    typeof metrics.payout === 'number' &&
     metrics.payout === metadata?.minimum_payout &&
     metrics.payout !== earnedByOrders
   );

@@ -12,37 +12,41 @@ export type PodUserMetricsRequest =
   MetricWindowRequest | { metricData?: MetricWindowRequest[]; payoutData: MetricWindowRequest[] };
 
 export interface PodUserMetricValues {
-  total_login_duration_seconds?: number;
-  picker_login_duration_seconds?: number;
-  avg_c2b_time_seconds?: number;
-  avg_login_seconds?: number;
-  orders_picked?: number;
-  igcc_order_count?: number;
-  login_days?: number;
-  order_incentive?: number;
-  payout?: number;
+  total_login_duration_seconds?: number | null;
+  picker_login_duration_seconds?: number | null;
+  avg_c2b_time_seconds?: number | null;
+  avg_login_seconds?: number | null;
+  orders_picked?: number | null;
+  igcc_order_count?: number | null;
+  login_days?: number | null;
+  order_incentive?: number | null;
+  payout?: number | null;
 }
 
 export interface PodUserMetricMetadata {
   // of a month
-  order_program_incentive_value?: number;
-  order_program_status_message?: string;
-  order_program_status_color?: string;
-  order_program_orders_remaining_for_target?: number;
-  order_program_incentive_unlocked?: boolean;
-  order_program_targets?: { login_hours?: number; login_days?: number; orders_picked?: number };
-  order_program_num_intervals?: number;
-  order_program_max_orders?: number;
+  order_program_incentive_value?: number | null;
+  order_program_status_message?: string | null;
+  order_program_status_color?: string | null;
+  order_program_orders_remaining_for_target?: number | null;
+  order_program_incentive_unlocked?: boolean | null;
+  order_program_targets?: {
+    login_hours?: number | null;
+    login_days?: number | null;
+    orders_picked?: number | null;
+  } | null;
+  order_program_num_intervals?: number | null;
+  order_program_max_orders?: number | null;
   // of a day
-  payout_per_order?: number;
-  minimum_payout?: number;
-  login_hours_target?: number;
+  payout_per_order?: number | null;
+  minimum_payout?: number | null;
+  login_hours_target?: number | null;
 }
 
 export interface PodUserMetricRecord {
   date: string;
   metrics: PodUserMetricValues;
-  metadata?: PodUserMetricMetadata;
+  metadata?: PodUserMetricMetadata | null;
 }
 
 export type PodUserMetricTotals = Pick<
@@ -52,16 +56,16 @@ export type PodUserMetricTotals = Pick<
 
 export interface PodUserMetricWindow {
   windowType: WINDOW_TYPE;
-  data?: PodUserMetricRecord[];
-  aggregatedData?: PodUserMetricTotals;
+  data?: PodUserMetricRecord[] | null;
+  aggregatedData?: PodUserMetricTotals | null;
 }
 
 /** Its lists stand beside the status of the answer, not under a `data` record. */
 export interface PodUserMetricsResponse {
-  data?: PodUserMetricRecord[];
-  aggregatedData?: PodUserMetricTotals;
-  metricData?: PodUserMetricWindow[];
-  payoutData?: PodUserMetricWindow[];
+  data?: PodUserMetricRecord[] | null;
+  aggregatedData?: PodUserMetricTotals | null;
+  metricData?: PodUserMetricWindow[] | null;
+  payoutData?: PodUserMetricWindow[] | null;
 }
 
 export interface PickerHomeMetrics {

@@ -11,6 +11,7 @@ import { withQuery } from '@/core/network/address';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppStore, type AppThunk, store } from '@/core/store/store';
 import { isFeatureEnabled, isRolePicker } from '@/core/utils/commonUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { compareVersions } from '@/core/utils/valueChecks';
 import { OrderSummaryDataStates } from '@/features/order-completion/types';
 import type { PackagingLists, PackagingUIType } from '@/features/packaging/types';
@@ -24,7 +25,7 @@ type Dispatcher = Pick<AppStore, 'dispatch'>;
 
 // Which flows run in the app's own screens
 
-function isSwitchedOn(storeId: string, config: Migration, minVersion?: string) {
+function isSwitchedOn(storeId: string, config: Migration, minVersion?: string | null) {
   if (minVersion && compareVersions(getDeviceDetails().appVersion, minVersion) === -1) return false;
   return config ? isFeatureEnabled(storeId, config.panIndiaEnabled, config.enabledStores) : false;
 }
@@ -145,8 +146,9 @@ export const openActiveOrder =
   (orderJobId: string): AppThunk<void> =>
   (_dispatch, getState) => {
     const { Auth, Picking, FirebaseRemoteConfig } = getState();
-    const { pickingOrderFlowNativeMigration, postPickingFlowNativeMigration } =
-      FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG ?? {};
+    const { pickingOrderFlowNativeMigration, postPickingFlowNativeMigration } = withoutNulls(
+      FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG,
+    );
     handleOrderNavigation({
       orderJobId,
       activeJobs: Picking.activeJobs,

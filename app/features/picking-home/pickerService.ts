@@ -40,8 +40,8 @@ type OnDone = () => void;
 // Active jobs
 
 interface OrdersAndStatus {
-  picking_jobs?: PickerOrderJob[];
-  user_info?: { status?: IUserStatus };
+  picking_jobs?: PickerOrderJob[] | null;
+  user_info?: { status?: IUserStatus | null } | null;
 }
 
 /** `data` holds the replenishment tasks; the orders stand beside it. */
@@ -81,7 +81,7 @@ export async function GetInProgressPickingTasks(
 }
 
 export const GetActiveJobsAPI = (tid: string) =>
-  NetworkModule.fetchWithRetry<PickerOrderJob[], { userInfo?: LoggedInUser }>({
+  NetworkModule.fetchWithRetry<PickerOrderJob[], { userInfo?: LoggedInUser | null }>({
     host: PICKER_API_GATEWAY_SERVICE,
     url: GET_ACTIVE_JOBS,
     method: HTTPMethod.GET,
@@ -245,7 +245,7 @@ export const ReplaceReviewItemAPI = (
   onSuccess: OnBody,
   onError: OnError,
   dispatch: AppDispatch,
-  body: { orderDetails?: ReviewOrderDetails; sku: ReviewSku },
+  body: { orderDetails?: ReviewOrderDetails | null; sku: ReviewSku },
   orderId: string,
 ) =>
   deliverPickerAnswer(postReview(UPDATE_REVIEW_ORDER, orderId, body), {
@@ -271,7 +271,7 @@ export async function FetchManagerReviewAPI(
   return NetworkModule.handleAPIResponse({
     // Only the body counts, whatever the HTTP status.
     response: response && { ...response, status: HTTPStatusCode.SUCCESS },
-    callbackFn: ({ data }) => onSuccess(data),
+    callbackFn: ({ data }) => onSuccess(data ?? undefined),
     errCallback: () => onError(PICKING_ERROR_TEXTS.FAILED_TO_FETCH_REVIEW_STATUS),
   });
 }

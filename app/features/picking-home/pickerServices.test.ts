@@ -69,7 +69,8 @@ it('takes an order from the shelf to the door', async () => {
   const getReviews = () =>
     resultOf<OrderReviewStatus | undefined>((done, fail) => FetchManagerReviewAPI(done, fail, ORDER));
   await resultOf((done, fail) => RemoveItemAPI(done, fail, dispatch, payload, ORDER));
-  const { orderDetails, skus: [sku] = [] } = (await getReviews()) ?? {};
+  const { orderDetails, skus } = (await getReviews()) ?? {};
+  const sku = skus?.[0];
   if (!sku) throw new Error('The report did not arrive');
   expect(sku).toMatchObject({ skuId: bread, reviewState: 'PENDING' });
   const takenBack = { orderDetails, sku: { ...sku, reviewState: 'REVERTED' as const } };

@@ -1,4 +1,5 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { withoutNulls } from '@/core/utils/received';
 import {
   type EquipmentIdentifier,
   OrderDataState,
@@ -96,13 +97,14 @@ export interface InvoiceBatch {
 }
 
 /** The invoice service takes the batch number under both names. */
-const toInvoiceBatch = ({ batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch => ({
-  isn: batchNumber,
-  batch_number: batchNumber,
-  expiry_date: expiryDate,
-  mrp,
-  picked_qty: pickedQty,
-});
+const toInvoiceBatch = ({ batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch =>
+  withoutNulls({
+    isn: batchNumber,
+    batch_number: batchNumber,
+    expiry_date: expiryDate,
+    mrp,
+    picked_qty: pickedQty,
+  });
 
 /** What the invoice of an external pharmacy order tells besides the order: the batches picked of each item. */
 export function getB2CInvoiceRequestBatches(orderId: string, items: readonly PickingItem[]) {
@@ -122,7 +124,8 @@ interface EquipmentBatch {
   expiry_date?: string;
 }
 
-function toEquipmentBatch({ equipmentIdentifiers, expiryDate }: PickedBatch): EquipmentBatch {
+function toEquipmentBatch(batch: PickedBatch): EquipmentBatch {
+  const { equipmentIdentifiers, expiryDate } = withoutNulls(batch);
   return expiryDate ? { equipmentIdentifiers, expiry_date: expiryDate } : { equipmentIdentifiers };
 }
 

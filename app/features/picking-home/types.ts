@@ -131,26 +131,26 @@ export interface EquipmentIdentifier {
 
 /** What was picked of a line: a unit known by its serial number, or the equipment ids of its units. */
 export interface PickedBatch {
-  isn?: string;
-  batchNumber?: string;
-  expiryDate?: string;
-  mrp?: number;
-  pickedQty?: number;
-  equipmentIdentifiers?: EquipmentIdentifier[];
+  isn?: string | null;
+  batchNumber?: string | null;
+  expiryDate?: string | null;
+  mrp?: number | null;
+  pickedQty?: number | null;
+  equipmentIdentifiers?: EquipmentIdentifier[] | null;
 }
 
 /** One batch at an item's location. Scans book units on it and may add batches of their own. */
 export interface LocationBatch {
   /** YYYY-MM-DD; empty for units whose label carries no date */
   packagingDate: string;
-  expiryDate?: string;
-  pickedQuantity?: number;
-  isNotPartOfOriginalBatch?: boolean;
-  isOldBarcode?: boolean;
+  expiryDate?: string | null;
+  pickedQuantity?: number | null;
+  isNotPartOfOriginalBatch?: boolean | null;
+  isOldBarcode?: boolean | null;
 }
 
 export interface ItemLocation {
-  quantities?: LocationBatch[];
+  quantities?: LocationBatch[] | null;
 }
 
 export interface ItemCombo {
@@ -163,114 +163,114 @@ export interface ItemCombo {
 
 export interface BarcodeFormatRule {
   /** DD-MM-YYYY */
-  minAllowedPackagingDate?: string;
+  minAllowedPackagingDate?: string | null;
 }
 
 export interface PickerOrderItem {
   /** The server's id; on stored orders followed by "-" and a UUID, so that lines of one product stay apart. */
   itemId: string;
-  name?: string;
-  variant?: string;
-  description?: string;
-  imageIds?: string[];
-  barcode?: string[];
+  name?: string | null;
+  variant?: string | null;
+  description?: string | null;
+  imageIds?: string[] | null;
+  barcode?: string[] | null;
   /** units ordered */
   quantity: number;
   /** units to pick at this location */
-  availableQuantity?: number;
+  availableQuantity?: number | null;
   /** price of one unit */
-  storePrice?: number;
-  perishable?: boolean;
-  spType?: SP_TYPE;
-  expiryDate?: string;
-  packagingDate?: string;
-  itemType?: ItemType;
-  combos?: ItemCombo[];
+  storePrice?: number | null;
+  perishable?: boolean | null;
+  spType?: SP_TYPE | null;
+  expiryDate?: string | null;
+  packagingDate?: string | null;
+  itemType?: ItemType | null;
+  combos?: ItemCombo[] | null;
   /** The first entry holds the batches at the line's location. */
-  itemLocation?: ItemLocation[];
-  equipmentIdRequired?: boolean;
-  equipmentIdTypes?: EQUIPMENT_TYPE[];
+  itemLocation?: ItemLocation[] | null;
+  equipmentIdRequired?: boolean | null;
+  equipmentIdTypes?: EQUIPMENT_TYPE[] | null;
   /** Label rules by identifier word; "default" admits the plain barcode. */
-  allowedBarcodeFormatInfo?: Record<string, BarcodeFormatRule>;
+  allowedBarcodeFormatInfo?: Record<string, BarcodeFormatRule> | null;
   /** Present: decides alone whether batch nudges apply; null: they don't. */
   nudgeType?: string | null;
-  skuId?: string;
+  skuId?: string | null;
 
   /** The server's id; set when an order is stored. */
-  itemIdORG?: string;
+  itemIdORG?: string | null;
 
   // copied from the location when picking begins
-  locationId?: string;
-  locationQRCode?: string;
-  floorLevel?: number;
+  locationId?: string | null;
+  locationQRCode?: string | null;
+  floorLevel?: number | null;
 
   // working fields of order picking
   /** units that a removal took and the picker has to put back */
-  activeQuantity?: number;
+  activeQuantity?: number | null;
   /** the quantity to return to when a removal or a scan is undone */
-  orgQuantity?: number;
-  display?: ItemDisplay;
-  expiryNudgeCount?: number;
-  nudgeCount?: number;
-  maxExpDate?: string;
-  maxPkgDate?: string;
-  shouldProcessBatches?: boolean;
-  pickedBatches?: PickedBatch[];
+  orgQuantity?: number | null;
+  display?: ItemDisplay | null;
+  expiryNudgeCount?: number | null;
+  nudgeCount?: number | null;
+  maxExpDate?: string | null;
+  maxPkgDate?: string | null;
+  shouldProcessBatches?: boolean | null;
+  pickedBatches?: PickedBatch[] | null;
 }
 
 export interface PickerOrderLocation {
-  locationId?: string;
-  qrCode?: string;
-  floorLevel?: number;
-  rank?: number;
+  locationId?: string | null;
+  qrCode?: string | null;
+  floorLevel?: number | null;
+  rank?: number | null;
   items: (PickerOrderItem | null)[];
   /** Set when an order is stored: the number of entries in `items`. */
-  itemCount?: number;
+  itemCount?: number | null;
 }
 
 export interface OrderAcknowledgment {
   /** Words; those between the first and the last are the picker's name. */
   acknowledgeBy: string;
-  acknowledgeAt?: number;
+  acknowledgeAt?: number | null;
 }
 
 export interface PickerOrderMetadata {
-  vendorVerificationRequired?: boolean;
-  extremelyDelayed?: boolean;
-  cafeOrder?: boolean;
-  bulkOrder?: boolean;
-  softSuggestionBeforeItemPickupEnabled?: boolean;
-  orderAssignmentTimestamp?: number;
-  pickerDetails?: { name?: string };
-  returnPasscode?: string;
-  salesReturnState?: SALES_RETURN_STATE;
-  showSalesReturnEligibleTag?: boolean;
-  smartPackagingEnabled?: boolean;
-  useReusablePackaging?: boolean;
-  useCompostablePackaging?: boolean;
-  giftBagPackagingEnabled?: boolean;
-  packagingMetadata?: { packagingPickedDetails?: PickedPackaging[] };
-  otpRequired?: boolean;
-  billGenerationDisabled?: boolean;
-  charges?: { packagingCharge?: number | string };
-  jobType?: JobTypePicker;
-  externalPharmaOrder?: boolean;
-  invoiceRequiresEquipmentIds?: boolean;
-  remainingTimeToPickJobInSeconds?: number;
-  totalTimeToPickJobInSeconds?: number;
+  vendorVerificationRequired?: boolean | null;
+  extremelyDelayed?: boolean | null;
+  cafeOrder?: boolean | null;
+  bulkOrder?: boolean | null;
+  softSuggestionBeforeItemPickupEnabled?: boolean | null;
+  orderAssignmentTimestamp?: number | null;
+  pickerDetails?: { name?: string | null } | null;
+  returnPasscode?: string | null;
+  salesReturnState?: SALES_RETURN_STATE | null;
+  showSalesReturnEligibleTag?: boolean | null;
+  smartPackagingEnabled?: boolean | null;
+  useReusablePackaging?: boolean | null;
+  useCompostablePackaging?: boolean | null;
+  giftBagPackagingEnabled?: boolean | null;
+  packagingMetadata?: { packagingPickedDetails?: PickedPackaging[] | null } | null;
+  otpRequired?: boolean | null;
+  billGenerationDisabled?: boolean | null;
+  charges?: { packagingCharge?: number | string | null } | null;
+  jobType?: JobTypePicker | null;
+  externalPharmaOrder?: boolean | null;
+  invoiceRequiresEquipmentIds?: boolean | null;
+  remainingTimeToPickJobInSeconds?: number | null;
+  totalTimeToPickJobInSeconds?: number | null;
   /** epoch seconds */
-  slotStartTime?: number;
+  slotStartTime?: number | null;
   /** epoch seconds */
-  slotEndTime?: number;
-  salesReturnScanningEnabled?: boolean;
+  slotEndTime?: number | null;
+  salesReturnScanningEnabled?: boolean | null;
 }
 
 /** One exchange with the delivery executive about the bill; the last one counts. */
 export interface DeHandshake {
   /** "DEAL" once the amount is agreed */
-  handshakeStatus?: string;
-  request?: { requestId?: string; billImages?: string[] };
-  response?: { vendorBillAmount?: number | string };
+  handshakeStatus?: string | null;
+  request?: { requestId?: string | null; billImages?: string[] | null } | null;
+  response?: { vendorBillAmount?: number | string | null } | null;
 }
 
 export interface PickerOrderJob {
@@ -281,18 +281,18 @@ export interface PickerOrderJob {
   stateDesc: string;
   /** epoch ms */
   orderJobCreateTime: number;
-  locationMappingVersion?: PickerOrderVersion;
-  acknowledgment?: OrderAcknowledgment;
-  metadata?: PickerOrderMetadata;
-  orderData?: PickerOrderLocation[];
-  packagingDetails?: PackagingLists;
-  deHandshakes?: DeHandshake[];
-  handshakeRequested?: boolean;
-  pigeonHole?: { pigeonHoleNumber?: string };
+  locationMappingVersion?: PickerOrderVersion | null;
+  acknowledgment?: OrderAcknowledgment | null;
+  metadata?: PickerOrderMetadata | null;
+  orderData?: PickerOrderLocation[] | null;
+  packagingDetails?: PackagingLists | null;
+  deHandshakes?: DeHandshake[] | null;
+  handshakeRequested?: boolean | null;
+  pigeonHole?: { pigeonHoleNumber?: string | null } | null;
   /** The vendor's bill number. */
-  billNo?: string;
-  orderJobStatus?: string;
-  storeDetails?: { name?: string };
+  billNo?: string | null;
+  orderJobStatus?: string | null;
+  storeDetails?: { name?: string | null } | null;
 }
 
 /** The answer to the poll of the picker home; its lists stand beside the status, not under a `data` record. */
@@ -353,8 +353,8 @@ export interface OngoingJob {
 /** The manager's review of one order's items. */
 export interface OrderReviewStatus {
   /** Goes back to the server as received. */
-  orderDetails?: ReviewOrderDetails;
-  skus?: ReviewSku[];
+  orderDetails?: ReviewOrderDetails | null;
+  skus?: ReviewSku[] | null;
 }
 
 export interface OngoingJobExtras {
@@ -362,29 +362,29 @@ export interface OngoingJobExtras {
 }
 
 export interface PickerStoreConfig {
-  autoAcknowledgementEnabled?: boolean;
-  autoAssignmentEnabled?: boolean;
-  cancellationEnabled?: boolean;
-  imageCaptureEnabled?: boolean;
-  cumulativeImageSizeThresholdKB?: number;
-  managerInterventionEnabled?: boolean;
+  autoAcknowledgementEnabled?: boolean | null;
+  autoAssignmentEnabled?: boolean | null;
+  cancellationEnabled?: boolean | null;
+  imageCaptureEnabled?: boolean | null;
+  cumulativeImageSizeThresholdKB?: number | null;
+  managerInterventionEnabled?: boolean | null;
 }
 
 export interface PickerStoreStatus {
-  store_status?: StoreStatusFlag;
-  storeConfig?: PickerStoreConfig;
-  categories?: { id: number }[];
+  store_status?: StoreStatusFlag | null;
+  storeConfig?: PickerStoreConfig | null;
+  categories?: { id: number }[] | null;
 }
 
 /** One past order, as the history lists it. */
 export interface OrderHistoryEntry
   extends Omit<PickerOrderJob, 'storeId' | 'stateDesc' | 'orderJobCreateTime'> {
   id: string | number;
-  orderJobCreateTime?: number;
+  orderJobCreateTime?: number | null;
   /** Missing on an order fetched by its id, which carries `orderData`. */
-  items?: PickerOrderItem[];
-  attachments?: { fileId: string }[];
-  jobCreatedTime?: string | number;
+  items?: PickerOrderItem[] | null;
+  attachments?: { fileId: string }[] | null;
+  jobCreatedTime?: string | number | null;
 }
 
 /** Sent with every history request, in this order. */

@@ -79,11 +79,11 @@ function fetchPickerMetrics() {
   const { gigV3Enabled } = store.getState().Picking;
   const windows = gigV3Enabled ? GET_CURRENT_DAY_PAYOUT_METRICS_V2 : GET_CURRENT_DAY_PAYOUT_METRICS;
   const isNewest = metricAnswers.begin();
-  return GetPickerMetrics(dispatch, windows, ({ data = [], metricData = [], payoutData = [] }) => {
+  return GetPickerMetrics(dispatch, windows, ({ data, metricData, payoutData }) => {
     if (!isNewest()) return;
-    const metrics = transformPickerHomescreenMetrics(data, metricData, gigV3Enabled);
+    const metrics = transformPickerHomescreenMetrics(data ?? [], metricData ?? [], gigV3Enabled);
     if (metrics) dispatch(PickingFlowSliceAction.addPickerMetrics(metrics));
-    const incentives = transformPickerHomescreenIncentives(payoutData);
+    const incentives = transformPickerHomescreenIncentives(payoutData ?? []);
     if (incentives) dispatch(PickingFlowSliceAction.addPickerIncentives(incentives));
   });
 }

@@ -6,5 +6,5 @@ export function getStoreSubTitle(storeId: string, stores: readonly StoreInfo[] |
 }
 
 /** Hidden numbers come as a text and stay as they are; none and 0 read as `ifNone`. */
-export const formatUnits = (units: number | string | undefined, ifNone: string): string =>
+export const formatUnits = (units: number | string | null | undefined, ifNone: string): string =>
   typeof units === 'number' && units !== 0 ? units.toLocaleString('en-IN') : String(units || ifNone);

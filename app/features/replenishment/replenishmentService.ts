@@ -8,6 +8,7 @@ import { getMockHeaders } from '@/core/network/requestHeaders';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
+import { withoutNulls } from '@/core/utils/received';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { completeLoaderTaskV2 } from '@/features/loader/taskService';
 import { toTaskService } from '@/features/loader/taskServiceRequest';
@@ -76,7 +77,8 @@ export const reportReplenishment =
   async (dispatch, getState) => {
     const task = getState().Replenishment.ongoingTask;
     if (!task) return;
-    const complete = (version?: number) => dispatch(completeReplenishment(version, { onSuccess, onError }));
+    const complete = (version?: number | null) =>
+      dispatch(completeReplenishment(version ?? undefined, { onSuccess, onError }));
     if (isPartiallyCompletedReplenishmentTask(task)) {
       await complete(task.version);
       return;
@@ -88,7 +90,7 @@ export const reportReplenishment =
         headers: getMockHeaders(MOCK_ROUTE.INWARDING),
       }),
     );
-    const { statusCode, data } = response?.data ?? {};
+    const { statusCode, data } = withoutNulls(response?.data);
     let isMoved = false;
     handleAnswer(dispatch, response, {
       onSuccess: () => {
@@ -108,7 +110,7 @@ export const reportReplenishment =
       },
     });
     if (!isMoved) return;
-    dispatch(ReplenishmentFlowSliceAction.setInventoryMoved(data?.version));
+    dispatch(ReplenishmentFlowSliceAction.setInventoryMoved(data?.version ?? undefined));
     await complete(data?.version);
   };
 

@@ -38,17 +38,22 @@ export type EReplenishmentTaskCompleteErrorStates =
   (typeof EReplenishmentTaskCompleteErrorStates)[keyof typeof EReplenishmentTaskCompleteErrorStates];
 
 interface ReplenishmentLocation {
-  id?: string;
-  qr_code?: string;
+  id?: string | null;
+  qr_code?: string | null;
 }
 
 export interface InventoryMovementBatch {
-  sku_id?: string;
-  quantity?: number;
-  expiry_date?: string;
-  attributes?: { product_name?: string; variant?: string; barcodes?: string[]; image?: string };
-  from_location?: ReplenishmentLocation;
-  to_location?: ReplenishmentLocation;
+  sku_id?: string | null;
+  quantity?: number | null;
+  expiry_date?: string | null;
+  attributes?: {
+    product_name?: string | null;
+    variant?: string | null;
+    barcodes?: string[] | null;
+    image?: string | null;
+  } | null;
+  from_location?: ReplenishmentLocation | null;
+  to_location?: ReplenishmentLocation | null;
 }
 
 /** The picker's progress on the stored task. */
@@ -61,11 +66,11 @@ export interface ReplenishmentUserActions {
 /** The task as the server sends it. It goes back whole, members that are not named here included. */
 export interface ReplenishmentTask {
   task_id: string;
-  version?: number;
-  task_state?: TaskState;
-  start_time?: number | string;
+  version?: number | null;
+  task_state?: TaskState | null;
+  start_time?: number | string | null;
   /** Only the first requested batch counts. */
-  task_payload?: { requested_inventory_movement_batches?: InventoryMovementBatch[] };
+  task_payload?: { requested_inventory_movement_batches?: InventoryMovementBatch[] | null } | null;
 }
 
 export interface OngoingReplenishmentTask extends ReplenishmentTask {

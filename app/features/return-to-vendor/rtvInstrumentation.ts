@@ -1,4 +1,5 @@
 import { EMPTY_STRING } from '@/core/texts/texts';
+import type { Received } from '@/core/utils/received';
 import { JobType, TaskType } from '@/features/loader/taskVocabulary';
 import { getQuantityFromSKU, getSkuId } from './rtvRules';
 import {
@@ -12,7 +13,7 @@ import {
 /** What analytics events say about a job. */
 export function getJobsInstrumentationData(
   job: RTVJob | null | undefined,
-): Partial<RTVJobInstrumentationData> {
+): Received<Partial<RTVJobInstrumentationData>> {
   if (!job) return {};
   const { supplier_id, invoice, attributes } = job.job_payload ?? {};
   return {
@@ -36,7 +37,7 @@ export function getJobsInstrumentationData(
 /** What analytics events say about a task. */
 export function getTaskInstrumentationData(
   task: RTVTask | null | undefined,
-): Partial<RTVTaskInstrumentationData> {
+): Received<Partial<RTVTaskInstrumentationData>> {
   if (!task) return {};
   const { location_id, batches } = task.task_payload ?? {};
   return {

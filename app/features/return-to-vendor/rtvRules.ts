@@ -4,6 +4,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING, GENERIC_TEXTS } from '@/core/texts/texts';
 import { format, isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
 import { getDateTextInMonths } from '@/core/utils/dateUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 import {
@@ -220,7 +221,7 @@ const getProgressText = (scanned: number, total: number, scannedTemplate: string
 
 /** The items and the units of a location, as two texts. */
 export function getHeaderText(summary: Maybe<TaskLocationSummary>): [string, string] {
-  const { total_items = 0, total_units = 0, scanned_items = 0, scanned_units = 0 } = summary ?? {};
+  const { total_items = 0, total_units = 0, scanned_items = 0, scanned_units = 0 } = withoutNulls(summary);
   if (!total_items && !total_units) return [EMPTY_STRING, EMPTY_STRING];
   return [
     getProgressText(scanned_items, total_items, JOB_DETAILS_SCREEN.SCANNED_ITEM, GENERIC_TEXTS.ITEM),
@@ -242,17 +243,17 @@ export const checkIfInvoiceStateRequested = (job: Maybe<RTVJob>) =>
   job?.job_payload?.invoice?.invoice_status === IRTVJobsInvoiceStatus.INVOICE_STATUS_REQUESTED;
 
 export function getJobCardPropsFromJob(job: RTVJob) {
-  const attributes = job.job_payload?.attributes;
-  const jobType = attributes?.return_type ?? RETURN_TYPE_LABEL.RTV;
+  const attributes = withoutNulls(job.job_payload?.attributes);
+  const jobType = attributes.return_type ?? RETURN_TYPE_LABEL.RTV;
   return {
     jobType,
-    dateInText: attributes?.created_at_time,
-    title: attributes?.supplier_name ?? EMPTY_STRING,
-    subTitle: attributes?.return_id ?? EMPTY_STRING,
-    actionCTA: attributes?.state_label_text,
-    actionCTATextColor: attributes?.state_label_text_color,
-    backgroundColor: attributes?.job_card_color,
-    iconType: attributes?.job_card_icon,
+    dateInText: attributes.created_at_time,
+    title: attributes.supplier_name ?? EMPTY_STRING,
+    subTitle: attributes.return_id ?? EMPTY_STRING,
+    actionCTA: attributes.state_label_text,
+    actionCTATextColor: attributes.state_label_text_color,
+    backgroundColor: attributes.job_card_color,
+    iconType: attributes.job_card_icon,
     jobTypeBackgroundColor:
       RTV_BADGES_BACKGROUND_COLOR[jobType === RETURN_TYPE_LABEL.RTV ? 'RTV' : 'LIQUIDATION'],
     jobId: job.job_id,

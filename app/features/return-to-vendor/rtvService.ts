@@ -24,7 +24,7 @@ import type {
 } from './types';
 
 type TasksExtra = Pick<RTVTasksAnswer, 'task_summary'>;
-export type AssignmentAnswer = ApiResponseBody<RTVTask, { suggested_tasks?: RTVTask[] }>;
+export type AssignmentAnswer = ApiResponseBody<RTVTask, { suggested_tasks?: RTVTask[] | null }>;
 
 /** Gets the server's words, which may be none, and its code or what was thrown. */
 type OnError = (message: string, detail?: unknown) => void;
@@ -79,7 +79,7 @@ export const RTVRepository = {
       job_id: jobId,
       id: barcode || taskId,
       assign_by_type: barcode ? ITaskAssignBy.BARCODE : ITaskAssignBy.TASK_ID,
-      ...(version !== undefined && { version }),
+      ...(version !== undefined && version !== null && { version }),
     };
     return deliverAnswer(AssignTaskAPI<RTVTask>(body), {
       dispatch,
@@ -117,7 +117,7 @@ export const RTVRepository = {
 
   completeRTVJob: (
     dispatch: AppDispatch,
-    callbackFn: (data?: { challan_id?: string }) => void,
+    callbackFn: (data?: { challan_id?: string | null } | null) => void,
     errCallback: OnError,
     body: RTVInvoiceRequest,
   ) =>

@@ -41,25 +41,25 @@ export const RETURN_TYPE = {
 
 export interface RTVJob {
   job_id: string;
-  version?: number | string;
-  job_state?: JobState;
+  version?: number | string | null;
+  job_state?: JobState | null;
   job_payload?: {
-    supplier_id?: string;
-    invoice?: { invoice_status?: IRTVJobsInvoiceStatus };
+    supplier_id?: string | null;
+    invoice?: { invoice_status?: IRTVJobsInvoiceStatus | null } | null;
     attributes?: {
       /** Absent counts as "RTV". */
-      return_type?: string;
-      return_id?: string;
-      supplier_name?: string;
-      created_at_time?: string;
-      marking_date?: string;
+      return_type?: string | null;
+      return_id?: string | null;
+      supplier_name?: string | null;
+      created_at_time?: string | null;
+      marking_date?: string | null;
       /** The card's action line, worded and coloured by the back end. */
-      state_label_text?: string;
-      state_label_text_color?: string;
-      job_card_color?: string;
-      job_card_icon?: 'warning' | 'error' | 'none';
-    };
-  };
+      state_label_text?: string | null;
+      state_label_text_color?: string | null;
+      job_card_color?: string | null;
+      job_card_icon?: 'warning' | 'error' | 'none' | null;
+    } | null;
+  } | null;
 }
 
 export interface RTVBatch {
@@ -74,35 +74,35 @@ export interface RTVBatch {
 export interface RTVTask {
   task_id: string;
   job_id: string;
-  version?: number | string;
+  version?: number | string | null;
   /** Partially completed means that the units are recorded: the task is done here. */
   task_state: TaskState;
-  task_type?: TaskType;
-  store_id?: string;
-  start_time?: string | number;
-  created_at_time?: string | number;
-  updated_at_time?: string | number;
+  task_type?: TaskType | null;
+  store_id?: string | null;
+  start_time?: string | number | null;
+  created_at_time?: string | number | null;
+  updated_at_time?: string | number | null;
   task_payload?: {
-    sku_id?: string;
-    location_id?: string;
-    batches?: RTVBatch[];
+    sku_id?: string | null;
+    location_id?: string | null;
+    batches?: RTVBatch[] | null;
     attributes?: {
-      product_name?: string;
-      variant?: string;
-      mrp?: number | string;
+      product_name?: string | null;
+      variant?: string | null;
+      mrp?: number | string | null;
       /** One URL. */
-      images?: string;
-      barcode?: string;
-      effective_shelf_life?: number | string;
-    };
-  };
+      images?: string | null;
+      barcode?: string | null;
+      effective_shelf_life?: number | string | null;
+    } | null;
+  } | null;
 }
 
 export interface TaskLocationSummary {
-  total_items?: number;
-  total_units?: number;
-  scanned_items?: number;
-  scanned_units?: number;
+  total_items?: number | null;
+  total_units?: number | null;
+  scanned_items?: number | null;
+  scanned_units?: number | null;
 }
 
 export type RTVTasksAnswer = ApiResponseBody<
@@ -111,21 +111,21 @@ export type RTVTasksAnswer = ApiResponseBody<
     task_summary?: {
       total_items: number;
       total_units: number;
-      location_summary?: Record<string, TaskLocationSummary>;
-    };
+      location_summary?: Record<string, TaskLocationSummary> | null;
+    } | null;
   }
 >;
 
 export interface RTVLocationGroup {
   location_id: string;
   tasks: RTVTask[];
-  summary?: TaskLocationSummary;
+  summary?: TaskLocationSummary | null;
 }
 
 export interface RTVJobTaskList extends Omit<ApiResponseBody, 'data'> {
-  statusCodeDesc?: string;
+  statusCodeDesc?: string | null;
   errorCode?: string | null;
-  requestId?: string;
+  requestId?: string | null;
   data: { summary: { total_items: number; total_units: number }; locations: RTVLocationGroup[] };
 }
 

@@ -119,7 +119,7 @@ const createActions = (dispatch: AppDispatch) => ({
 
   completeJob: (
     body: RTVInvoiceRequest,
-    onSuccess: (data?: { challan_id?: string }) => void,
+    onSuccess: (data?: { challan_id?: string | null } | null) => void,
     onError: OnError,
   ) => RTVRepository.completeRTVJob(dispatch, onSuccess, onError, body),
 
@@ -137,7 +137,10 @@ const createActions = (dispatch: AppDispatch) => ({
     onError: OnError,
   ) => {
     try {
-      await ResetTask<RTVTask>(dispatch, onSuccess, onError, { task_id: taskId, version });
+      await ResetTask<RTVTask>(dispatch, onSuccess, onError, {
+        task_id: taskId,
+        version: version ?? undefined,
+      });
     } catch (error) {
       reportRequestError(error);
       onError(RTV_ERROR_TEXTS.FAILED_TO_UNDO_TASKS);

@@ -29,7 +29,7 @@ export type ItemReviewsAction =
       type: typeof ActionTypes.SET_ITEM_REVIEWS_FETCH_IN_PROGRESS_LOADER;
       payload: { itemReviewFetchInProgressLoader: boolean };
     }
-  | { type: typeof ActionTypes.ADD_REVIEW_ITEMS_COUNT; payload: Required<ReviewOrdersCount> }
+  | { type: typeof ActionTypes.ADD_REVIEW_ITEMS_COUNT; payload: Record<keyof ReviewOrdersCount, number> }
   | { type: typeof ActionTypes.ADD_REVIEW_ITEMS; payload: { items?: ReviewOrder[] } }
   | { type: typeof ActionTypes.UPDATE_ITEMS_WITH_REVIEW_STATUS; payload: { updatedItems: ReviewOrder[] } }
   | { type: typeof ActionTypes.ADD_ONGOING_REVIEW_ITEM; payload: { ongoingItem: ReviewSku | null } }

@@ -11,7 +11,7 @@ import type { ReviewDecisionRequest, ReviewOrder, ReviewOrderDetails } from './t
 
 /** What a decision answers with: the decided order. */
 export interface DecidedOrder {
-  orderDetails?: Partial<ReviewOrderDetails>;
+  orderDetails?: Partial<ReviewOrderDetails> | null;
 }
 
 type Headers = Partial<RequestHeaders>;

@@ -17,13 +17,14 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
 import { getReviewCountBasedOnIssueType } from '@/core/utils/commonUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
 import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsActions';
 import type { ItemReviewsAction } from './itemReviewsReducer';
 import type { ReviewOrder, ReviewOrdersCount } from './types';
 
-type Counts = Required<ReviewOrdersCount>;
+type Counts = Record<keyof ReviewOrdersCount, number>;
 
 const PICKER_IS_STUCK = {
   title: TEXTS.PELVAN,
@@ -103,7 +104,7 @@ export const getItemReviewsCount =
       dispatch,
       callbackFn: ({ data }) => {
         if (!data || !isNewest()) return;
-        const { count, imageUploadIssueCount, removePackagingIssueCount } = data;
+        const { count, imageUploadIssueCount, removePackagingIssueCount } = withoutNulls(data);
         dispatch(addItemReviewsCount(count, imageUploadIssueCount, removePackagingIssueCount));
       },
       errCallback: (message) =>

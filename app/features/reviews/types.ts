@@ -5,31 +5,31 @@ export interface ReviewOrderDetails {
   /** The review record's own id. */
   id: number | string;
   orderId: string;
-  storeId?: string;
-  pickerName?: string;
+  storeId?: string | null;
+  pickerName?: string | null;
   createdAt: number | string;
-  containsPerishableItems?: boolean;
+  containsPerishableItems?: boolean | null;
 }
 
 export interface ReviewSku {
   skuId: string;
   issueType: ReviewIssueType;
   reviewState: ReviewState;
-  reason?: string;
+  reason?: string | null;
   /** For a barcode issue: what the picker scanned. */
-  userScannedBarcode?: string;
+  userScannedBarcode?: string | null;
   itemData: {
     skuId: string;
-    name?: string;
-    description?: string;
-    variant?: string;
-    totalQuantity?: number;
-    expiryDate?: string;
-    barcode?: string[];
-    images?: string[];
-    price?: number;
-    perishable?: boolean;
-    primaryLocation?: { locationId?: string; locationQrCode?: string };
+    name?: string | null;
+    description?: string | null;
+    variant?: string | null;
+    totalQuantity?: number | null;
+    expiryDate?: string | null;
+    barcode?: string[] | null;
+    images?: string[] | null;
+    price?: number | null;
+    perishable?: boolean | null;
+    primaryLocation?: { locationId?: string | null; locationQrCode?: string | null } | null;
   };
 }
 
@@ -37,12 +37,12 @@ export interface PackagingReviewSku {
   id: number | string;
   skuId: string;
   reviewState: ReviewState;
-  reason?: string;
+  reason?: string | null;
   itemData: {
-    images?: string[];
-    quantity?: number;
-    packagingContainerType?: PackagingContainerType;
-    packagingContainerSubType?: PackagingSubContainerType;
+    images?: string[] | null;
+    quantity?: number | null;
+    packagingContainerType?: PackagingContainerType | null;
+    packagingContainerSubType?: PackagingSubContainerType | null;
   };
 }
 
@@ -50,16 +50,16 @@ export interface PackagingReviewSku {
 export interface ReviewOrder {
   /** Goes back unchanged with every decision. */
   orderDetails: ReviewOrderDetails;
-  skus?: ReviewSku[];
-  packagingSkus?: PackagingReviewSku[];
-  imageUploadIssueDetails?: { status: ReviewState };
+  skus?: ReviewSku[] | null;
+  packagingSkus?: PackagingReviewSku[] | null;
+  imageUploadIssueDetails?: { status: ReviewState } | null;
 }
 
 /** Orders in each queue; a missing field counts as 0. */
 export interface ReviewOrdersCount {
-  count?: number;
-  imageUploadIssueCount?: number;
-  removePackagingIssueCount?: number;
+  count?: number | null;
+  imageUploadIssueCount?: number | null;
+  removePackagingIssueCount?: number | null;
 }
 
 type Decision = typeof ReviewState.APPROVED | typeof ReviewState.REJECTED;

@@ -37,5 +37,5 @@ const TOP_BAR_COLORS: Readonly<Record<string, string>> = {
   [EFlexHanderSeverity.MEDIUM]: Colors.YELLOW_OCHRE,
 };
 
-export const changeTopBarBgColor = (severity?: EFlexHanderSeverity | EStressHandlerSeverity) =>
+export const changeTopBarBgColor = (severity?: EFlexHanderSeverity | EStressHandlerSeverity | null) =>
   TOP_BAR_COLORS[severity ?? ''] ?? Colors.YELLOW_69;

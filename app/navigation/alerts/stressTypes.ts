@@ -16,20 +16,20 @@ export type EGlobalComponent = (typeof EGlobalComponent)[keyof typeof EGlobalCom
 /** Figures of the alert on orders that wait for handover. What the latest alert left out is absent. */
 export interface FlexHandlerData {
   /** epoch ms */
-  lastNotificationTime?: number;
-  mfrOrderCount?: number;
-  severity?: EFlexHanderSeverity;
-  deCount?: number;
+  lastNotificationTime?: number | null;
+  mfrOrderCount?: number | null;
+  severity?: EFlexHanderSeverity | null;
+  deCount?: number | null;
 }
 
 /** Figures of the alert on too few active pickers. What the latest alert left out is absent. */
 export interface PodStressData {
   /** epoch ms */
-  lastNotificationTime?: number;
-  severity?: EStressHandlerSeverity;
-  activePickers?: number;
-  stress?: number;
-  storeServiceable?: boolean;
+  lastNotificationTime?: number | null;
+  severity?: EStressHandlerSeverity | null;
+  activePickers?: number | null;
+  stress?: number | null;
+  storeServiceable?: boolean | null;
 }
 
 /** Age in ms after which an alert is stale and its top bar is taken down. */

@@ -139,7 +139,7 @@ export function reloadPickingPageOnNewOrder(tag: NotificationTag) {
 
 function readTexts({ data, notification }: PushMessage) {
   const own = data?.notification;
-  const texts = own ? safeJsonParse<{ title?: string; body?: string }>(own) : notification;
+  const texts = own ? safeJsonParse<{ title?: string | null; body?: string | null }>(own) : notification;
   return { title: texts?.title ?? '', body: texts?.body ?? '' };
 }
 

@@ -83,7 +83,7 @@ const selectAnnouncements = (state: RootState) => state.MavloSDK.announcementDet
 const selectItemReviews = (state: RootState) => state.ItemReviewsFlow.itemsCount;
 const selectImageIssues = (state: RootState) => state.ItemReviewsFlow.imageUploadIssueCount;
 
-export const isUserHandler = (role?: UserRole) => role === UserRole.HANDLER;
+export const isUserHandler = (role?: UserRole | null) => role === UserRole.HANDLER;
 
 /** The entries of the older menu, in its order. */
 export function SideBarEntries({ menu }: { menu: Menu }) {

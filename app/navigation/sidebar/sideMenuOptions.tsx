@@ -239,5 +239,5 @@ export const filterSideMenuOptions = (
   options.filter(({ isDisabled, roles, types }) => {
     if (isDisabled) return false;
     if (user?.role) return roles.includes(user.role);
-    return user?.type !== undefined && types.includes(user.type);
+    return types.some((type) => type === user?.type);
   });

@@ -6,11 +6,11 @@ import type { PodConfig } from '@/features/loader/podConfigTypes';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
 
 export interface MavloAnnouncement {
-  key?: string;
-  name?: string;
-  miniThumbnail?: string;
+  key?: string | null;
+  name?: string | null;
+  miniThumbnail?: string | null;
   /** epoch ms, as a number or a text */
-  createdAt?: number | string;
+  createdAt?: number | string | null;
 }
 
 export interface MavloSDKState {

@@ -7,7 +7,7 @@ import { styles } from './BottomConfirmationPrompt.styles';
 
 export interface PromptItemCardProps {
   item: LoaderTaskItem & { copyFromSkuId?: string };
-  totalQtyLeft?: number;
+  totalQtyLeft?: number | null;
   /** Shown in place of `totalQtyLeft`. */
   selectedQty?: number;
   /** Shows the chosen quantity together with the total. */
@@ -50,7 +50,7 @@ export const PromptItemCard = ({
   />
 );
 
-function quantityText(totalQtyLeft?: number, selectedQty?: number, showCapacity?: boolean) {
+function quantityText(totalQtyLeft?: number | null, selectedQty?: number, showCapacity?: boolean) {
   if (selectedQty === undefined) return totalQtyLeft;
   return showCapacity ? `${selectedQty} (out of ${totalQtyLeft ?? 0})` : selectedQty;
 }

@@ -9,7 +9,7 @@ import { TEST_IDS } from '../testIds';
 const CONTENT_FIT = { stretch: 'fill', cover: 'cover', contain: 'contain', center: 'none' } as const;
 
 export interface CachedImageProps {
-  url?: string;
+  url?: string | null;
   style?: ImageProps['style'];
   priority?: 'low' | 'normal' | 'high';
   resizeMode?: keyof typeof CONTENT_FIT;

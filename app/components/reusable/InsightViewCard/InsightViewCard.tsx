@@ -6,10 +6,10 @@ import { TEST_IDS } from '../testIds';
 import { styles } from './InsightViewCard.styles';
 
 export interface InsightViewCardProps {
-  imageUrl?: string;
+  imageUrl?: string | null;
   icon?: ReactNode;
   headerText?: string;
-  title?: string;
+  title?: string | null;
   ctaText?: string;
   goToPress?: () => void;
 }

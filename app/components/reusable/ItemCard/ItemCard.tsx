@@ -24,17 +24,17 @@ const IMAGE_RENDITION = 200;
 
 export interface ItemCardProps {
   /** Path on the image CDN. */
-  imageUrl?: string;
+  imageUrl?: string | null;
   disableCache?: boolean;
   imageStyle?: ImageProps['style'];
-  title?: string;
+  title?: string | null;
   numberOfLines?: number;
   titleStyle?: StyleProp<TextStyle>;
   shortDescription?: string;
   customSubTitle?: ReactNode;
-  variant?: string;
+  variant?: string | null;
   variantCustomStyle?: StyleProp<TextStyle>;
-  mrp?: string | number;
+  mrp?: string | number | null;
   /** Shown when it is a number, 0 included. */
   qty?: unknown;
   customQtyStyle?: StyleProp<TextStyle>;

@@ -9,10 +9,10 @@ import { styles } from './ItemCardBackground.styles';
 
 export interface ItemCardBackgroundProps {
   itemImageUrl?: string;
-  itemTitle?: string;
+  itemTitle?: string | null;
   shortDescription?: string;
   itemQty?: unknown;
-  itemVariant?: string;
+  itemVariant?: string | null;
   itemMrp?: string | number;
   itemDate?: ItemCardDate;
   customSubTitle?: ReactNode;

@@ -12,7 +12,7 @@ export interface TaskCardProps {
   leftTopTextStyle?: StyleProp<TextStyle>;
   leftMiddleText?: string;
   leftMiddleTextCustomUI?: ReactNode;
-  leftBottomText?: string;
+  leftBottomText?: string | null;
   /** Read as a flag: anything truthy makes the bottom line bold and black. */
   leftBottomTextStyle?: unknown;
   rightTopText?: string;

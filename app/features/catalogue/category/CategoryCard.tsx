@@ -17,7 +17,7 @@ interface CategoryCardProps {
 /** A product; one with several variations names no price, since each has its own. */
 export const CategoryCard = memo(function CategoryCard({ product, onPress }: CategoryCardProps) {
   if (!product) return null;
-  const { variations = [] } = product;
+  const variations = product.variations ?? [];
   const [first] = variations;
   const isSingle = variations.length <= 1;
   return (

@@ -21,9 +21,9 @@ const Fact = ({ title, value }: { title: string; value: string }) => (
 
 const HEADINGS = [CATALOG_TEXTS.VARIANT, TEXTS.MRP, CATALOG_TEXTS.SELLING_PRICE, CATALOG_TEXTS.STATUS_CTA];
 
-const inRupees = (amount?: number) => `${SYMBOL_TEXTS.RUPEE}${amount ?? 0}`;
+const inRupees = (amount?: number | null) => `${SYMBOL_TEXTS.RUPEE}${amount ?? 0}`;
 
-function Prices({ display_name, variations = [] }: CatalogItem) {
+function Prices({ display_name, variations }: CatalogItem) {
   return (
     <View>
       <View style={styles.row}>
@@ -33,7 +33,7 @@ function Prices({ display_name, variations = [] }: CatalogItem) {
           </Text>
         ))}
       </View>
-      {variations.map((variation) => (
+      {variations?.map((variation) => (
         <View key={variation.id} style={styles.row}>
           <Text numberOfLines={2} style={styles.firstCell}>
             {display_name}

@@ -61,13 +61,13 @@ export function useScanItemController() {
 
   const setImpressionWithSkuInfo = (
     skuId: string,
-    quantity = '',
-    images: string[] = [],
-    name = '',
+    quantity?: string | null,
+    images?: string[] | null,
+    name?: string | null,
     state = EItemIdentifiedState.IDENTIFIED,
   ) => {
     report(ObjectNames.ITEM_IDENTIFICATION_STATE, { skuId, isItemIdentified: state });
-    setScannedSkuInfo({ skuId, name, quantity, image: images[0] ?? '' });
+    setScannedSkuInfo({ skuId, name: name ?? '', quantity: quantity ?? '', image: images?.[0] ?? '' });
     setImpression(state);
     setScanningOn(false);
     updateErrorMsg('');

@@ -8,6 +8,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { ZoomIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
+import { withoutNulls } from '@/core/utils/received';
 import { TaskState } from '@/features/loader/taskVocabulary';
 import { ScreenNamesForInstrumentation } from '../analytics';
 import { formatCreatedAtTime, getImageFromTask } from '../cycleCountRules';
@@ -46,7 +47,8 @@ export const ItemCardV2 = memo(function ItemCardV2({
   showBatchCount = false,
 }: ItemCardV2Props) {
   const [isPictureOpen, setPictureOpen] = useState(false);
-  const { task_payload: payload = {}, task_info, created_at_time } = taskInfo;
+  const { task_info, created_at_time } = taskInfo;
+  const payload = withoutNulls(taskInfo.task_payload);
   const sku = task_info?.sku_info?.[0];
   const { cardAction, isDisabled = false, cardBodyDisabled = false } = payload;
   const onAction = (action: EItemCardPressHandlerTypes) => cardActionHandler(action, taskInfo);
@@ -104,7 +106,7 @@ export const ItemCardV2 = memo(function ItemCardV2({
           screenName: ScreenNamesForInstrumentation.CYCLE_COUNT_ITEM_LISTING_PAGE,
         }}
         onClose={() => setPictureOpen(false)}
-        title={sku?.name}
+        title={sku?.name ?? undefined}
         visible={isPictureOpen}
       />
     </View>

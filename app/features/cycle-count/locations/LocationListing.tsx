@@ -58,8 +58,8 @@ function Locations(listing: Listing) {
           cardTitleText={styles.location}
           id={job_id}
           isSelected={job_id === selectedLocation.jobId}
-          onSelected={() => handleLocationSelect(job_id, job_payload?.location_id, version)}
-          optionTxt={job_payload?.location_id}
+          onSelected={() => handleLocationSelect(job_id, job_payload?.location_id ?? undefined, version)}
+          optionTxt={job_payload?.location_id ?? undefined}
         />
       )}
       renderSectionHeader={({ section: { title, data } }) => (

@@ -33,7 +33,7 @@ export function BatchDateHeader({
             checkBoxText={BATCH_NOT_FOUND}
             checkBoxTextStyle={[styles.optionText, ui_batch_not_found && styles.notFound]}
             getCheckboxState={handleBatchNotFound}
-            isDefaultChecked={ui_batch_not_found}
+            isDefaultChecked={ui_batch_not_found ?? false}
           />
         </View>
       )}

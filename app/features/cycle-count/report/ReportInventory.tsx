@@ -131,7 +131,7 @@ function ReportView(screen: Screen) {
   if (screen.showBatchSelectionListView) {
     return (
       <BatchSelection
-        batches={screen.taskInfo?.task_payload?.inventory_report}
+        batches={screen.taskInfo?.task_payload?.inventory_report ?? undefined}
         handleAddNewBatchSelection={screen.openDatePicker}
         handleBatchSelection={screen.handleBatchSelection}
         isShowingExpiryDateView={showExpiredDateView}

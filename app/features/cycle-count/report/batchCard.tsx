@@ -2,6 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { DoneIcon, ExpiredIcon, type IconComponent } from '@/components/theme/icons';
+import { withoutNulls } from '@/core/utils/received';
 import { BATCH_AUDIT_CONFIRM_ICON_HEIGHT, CHEVRON_RIGHT_ICON_HEIGHT } from '../constants';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 import type { InventoryReportBatch } from '../types';
@@ -17,7 +18,7 @@ export const getTitleStyle = ({ is_audit_complete }: InventoryReportBatch): Text
 export function getSubtitle(batch: InventoryReportBatch) {
   if (!batch.is_audit_complete) return undefined;
   if (batch.ui_batch_not_found) return CYCLE_COUNT_TEXTS.BATCH_NOT_FOUND;
-  const { accepted_quantity = 0, damaged_quantity = 0 } = batch;
+  const { accepted_quantity = 0, damaged_quantity = 0 } = withoutNulls(batch);
   const total = accepted_quantity + damaged_quantity;
   return `${accepted_quantity}/${total} ${CYCLE_COUNT_TEXTS.GOOD_INVENTORY_AT_BIN}`;
 }

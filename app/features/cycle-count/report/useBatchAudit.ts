@@ -23,7 +23,7 @@ import { EInventoryModalType, type InventoryReportBatch } from '../types';
 import { getNoBatchState, type Report } from './useReport';
 
 /** 0 is typed anew, so that nobody confirms it unseen. */
-const toTyped = (quantity?: number) => (quantity ? String(quantity) : '');
+const toTyped = (quantity?: number | null) => (quantity ? String(quantity) : '');
 
 /** The steps by which the batches of a task are counted. Nothing is sent before all are done. */
 export function useBatchAudit(report: Report) {

@@ -32,7 +32,7 @@ export function recordLookupFailed(
   scanned: HandoverScannedText,
   isTyped: boolean,
   httpStatus?: number,
-  internalStatusCode?: number,
+  internalStatusCode?: number | null,
 ) {
   const inputText = reportable(scanned);
   const msg = 'API Failure';

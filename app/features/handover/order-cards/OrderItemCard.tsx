@@ -24,7 +24,7 @@ const {
 
 interface CardProps {
   /** The pigeon hole. */
-  pickupSlot?: string;
+  pickupSlot?: string | null;
   orderNumber: string;
   /** The order was scanned. */
   isPicked: boolean;
@@ -119,7 +119,7 @@ const OrderStateRenderer = ({
     />
   );
 
-const PickupSlotRenderer = ({ slot }: { slot?: string }) => (
+const PickupSlotRenderer = ({ slot }: { slot?: string | null }) => (
   <View style={styles.pigeonHole}>
     <Text style={styles.slot}>{slot || '-'}</Text>
     <Text style={styles.label}>{PICKUP_SLOT_LABEL}</Text>

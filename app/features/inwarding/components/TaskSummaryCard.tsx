@@ -3,38 +3,40 @@ import { CircularProgressBar } from '@/components/reusable/widgets/CircularProgr
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { captionFont, headerH5Font } from '@/components/theme/typography';
+import { withoutNulls } from '@/core/utils/received';
 import { INWARDING_TEXTS } from '../texts';
 import { getCountToShowInTaskSummary, getProgressPercentageToShow } from './taskSummaryRules';
 
 export interface TaskSummaryCardProps {
   /** Counts the tasks done and those in progress instead of those that are left. */
   showTaskCompletedSummary?: boolean;
-  completedTaskCount?: number;
-  totalTaskCount?: number;
-  inProgressTaskCount?: number;
+  completedTaskCount?: number | null;
+  totalTaskCount?: number | null;
+  inProgressTaskCount?: number | null;
   customTitleText?: string;
   showLpnSummary?: boolean;
-  totalLpn?: number;
-  startedLpnCount?: number;
+  totalLpn?: number | null;
+  startedLpnCount?: number | null;
   titleStyle?: StyleProp<TextStyle>;
   countStyle?: StyleProp<TextStyle>;
   blockStyle?: StyleProp<ViewStyle>;
 }
 
 /** How far a job is. */
-export function TaskSummaryCard({
-  showTaskCompletedSummary = true,
-  completedTaskCount = 0,
-  totalTaskCount = 0,
-  inProgressTaskCount = 0,
-  customTitleText,
-  showLpnSummary = false,
-  totalLpn = 0,
-  startedLpnCount = 0,
-  titleStyle,
-  countStyle,
-  blockStyle,
-}: TaskSummaryCardProps) {
+export function TaskSummaryCard(props: TaskSummaryCardProps) {
+  const {
+    showTaskCompletedSummary = true,
+    completedTaskCount = 0,
+    totalTaskCount = 0,
+    inProgressTaskCount = 0,
+    customTitleText,
+    showLpnSummary = false,
+    totalLpn = 0,
+    startedLpnCount = 0,
+    titleStyle,
+    countStyle,
+    blockStyle,
+  } = withoutNulls(props);
   const figures = [showTaskCompletedSummary, completedTaskCount, totalTaskCount] as const;
   const { TOTAL_ITEMS, REMAINING_FOR_PUTAWAY, TOTAL_LPN_COUNT, INPROGRESS_TASKS } = INWARDING_TEXTS;
   const title = customTitleText || (showTaskCompletedSummary ? TOTAL_ITEMS : REMAINING_FOR_PUTAWAY);

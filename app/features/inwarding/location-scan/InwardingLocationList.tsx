@@ -49,7 +49,7 @@ const LockedLocation = () => (
 
 interface InwardingLocationListProps {
   itemList: readonly InwardingLocationEntry[];
-  storeFloorConfig?: StoreFloorConfig;
+  storeFloorConfig?: StoreFloorConfig | null;
 }
 
 /** Where the units of a task went, and where the next ones go. */

@@ -23,7 +23,7 @@ export function getInputBatches(
 }
 
 /** What a typed text counts; nothing for what is no whole number. */
-export function toUnits(text: string, limit?: number): { units: number; isFilled: boolean } | null {
+export function toUnits(text: string, limit?: number | null): { units: number; isFilled: boolean } | null {
   if (!/^\d*$/.test(text)) return null;
   const allowed = verifyInputLimit(text, limit);
   return { units: Number(allowed), isFilled: allowed !== '' };

@@ -25,10 +25,10 @@ export type ItemPlacedIcon = (typeof ItemPlacedIcon)[keyof typeof ItemPlacedIcon
 /** An order's item as the picker's cards show it. */
 export interface PickerItem {
   itemId: string;
-  name?: string;
+  name?: string | null;
   quantity?: number;
-  variant?: string;
-  price?: number;
+  variant?: string | null;
+  price?: number | null;
   images?: readonly string[];
 }
 

@@ -13,6 +13,7 @@ import { ItemPlaceholder } from '@/components/theme/illustrations';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { TEXTS } from '@/core/texts/texts';
 import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { withoutNulls } from '@/core/utils/received';
 import type { ImageProps } from '@/platform/Image';
 import { styles } from './ItemDetailsCard.styles';
 import { type ItemCardMenuProps, ItemCardMenus } from './ItemDetailsCardMenus';
@@ -21,20 +22,20 @@ export interface ItemDetailsCardProps extends ItemCardMenuProps {
   /** Passed to `onItemSelect` and `onRemoveItem`, and compared with `showSelected`. */
   id?: string;
   /** Only the first image is shown. */
-  imgUrl?: readonly string[];
-  title?: string;
-  description?: string;
-  weight?: string;
-  itemCount?: number | string;
+  imgUrl?: readonly string[] | null;
+  title?: string | null;
+  description?: string | null;
+  weight?: string | null;
+  itemCount?: number | string | null;
   showQuantity?: boolean;
   hideItemCount?: boolean;
-  pricePerUnit?: number;
+  pricePerUnit?: number | null;
   hideMRP?: boolean;
   totalQty?: number;
   hideTotalQty?: boolean;
   freebieTag?: boolean;
   /** The date of the expiry badge; without it there is none. */
-  mfgDate?: string;
+  mfgDate?: string | null;
   applyBorder?: boolean;
   /** Id of the selected card of a chooser. A card can be tapped once one is selected. */
   showSelected?: string;
@@ -142,7 +143,7 @@ function ItemImage({ imgUrl, itemCardImageContainerStyle, itemCardImageSizeStyle
 }
 
 function ItemTexts(props: ItemDetailsCardProps) {
-  const { weight = '', itemCount, totalQty, hideTotalQty = true } = props;
+  const { weight = '', itemCount, totalQty, hideTotalQty = true } = withoutNulls(props);
   return (
     <View style={[styles.texts, props.wrapper]}>
       <Text numberOfLines={2} style={[styles.title, props.itemCardMainTitleStyle]}>

@@ -8,7 +8,7 @@ import { styles } from './ExpandableItemCard.styles';
 
 export interface ItemDetailsCardCollapsedProps {
   id?: string;
-  imgUrl?: readonly string[];
+  imgUrl?: readonly string[] | null;
   title?: string;
   description?: string;
   weight?: string;

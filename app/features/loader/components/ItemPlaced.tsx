@@ -81,7 +81,8 @@ export function ItemPlaced({
   );
 }
 
-function placedOutOfTotal({ total_quantity: total = 0, primary_location }: PlacedItem) {
+function placedOutOfTotal({ total_quantity, primary_location }: PlacedItem) {
+  const total = total_quantity ?? 0;
   return `${Math.min(total, primary_location?.capacity ?? total)} (out of ${total})`;
 }
 

@@ -16,8 +16,8 @@ export interface LocationCardProps {
   totalBinCapacity?: number | string;
   physicalInventory?: number | string;
   availableSpace?: string;
-  isOverUsed?: boolean;
-  overUsedToolTipMessage?: string;
+  isOverUsed?: boolean | null;
+  overUsedToolTipMessage?: string | null;
   showRemoveBtn?: boolean;
   disableRemoveBtn?: boolean;
   hideMoveInventoryBtn?: boolean;

@@ -9,14 +9,14 @@ export interface PhysicalAndAvailableInventoryProps {
   physicalInventory?: string;
   /** A number as text, "FULL" or "FREE". */
   availableSpace?: string;
-  isOverUsed?: boolean;
-  overUsedToolTipMessage?: string;
+  isOverUsed?: boolean | null;
+  overUsedToolTipMessage?: string | null;
 }
 
 export const PhysicalAndAvailableInventory = ({
   physicalInventory,
   availableSpace,
-  isOverUsed = false,
+  isOverUsed,
   overUsedToolTipMessage,
 }: PhysicalAndAvailableInventoryProps) => (
   <View style={styles.inventory}>
@@ -49,7 +49,7 @@ function AvailableSpace({ value }: { value?: string }) {
   );
 }
 
-function OverUsedMark({ message }: { message?: string }) {
+function OverUsedMark({ message }: { message?: string | null }) {
   const [isTooltipShown, setTooltipShown] = useState(false);
   return (
     <View style={styles.overUsed}>

@@ -20,7 +20,7 @@ export function ResumeTaskCard({ task }: { task: LoaderTask }) {
   return (
     <View style={styles.card}>
       <Text style={styles.name}>{getTaskTypeString(task.task_type)}</Text>
-      {assignedAt !== undefined && (
+      {assignedAt !== undefined && assignedAt !== null && (
         <Text style={styles.assigned}>{`${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(assignedAt)}`}</Text>
       )}
       <Button

@@ -96,7 +96,7 @@ export function getQCJobScreenParams(job: LoaderJob, tid: string): QCJobScreenPa
     referenceId: `${TEXTS.PO} #${details.orderNumber}`,
     invoiceNumber: details.invoiceNumber,
     supplierName: details.supplierName,
-    typeOfInwarding: job.inwarding_type,
+    typeOfInwarding: job.inwarding_type ?? undefined,
     invoiceAmount: details.invoiceAmount,
     invoiceDate: details.invoiceDate,
   };

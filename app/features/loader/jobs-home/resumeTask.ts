@@ -47,7 +47,7 @@ const resumeQc =
       openFlow(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
         taskId: task.task_id,
         jobId: task.job_id ?? '',
-        typeOfInwarding: task.inwarding_type,
+        typeOfInwarding: task.inwarding_type ?? undefined,
         jobType: getJobTypeFromTaskType(task.task_type),
         fetchMrp: true,
       });

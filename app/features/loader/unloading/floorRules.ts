@@ -7,7 +7,7 @@ export interface ScannedFloor {
 }
 
 /** The floor that a load unit goes to. A text that names none is shown as it is; without a layout there is no answer. */
-export function findFloor(scanned: string, layout?: StoreFloorConfig): ScannedFloor | null {
+export function findFloor(scanned: string, layout?: StoreFloorConfig | null): ScannedFloor | null {
   const floors = layout?.floor_details?.floors;
   const text = scanned.trim();
   if (!floors || !text) return null;

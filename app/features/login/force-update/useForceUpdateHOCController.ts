@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getDeviceDetails } from '@/core/config/constants';
 import { PLAYSTORE_URL } from '@/core/texts/resources';
+import { withoutNulls } from '@/core/utils/received';
 import { openStoreListing } from '@/platform/externalLinks';
 import {
   isForceUpdateMandatory,
@@ -13,7 +14,7 @@ import { useForceUpdateViewModel } from './useForceUpdateViewModel';
 
 /** Decides whether the worker has to update the app. The prompt opens once for each time the screen is opened. */
 export function useForceUpdateHOCController() {
-  const config = useForceUpdateViewModel();
+  const config = withoutNulls(useForceUpdateViewModel());
   const { ackThreshold, currentAckThreshold, forceUpdateEnabled, minMandatoryVersion, minVersion } = config;
   const { appVersion } = getDeviceDetails();
   const [showPopup, setShowPopup] = useState(false);

@@ -7,6 +7,7 @@ import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import type { UserRole } from '@/core/session/authTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { withoutNulls } from '@/core/utils/received';
 import { isLengthyArray, isValidDigit } from '@/core/utils/valueChecks';
 import type { ToastConfig } from '../components/ToastWithIcon';
 import { useKeyboardDismissal } from '../components/useKeyboardDismissal';
@@ -95,7 +96,7 @@ export function UseLoginScreen2Controller() {
   }
 
   function chooseRole(authTid: string, answer: ApiResponseBody<UserRoles>) {
-    const { primaryRole = '', secondaryRoles, name } = answer.data ?? {};
+    const { primaryRole = '', secondaryRoles, name } = withoutNulls(answer.data);
     if (!isLengthyArray(secondaryRoles)) return performLogin(authTid, primaryRole, false, 0);
     navigation.push(ScreenNames.LOGIN_ROLE_SELECTION, {
       phoneNumber,

@@ -36,13 +36,13 @@ export function UseLoginScreen1Controller() {
     record(ObjectNames.PHONE_NUMBER_ENTERED);
     return AuthRepository.sendOtp(
       phoneNumber,
-      live(({ data: { tid = '', mavloCourseList } }) => {
+      live(({ data: { tid, mavloCourseList } }) => {
         setErrorMsg('');
         Keyboard.dismiss();
         const mavloCourses = mavloCourseList ?? [];
         const { isCompleted, noOfCoursePending } = hasUserCompletedRoadblockCourses(mavloCourses);
         setRoadblockModal({ visible: !isCompleted, noOfCoursePending });
-        if (isCompleted) navigation.push(ScreenNames.LOGIN_PART_TWO, { phoneNumber, tid });
+        if (isCompleted) navigation.push(ScreenNames.LOGIN_PART_TWO, { phoneNumber, tid: tid ?? '' });
         record(isCompleted ? ObjectNames.SEND_OTP_SUCCESS : ObjectNames.MAVLO_ROADBLOCK, { mavloCourses });
       }),
       live((error) => {

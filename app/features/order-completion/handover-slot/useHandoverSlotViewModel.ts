@@ -13,7 +13,7 @@ const operations = {
   markOrderForDelivery: (
     pigeonHoleNumber: string,
     smartPackagingEnabled: boolean,
-    packagingRecommendations: readonly PackagingBag[] | undefined,
+    packagingRecommendations: readonly PackagingBag[] | null | undefined,
     onSuccess: () => void,
     onError: OnError,
     onCancelled: () => void,

@@ -9,7 +9,7 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderItem[] {
   const seen = new Set<string>();
   return [...items.filter((item) => !item.perishable), ...items.filter((item) => item.perishable)].filter(
-    ({ itemId, itemIdORG = itemId }) => !seen.has(itemIdORG) && seen.add(itemIdORG),
+    ({ itemId, itemIdORG }) => !seen.has(itemIdORG ?? itemId) && seen.add(itemIdORG ?? itemId),
   );
 }
 
@@ -17,7 +17,7 @@ export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderI
  * The order's bags as they count for going on. A scanned bag, be it of another kind, stands for one that was
  * prepared; a bag that a manager let the picker leave out counts no more.
  */
-export function getBagsToAccountFor(bags: readonly PackagingBag[] | undefined) {
+export function getBagsToAccountFor(bags: readonly PackagingBag[] | null | undefined) {
   if (!bags) return undefined;
   const scanned = getProcessedItems(bags, false);
   const prepared = bags.filter(

@@ -143,7 +143,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     },
     confirmBillAmount: (body: ConfirmBillBody, onSuccess: OnBody, onError: OnError) =>
       BillAmount(dispatch, getTid(), orderId, body, onSuccess, onError),
-    verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean }>, onError: OnError) =>
+    verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean | null }>, onError: OnError) =>
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,
     updateOrderPackaging: (onSuccess: OnBody, onError: (message: string) => void) =>

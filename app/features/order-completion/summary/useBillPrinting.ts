@@ -3,6 +3,7 @@ import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { withoutNulls } from '@/core/utils/received';
 import type { PackagingBag } from '@/features/packaging/types';
 import { PRINT_BILL_RETRIES } from '../constants';
 import { type B2CInvoice, InvoiceErrorType, PRINTER_EVENT } from '../types';
@@ -37,7 +38,7 @@ export function useBillPrinting(
   useEffect(
     () =>
       followPrints(currentOrderId, (outcome, invoice) => {
-        const { invoice_number = '', bill_confirmation_screen_disabled } = invoice;
+        const { invoice_number = '', bill_confirmation_screen_disabled } = withoutNulls(invoice);
         if (outcome === PRINTER_EVENT.Failure) setBill(fail);
         else
           setBill({

@@ -25,7 +25,7 @@ export interface ScannedItemCardProps {
   scannedQuantity: number;
   itemId: string;
   date?: Partial<ItemCardDate>;
-  variant?: string;
+  variant?: string | null;
   mrp?: string;
   onZoomImageHandler?: (isZoomed: boolean) => void;
   customVariantStyle?: StyleProp<TextStyle>;

@@ -37,7 +37,7 @@ const ZoomedItem = ({ item: { itemId, itemData }, onClose }: ZoomedItemProps) =>
     imageUrl={getItemImage(itemData)}
     instrumentData={{ context: itemId, screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN }}
     onClose={onClose}
-    title={itemData.name}
+    title={itemData.name ?? undefined}
     visible
   />
 );

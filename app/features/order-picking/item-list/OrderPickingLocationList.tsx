@@ -2,7 +2,12 @@ import { memo, useMemo, useRef } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { LocationList, type LocationListEntry } from '@/components/reusable/LocationList';
 import { Colors } from '@/components/theme/colors';
-import { getAllFloorsInfo, getFloorInfo, isPodMultiFloored } from '@/components/theme/floorUtils';
+import {
+  getAllFloorsInfo,
+  getFloorInfo,
+  getFloorLevel,
+  isPodMultiFloored,
+} from '@/components/theme/floorUtils';
 import { FontSizeDLS } from '@/components/theme/fonts';
 import { RefreshIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
@@ -19,7 +24,7 @@ import { type ItemListHandlers, OrderPickingItemList } from './OrderPickingItemL
 interface OrderPickingLocationListProps extends ItemListHandlers {
   itemList: readonly PickingItem[];
   reviewItems: OrderReviewStatus | null;
-  storeFloorConfig?: StoreFloorConfig;
+  storeFloorConfig?: StoreFloorConfig | null;
   resetScanState: () => void;
 }
 
@@ -44,7 +49,7 @@ function getEntry(
   locationId: string,
   items: PickingItem[],
   props: ItemListHandlers,
-  floorConfig?: StoreFloorConfig,
+  floorConfig?: StoreFloorConfig | null,
 ): LocationListEntry {
   const { isLocationCompletelyPicked, ...progress } = getCurrentLocationSummary(items, locationId);
   const isUnmapped = defaultValues.includes(locationId.toLowerCase());
@@ -57,7 +62,7 @@ function getEntry(
     isTitleLetterSpacingNotRequired: isUnmapped,
     showSuccessIcon: props.isPicker && isLocationCompletelyPicked,
     hideLocationHeaderText: !props.isPicker || progress.parentProvidedHeaderText.firstText === title,
-    floorInfo: floorConfig && getFloorInfo(floorConfig, Number(items[0]?.itemData.floorLevel)),
+    floorInfo: getFloorInfo(floorConfig, getFloorLevel(items)),
     children: <OrderPickingItemList {...props} items={items} />,
   };
 }

@@ -44,7 +44,7 @@ export function createScanLoop(orderJobId: string) {
   function countSelectedItem(item: PickingItem, text: string, skus: readonly ScannedSku[]) {
     const unit = skus.find(({ id }) => id === item.itemData.itemIdORG);
     if (unit || matchBarcodeList(text, item.itemData.barcode)) {
-      count.countScannedUnit(text, unit?.isnToItemMapping);
+      count.countScannedUnit(text, unit?.isnToItemMapping ?? undefined);
     } else BottomSnackBar(ORDER_PICKING_TEXTS.PLEASE_SCAN_THE_HIGHLIGHTED_ITEM_ONLY, 3000);
   }
 

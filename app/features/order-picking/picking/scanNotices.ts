@@ -1,4 +1,5 @@
 import { store } from '@/core/store/store';
+import { withoutNulls } from '@/core/utils/received';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
@@ -53,7 +54,7 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
       order.setScanEnabled(false);
       recordPickingMetric(PICKING_NR_EVENT_NAMES.FEFO_SCAN, { type: nudgeType, orderJobId, barcode });
       logFEFOEvent({ barcode, nudgeType, itemData, orderJobId });
-      const { maxExpDate = '', maxPkgDate = '' } = itemData ?? {};
+      const { maxExpDate = '', maxPkgDate = '' } = withoutNulls(itemData);
       change({ nudgeData: { nudgeType, data: itemData && { maxExpDate, maxPkgDate } } });
     },
 

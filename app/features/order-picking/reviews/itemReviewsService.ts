@@ -98,7 +98,7 @@ export function createItemReviewsOperations(orderJobId: string) {
           const { itemListData, reviewItemsData } = ItemReviewsHelper.onUndoItemV2(
             sku.skuId,
             getItems(),
-            reviews?.skus,
+            reviews?.skus ?? [],
             sku.issueType,
           );
           keep(itemListData, { ...reviews, skus: reviewItemsData });

@@ -5,6 +5,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import { withoutNulls } from '@/core/utils/received';
 import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
@@ -87,7 +88,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
   const handleBarcodeIssueBack = useCallback(() => handleBarcodeIssue(false), [handleBarcodeIssue]);
 
   const onReportBarcodeIssue = usePickingRequest((live, { itemData }: PickingItem) => {
-    const { itemId, itemIdORG = itemId } = itemData;
+    const { itemId, itemIdORG = itemId } = withoutNulls(itemData);
     logPickingClick(orderJobId, PickingObjectNames.CLICK_REPORT_BARCODE_ITEM, itemId);
     recordPickingMetric(PICKING_NR_EVENT_NAMES.ON_REPORT_ISSUE, { itemId, orderJobId });
     const onSuccess = live(() => {
@@ -104,7 +105,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
   }, orderJobId);
 
   return {
-    filteredReviewItem: useMemo(() => filterReviewItems(reviewItems?.skus), [reviewItems]),
+    filteredReviewItem: useMemo(() => filterReviewItems(reviewItems?.skus ?? []), [reviewItems]),
     reviewItems,
     isLoading,
     openedSection,

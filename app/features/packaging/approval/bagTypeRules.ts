@@ -43,8 +43,9 @@ export const getUniquesTypesOfBagsFromRecommendations = (
 ) =>
   getFlags(
     bags.filter(
-      ({ itemProcessed = false }) =>
-        selected === ESELECTEDT_BAGS.ALL || itemProcessed === (selected === ESELECTEDT_BAGS.PROCESSED),
+      ({ itemProcessed }) =>
+        selected === ESELECTEDT_BAGS.ALL ||
+        Boolean(itemProcessed) === (selected === ESELECTEDT_BAGS.PROCESSED),
     ),
     isReusableIceBox,
   );

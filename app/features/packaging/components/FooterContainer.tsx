@@ -40,7 +40,7 @@ export interface FooterContainerProps {
   // the way out when no reusable bag is at hand
   showSkipUi?: boolean;
   isCompostableIceBoxFlow?: boolean;
-  packagingRecommendations?: readonly PackagingBag[];
+  packagingRecommendations?: readonly PackagingBag[] | null;
   toggleConfirmPromp?: () => void;
   showReusableSkipPopup?: boolean;
   skipReusablePackaging?: () => void;

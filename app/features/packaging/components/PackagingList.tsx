@@ -89,7 +89,7 @@ export function PackagingList({
       renderItem={({ item }) => (
         <ScannedBag
           bag={item}
-          isBusy={item.id !== undefined && busyIds.includes(item.id)}
+          isBusy={busyIds.some((id) => id === item.id)}
           isDimmed={shouldDisableLastItemUndo && list.length === 1}
           onUndoClick={onUndoClick}
         />

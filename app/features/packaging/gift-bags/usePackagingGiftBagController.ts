@@ -112,7 +112,7 @@ export function usePackagingGiftBagController() {
       ...state,
       enableScan: !state.manualEnterEnabled && !errorPopupData && !isIssuing && !isConfirming,
       // What is sent must not change on its way.
-      loadingItemId: isConfirming ? processedGiftbags.map(({ id = -1 }) => id) : returningIds,
+      loadingItemId: isConfirming ? processedGiftbags.map(({ id }) => id ?? -1) : returningIds,
     },
     giftBagRecommendation: getGiftBagRecommendation(packagingRecommendations),
     getProcessedGiftbags: () => processedGiftbags,

@@ -32,7 +32,7 @@ export const OrderCardFrame = ({ onPress, left, right, children, style }: FrameP
 );
 
 interface ChipProps {
-  text?: string;
+  text?: string | null;
   look: keyof typeof chipLooks;
 }
 

@@ -15,9 +15,9 @@ export interface CardOrder
     PickerOrderJob,
     'orderJobId' | 'state' | 'orderJobStatus' | 'storeDetails' | 'orderData' | 'acknowledgment' | 'metadata'
   > {
-  orderJobCreateTime?: number;
+  orderJobCreateTime?: number | null;
   /** of a past order */
-  items?: PickerOrderItem[];
+  items?: PickerOrderItem[] | null;
 }
 
 const MINUTE = 60 * 1000;
@@ -25,7 +25,7 @@ const HOUR = 60 * MINUTE;
 const INDENTED_LINE = `\n${' '.repeat(12)}`;
 
 const dayOf = (time: number) => formatDateTimeToSpecificFormat(time, 'ddd MMM DD YYYY');
-const dayAndTime = (time?: number) => (time ? `${dayOf(time)} | ${formatAMPM(time)}` : '');
+const dayAndTime = (time?: number | null) => (time ? `${dayOf(time)} | ${formatAMPM(time)}` : '');
 
 /** When an upcoming order is to be delivered, in epoch ms. */
 function getSlot(order: CardOrder) {

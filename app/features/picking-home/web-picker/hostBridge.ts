@@ -26,10 +26,10 @@ interface Ringer {
 }
 
 interface OfflineNote {
-  mobileNumber?: string;
-  orderId?: string;
-  itemId?: string;
-  locationId?: string;
+  mobileNumber?: string | null;
+  orderId?: string | null;
+  itemId?: string | null;
+  locationId?: string | null;
 }
 
 export interface PageHost {

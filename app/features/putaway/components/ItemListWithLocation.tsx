@@ -1,5 +1,6 @@
 import { FlatList, type ListRenderItemInfo, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import type { ScannedItemLocationGroup } from '@/core/utils/commonUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { ItemDetailsCard, type ItemDetailsCardProps } from '@/features/loader/components/ItemDetailsCard';
 import { isFreebieItem } from '@/features/loader/qcRules';
 import { getQcAggregate, getTaskItems } from '@/features/loader/taskRecords';
@@ -34,7 +35,7 @@ const describe = (item: Item): ItemDetailsCardProps => ({
 });
 
 function describeUnits(item: Item, modalType?: PutAwayModalType): ItemDetailsCardProps {
-  const { damaged = 0, pilferage = 0 } = item.primary_location ?? {};
+  const { damaged = 0, pilferage = 0 } = withoutNulls(item.primary_location);
   return {
     ...describe(item),
     itemCount: modalType === PutAwayModalType.SKIPPED ? damaged + pilferage : item.total_quantity,

@@ -5,7 +5,7 @@ import type { ScannedPutAwayItem } from '@/features/loader/taskTypes';
 
 interface Props {
   item: ScannedPutAwayItem;
-  units?: number;
+  units?: number | null;
   onReport: (reason?: string, isDamaged?: boolean) => void;
   onClose: () => void;
 }

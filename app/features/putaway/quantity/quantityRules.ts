@@ -45,5 +45,5 @@ export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocat
 }
 
 /** How many units can be put into the bin at once. */
-export const getMaxUnits = ({ total_quantity = 0, primary_location: { capacity } }: Item) =>
-  Math.min(total_quantity, capacity ?? total_quantity);
+export const getMaxUnits = ({ total_quantity, primary_location: { capacity } }: Item) =>
+  Math.min(total_quantity ?? 0, capacity ?? Number.POSITIVE_INFINITY);

@@ -54,7 +54,7 @@ export const LoaderHomeScreenHelper = {
     tid: string,
     ongoingTask: LoaderTask | null,
     tasks: readonly LoaderTask[],
-    resumeOngoingTask: (taskType: TaskType, totalUnits?: number) => void,
+    resumeOngoingTask: (taskType: TaskType, totalUnits?: number | null) => void,
     setScanning: (isOn: boolean) => void,
     setOutcome: (outcome: ScanOutcome) => void,
     assign: (task: LoaderTask) => void,

@@ -84,8 +84,8 @@ export function useLoaderHomeController() {
   }, [isFocused, user, ongoingTask, tasks]);
 
   const resume = useCallback(
-    (taskType: TaskType, totalUnit = 0) => {
-      if (taskType === TaskType.TASK_TYPE_PUT_AWAY) openPutAway({ itemCount, totalUnit });
+    (taskType: TaskType, totalUnits?: number | null) => {
+      if (taskType === TaskType.TASK_TYPE_PUT_AWAY) openPutAway({ itemCount, totalUnit: totalUnits ?? 0 });
     },
     [itemCount],
   );

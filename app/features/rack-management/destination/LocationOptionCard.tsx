@@ -18,8 +18,8 @@ interface LocationOptionCardProps {
   locationId: string;
   rank?: number | string;
   physicalInventory: string;
-  isOverUsed?: boolean;
-  overUsedToolTipMessage?: string;
+  isOverUsed?: boolean | null;
+  overUsedToolTipMessage?: string | null;
   isSelected: boolean;
   onSelected: (locationId: string) => void;
 }
@@ -54,7 +54,7 @@ export const LocationOptionCard = (props: LocationOptionCardProps) => (
   </TouchableOpacity>
 );
 
-function OverUsedMark({ message }: { message?: string }) {
+function OverUsedMark({ message }: { message?: string | null }) {
   const [isTooltipShown, setTooltipShown] = useState(false);
   return (
     <View>

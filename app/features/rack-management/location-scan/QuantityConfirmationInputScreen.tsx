@@ -18,7 +18,7 @@ interface QuantityConfirmationInputScreenProps extends QuantityRules {
   hide?: boolean;
   header?: ReactNode;
   item?: SkuInfo | null;
-  skuMetadata?: SkuMetadata;
+  skuMetadata?: SkuMetadata | null;
   subTitle?: string;
   locationId?: string;
   addQtyHeaderText?: string;

@@ -20,7 +20,7 @@ interface QuantityConfirmationIntermediateScreenProps
   hide?: boolean;
   header?: ReactNode;
   item?: SkuInfo | null;
-  skuMetadata?: SkuMetadata;
+  skuMetadata?: SkuMetadata | null;
   locationIdentifiedCardTitle?: string;
   buttonText?: string;
   buttonLoading?: boolean;

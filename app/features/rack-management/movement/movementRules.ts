@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/utils/received';
 import type {
   InventoryMovementRequest,
   InventoryMovementResponse,
@@ -39,10 +40,10 @@ export const getInventoryMovementInfo = (
   }));
 
 export function getAllUnitsLabel(
-  { batches = [], physicalInventory }: Partial<SkuLocationMapping>,
+  { batches, physicalInventory }: Partial<SkuLocationMapping>,
   isAll: boolean,
 ) {
-  if (batches.length <= MOST_BATCHES) {
+  if ((batches?.length ?? 0) <= MOST_BATCHES) {
     return `${MOVEMENT_TEXTS.allUnitsTitle}${formatUnits(physicalInventory, 'N/A')}`;
   }
   return isAll ? MOVEMENT_TEXTS.allUnitsTopNTitleSelected : MOVEMENT_TEXTS.allUnitsTopNTitleUnselected;
@@ -62,11 +63,8 @@ export interface MovementPopup {
 const unitsLeft = (units: number): MovementPopup['title'] => ['Leave ', String(units), ' units'];
 
 /** Tells of units that stayed behind, if any did. */
-export function getUnitsLeftPopup({
-  pickingReserved = 0,
-  liquidationReserved = 0,
-  rtvReserved = 0,
-}: InventoryMovementResponse): MovementPopup | undefined {
+export function getUnitsLeftPopup(moved: InventoryMovementResponse): MovementPopup | undefined {
+  const { pickingReserved = 0, liquidationReserved = 0, rtvReserved = 0 } = withoutNulls(moved);
   const leaving = liquidationReserved + rtvReserved;
   if (leaving > 0 && pickingReserved > 0) {
     return {

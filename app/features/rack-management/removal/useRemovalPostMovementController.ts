@@ -64,13 +64,13 @@ export function useRemovalPostMovementController() {
     isRemoving: removal.isLoading,
     remove: (refuse: (reason: string) => void) => {
       const reason = mapping?.postMovementPageConstruct?.reason;
-      if (reason) refuse(reason);
+      if (reason) refuse(reason ?? '');
       else removal.run();
     },
     moveRemaining: (refuse: (reason: string) => void) => {
-      const { allowed, reason = '' } = mapping?.moveInventoryConstruct ?? {};
+      const { allowed, reason } = mapping?.moveInventoryConstruct ?? {};
       if (!allowed) {
-        refuse(reason);
+        refuse(reason ?? '');
         return;
       }
       replaceCurrentScreen(ScreenNames.RACK_MANAGEMENT_SELECT_ITEM_LOCATION_SCREEN, {

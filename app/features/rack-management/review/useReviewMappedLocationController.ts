@@ -9,6 +9,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { withoutNulls } from '@/core/utils/received';
 import {
   fetchLocationsWithSKUForRackMapping,
   fetchRackLocationsBySkuIdV2,
@@ -88,7 +89,7 @@ export function useReviewMappedLocationController() {
   };
 
   const decideRemoval = (locationId: string, mapping?: SkuLocationMapping) => {
-    const { allowed, reason, movementBeforeRemovalRequired } = mapping?.removeLocationConstruct ?? {};
+    const { allowed, reason, movementBeforeRemovalRequired } = withoutNulls(mapping?.removeLocationConstruct);
     if (!mapping) handleRackAction(RackFlow.ERROR_MODAL, locationId, ERROR_TEXTS.SOMETHING_WENT_WRONG);
     else if (!allowed) handleRackAction(RackFlow.ERROR_MODAL, locationId, reason);
     else {
@@ -127,7 +128,12 @@ export function useReviewMappedLocationController() {
       if (moveInventoryConstruct?.allowed) {
         handleRackAction(RackFlow.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY, locationId, '', isChecking);
       } else {
-        handleRackAction(RackFlow.ERROR_MODAL, locationId, moveInventoryConstruct?.reason, isChecking);
+        handleRackAction(
+          RackFlow.ERROR_MODAL,
+          locationId,
+          moveInventoryConstruct?.reason ?? undefined,
+          isChecking,
+        );
       }
     },
     removeLocation: ({ locationId }: SkuLocationMapping) => {

@@ -18,7 +18,7 @@ export function OnGoingTask({ allOngoingTasks: task }: { allOngoingTasks: RTVTas
   return (
     <View style={styles.card}>
       <Text style={styles.title}>{getTaskTypeString(task.task_type ?? TaskType.TASK_TYPE_PICKING)}</Text>
-      {assignedAt !== undefined && (
+      {assignedAt !== undefined && assignedAt !== null && (
         <Text style={styles.time}>{`${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(assignedAt)}`}</Text>
       )}
       <ReusableButton

@@ -13,6 +13,7 @@ import { toggleDrawer, useNavigationWrapper } from '@/core/navigation/navigation
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
+import { withoutNulls } from '@/core/utils/received';
 import { getJobsInstrumentationData } from '../rtvInstrumentation';
 import { RTV_ERROR_TEXTS } from '../texts';
 import type { RTVJob } from '../types';
@@ -47,7 +48,7 @@ export function useRTVHomeController() {
   const fetchAll = (live: Live) => {
     fetchInProgressTasks();
     return getAllRTVJobs(
-      live(({ data = [] }) => setJobs({ ...NO_ANSWER_YET, data })),
+      live(({ data }) => setJobs({ ...NO_ANSWER_YET, data: data ?? [] })),
       live((errorMsg) => {
         setJobs((current) => ({ ...current, isError: true, errorMsg }));
         recordNREvent({
@@ -69,8 +70,8 @@ export function useRTVHomeController() {
 
   const navigateToRTVJobDetails = (jobId: string, sellerName: string, job: RTVJob) => {
     const details = getJobsInstrumentationData(job);
-    const { vendor_id: sellerId, category } = details.job_details ?? {};
-    const { version } = job;
+    const { vendor_id: sellerId, category } = withoutNulls(details.job_details);
+    const { version } = withoutNulls(job);
     navigation.navigate(ScreenNames.RTV_JOB_DETAILS_SCREEN, {
       jobId,
       sellerName,

@@ -29,7 +29,7 @@ export const RTVLocationList = memo(function RTVLocationList({
     () =>
       locations.map((location) => ({
         locationId: location.location_id,
-        summary: location.summary,
+        summary: location.summary ?? undefined,
         showSuccessIcon: isLocationCompletelyScanned(location),
         children: (
           <RTVTaskList

@@ -48,10 +48,10 @@ export function useTaskChanges({ setOverlay, setAlert, refetch }: JobPage) {
     );
   };
 
-  const undo = (live: Live, { task_id, version = jobVersion }: RTVTask) =>
+  const undo = (live: Live, { task_id, version }: RTVTask) =>
     resetTask(
       task_id,
-      version,
+      version ?? jobVersion,
       live(() => onChanged(ActionNames.UNDO, UNDO_INVENTORY_UPDATE, RTV_TEXTS.SUCCESSFULLY_UNDO)),
       live((message) => onUnchanged(ActionNames.UNDO, task_id, message, UNDO_INVENTORY_UPDATE)),
     );

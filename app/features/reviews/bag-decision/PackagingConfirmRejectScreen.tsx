@@ -11,7 +11,7 @@ import { ReviewItemCard } from './ReviewItemCard';
 import { ReviewPopup } from './ReviewPopup';
 import { usePackagingConfirmRejectController } from './usePackagingConfirmRejectController';
 
-const getPickerFirstName = (name = '') => name.split(' ')[0] ?? '';
+const getPickerFirstName = (name?: string | null) => name?.split(' ')[0] ?? '';
 
 /** Where a manager decides which bags an order may do without. */
 export function PackagingConfirmRejectScreen() {

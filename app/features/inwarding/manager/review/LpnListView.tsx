@@ -9,6 +9,7 @@ import { FontFamily } from '@/components/theme/fonts';
 import { DoneIcon, LineIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { INWARDING_TEXTS } from '../../texts';
 import type { LpnSummaryEntry } from '../../types';
 
@@ -16,9 +17,9 @@ const ROW_HEIGHT = 58;
 const PADDING = 16;
 
 interface LpnListViewProps {
-  lpnIdList?: readonly LpnSummaryEntry[];
-  startedLpnCount?: number;
-  totalLpnCount?: number;
+  lpnIdList?: readonly LpnSummaryEntry[] | null;
+  startedLpnCount?: number | null;
+  totalLpnCount?: number | null;
   visible: boolean;
   closeLpnListView: () => void;
 }
@@ -53,13 +54,14 @@ const Crate = ({ item, isLast }: { item: LpnSummaryEntry; isLast: boolean }) => 
 const NO_CRATES: LpnSummaryEntry[] = [];
 
 /** The crates of a delivery, and which of them were begun. */
-export function LpnListView({
-  lpnIdList = NO_CRATES,
-  startedLpnCount = 0,
-  totalLpnCount = 0,
-  visible,
-  closeLpnListView,
-}: LpnListViewProps) {
+export function LpnListView(props: LpnListViewProps) {
+  const {
+    lpnIdList = NO_CRATES,
+    startedLpnCount = 0,
+    totalLpnCount = 0,
+    visible,
+    closeLpnListView,
+  } = withoutNulls(props);
   const lastIndex = lpnIdList.length - 1;
   const renderCrate = useCallback(
     ({ item, index }: { item: LpnSummaryEntry; index: number }) => (

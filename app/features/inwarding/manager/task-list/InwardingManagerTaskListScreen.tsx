@@ -32,7 +32,7 @@ export function InwardingManagerTaskListScreen() {
               handleFoundDiscrepanciesCTA={(batchId) => list.handleFoundDiscrepanciesAction(task, batchId)}
               markItemAsMissing={() => list.markItemAsMissing(task)}
               taskId={task.task_id}
-              taskPayload={task.task_payload}
+              taskPayload={task.task_payload ?? undefined}
               taskState={list.selectedTaskState}
             />
           )}

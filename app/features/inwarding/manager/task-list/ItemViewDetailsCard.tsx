@@ -6,6 +6,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { ChevronIcon, LineIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
+import { withoutNulls } from '@/core/utils/received';
 import { EInwardingQCMetaType, type TaskState } from '@/features/loader/taskVocabulary';
 import { EQCMetaTypeColorType } from '../../constants';
 import {
@@ -39,7 +40,11 @@ export function ItemViewDetailsCard({
   handleFoundDiscrepanciesCTA,
 }: ItemViewDetailsCardProps) {
   const [openTaskId, setOpenTaskId] = useState('');
-  const { attributes = {}, total_invoice_qty: totalInvoiceQty = 0, pending_review: review } = taskPayload;
+  const {
+    attributes = {},
+    total_invoice_qty: totalInvoiceQty = 0,
+    pending_review: review,
+  } = withoutNulls(taskPayload);
   const isPending = isTaskViewForPendingInwarding(taskState);
   const isOpen = !isPending && openTaskId === taskId;
   const color = isTaskViewForPartiallyCompleted(taskState) ? COLOR_TOKENS.PRIMARY.GREEN_4 : Colors.WHITE;
@@ -106,12 +111,12 @@ export const CardTag = ({ tagTitle, qty, totalInvoiceQty }: QcTagDetails & { tot
 );
 
 const ReceivedAndReturned = ({
-  total_received_qty: received = 0,
-  total_returned_qty: returned = 0,
+  total_received_qty: received,
+  total_returned_qty: returned,
 }: InwardingTaskPayload) => (
   <>
     <Text style={[styles.units, styles.received]}>
-      {`${received} ${INWARDING_TEXTS.RECEIVED}`.toLowerCase()}
+      {`${received ?? 0} ${INWARDING_TEXTS.RECEIVED}`.toLowerCase()}
     </Text>
     <LineIcon
       color={COLOR_TOKENS.SECONDARY.RED_1}
@@ -120,7 +125,7 @@ const ReceivedAndReturned = ({
       width={16}
     />
     <Text style={[styles.units, styles.returned]}>
-      {`${returned} ${INWARDING_TEXTS.RETURNED}`.toLowerCase()}
+      {`${returned ?? 0} ${INWARDING_TEXTS.RETURNED}`.toLowerCase()}
     </Text>
   </>
 );

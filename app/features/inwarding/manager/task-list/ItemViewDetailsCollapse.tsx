@@ -3,6 +3,7 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont, captionFont } from '@/components/theme/typography';
 import { getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
+import { withoutNulls } from '@/core/utils/received';
 import {
   BatchDateType,
   BatchDateTypeShortTextV2,
@@ -16,9 +17,9 @@ import { QcTag } from './QcTag';
 const TEST_ID = INWARDING_TEST_IDS.ITEM_VIEW_DETAILS_CARD;
 
 interface BatchProps {
-  date_type?: BatchDateType;
-  effective_shelf_life?: number;
-  batch_aggregated_qc?: Record<string, BatchAggregatedQc>;
+  date_type?: BatchDateType | null;
+  effective_shelf_life?: number | null;
+  batch_aggregated_qc?: Record<string, BatchAggregatedQc> | null;
   handleFoundDiscrepanciesCTA: (batchId: string) => void;
 }
 
@@ -47,11 +48,16 @@ const getCounts = (batch: RequestedBatch, units: BatchAggregatedQc = {}) =>
 
 /** What became of one batch. */
 export function CollapsableView({ batch, batchIndex, batchLength, ...details }: CollapsableViewProps) {
-  const { batch_id: batchId = '', tag_title: tagTitle, returned_qty_of_batch: returned = 0 } = batch;
+  const {
+    batch_id: batchId = '',
+    tag_title: tagTitle,
+    returned_qty_of_batch: returned = 0,
+  } = withoutNulls(batch);
+  const { date_type, effective_shelf_life } = withoutNulls(details);
   return (
     <View style={[styles.batch, batchIndex < batchLength && styles.divided]} testID={TEST_ID.EXPANDABLE_VIEW}>
       <View style={styles.dateLine}>
-        <Text style={styles.date}>{getDateLine(batch, details.date_type, details.effective_shelf_life)}</Text>
+        <Text style={styles.date}>{getDateLine(batch, date_type, effective_shelf_life)}</Text>
         {tagTitle && <QcTag title={tagTitle} />}
       </View>
       <View style={styles.cells}>
@@ -77,12 +83,12 @@ export function CollapsableView({ batch, batchIndex, batchLength, ...details }: 
 }
 
 interface ItemViewDetailsCollapseProps extends BatchProps {
-  batches?: readonly RequestedBatch[];
+  batches?: readonly RequestedBatch[] | null;
 }
 
-export const ItemViewDetailsCollapse = ({ batches = [], ...details }: ItemViewDetailsCollapseProps) => (
+export const ItemViewDetailsCollapse = ({ batches, ...details }: ItemViewDetailsCollapseProps) => (
   <View>
-    {batches.map((batch, index) => (
+    {batches?.map((batch, index) => (
       <CollapsableView
         {...details}
         batch={batch}

@@ -11,8 +11,8 @@ export const getReqBodyForMarkItemAsMissing = (task: InwardingTask): InwardingTa
     sku_id: getSkuId(task),
     inwards: [
       {
-        inward_results: extractRequestedBatches(task).map(({ batch_id, expiry_date, quantity = 0 }) => ({
-          qc_result: { missing_quantity: quantity },
+        inward_results: extractRequestedBatches(task).map(({ batch_id, expiry_date, quantity }) => ({
+          qc_result: { missing_quantity: quantity ?? 0 },
           putaway_result: {},
           batch: { batch_id, expiry_date },
         })),

@@ -32,7 +32,7 @@ export interface OrderSummaryDetailsProps {
   onEditPackaging: () => void;
   showConfirmBill: boolean;
   billImages: readonly string[];
-  locationMappingVersion?: PickerOrderVersion;
+  locationMappingVersion?: PickerOrderVersion | null;
   onAddBill: () => void;
   /** The bill was printed and its number is to be typed. */
   billGeneration: boolean;

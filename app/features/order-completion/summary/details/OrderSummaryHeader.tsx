@@ -6,7 +6,7 @@ import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
 
 interface OrderSummaryHeaderProps {
-  pigeonHoleNumber?: string | number;
+  pigeonHoleNumber?: string | number | null;
   vendorVerificationRequired: boolean;
 }
 

@@ -38,7 +38,7 @@ export const ORDER_ITEM_COLUMNS: readonly OrderTableColumn<PickerOrderItem>[] = 
     title: ITEMS.RATE,
     width: 17,
     key: 'rate',
-    render: ({ storePrice = 0 }) => <Price amount={storePrice} />,
+    render: ({ storePrice }) => <Price amount={storePrice ?? 0} />,
   },
   {
     title: ITEMS.QTY,
@@ -51,7 +51,7 @@ export const ORDER_ITEM_COLUMNS: readonly OrderTableColumn<PickerOrderItem>[] = 
     title: ITEMS.AMOUNT,
     width: 20,
     key: 'amount',
-    render: ({ quantity, storePrice = 0 }) => <Price amount={quantity * storePrice} />,
+    render: ({ quantity, storePrice }) => <Price amount={quantity * (storePrice ?? 0)} />,
   },
 ];
 
