@@ -1,6 +1,7 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, useCallback, useState } from 'react';
 import { Dimensions, type ScrollViewProps, View } from 'react-native';
+import { RecyclingList } from './RecyclingList';
 
 export interface RecyclerFlatListProps<Item> {
   dataList: readonly Item[];
@@ -33,7 +34,7 @@ export function RecyclerFlatList<Item>({
   );
   if (dataList.length === 0) return null;
   return (
-    <FlashList
+    <RecyclingList
       ListFooterComponent={renderFooter}
       data={dataList}
       decelerationRate={decelerationRate}

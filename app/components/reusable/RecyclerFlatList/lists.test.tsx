@@ -44,6 +44,24 @@ test('a long list draws the rows in sight, and again only those whose record was
   expect(drawn.mock.calls).toEqual([[2]]);
 });
 
+test('a size that is reported late does no harm when the list has become shorter meanwhile', () => {
+  const draw = (dataList: string[]) => (
+    <RecyclerFlatList cardHeight={100} dataList={dataList} renderItem={({ item }) => <Text>{item}</Text>} />
+  );
+  render(draw(['first', 'second', 'third']));
+  act(() => jest.advanceTimersByTime(1000));
+  const sizeReports = screen.root
+    .findAll((view) => typeof view.type === 'string' && view.props.style?.position === 'absolute')
+    .flatMap((row) => row.props.onLayout ?? []);
+  expect(sizeReports).toHaveLength(3);
+
+  screen.rerender(draw(['third']));
+  act(() => {
+    for (const report of sizeReports) report({ nativeEvent: { layout: { width: 400, height: 100 } } });
+  });
+  expect(screen.getByText('third')).toBeOnTheScreen();
+});
+
 test('a menu tells entries with the same id apart', () => {
   const first = jest.fn();
   const second = jest.fn();

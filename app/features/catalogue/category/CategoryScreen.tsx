@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { Colors } from '@/components/theme/colors';
 import { CatalogSearch } from '../components/CatalogSearch';
 import { NothingFound } from '../components/NothingFound';
@@ -22,14 +22,12 @@ export function CategoryScreen() {
       />
       <CatalogSearch onSearch={category.onSearchHandler} value={category.searchValue} />
       {filteredItems.length > 0 ? (
-        <FlashList
+        <RecyclingList
           contentContainerStyle={styles.list}
           data={filteredItems}
           ItemSeparatorComponent={Gap}
           keyboardShouldPersistTaps="handled"
           keyExtractor={({ product_id }) => String(product_id)}
-          // A cleared search shows the list from its top.
-          maintainVisibleContentPosition={{ disabled: true }}
           renderItem={({ item }) => <CategoryCard onPress={navigateToDetailsScreen} product={item} />}
         />
       ) : (

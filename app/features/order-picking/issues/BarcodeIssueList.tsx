@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ItemCard } from '@/components/reusable/ItemCard';
+import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { ActiveOrderItemState, ItemDisplay, type PickingItem } from '@/features/picking-home/types';
@@ -56,7 +56,7 @@ export function BarcodeIssueList({ updatedItemList, onReportBarcodeIssue }: Barc
   );
   return (
     <View style={styles.screen} testID={TEST_ID.SELECT_BARCODE_ISSUE_ITEMS}>
-      <FlashList
+      <RecyclingList
         contentContainerStyle={styles.list}
         data={lines}
         keyExtractor={keyExtractor}

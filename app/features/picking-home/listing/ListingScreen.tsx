@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { memo, useCallback } from 'react';
 import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
 import { DebouncedSearchBar } from '@/components/reusable/DebouncedSearchBar';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon, SearchIcon } from '@/components/theme/icons';
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
@@ -79,13 +79,11 @@ export function ListingScreen() {
           <SearchIcon />
         </TouchableOpacity>
       </View>
-      <FlashList
+      <RecyclingList
         contentContainerStyle={styles.list}
         data={filteredJobs}
         keyboardShouldPersistTaps="handled"
         keyExtractor={keyExtractor}
-        // The list fails to find its place again after an order left it while another screen lay on top.
-        maintainVisibleContentPosition={{ disabled: true }}
         renderItem={renderOrder}
       />
     </View>

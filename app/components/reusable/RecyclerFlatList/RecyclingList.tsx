@@ -1,0 +1,27 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { type ComponentProps, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+/**
+ * The list's frame around a row. A row's size is reported some time after it was measured, under the position
+ * that the row had then, and the list throws if it has become shorter than that meanwhile. So a size goes to the
+ * position that the row has now, and nowhere once the row is gone.
+ */
+function Cell({ onLayout, index: _, ...props }: ComponentProps<typeof View> & { index: number }) {
+  const report = useRef(onLayout);
+  useLayoutEffect(() => {
+    report.current = onLayout;
+    return () => {
+      report.current = undefined;
+    };
+  }, [onLayout]);
+  return <View {...props} onLayout={(event) => report.current?.(event)} />;
+}
+
+// Holding on to the first row in sight fails when rows leave a covered list, and keeps a cleared search from the top.
+const KEEP_OFFSET = { disabled: true };
+
+/** A list that draws only the rows in sight, whatever their heights. Its rows may change at any time. */
+export function RecyclingList<Item>(props: FlashListProps<Item>) {
+  return <FlashList CellRendererComponent={Cell} maintainVisibleContentPosition={KEEP_OFFSET} {...props} />;
+}
