@@ -3,6 +3,7 @@ import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { openOrder } from './pickingSteps';
+import { expectToastAbove } from './toastSteps';
 
 const REVIEW_POLL_MS = 10_000;
 const ORDER = '412005';
@@ -82,7 +83,7 @@ test('an item whose barcode doesn’t scan is picked once the manager says so', 
   await page.getByTestId('ORDER_ITEM').filter({ hasText: 'Farm Eggs' }).click();
   pod.answers = [{ path: '*/reportItem*', drop: 'request' }];
   await report.click();
-  await expect(page.getByText('Failed to remove item, please try again')).toBeVisible();
+  await expectToastAbove(page, 'Failed to remove item, please try again', report);
   await report.click();
   await expect(page.getByText('Barcode issue submitted successfully')).toBeVisible();
   expect(pod.state.reviews.items[ORDER]?.skus?.[0]).toMatchObject({

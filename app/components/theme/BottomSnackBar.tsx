@@ -1,8 +1,9 @@
 import { useEffect, useId, useRef, useSyncExternalStore } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Features } from '@/core/config/constants';
 import { Colors } from './colors';
 import { Fonts } from './fonts';
+import { useToastPlace } from './toastPlace';
 
 const DEFAULT_DURATION_IN_MS = 10000;
 const ENTRY_IN_MS = 200;
@@ -34,7 +35,7 @@ function subscribe(listener: () => void) {
   };
 }
 
-/** Shows a short message at the bottom of whatever screen is open. A new message replaces the one shown. */
+/** Shows a short message low on whatever screen is open, above its buttons. It replaces the one shown. */
 export function BottomSnackBar(text?: string, duration?: number, backgroundColor?: string) {
   if (!text) return;
   clearTimeout(hiding);
@@ -53,6 +54,7 @@ export function BottomSnackBarHost() {
 }
 
 function Bar({ text, backgroundColor }: Toast) {
+  const { area, bar, bottom } = useToastPlace();
   const entry = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     Animated.timing(entry, {
@@ -61,36 +63,37 @@ function Bar({ text, backgroundColor }: Toast) {
       useNativeDriver: Features.isNativeDriverSupported(),
     }).start();
   }, [entry]);
-  const translateY = entry.interpolate({ inputRange: [0, 1], outputRange: [48, 0] });
+  const translateY = entry.interpolate({ inputRange: [0, 1], outputRange: [8, 0] });
   return (
-    <Animated.View
-      accessibilityLiveRegion="assertive"
-      accessibilityRole="alert"
-      style={[styles.bar, { backgroundColor, opacity: entry, transform: [{ translateY }] }]}
-    >
-      <Text numberOfLines={5} style={styles.text}>
-        {text}
-      </Text>
-    </Animated.View>
+    <View ref={area} style={styles.area}>
+      <Animated.View
+        ref={bar}
+        accessibilityLiveRegion="assertive"
+        accessibilityRole="alert"
+        style={[styles.bar, { backgroundColor, bottom, opacity: entry, transform: [{ translateY }] }]}
+      >
+        <Text numberOfLines={5} style={styles.text}>
+          {text}
+        </Text>
+      </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // A worker presses what the message covers.
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'none', zIndex: 100 },
   bar: {
     // Keeps the bar apart from screens as dark as itself.
     borderColor: Colors.OTP_BOX_BORDER,
     borderRadius: 8,
     borderWidth: StyleSheet.hairlineWidth,
-    bottom: 8,
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.3)',
     left: 8,
     paddingHorizontal: 16,
     paddingVertical: 14,
-    // A worker presses the buttons that the message covers.
-    pointerEvents: 'none',
     position: 'absolute',
     right: 8,
-    zIndex: 100,
   },
   text: { color: Colors.WHITE, fontFamily: Fonts.Medium, fontSize: Fonts.Size.Normal, lineHeight: 20 },
 });

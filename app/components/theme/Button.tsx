@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { Colors } from './colors';
 import { Fonts } from './fonts';
+import { useClearOfToast } from './toastPlace';
 
 export interface ButtonProps {
   title?: string;
@@ -48,6 +49,7 @@ export function Button({
   textStyle,
   testId,
 }: ButtonProps) {
+  const clearOfToast = useClearOfToast();
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -55,6 +57,7 @@ export function Button({
       activeOpacity={0.6}
       disabled={disabled}
       onPress={onPress}
+      ref={clearOfToast}
       style={[styles.bar, { backgroundColor: disabled ? disabledColor : defaultColor }, style]}
       testID={testId}
     >

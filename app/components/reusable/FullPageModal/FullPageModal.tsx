@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScreenWindow } from '@/components/reusable/ScreenWindow';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { ModalWindow } from '@/platform/ModalWindow';
 
 const doNothing = () => undefined;
 
@@ -27,7 +26,7 @@ export const FullPageModal = ({
   modalContainerStyles,
   testID = TEST_IDS.FULL_PAGE_MODAL,
 }: FullPageModalProps) => (
-  <ModalWindow onRequestClose={onClose} testID={testID} visible={visible}>
+  <ScreenWindow onRequestClose={onClose} testID={testID} visible={visible}>
     <View style={[styles.page, modalContainerStyles]}>
       {showCloseOption && (
         <CloseButton
@@ -39,9 +38,8 @@ export const FullPageModal = ({
         />
       )}
       {children}
-      <BottomSnackBarHost />
     </View>
-  </ModalWindow>
+  </ScreenWindow>
 );
 
 const styles = StyleSheet.create({

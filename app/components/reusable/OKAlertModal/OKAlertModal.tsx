@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ScreenWindow } from '@/components/reusable/ScreenWindow';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Button } from '@/components/theme/Button';
 import { AlertMark, ErrorMark, WarningMark, WarningMarkRound } from '@/components/theme/illustrations';
 import { Divider } from '@/features/loader/components/Divider';
 import { Image, type ImageProps } from '@/platform/Image';
-import { ModalWindow } from '@/platform/ModalWindow';
 import { styles } from './OKAlertModal.styles';
 
 export const ErrorType = { WARNING: 0, WARNING_NEW: 1, ERROR: 2, OTHERS: 3 } as const;
@@ -59,7 +58,7 @@ export interface KeyValueRow {
 export function OKAlertModal(props: OKAlertModalProps) {
   const { isVisible = false, isCloseBtnVisible = false, largeCard = false, onDismiss } = props;
   return (
-    <ModalWindow
+    <ScreenWindow
       onRequestClose={() => onDismiss?.()}
       testID={TEST_IDS.MODAL_VIEW}
       transparent
@@ -98,9 +97,8 @@ export function OKAlertModal(props: OKAlertModalProps) {
             </View>
           </View>
         </View>
-        <BottomSnackBarHost />
       </View>
-    </ModalWindow>
+    </ScreenWindow>
   );
 }
 

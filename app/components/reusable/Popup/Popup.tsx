@@ -7,9 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { ScreenWindow } from '@/components/reusable/ScreenWindow';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
-import { ModalWindow } from '@/platform/ModalWindow';
 import { TEST_IDS } from '../testIds';
 import { styles } from './Popup.styles';
 
@@ -45,7 +44,7 @@ export function Popup({
   containerStyles,
 }: PopupProps) {
   return (
-    <ModalWindow
+    <ScreenWindow
       animationType={animationType}
       onRequestClose={() => (hideCloseCTA ? onBackPress : onClose)?.()}
       transparent={transparent}
@@ -73,7 +72,6 @@ export function Popup({
           </Pressable>
         </View>
       </Pressable>
-      <BottomSnackBarHost />
-    </ModalWindow>
+    </ScreenWindow>
   );
 }

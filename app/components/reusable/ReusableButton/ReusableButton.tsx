@@ -11,6 +11,7 @@ import {
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS, Fonts } from '@/components/theme/fonts';
 import { ChevronIcon } from '@/components/theme/icons';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import { bodyFont } from '@/components/theme/typography';
 import { TEST_IDS } from '../testIds';
 import { styles } from './ReusableButton.styles';
@@ -112,6 +113,7 @@ export function ReusableButton({
   customTextStyle,
   testId = TEST_IDS.REUSABLE_BUTTON.BUTTON,
 }: ReusableButtonProps) {
+  const clearOfToast = useClearOfToast();
   const hasRightEnd = showButtonWithChevron(buttonType);
   return (
     <TouchableOpacity
@@ -120,6 +122,7 @@ export function ReusableButton({
       activeOpacity={0.6}
       disabled={disable}
       onPress={onPress}
+      ref={clearOfToast}
       style={[
         styles.button,
         LAYOUTS[buttonType],

@@ -3,6 +3,7 @@ import { Animated, Keyboard, Text, TouchableOpacity, View } from 'react-native';
 import { shouldUseNativeDriver, slideFrom, useProgress } from '@/components/reusable/animations';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { getShuffledKeyboardNumpadLayout } from '@/components/theme/numberUtils';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import { TEXTS } from '@/core/texts/texts';
 import { BackKeyIcon, EnterKeyIcon } from './KeyIcons';
 import { SHUFFLE_KEYBOARD_HEIGHT, styles } from './ShuffleKeyboard.styles';
@@ -30,6 +31,7 @@ export const ShuffleKeyboard = memo(function ShuffleKeyboard({
   dismissKeyboard = false,
   disableShuffle,
 }: ShuffleKeyboardProps) {
+  const clearOfToast = useClearOfToast();
   const rows = useMemo(() => getShuffledKeyboardNumpadLayout(disableShuffle), [disableShuffle]);
   const progress = useProgress(!dismissKeyboard, {
     upInMs: SLIDE_IN_MS,
@@ -71,6 +73,7 @@ export const ShuffleKeyboard = memo(function ShuffleKeyboard({
   return (
     <Animated.View
       aria-hidden={dismissKeyboard}
+      ref={clearOfToast}
       style={[styles.keypad, { transform: [{ translateY: slideFrom(progress, HIDDEN_OFFSET) }] }]}
       testID={TEST_ID.KEYBOARD}
     >

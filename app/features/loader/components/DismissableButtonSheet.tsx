@@ -8,10 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { backdropColor, useProgress } from '@/components/reusable/animations';
+import { ScreenWindow } from '@/components/reusable/ScreenWindow';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { ModalWindow, type ModalWindowProps } from '@/platform/ModalWindow';
+import type { ModalWindowProps } from '@/platform/ModalWindow';
 
 const FADE_IN_MS = 200;
 
@@ -41,7 +41,7 @@ export function DismissableButtonSheet({
   // The backdrop darkens when the sheet is created; one that was created hidden opens dark.
   const backgroundColor = backdropColor(useProgress(true, { upInMs: FADE_IN_MS }));
   return (
-    <ModalWindow
+    <ScreenWindow
       animationType={animationType}
       onRequestClose={() => onClose?.()}
       transparent
@@ -56,8 +56,7 @@ export function DismissableButtonSheet({
         )}
         {children}
       </View>
-      <BottomSnackBarHost />
-    </ModalWindow>
+    </ScreenWindow>
   );
 }
 

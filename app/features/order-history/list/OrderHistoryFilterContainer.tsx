@@ -4,12 +4,12 @@ import { BottomSheet } from '@/components/reusable/BottomSheet';
 import { Checkbox } from '@/components/reusable/Checkbox';
 import { DateInput } from '@/components/reusable/DateInput';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { ScreenWindow } from '@/components/reusable/ScreenWindow';
 import { Fonts } from '@/components/theme/fonts';
 import type { StoreInfo } from '@/core/session/authTypes';
 import dayjs from '@/core/utils/dayjs';
 import { HISTORY_DATE } from '@/features/picking-home/constants';
 import type { OrderHistoryFilters } from '@/features/picking-home/types';
-import { ModalWindow } from '@/platform/ModalWindow';
 import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
 import { styles } from './OrderHistory.styles';
 import { FILTER_DATE_KEYS, type FilterDateKey } from './useOrderHistoryDashboardController';
@@ -63,7 +63,7 @@ export function OrderHistoryFilterContainer({ isOpen, onClose, currentFilter, st
   const { height } = useWindowDimensions();
   const { fromDate, toDate: lastDate, storeIds } = currentFilter;
   return (
-    <ModalWindow onRequestClose={onClose} transparent visible={isOpen}>
+    <ScreenWindow onRequestClose={onClose} transparent visible={isOpen}>
       <BottomSheet containerStyles={{ height: SHARE_OF_SCREEN * height }} onClose={onClose} onExpand={isOpen}>
         <View style={[styles.sheet, styles.sheetScroll]}>
           <ScrollView showsVerticalScrollIndicator={false} style={styles.sheetScroll}>
@@ -101,6 +101,6 @@ export function OrderHistoryFilterContainer({ isOpen, onClose, currentFilter, st
           />
         </View>
       </BottomSheet>
-    </ModalWindow>
+    </ScreenWindow>
   );
 }

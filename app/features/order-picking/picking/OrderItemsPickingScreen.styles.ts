@@ -7,16 +7,6 @@ export const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   timer: { marginBottom: 4 },
   action: { bottom: 0, left: 0, padding: 20, position: 'absolute', right: 0 },
-  // Whoever is told to try again must see the button.
-  messages: {
-    bottom: 88,
-    elevation: 17,
-    left: 0,
-    pointerEvents: 'box-none',
-    position: 'absolute',
-    right: 0,
-    top: 0,
-  },
   // The header stays usable while a request runs.
   loader: { bottom: 0, left: 0, opacity: 0.5, position: 'absolute', right: 0, top: HEADER_HEIGHT },
 });

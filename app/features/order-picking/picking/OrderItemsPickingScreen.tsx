@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
@@ -186,11 +185,6 @@ export function OrderItemsPickingScreen() {
         />
       )}
       {nudgeData && <FEFONudgeView nudge={nudgeData} onClose={picking.toggleFEFONudge} />}
-      {picking.orderAction && isFocused && (
-        <View style={styles.messages}>
-          <BottomSnackBarHost />
-        </View>
-      )}
       {picking.isLoading && (
         <View style={styles.loader}>
           <Loader />

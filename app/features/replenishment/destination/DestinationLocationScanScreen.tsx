@@ -4,7 +4,6 @@ import { HalfCard } from '@/components/reusable/HalfCard';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, headerH2Font } from '@/components/theme/typography';
@@ -103,12 +102,7 @@ export function DestinationLocationScanScreen() {
         onClose={closeModal}
         show={modal === UNKNOWN_LOCATION_SCANNED}
       />
-      {modal === CONFIRM_DESTINATION_LOCATION_HALF_CARD && (
-        <>
-          <ConfirmCard {...destination} />
-          <View style={styles.messages}>{destination.isFocused && <BottomSnackBarHost />}</View>
-        </>
-      )}
+      {modal === CONFIRM_DESTINATION_LOCATION_HALF_CARD && <ConfirmCard {...destination} />}
       <SuccessPopup
         containerStyles={styles.success}
         isVisible={modal === SUCCESS_POPUP}
@@ -124,8 +118,6 @@ const styles = StyleSheet.create({
   body: { backgroundColor: Colors.DarkBlue, flex: 1 },
   location: { ...headerH2Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS), letterSpacing: 4, lineHeight: 32 },
   item: { padding: 16 },
-  // Above the card, whose buttons they would cover.
-  messages: { height: '40%', left: 0, pointerEvents: 'none', position: 'absolute', right: 0, top: 0 },
   success: { backgroundColor: Colors.TRANSPARENT_WHITE_BACKGROUND },
   outcome: {
     ...bodyFont(

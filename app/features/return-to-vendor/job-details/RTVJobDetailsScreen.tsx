@@ -5,7 +5,6 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
@@ -80,7 +79,6 @@ export function RTVJobDetailsScreen() {
       <View style={styles.fill}>
         <Tasks controller={controller} />
         {controller.isTaskAssignmetInProgress && <BusyOverlay />}
-        {controller.isFocused && <BottomSnackBarHost />}
       </View>
       {!list.isLoading && !list.isError && controller.areTasksAvailable && (
         <CompleteButton controller={controller} />

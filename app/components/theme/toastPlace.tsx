@@ -1,0 +1,85 @@
+import { NavigationContext } from '@react-navigation/native';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import type { View } from 'react-native';
+import { getFocusedField } from '@/platform/focusedField';
+import { useInterval } from './timerHooks';
+
+/** Above a foot of one row of buttons, also one that can't be measured, as in a web page. */
+const LOWEST = 88;
+const GAP = 8;
+/** Narrower buttons belong to a card of a list; a toast that dodged them would jump as the list scrolls. */
+const LEAST_SHARE_OF_WIDTH = 1 / 3;
+/** Sheets and the keypad slide without a change of layout, so nothing tells when they have moved. */
+const MEASURE_EVERY_MS = 100;
+
+interface Box {
+  top: number;
+  bottom: number;
+  width: number;
+}
+
+/** The lowest place in `area`, from its lower edge, where a bar covers no control; without one, the usual place. */
+function findPlace(area: Box, barHeight: number, controls: Box[]) {
+  const lowestFirst = controls
+    .filter(({ width }) => width >= area.width * LEAST_SHARE_OF_WIDTH)
+    .sort((a, b) => b.bottom - a.bottom);
+  let edge = area.bottom - LOWEST;
+  for (const { top, bottom } of lowestFirst) {
+    if (top < edge && bottom > edge - barHeight) edge = top - GAP;
+  }
+  return edge - barHeight < area.top ? LOWEST : Math.round(area.bottom - edge);
+}
+
+const boxOf = (view: object | null) =>
+  (view as { getBoundingClientRect?: () => Box } | null)?.getBoundingClientRect?.();
+
+/** The controls of one window. Each tells where it is, or nothing while its screen is covered. */
+const Controls = createContext(new Set<() => Box | undefined>());
+
+/** A window of its own, whose toast heeds only the controls inside it. */
+export function ToastWindow({ children }: { children: ReactNode }) {
+  const [controls] = useState(() => new Set<() => Box | undefined>());
+  return <Controls value={controls}>{children}</Controls>;
+}
+
+/** The `ref` for a control that the toast must not cover. The kit's buttons and its keypad have it. */
+export function useClearOfToast() {
+  const controls = useContext(Controls);
+  const navigation = useContext(NavigationContext);
+  const view = useRef<View>(null);
+  useLayoutEffect(() => {
+    const measure = () => (navigation?.isFocused() === false ? undefined : boxOf(view.current));
+    controls.add(measure);
+    return () => {
+      controls.delete(measure);
+    };
+  }, [controls, navigation]);
+  return view;
+}
+
+/** How far above the lower edge of `area` the `bar` stands: clear of the controls and of the field being typed in. */
+export function useToastPlace() {
+  const controls = useContext(Controls);
+  const area = useRef<View>(null);
+  const bar = useRef<View>(null);
+  const [bottom, setBottom] = useState(LOWEST);
+  const place = useCallback(() => {
+    const areaBox = boxOf(area.current);
+    const barBox = boxOf(bar.current);
+    if (!areaBox || !barBox) return;
+    const boxes = [...Array.from(controls, (measure) => measure()), boxOf(getFocusedField())];
+    const shown = boxes.filter((box) => box !== undefined);
+    setBottom(findPlace(areaBox, Math.round(barBox.bottom - barBox.top), shown));
+  }, [controls]);
+  useLayoutEffect(place, [place]);
+  useInterval(place, MEASURE_EVERY_MS);
+  return { area, bar, bottom };
+}

@@ -1,0 +1,28 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useSyncExternalStore } from 'react';
+import { type TimerDelay, useTimeout } from '@/components/theme/timerHooks';
+
+/** Whether the calling screen is the one that the worker sees. What belongs to no screen is always in front. */
+export function useIsInFront() {
+  const navigation = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const stopFocus = navigation?.addListener('focus', onChange);
+      const stopBlur = navigation?.addListener('blur', onChange);
+      return () => {
+        stopFocus?.();
+        stopBlur?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
+/**
+ * The timer for whatever navigates. It doesn't run while the calling screen is covered or being left, and begins
+ * anew when the worker comes back.
+ */
+export function useScreenTimeout(callback: () => void, delay?: TimerDelay) {
+  useTimeout(callback, useIsInFront() && delay);
+}
