@@ -16,7 +16,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
 import type { ParamsArgument, RouteParams } from './routeParams';
 import { pathTo } from './routes';
-import type { RouteName } from './screenNames';
+import { type RouteName, ScreenNames } from './screenNames';
 
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
@@ -113,6 +113,10 @@ export function nestedResetScreen<Route extends RouteName>(
 ) {
   if (navigationRef.isReady()) resetTo([parent, ...pathBelow(parent, name)], params);
 }
+
+/** Leaves the picker's home as the only screen open. */
+export const resetToPickerHome = () =>
+  nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
 
 export function replaceCurrentScreen<Route extends RouteName>(
   name: Route,

@@ -1,19 +1,25 @@
 import { useCallback } from 'react';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
-import { popNavigation, useNavigationWrapper } from './navigationService';
+import { goBack, popNavigation, useNavigationWrapper } from './navigationService';
 
-/** Closes the calling screen. A second call, or one while another screen lies on top, closes nothing. */
-export function useClose() {
+/**
+ * The one way for a screen to close itself, with those below it if `screens` is more than 1. A second call, or
+ * one while another screen lies on top, closes nothing.
+ */
+export function useClose(screens = 1) {
   const navigation = useNavigationWrapper();
   return useCallback(() => {
-    if (navigation.isFocused()) popNavigation(1);
+    if (!navigation.isFocused()) return true;
+    // Only going back leads from the first screen of a side menu's entry to the menu's home.
+    if (screens === 1) goBack();
+    else popNavigation(screens);
     return true;
-  }, [navigation]);
+  }, [navigation, screens]);
 }
 
 /** The same, also for the back key. */
-export function useCloseScreen() {
-  const close = useClose();
+export function useCloseScreen(screens = 1) {
+  const close = useClose(screens);
   useHardwareBackHandler(close);
   return close;
 }

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { shouldAddItemMappingForNewLocation } from './dispositionRules';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
@@ -37,7 +36,6 @@ export function useTaskCompletion({
   onFinished,
 }: Completion) {
   const { ongoingTask, partiallyCompleteTask, addItemMapping } = useInwardingLoaderViewModel();
-  const isFocused = useIsFocusedWrapper();
   const [sentPayload, setSentPayload] = useState<InwardingTaskCompletePayload | null>(null);
   const taskId = ongoingTask?.task_id ?? '';
 
@@ -101,13 +99,9 @@ export function useTaskCompletion({
   );
 
   const isCompleted = sentPayload !== null;
-  // A screen that meanwhile lies on top is not the one to leave.
-  useTimeout(
-    () => {
-      if (sentPayload) onFinished(sentPayload);
-    },
-    isCompleted && isFocused && successTimer,
-  );
+  useScreenTimeout(() => {
+    if (sentPayload) onFinished(sentPayload);
+  }, isCompleted && successTimer);
 
   return {
     complete: (entries: readonly InwardingLocationEntry[]) => completion.run(entries),

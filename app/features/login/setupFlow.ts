@@ -8,7 +8,7 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { newrelicSetUser, recordNREvent } from '@/core/logging/monitorEvents';
-import { nestedResetScreen } from '@/core/navigation/navigationService';
+import { resetToPickerHome } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AuthStoreRecord, type LoggedInUser, UserRole } from '@/core/session/authTypes';
 import { setupFirebase, syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';
@@ -83,7 +83,7 @@ function recordHandlerLogin(user: LoggedInUser) {
 }
 
 function navigateToNativePickingScreen() {
-  nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
+  resetToPickerHome();
   recordNREvent({
     eventName: PICKING_TEXTS.PICKING_NATIVE_HOME_SCREEN_ON_APP_LAUNCH,
   });

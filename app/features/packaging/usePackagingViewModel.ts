@@ -1,12 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import {
-  goBack as goBackOneScreen,
-  nestedResetScreen,
-  replaceCurrentScreen,
-} from '@/core/navigation/navigationService';
+import { replaceCurrentScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
 import { isIceBoxBag, isPackagingItemGiftBag } from './bagRules';
@@ -88,6 +85,7 @@ interface PackagingRoute {
 
 /** The packaging of one order, as the packaging screens read and change it. */
 export function usePackagingViewModel({ orderId = '', navigateToHomeOnBack = false }: PackagingRoute) {
+  const close = useClose();
   const { hasGiftBags, ...values } = useSelectorWrapper((state) => {
     const packaging = packagingSelector(state, orderId);
     return {
@@ -122,11 +120,7 @@ export function usePackagingViewModel({ orderId = '', navigateToHomeOnBack = fal
       () => (packagingRecommendations ?? []).some(isIceBoxBag),
       [packagingRecommendations],
     ),
-    goBack: useCallback(() => {
-      if (navigateToHomeOnBack) {
-        nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
-      } else goBackOneScreen();
-    }, [navigateToHomeOnBack]),
+    goBack: navigateToHomeOnBack ? resetToPickerHome : close,
   };
 }
 

@@ -1,6 +1,6 @@
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { popNavigation } from '@/core/navigation/navigationService';
 import type { RouteName } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import type { SORT_ROLES_PARAM, UserRole } from '@/core/session/authTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import { logoutForRole } from './roleSwitch';
@@ -17,6 +17,7 @@ interface AlertKind {
 
 /** What the manager can do about an alert, in its buzzer and its top bar. */
 export function useAlertModel({ buzzer, topBar, role, sortParam }: AlertKind) {
+  const close = useClose();
   const dispatch = useDispatchWrapper();
   const userInfo = useSelectorWrapper(({ Auth }) => Auth.user);
   return {
@@ -25,9 +26,9 @@ export function useAlertModel({ buzzer, topBar, role, sortParam }: AlertKind) {
     /** Leaves the buzzer for the top bar. */
     assign() {
       dispatch(CommonSliceAction.setGlobalComponent(topBar));
-      popNavigation(1);
+      close();
     },
-    closeBuzzer: () => popNavigation(1),
+    closeBuzzer: close,
     removeTopBar: () => dispatch(CommonSliceAction.removeGlobalComponents(topBar)),
     removeRedirect: () => dispatch(dropRedirect(buzzer)),
     loginInRole: () => dispatch(logoutForRole(sortParam)),

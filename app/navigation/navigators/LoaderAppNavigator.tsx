@@ -1,27 +1,33 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
-import { goBack, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { STACK_OPTIONS } from '@/core/navigation/stackOptions';
+import { useClose } from '@/core/navigation/useCloseScreen';
 
 const Stack = createStackNavigator<RouteParams>();
+
+function Header() {
+  const close = useClose();
+  return (
+    <HeaderBarCustom2
+      action1Type={ActionType.BACK}
+      navigationHeader
+      onAction1={close}
+      title={ScreenTitleNames.SELECT_TASKS}
+    />
+  );
+}
 
 const OPTIONS: StackNavigationOptions = {
   ...STACK_OPTIONS,
   title: '',
   headerStyle: { backgroundColor: Colors.DarkBlue, height: 56 },
   headerTintColor: Colors.WHITE,
-  headerLeft: () => (
-    <HeaderBarCustom2
-      action1Type={ActionType.BACK}
-      navigationHeader
-      onAction1={goBack}
-      title={ScreenTitleNames.SELECT_TASKS}
-    />
-  ),
+  headerLeft: () => <Header />,
 };
 
 /** The put-away tasks of one job. */

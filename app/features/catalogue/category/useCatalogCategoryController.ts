@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
-import { goBack, nestedNavigateScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { nestedNavigateScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { filterItemsByName, isSearchText } from '../catalogRules';
 import type { CatalogItem } from '../types';
 import { useCatalogViewModel } from '../useCatalogViewModel';
@@ -8,6 +9,7 @@ import { useCatalogViewModel } from '../useCatalogViewModel';
 const NO_ITEMS: CatalogItem[] = [];
 
 export function useCatalogCategoryController() {
+  const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.CATALOGUE_CATEGORY_SCREEN>();
   const { id, categoryName, storeId = '', searchKeywordForCategory = '' } = params;
   const { categories, setSelectedItemHandler } = useCatalogViewModel(storeId);
@@ -38,6 +40,6 @@ export function useCatalogCategoryController() {
       });
       setSearchValue('');
     },
-    onBackPress: goBack,
+    onBackPress: close,
   };
 }

@@ -1,8 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { goBack, nestedNavigateScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { nestedNavigateScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
 import { type CatalogEventContext, logCatalogEvent, recordCatalogFailure } from '../catalogEvents';
@@ -11,6 +12,7 @@ import type { CatalogCategory } from '../types';
 import { useCatalogViewModel } from '../useCatalogViewModel';
 
 export function useCatelogHomeController() {
+  const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.CATALOGUE_HOME_SCREEN>();
   const { storeId = '', isEditOrderFlow = false, orderId = '', replaceItemId = '' } = params;
   const { categories, errorMsg, isLoading, userId, userRole, getCalatogMenuForStore } =
@@ -94,6 +96,6 @@ export function useCatelogHomeController() {
     onSearchHandler,
     navigateToCategoryScreen,
     getCalatogMenuForStoreHandler,
-    onBackPress: goBack,
+    onBackPress: close,
   };
 }

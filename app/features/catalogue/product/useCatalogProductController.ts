@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
 import { logCatalogEvent, recordCatalogFailure } from '../catalogEvents';
@@ -11,6 +12,7 @@ import { useCatalogViewModel } from '../useCatalogViewModel';
 import { MAX_TIME_BOTTOMSHEET } from './constants';
 
 export function useCatalogProductController() {
+  const close = useClose(2);
   const { storeId } = useRouteWrapper<typeof ScreenNames.CATALOGUE_PRODUCT_SCREEN>().params;
   const navigation = useNavigationWrapper();
   const { userId, ...model } = useCatalogViewModel(storeId);
@@ -57,7 +59,7 @@ export function useCatalogProductController() {
       // The second of two quick presses comes when this screen is left already.
       if (!navigation.isFocused()) return;
       model.clearSelectedItemHandler();
-      popNavigation(2);
+      close();
     },
   };
 }

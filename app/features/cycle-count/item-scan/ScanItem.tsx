@@ -8,7 +8,6 @@ import { FontFamily } from '@/components/theme/fonts';
 import { ChevronIcon } from '@/components/theme/icons';
 import { ScanIllustration } from '@/components/theme/illustrations';
 import { bodyFont } from '@/components/theme/typography';
-import { goBack } from '@/core/navigation/navigationService';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { getCdnImageURL } from '@/core/texts/resources';
 import { CountAlert } from '../components/CountAlert';
@@ -49,7 +48,7 @@ export function ScanItem() {
         action1Type={ActionType.BACK}
         action2CustomUI={<NotFoundLink onPress={scan.handleItemNotFoundCTA} />}
         action2Type={scan.isCountingMore ? ActionType.NONE : ActionType.CHILDREN}
-        onAction1={goBack}
+        onAction1={scan.close}
         title={ScreenTitleNames.SCAN_ITEM}
       />
       <StaticCarousel
@@ -74,8 +73,8 @@ export function ScanItem() {
       <ItemOnHoldPopup
         {...item}
         isVisible={scan.showItemOnHoldPopup}
-        onClose={goBack}
-        onSubmit={goBack}
+        onClose={scan.close}
+        onSubmit={scan.close}
         popupCTA={MODAL_CTA.OKAY_GOT_IT}
         popupTitle={scan.errorMsg}
       />

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { goBack, replaceCurrentScreen } from '@/core/navigation/navigationService';
+import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -31,6 +32,7 @@ type Assignable = Pick<CycleCountTask, 'task_id' | 'version'>;
 
 /** Takes up the count of an item, or reports that it is not there. One of them at a time. */
 export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }: CountTask) {
+  const close = useClose();
   const { dispatch, taskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
     useCycleCountViewModel();
   /** What was created here but not taken up yet: a second try must not create it again. */
@@ -113,7 +115,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
       version,
       dispatch,
       live(() => {
-        goBack();
+        close();
         report(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, { version });
       }),
       live(

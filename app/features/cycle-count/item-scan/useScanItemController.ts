@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { goBack, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -24,6 +24,7 @@ import { useCountTask } from './useCountTask';
 const NO_SKU = { skuId: '', name: '', quantity: '', image: '' };
 
 export function useScanItemController() {
+  const close = useCloseScreen();
   const { tid, dispatch, taskList } = useCycleCountViewModel();
   const {
     itemCountFlow: rItemCountFlow,
@@ -133,24 +134,18 @@ export function useScanItemController() {
     report(ObjectNames.ITEM_IMPRESSION_CLOSED, {}, EventNames.CLICK);
   };
 
-  useHardwareBackHandler(() => {
-    goBack();
-    return true;
-  });
-
-  // A screen that is being left must not cover the next one, nor take its back key.
-  const isImpressionShown = isFocused && impression !== EItemIdentifiedState.NONE;
   return {
+    close,
     onItemBarcodeScanned,
     isIdentifying: lookup.isLoading,
     // After a failed call the worker may go on with the item shown, or scan another one.
     shouldAllowScanning: isFocused && isScanningOn && !errorMsg && !showLoader,
-    errorMsg: isFocused ? errorMsg : '',
+    errorMsg,
     handleCloseModal: () => {
       setScanningOn(true);
       updateErrorMsg('');
     },
-    isImpressionShown,
+    isImpressionShown: impression !== EItemIdentifiedState.NONE,
     showIsItemIdentifiedImpression: impression,
     scannedSkuInfo,
     rLocationId,
@@ -159,6 +154,6 @@ export function useScanItemController() {
     handleImpressionCloseState,
     handleItemNotFoundCTA,
     showLoader,
-    showItemOnHoldPopup: isFocused && showItemOnHoldPopup,
+    showItemOnHoldPopup,
   };
 }

@@ -8,7 +8,6 @@ import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { TimerIcon } from '@/components/theme/icons';
 import { BarcodeSymbol } from '@/components/theme/illustrations';
-import { goBack } from '@/core/navigation/navigationService';
 import { isRoleLoader } from '@/core/utils/commonUtils';
 import { SuccessPopup } from '@/features/replenishment/components/SuccessPopup';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -188,8 +187,8 @@ export function ItemListing() {
       <ItemOnHoldPopup
         {...item}
         isVisible={items.isOnHold}
-        onClose={goBack}
-        onSubmit={goBack}
+        onClose={items.close}
+        onSubmit={items.close}
         popupCTA={MODAL_CTA.OKAY_GOT_IT}
         popupTitle={notFoundState.title}
       />

@@ -9,6 +9,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -38,6 +39,7 @@ interface NotFoundState {
 const NOTHING_WRONG: NotFoundState = { title: '', type: ENotFoundType.DEFAULT };
 
 export function useItemListController() {
+  const close = useClose();
   const { user, dispatch, taskList, fetchTaskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
     useCycleCountViewModel();
   const { params = {} } = useRouteWrapper<typeof ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN>();
@@ -175,13 +177,13 @@ export function useItemListController() {
     isAnyItemCounted: isAnyItemInCountedState(taskList),
     shouldShowBatchCount:
       isCycleCountAuditFlowActive && userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,
-    // A screen that is being left must not cover the next one.
-    showItemNotFoundModal: isFocused && currentTask !== null,
-    isOnHold: isFocused && notFoundState.type === ENotFoundType.ITEM_ONHOLD_POPUP,
+    showItemNotFoundModal: currentTask !== null,
+    isOnHold: notFoundState.type === ENotFoundType.ITEM_ONHOLD_POPUP,
     showSuccessPopup,
     handleItemCardAction,
     confirmItemNotFound,
     completeJob,
+    close,
     goBackHandler,
     setRefreshState: () => {
       getSkuList(false);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { SUCCESS_IMPRESSION_DURATION } from '../constants';
@@ -71,7 +71,7 @@ export function useJobCompletion({ jobId, filterTag, report, onFailed, onDone }:
     );
   });
 
-  useTimeout(() => {
+  useScreenTimeout(() => {
     report(ObjectNames.JOB_COMPLETE_SUCCESS_POPUP);
     onDone();
   }, showSuccessPopup && SUCCESS_IMPRESSION_DURATION);

@@ -5,7 +5,6 @@ import { Loader } from '@/components/reusable/Loader';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { QrCodeSymbol } from '@/components/theme/illustrations';
-import { goBack } from '@/core/navigation/navigationService';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { CountAlert } from '../components/CountAlert';
 import { CYCLE_COUNT_TEXTS } from '../texts';
@@ -19,7 +18,7 @@ export function ScanLocation() {
       {scan.shouldAllowScanning && <HiddenInput onScanned={scan.onLocationQRScanned} />}
       <HeaderBarCustom2
         action1Type={ActionType.BACK}
-        onAction1={goBack}
+        onAction1={scan.close}
         title={ScreenTitleNames.SCAN_LOCATION}
       />
       <StaticCarousel

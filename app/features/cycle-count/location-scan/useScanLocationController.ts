@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import {
-  goBack,
   replaceCurrentScreen,
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { lookUpLocation } from '../lookUpLocation';
@@ -15,6 +14,7 @@ import { useCycleCountEvents } from '../useCycleCountEvents';
 import { useCycleCountViewModel } from '../useCycleCountViewModel';
 
 export function useScanLocationController() {
+  const close = useCloseScreen();
   const { tid, storeId, dispatch } = useCycleCountViewModel();
   const { params = {} } = useRouteWrapper<typeof ScreenNames.SCAN_CYCLE_COUNT_LOCATION_SCREEN>();
   const { jobId: rJobId = '', locationId: rLocationId = '' } = params;
@@ -64,14 +64,10 @@ export function useScanLocationController() {
     lookup.run(qrCode);
   };
 
-  useHardwareBackHandler(() => {
-    goBack();
-    return true;
-  });
-
   return {
     onLocationQRScanned,
     isCheckingLocation: lookup.isLoading,
+    close,
     shouldAllowScanning: isFocused && !lookup.isLoading && !errorMsg,
     errorMsg,
     handleCloseModal: () => updateModalState(''),

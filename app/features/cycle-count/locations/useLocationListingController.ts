@@ -4,13 +4,13 @@ import { useHardwareBackHandler, useInterval } from '@/components/theme/timerHoo
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import {
-  goBack,
   navigateScreen,
   resetNavigation,
   toggleDrawer,
   useIsFocusedWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { JobType } from '@/features/loader/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -38,6 +38,7 @@ type Fetch = 'open' | 'refresh' | 'poll';
 const errorText = (error: unknown) => (error instanceof Error ? error.message : '');
 
 export function useLocationListingController() {
+  const close = useClose();
   const {
     dispatch,
     tid,
@@ -220,7 +221,7 @@ export function useLocationListingController() {
   };
 
   const onHeaderAction = () => {
-    if (isCycleCountAuditFlowActive) goBack();
+    if (isCycleCountAuditFlowActive) close();
     else if (!isFetchingJobs) {
       toggleDrawer();
       reportClick(ObjectNames.TOGGLE_SIDE_DRAWER);
@@ -228,7 +229,7 @@ export function useLocationListingController() {
   };
 
   useHardwareBackHandler(() => {
-    if (isCycleCountAuditFlowActive) goBack();
+    if (isCycleCountAuditFlowActive) close();
     else goHome();
     return true;
   });

@@ -1,16 +1,15 @@
 import { useRef } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
-import { useHardwareBackHandler, useTimeout } from '@/components/theme/timerHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import {
   isScreenOpen,
   navigate,
-  popNavigation,
   replaceCurrentScreen,
-  useIsFocusedWrapper,
   useNavigationWrapper,
 } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 
@@ -32,9 +31,9 @@ export function useInventoryInputController() {
   const { isCycleCountAuditFlowActive, hasNavigatedFromResumeTask, shouldShowBatchSelectionView } = report;
   const { fetchTaskAgain, completeTask, isFetching, isCompleting } = useReportRequests(report);
   const batchAudit = useBatchAudit(report);
-  const isFocused = useIsFocusedWrapper();
   const navigation = useNavigationWrapper();
   const close = useClose();
+  const closeWithItems = useClose(2);
   const isTimeOver = useRef(false);
 
   const hasBatch = Object.keys(selectedBatch).length > 0;
@@ -52,13 +51,10 @@ export function useInventoryInputController() {
     }
   };
 
-  useTimeout(
-    () => {
-      log(ObjectNames.TASK_COMPLETE_SUCCESS_POPUP, { ...head, inventoryValues, taskInfo, ...audit });
-      leaveAfterReport();
-    },
-    report.showSuccessImpression && isFocused && SUCCESS_IMPRESSION_DURATION,
-  );
+  useScreenTimeout(() => {
+    log(ObjectNames.TASK_COMPLETE_SUCCESS_POPUP, { ...head, inventoryValues, taskInfo, ...audit });
+    leaveAfterReport();
+  }, report.showSuccessImpression && SUCCESS_IMPRESSION_DURATION);
 
   const handleValueChange = (text: string, field: keyof InventoryValues) => {
     if (!/^\d*$/.test(text)) return;
@@ -131,8 +127,7 @@ export function useInventoryInputController() {
     else if (hasBatch) batchAudit.resetBatchLevelStates();
     else if (!isCycleCountAuditFlowActive) goToLocationList(false);
     else if (hasNavigatedFromResumeTask) close();
-    // Over the items, too, to the locations.
-    else popNavigation(2);
+    else closeWithItems();
   };
   useHardwareBackHandler(() => {
     goBackHandler();

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { DoneIcon } from '@/components/theme/icons';
-import { useInterval } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { BAG_SUCCESS_RETURN_IMPRESSION_VAL } from '@/core/store/actionTypes';
 import { TEXTS } from '@/core/texts/texts';
 import { DeliveryKitDrawing } from '../components/drawings';
@@ -12,7 +12,7 @@ const { BACK_TO_HOME, BAG_SCANNED } = TEXTS.HANDOVER_FLOW;
 
 /** Shows for a moment that a bag is back. */
 export function BagScanSuccess({ onBack }: { onBack: () => void }) {
-  useInterval(onBack, BAG_SUCCESS_RETURN_IMPRESSION_VAL);
+  useScreenTimeout(onBack, BAG_SUCCESS_RETURN_IMPRESSION_VAL);
   return (
     <View style={styles.page}>
       <View style={styles.content}>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
@@ -29,7 +29,6 @@ const NO_PARAMS = { orderJobId: '', bags: 0, pigeonHoleSlot: '' };
 
 export function useOrderScanController() {
   const dispatch = useDispatchWrapper();
-  const isFocused = useIsFocusedWrapper();
   const { params } = useRouteWrapper<typeof ScreenNames.HANDLER_ORDER_SCAN_SCREEN>();
   const { orderJobId, bags, pigeonHoleSlot } = { ...NO_PARAMS, ...params };
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
@@ -94,7 +93,7 @@ export function useOrderScanController() {
     }
   };
 
-  useTimeout(close, isFocused && view === SCAN_SUCCESS && CLOSE_DELAY_MS);
+  useScreenTimeout(close, view === SCAN_SUCCESS && CLOSE_DELAY_MS);
 
   return {
     view: view === CAMERA_OPEN && isLoading ? LOADING : view,

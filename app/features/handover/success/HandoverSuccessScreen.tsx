@@ -4,7 +4,6 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -13,6 +12,7 @@ import {
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { TEXTS } from '@/core/texts/texts';
@@ -40,7 +40,7 @@ export function HandoverSuccessScreen() {
   }, [user]);
 
   // The handler's screens alone: others may lie below them.
-  useTimeout(
+  useScreenTimeout(
     () => navigation.reset({ index: 0, routes: [{ name: ScreenNames.HANDLER_HOME_SCREEN }] }),
     SHOWN_MS,
   );

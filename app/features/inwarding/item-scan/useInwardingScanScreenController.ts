@@ -1,17 +1,13 @@
-import { useCallback, useEffect, useState } from 'react';
-import { useHardwareBackHandler, useTimeout } from '@/components/theme/timerHooks';
+import { useEffect, useState } from 'react';
 import {
   ObjectNames as AppObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import {
-  navigate,
-  popNavigation,
-  useIsFocusedWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { navigate, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { EInwardingTaskType } from '@/features/loader/taskVocabulary';
 import { ObjectNames } from '../analytics';
@@ -106,13 +102,9 @@ export function useInwardingScanScreenController() {
     });
   });
 
-  const onBackPress = useCallback(() => {
-    popNavigation(1);
-    return true;
-  }, []);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen();
   // A screen that meanwhile lies on top is not the one to leave.
-  useTimeout(onBackPress, showCompleteNudge && isFocused && SUCCESS_NUDGE_TIMER);
+  useScreenTimeout(onBackPress, showCompleteNudge && SUCCESS_NUDGE_TIMER);
 
   const isChoosing = options.length > 0;
   const isLpnPutAway = onGoingLPNStatus?.isPuwayComplete && onGoingLPNStatus.currentScannedLPNId === lpnId;

@@ -1,13 +1,9 @@
 import { useCallback, useState } from 'react';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
-import {
-  navigate,
-  popNavigation,
-  useIsFocusedWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { navigate, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { SUCCESS_NUDGE_TIMER } from '../constants';
 import { lpnRemainingQuantity } from '../dispositionRules';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
@@ -27,6 +23,7 @@ interface ErrorPopup {
 const SCREENS_OF_A_CRATE = 3;
 
 export function useInwardingLocationScanScreenController() {
+  const close = useClose();
   const model = useInwardingLoaderViewModel();
   const { ongoingTask, ongoingTaskInwards } = model;
   const isFocused = useIsFocusedWrapper();
@@ -51,14 +48,15 @@ export function useInwardingLocationScanScreenController() {
         taskId,
         { locationId: null, jobId, payload, lpnId },
       );
-      popNavigation(1);
+      close();
     },
   });
 
+  const leave = useClose(hasNavigatedFromResumeTask || !lpnId ? 1 : SCREENS_OF_A_CRATE);
   const onBackPress = useCallback(() => {
-    if (!isCompleting) popNavigation(hasNavigatedFromResumeTask || !lpnId ? 1 : SCREENS_OF_A_CRATE);
+    if (!isCompleting) leave();
     return true;
-  }, [isCompleting, hasNavigatedFromResumeTask, lpnId]);
+  }, [isCompleting, leave]);
   useHardwareBackHandler(onBackPress);
 
   return {

@@ -1,14 +1,13 @@
-import { useCallback, useEffect, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { useEffect, useState } from 'react';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import {
   navigate,
-  popNavigation,
   replaceCurrentScreen,
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { ObjectNames } from '../analytics';
 import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
@@ -40,11 +39,7 @@ export function useLPNInwardingScanScreenController() {
     logInwardingImpression(Screens.LPN_INWARDING, ObjectNames.FETCH_LPN_JOB, jobId, details);
   }, [isFocused, jobId]);
 
-  const onBackPress = useCallback(() => {
-    popNavigation(1);
-    return true;
-  }, []);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen();
 
   return {
     taskSummary,

@@ -1,14 +1,13 @@
-import { useCallback, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import {
-  popNavigation,
   replaceCurrentScreen,
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
@@ -79,11 +78,7 @@ export function useInwardingAddNewLocationScreenController() {
     ),
   );
 
-  const onBackPress = useCallback(() => {
-    popNavigation(1);
-    return true;
-  }, []);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen();
 
   const { errMsg = '', errMsgTitle = '' } = showErrorPopup ?? {};
   return {

@@ -2,8 +2,9 @@ import { useCallback, useRef, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
-import { popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { ObjectNames as InwardingObjectNames } from '../analytics';
 import {
   areAnyShortage,
@@ -29,6 +30,8 @@ const SCREEN = Screens.ITEM_INWARDING;
 const COMPLETED_NUDGE_TIMER = 2000;
 
 export function useInwardingInputScreenController() {
+  const close = useClose();
+  const closeWithLocationScan = useClose(2);
   const { ongoingTask, ongoingTaskInwards, updateTask, addNextLocation, ...model } =
     useInwardingLoaderViewModel();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_INPUT_SCREEN>();
@@ -59,8 +62,7 @@ export function useInwardingInputScreenController() {
     successTimer: COMPLETED_NUDGE_TIMER,
     onRefused: (message) => BottomSnackBar(message),
     onFinished(payload) {
-      // The scan of the task's locations lies below.
-      popNavigation(2);
+      closeWithLocationScan();
       logInwardingClick(SCREEN, ObjectNames.COMPLETE_INWARDING_TASK_INFO, taskId, {
         locationId,
         jobId,
@@ -75,8 +77,8 @@ export function useInwardingInputScreenController() {
   const leave = useCallback(() => {
     if (hasLeft.current) return;
     hasLeft.current = true;
-    popNavigation(1);
-  }, []);
+    close();
+  }, [close]);
 
   const onBackPress = useCallback(() => {
     if (!isCompleting) leave();

@@ -10,6 +10,7 @@ import {
 import { backdropColor, useProgress } from '@/components/reusable/animations';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
+import { useIsInFront } from '@/core/navigation/screenFocus';
 import { styles } from './AutoCloseImpression.styles';
 import { ImpressionContent, type ImpressionContentProps, ViewType } from './ImpressionContent';
 import { useBackKeyBlocked } from './useBackKeyBlocked';
@@ -52,10 +53,12 @@ export function AutoCloseImpression({
 }: AutoCloseImpressionProps) {
   useBackKeyBlocked();
   const fade = useProgress(true, { upInMs: FADE_IN_MS });
+  const isInFront = useIsInFront();
   useEffect(() => {
+    if (!isInFront) return;
     const timer = setTimeout(() => onClose?.(), SHOWN_IN_MS);
     return () => clearTimeout(timer);
-  }, [onClose]);
+  }, [onClose, isInFront]);
 
   return (
     <View accessibilityLiveRegion="polite" style={styles.notice}>

@@ -3,6 +3,7 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/store
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import type { UserRole } from '@/core/session/authTypes';
@@ -25,6 +26,7 @@ const OTP_SENT: ToastConfig = { showIcon: true, msg: TEXTS.otp_sent_successfully
 type NextStep = () => Promise<void> | void;
 
 export function UseLoginScreen2Controller() {
+  const close = useClose();
   const navigation = useNavigationWrapper();
   const { phoneNumber = '', tid = '' } = useRouteWrapper<typeof ScreenNames.LOGIN_PART_TWO>().params;
   const dispatch = useDispatchWrapper();
@@ -169,7 +171,7 @@ export function UseLoginScreen2Controller() {
       if (!text) setErrorMsg('');
     },
     onBackBtnPress() {
-      navigation.goBack();
+      close();
       logGTMEvent(ScreenNamesForInstrumentation.LOGIN_OTP, ObjectNames.GO_BACK, '-', user, appVersion);
     },
   };

@@ -8,8 +8,8 @@ import { reportText } from '@/core/logging/reportText';
 import {
   isScreenOpen,
   nestedNavigateScreen,
-  nestedResetScreen,
   replaceCurrentScreen,
+  resetToPickerHome,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -24,7 +24,7 @@ const { PICKER_HOMESCREEN, PICKER_PAGES_WITH_DRAWER } = ScreenNames;
 
 /** Managers keep the screens that they came from; for anyone else only the picker home stays open. */
 function navigateBackToHome(isManager: boolean) {
-  if (!isManager) nestedResetScreen(PICKER_PAGES_WITH_DRAWER, PICKER_HOMESCREEN);
+  if (!isManager) resetToPickerHome();
   else if (isScreenOpen(PICKER_PAGES_WITH_DRAWER)) {
     nestedNavigateScreen(PICKER_PAGES_WITH_DRAWER, PICKER_HOMESCREEN);
   } else replaceCurrentScreen(PICKER_PAGES_WITH_DRAWER, { screen: PICKER_HOMESCREEN });

@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import {
-  goBack,
   navigate,
   useIsFocusedWrapper,
   useNavigationWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { validatePiegonHole } from '../handoverSlotRules';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
 import { recordSlotClick } from './handoverSlotEvents';
@@ -34,12 +33,8 @@ interface ScanPopup {
 const { NONE, ERROR, SUCCESS, OPTIONS } = IPigeonHoleScanPopupType;
 const NO_POPUP: ScanPopup = { type: NONE, value: '' };
 
-const goBackByKey = () => {
-  goBack();
-  return true;
-};
-
 export function usePiegonHoleScanningScreenController() {
+  const close = useCloseScreen();
   const { orderId, pigeonHoleNumber } =
     useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_SCANNING_SCREEN>().params;
   const navigation = useNavigationWrapper();
@@ -47,7 +42,6 @@ export function usePiegonHoleScanningScreenController() {
   const [showPopup, setShowPopup] = useState(NO_POPUP);
   const marking = useMarkReady(orderId);
   const isFocused = useIsFocusedWrapper();
-  useHardwareBackHandler(goBackByKey);
 
   const toggleErrorPopup = (isOpen: boolean) => setShowPopup(isOpen ? { type: ERROR, value: '' } : NO_POPUP);
   const toggleSuccessPopup = (value: string) => setShowPopup(value ? { type: SUCCESS, value } : NO_POPUP);
@@ -63,7 +57,7 @@ export function usePiegonHoleScanningScreenController() {
     ...marking,
     isFocused,
     showPopup,
-    onBack: goBack,
+    onBack: close,
     toggleErrorPopup,
     toggleSuccessPopup,
     toggleScanIssuePopup: (isOpen: boolean) => setShowPopup(isOpen ? { type: OPTIONS, value: '' } : NO_POPUP),

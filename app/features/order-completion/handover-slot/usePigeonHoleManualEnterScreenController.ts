@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { generateRandomDigits } from '@/components/theme/numberUtils';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
-import { goBack, navigate, useRouteWrapper } from '@/core/navigation/navigationService';
+import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import {
   canShowInvalidPigeonHoleOtpError,
   PIGEON_HOLE_MAX_LENGTH,
@@ -30,18 +30,13 @@ function typeDigit(entry: Entry, digit: string, shownCode: string): Entry {
   return { ...entry, otp, isOTPFocussed: otp !== shownCode };
 }
 
-const goBackByKey = () => {
-  goBack();
-  return true;
-};
-
 export function usePigeonHoleManualEnterScreenController(randomOtp?: string) {
+  const close = useCloseScreen();
   const { orderId } = useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN>().params;
   const [randomotp] = useState(() => randomOtp || generateRandomDigits(PIGEON_HOLE_OTP_MAX_LENGTH));
   const [entry, setEntry] = useState(NOTHING_TYPED);
   const { otp, pigeonHoleNumber, isOTPFocussed } = entry;
   const canShowError = canShowInvalidPigeonHoleOtpError(randomotp, otp);
-  useHardwareBackHandler(goBackByKey);
 
   // The keypad is drawn again only when these change.
   const keys = useMemo(
@@ -69,7 +64,7 @@ export function usePigeonHoleManualEnterScreenController(randomOtp?: string) {
     isPigeonHoleFocussed: !isOTPFocussed,
     handleOTPFocussed: focus(true),
     handlePigeonHoleFocussed: focus(false),
-    onBack: goBack,
+    onBack: close,
     /** The scanning screen below goes on with the number. */
     handlePlace: () => navigate(ScreenNames.PIGEON_HOLE_SCANNING_SCREEN, { orderId, pigeonHoleNumber }),
   };

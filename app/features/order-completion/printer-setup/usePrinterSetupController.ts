@@ -5,7 +5,7 @@ import { Constants } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { popNavigation } from '@/core/navigation/navigationService';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isAndroid, osName } from '@/platform/device';
 import { hostEvents } from '@/platform/hostModules';
@@ -22,8 +22,6 @@ const recordHostEvent = ({ eventName, eventValue }: HostEvents['GTM_ANALYTICS'])
     objectName: PRINTER_SETUP_PAGE,
     objectValue: { eventName, eventValue },
   });
-
-const close = () => popNavigation(1);
 
 /** Only the close button leads away. */
 const ignoreBackKey = () => true;
@@ -43,6 +41,7 @@ function openPrinterSetup() {
 }
 
 export function usePrinterSetupController() {
+  const close = useClose();
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
   useHardwareBackHandler(ignoreBackKey);

@@ -1,9 +1,10 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ObjectValue } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { goBack, nestedNavigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
+import { nestedNavigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
@@ -30,7 +31,6 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
 import { summaryOrderSelector } from './orderSummarySelectors';
 import { recordClick } from './summaryEvents';
-import { showMessage } from './summaryMessages';
 
 const { dispatch, getState } = store;
 const getTid = () => getState().Auth.tid;
@@ -89,9 +89,6 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       getState().Packaging.managerApprovalFlowEnabled,
     );
 
-  const goBackToHomeHandler = () =>
-    nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
-
   /** Gives whether the order came. */
   async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {
     recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
@@ -124,10 +121,10 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       return fetchOrderDetailsFromAPI(isPackagingSynced);
     },
 
-    goBackToHomeHandler,
-    goBackHandler() {
-      if (ongoingOrderByOrderIdSelector(getState(), orderId).sentForReview) goBackToHomeHandler();
-      else goBack();
+    goBackToHomeHandler: resetToPickerHome,
+    goBackHandler(close: () => void) {
+      if (ongoingOrderByOrderIdSelector(getState(), orderId).sentForReview) resetToPickerHome();
+      else close();
     },
     onEditPackaging: () =>
       nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_HOME_SCREEN, { orderId }),
@@ -154,7 +151,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       void dispatch(PickingFlowSliceAction.updatePackagingV1({ orderId, item, oldItem })),
     deleteV1PackagingAction(item: V1PackagingItem) {
       dispatch(PickingFlowSliceAction.deleteV1Packaging({ orderId, item }));
-      showMessage(ORDER_SUMMARY_TEXTS.PACKAGING_ITEM_REMOVED);
+      BottomSnackBar(ORDER_SUMMARY_TEXTS.PACKAGING_ITEM_REMOVED);
     },
   };
 }

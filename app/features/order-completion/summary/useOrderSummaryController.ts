@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { getOrderAction } from './actionLadder';
 import { CLOSED_SHEET, type DialogActions } from './types';
@@ -13,9 +14,10 @@ import { useReadyOrderSummaryController } from './useReadyOrderSummaryController
 type Opening = 'RUNNING' | 'DONE' | 'FAILED';
 
 export function useOrderSummaryController() {
+  const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.ORDER_SUMMARY_SCREEN>();
   const order = useOrderSummaryViewModel(params);
-  const { goBackHandler } = order;
+  const { goBackHandler: leave } = order;
   const isFocused = useIsFocusedWrapper();
   const [opening, setOpening] = useState<Opening>('RUNNING');
   const [bottomSheet, setBottomSheet] = useState(CLOSED_SHEET);
@@ -49,12 +51,11 @@ export function useOrderSummaryController() {
     if (opening === 'DONE' && order.vendorVerificationRequired) picked.checkIfPackagingPicked();
   }, [opening]);
 
-  useHardwareBackHandler(
-    useCallback(() => {
-      goBackHandler();
-      return true;
-    }, [goBackHandler]),
-  );
+  const goBackHandler = useCallback(() => {
+    leave(close);
+    return true;
+  }, [leave, close]);
+  useHardwareBackHandler(goBackHandler);
 
   const dialogActions: DialogActions = {
     billState: ready.billState,
@@ -71,6 +72,7 @@ export function useOrderSummaryController() {
 
   return {
     ...order,
+    goBackHandler,
     ...picked,
     onAddBill: ready.onAddBill,
     isOrderMissing: !order.currentOrder && opening === 'FAILED',

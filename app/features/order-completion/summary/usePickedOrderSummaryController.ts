@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
@@ -16,7 +17,7 @@ import { DialogTypes, type V1PackagingItem } from '../types';
 import { openHandoverSlot, prepareHandover } from './handoverService';
 import { packagingConditionsSelector } from './orderSummarySelectors';
 import { recordClick } from './summaryEvents';
-import { showFailure, showMessage } from './summaryMessages';
+import { showFailure } from './summaryMessages';
 import { CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useBillPrinting } from './useBillPrinting';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
@@ -52,7 +53,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
   /** Pickers see at the button whether they may go on; anyone else who finishes an order without a bill is told. */
   function checkIfPackagingPicked() {
     if (order.userPicker || !order.noBillEnabled || packagingConditionsSatisfied) return true;
-    showMessage(WAIT_FOR_PACKAGING);
+    BottomSnackBar(WAIT_FOR_PACKAGING);
     recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, { orderId });
     recordNREvent({ eventName: NR_EVENT_NAMES.MANAGER_PACKAGING_ERROR_TOAST });
     return false;
@@ -127,7 +128,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
         const pigeonHoleNumber = data?.pigeonHole?.pigeonHoleNumber;
         if (pigeonHoleNumber) {
           setBottomSheet({ type: SHOW_PIGEON_HOLE, attributes: { isVisible: true, pigeonHoleNumber } });
-        } else showMessage(READY_FOR_READY_MESSAGE);
+        } else BottomSnackBar(READY_FOR_READY_MESSAGE);
       }),
       (message) => {
         recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_MARK_ORDER_FOR_DELIVERY_FAILURE });
@@ -138,7 +139,7 @@ export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader 
       },
       live(() => {
         finish();
-        showMessage(ORDER_CANCELLED);
+        BottomSnackBar(ORDER_CANCELLED);
       }),
     );
   });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
@@ -9,7 +10,7 @@ import { format, wait } from '@/core/utils/commonUtils';
 import { VERIFY_OTP_TIMER } from '../constants';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes } from '../types';
-import { showFailure, showMessage } from './summaryMessages';
+import { showFailure } from './summaryMessages';
 import { type BillState, CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
 
@@ -54,7 +55,7 @@ export function useReadyOrderSummaryController({ setBottomSheet, onCloseBottomSh
     if (!isPickedUp) return;
     live(() => {
       onCloseBottomSheet();
-      showMessage(format(ORDER_SUMMARY_TEXTS.ORDER_PICKED_UP_MESSAGE, order.currentOrderId));
+      BottomSnackBar(format(ORDER_SUMMARY_TEXTS.ORDER_PICKED_UP_MESSAGE, order.currentOrderId));
     })();
     await wait(VERIFY_OTP_TIMER);
     live(order.goBackToHomeHandler)();

@@ -1,13 +1,14 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { useRunOnce } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
-import { nestedNavigateScreen, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { EXTRA_INSTRUMENT_KEY, ObjectNames } from '../salesReturnAnalytics';
 import { logReturnEvent, recordReturnFailure } from '../salesReturnEvents';
@@ -27,14 +28,9 @@ export function useDeHandshakeController() {
   const { storeId, mobile, userId, patchSalesReturn, ...returns } = useSalesReturnModel();
   const { pickingJobs, salesReturnInwardingJobs } = returns;
   const { getJobsForSRE } = useSREPickingModel();
-  const navigation = useNavigationWrapper();
   const [selected, setSelected] = useState<SalesReturnHandshakeItem>();
 
-  const onBackPress = useCallback(() => {
-    navigation.goBack();
-    return true;
-  }, [navigation]);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen();
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.SALES_RETURN_HOME, !returns.isLoaded);
 
   const fetchSalesReturnDataHandler = useCallback(() => {

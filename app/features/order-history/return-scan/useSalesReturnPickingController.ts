@@ -1,14 +1,11 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { useRunOnce } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { reportText } from '@/core/logging/reportText';
-import {
-  useIsFocusedWrapper,
-  useNavigationWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { recordReturnFailure } from '../salesReturnEvents';
@@ -30,17 +27,12 @@ export function useSalesReturnPickingController() {
   const { orderId = '', orderDate = 0, isSRTypeInwarding = false, inwardingJobId = '' } = params;
   const returnJobId = isSRTypeInwarding ? inwardingJobId : undefined;
   const { getSRETasksByJobId, createSRETask, patchSRECompleteTask } = useSREPickingModel();
-  const navigation = useNavigationWrapper();
   const isFocused = useIsFocusedWrapper();
   const [scan, setScan] = useState(NOTHING_SCANNED);
   const [showManualQrModal, updateManualQRModal] = useState(false);
   const { reviewed, confirmed, choice } = scan;
 
-  const onBackPress = useCallback(() => {
-    navigation.goBack();
-    return true;
-  }, [navigation]);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen();
 
   const { run: getTaskByJobId, isLoading: isLoadingTasks } = useRequest((live, jobId: string) =>
     getSRETasksByJobId(

@@ -5,8 +5,9 @@ import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { bodyFont } from '@/components/theme/typography';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { goBack, resetNavigation } from '@/core/navigation/navigationService';
+import { resetNavigation } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { userLogout } from '@/core/session/sessionService';
 import { TEXTS } from '@/core/texts/texts';
@@ -64,6 +65,7 @@ export function PickingScreenHeader({
   currentOrderJob,
   handleBarcodeIssueBack,
 }: PickingScreenHeaderProps) {
+  const close = useClose();
   const isAlcoholStore = isStoreAlcohol(storeStatus);
   if (barcodeIssue.isBarcodeIssueMode && !isAlcoholStore) {
     return (
@@ -89,7 +91,7 @@ export function PickingScreenHeader({
       action2Type={action ? ActionType.CHILDREN : ActionType.NONE}
       attachedTitleText={getAttachedTitle(orderJobId)}
       attachedTitleTextStyle={[styles.attachedTitle, isAlcoholStore && styles.smallAttachedTitle]}
-      onAction1={goBack}
+      onAction1={close}
       subTitle={getHeaderSubtitle(orderJobCreateTime)}
       title={getOrderHeaderTitle(orderJobId)}
       titleStyle={isAlcoholStore && styles.smallTitle}

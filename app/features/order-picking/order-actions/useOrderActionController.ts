@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { navigateScreen, nestedResetScreen } from '@/core/navigation/navigationService';
+import { navigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
@@ -16,7 +16,6 @@ const SHORT_ERROR_IN_MS = 5000;
 
 const showError = (message: string) => BottomSnackBar(message);
 const showErrorShortly = (message: string) => BottomSnackBar(message, SHORT_ERROR_IN_MS);
-const goHome = () => nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
 
 /** Begins, confirms and cancels the order of the picking screen. */
 export function useOrderActionController({ route }: { route: { params: { orderJobId?: string } } }) {
@@ -52,7 +51,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
 
   const cancelFor = usePickingRequest(
     (live, reasonId: ECANCEL_REASONS) =>
-      model.cancelOrder(live(goHome), live(showErrorShortly), { reasonId }),
+      model.cancelOrder(live(resetToPickerHome), live(showErrorShortly), { reasonId }),
     orderJobId,
   );
   /** Without a reason it asks for one. */

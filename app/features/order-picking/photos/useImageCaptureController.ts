@@ -2,8 +2,9 @@ import { useCallback, useState } from 'react';
 import { emptyCacheDirectory } from '@/components/reusable/CameraModule/photoUtils';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
-import { goBack, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { PhotoSubmissionObjectNames, ScreenNamesForInstrm } from '../analytics';
 import { useOrderActionModel } from '../order-actions/useOrderActionModel';
@@ -21,6 +22,7 @@ const { SUBMIT_PHOTO, GO_BACK } = PhotoSubmissionObjectNames;
 const NO_PHOTOS: readonly CapturedImage[] = [];
 
 export function useImageCaptureController() {
+  const close = useClose();
   const { orderJobId = '' } = useRouteWrapper<typeof ScreenNames.PICKER_IMAGE_CAPTURE>().params;
   const viewModel = useImageCaptureViewModel(orderJobId);
   const { confirmOrderPickup, openNextStep } = useOrderActionModel({ orderJobId });
@@ -105,7 +107,7 @@ export function useImageCaptureController() {
     },
     confirmGoback() {
       sendDataToSnowFlake(orderJobId, ScreenNamesForInstrm.IMAGE_UPLOAD, GO_BACK, '');
-      goBack();
+      close();
     },
   };
 }

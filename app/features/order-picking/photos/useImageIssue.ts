@@ -1,8 +1,9 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useRunOnce, useTimeout } from '@/components/theme/timerHooks';
+import { useRunOnce } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
@@ -44,13 +45,10 @@ export function useImageIssue({
 }: ImageIssueOptions) {
   const isFocused = useIsFocusedWrapper();
   const [isConfirmDue, setConfirmDue] = useState(false);
-  useTimeout(
-    () => {
-      setConfirmDue(false);
-      confirmWithoutPhotos();
-    },
-    isFocused && isConfirmDue && CONFIRM_WITHOUT_PHOTOS_AFTER_MS,
-  );
+  useScreenTimeout(() => {
+    setConfirmDue(false);
+    confirmWithoutPhotos();
+  }, isConfirmDue && CONFIRM_WITHOUT_PHOTOS_AFTER_MS);
 
   const goOnWithout = (text: string) => {
     BottomSnackBar(text, TIMEOUT_3S);

@@ -4,8 +4,9 @@ import { ItemCard } from '@/components/reusable/ItemCard';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
-import { goBack, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import type { ReviewSku } from '@/features/reviews/types';
 import { CARD_TEXTS } from '../issues/orderLineCard';
@@ -21,6 +22,7 @@ const TEST_ID = ORDER_PICKING_TEST_IDS.REVIEW_EXPANDED;
 
 /** The items of an order that its picker reported, by the manager's decision. */
 export function ItemWithManagerReviewScreen() {
+  const close = useClose();
   const route = useRouteWrapper<typeof ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW>();
   const { filteredReviewItem, openedSection, setOpenedSection, onReplaceItem } =
     useItemsWithManagerReviewController(route);
@@ -29,7 +31,7 @@ export function ItemWithManagerReviewScreen() {
     <View style={styles.screen}>
       <HeaderBarCustom2
         action1Type={ActionType.BACK}
-        onAction1={goBack}
+        onAction1={close}
         subTitle=""
         title={ORDER_PICKING_TEXTS.ITEMS_WITH_MANAGER_TITLE}
       />

@@ -101,7 +101,7 @@ export function PackagingApprovalContainer({
         toggleAlertWindow={() => scan.toggleAlertWindow()}
         wrongAlertDescription={packagingState.errorMessageDescription}
         wrongAlertTitle={packagingState.errorMessage}
-        wrongScan={packagingState.wrongScan && scan.isFocused}
+        wrongScan={packagingState.wrongScan}
       />
       <ReportBagUnvailableHalfCard
         handleConfirmBagUnavailable={handleConfirmBagUnavailable}

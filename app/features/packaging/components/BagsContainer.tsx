@@ -80,7 +80,7 @@ export function BagsContainer({ orderId, showReusable, fechingJobDetails }: Bags
         toggleAlertWindow={scan.toggleAlertWindow}
         toggleConfirmPromp={scan.toggleConfirmPromp}
         wrongAlertTitle={packagingState.alertTitle}
-        wrongScan={packagingState.wrongScan && scan.isFocused}
+        wrongScan={packagingState.wrongScan}
       />
       {manualEnterEnabled && (
         <EnterTextHalfCard

@@ -3,8 +3,9 @@ import { Keyboard } from 'react-native';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ObjectNames } from '@/core/logging/analyticsVocabulary';
-import { goBack, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
@@ -26,6 +27,7 @@ const listsSameOrders = (one: PickerOrderJob[], other: PickerOrderJob[]) =>
   one.every(({ orderJobId }, index) => orderJobId === other[index]?.orderJobId);
 
 export function useListingScreenViewController() {
+  const close = useClose();
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const { jobGroup } = useRouteWrapper<typeof ScreenNames.ORDER_LISTING_SCREEN>().params;
@@ -70,7 +72,7 @@ export function useListingScreenViewController() {
     showRefreshCta: title === OrderStateDesc.CAFE_ORDERS_DESC,
     isRefreshing,
     fetchJobs,
-    goBack,
+    goBack: close,
     onSearch,
     onSearchPress: useCallback(() => {
       onSearch(searchText.current);

@@ -1,18 +1,19 @@
-import { useCallback, useEffect } from 'react';
-import { useIsFocusedWrapper, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useEffect } from 'react';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useClose } from '@/core/navigation/useCloseScreen';
 
 const keyExtractor = (_row: unknown, index: number) => String(index);
 
 /** What the pages of figures have in common: every visit fetches, and the back button leads out. */
 export function useFiguresPage(fetchFigures: () => void, rows: readonly unknown[]) {
-  const navigation = useNavigationWrapper();
+  const close = useClose();
   const isFocused = useIsFocusedWrapper();
   useEffect(() => {
     if (isFocused) fetchFigures();
   }, [isFocused, fetchFigures]);
 
   return {
-    goBack: useCallback(() => navigation.pop(1), [navigation]),
+    goBack: close,
     isLastIndex: (index: number) => index === rows.length - 1,
     keyExtractor,
   };

@@ -6,7 +6,7 @@ import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import type { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { onAuthRevoked } from '@/core/session/sessionService';
 import type { AppDispatch } from '@/core/store/store';
 import {
@@ -27,7 +27,6 @@ import { makeCleanupScript, PAGE_IS_CLEAN } from './pageScripts';
 import { selectResults, sharedBridge } from './sharedBridge';
 
 interface Props extends PageIdentity {
-  navigation: ReturnType<typeof useNavigationWrapper>;
   dispatch: AppDispatch;
   url: string;
   manufacturer: string;
@@ -59,7 +58,6 @@ function passPrinterStatus(webViewRef: WebViewRef, { eventName }: HostEvents['PR
 
 /** Hosts one page of the web picker, from its first request to its end. */
 export function WebViewContainer({
-  navigation,
   dispatch,
   url,
   manufacturer,
@@ -69,6 +67,7 @@ export function WebViewContainer({
   renderLoading,
   ...identity
 }: Props) {
+  const close = useClose();
   const webViewRef = useRef<WebViewHandle>(null);
   const takesBackKey = useRef(false);
   const canGoBack = useRef(false);
@@ -108,14 +107,14 @@ export function WebViewContainer({
       webViewRef,
       storeId,
       mobile,
-      navigation,
+      close,
       navigateBackToLogin,
       setTakesBackKey: (isWanted) => {
         takesBackKey.current = isWanted;
       },
     });
     return { ...hostBridge, ...sharedBridge };
-  }, [storeId, mobile, navigation, navigateBackToLogin]);
+  }, [storeId, mobile, close, navigateBackToLogin]);
 
   return (
     <CustomizedWebView

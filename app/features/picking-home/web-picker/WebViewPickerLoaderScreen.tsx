@@ -10,7 +10,7 @@ import { WebViewContainer } from './WebViewContainer';
 const renderLoading = () => <Loader containerStyle={styles.loading} loaderColor="#009b88" />;
 
 function PickerPage({ url }: { url: string }) {
-  const { dispatch, navigation, identity, preparation, errorMsg, setErrorMsg, onCleaned, retry } =
+  const { dispatch, identity, preparation, errorMsg, setErrorMsg, onCleaned, retry } =
     useWebViewPickerLoaderController();
   if (!preparation) return renderLoading();
   if (errorMsg) return <ConnectionError message={errorMsg} onRetry={retry} />;
@@ -19,7 +19,6 @@ function PickerPage({ url }: { url: string }) {
       {...identity}
       {...preparation}
       dispatch={dispatch}
-      navigation={navigation}
       onCleaned={onCleaned}
       renderLoading={renderLoading}
       setErrorMsg={setErrorMsg}

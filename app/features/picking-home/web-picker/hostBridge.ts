@@ -36,7 +36,7 @@ export interface PageHost {
   webViewRef: WebViewRef;
   storeId: string;
   mobile: string | undefined;
-  navigation: { isFocused: () => boolean; canGoBack: () => boolean; goBack: () => void };
+  close: () => void;
   navigateBackToLogin: () => void;
   setTakesBackKey: (takesBackKey: boolean) => void;
 }
@@ -46,7 +46,7 @@ export const makeHostBridge = ({
   webViewRef,
   storeId,
   mobile,
-  navigation,
+  close,
   navigateBackToLogin,
   setTakesBackKey,
 }: PageHost) => ({
@@ -58,8 +58,7 @@ export const makeHostBridge = ({
   },
 
   headerBackBtnClick() {
-    // A second press must not close the screen below as well.
-    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    close();
   },
 
   printBillingCopy: (invoiceNumber: string, displayMsg: string, invoice: string) =>

@@ -5,7 +5,7 @@ import { Keys } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import { getCurrentRouteName, goBack, nestedResetScreen } from '@/core/navigation/navigationService';
+import { getCurrentRouteName, goBack, resetToPickerHome } from '@/core/navigation/navigationService';
 import { canOpenRoute } from '@/core/navigation/routes';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
@@ -138,7 +138,7 @@ export const sharedBridge = {
     handleOrderSummaryNavigation(store, orderId, packaging),
 
   resetToPickingHomeScreen() {
-    nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN);
+    resetToPickerHome();
     recordNREvent({ eventName: PICKING_TEXTS.PICKING_HOME_SCREEN_RESET_NAVIGATION });
   },
 

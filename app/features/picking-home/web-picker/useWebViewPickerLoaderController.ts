@@ -3,7 +3,6 @@ import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/c
 import { useRunOnce } from '@/components/theme/timerHooks';
 import { getManufacturerName } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import type { RootState } from '@/core/store/store';
 import { finishDeferredCleanup, getDeferredCleanupScript } from '@/core/webview/webViewBridge';
 import type { PageIdentity } from './pageIdentity';
@@ -36,7 +35,6 @@ async function prepare(): Promise<Preparation> {
 
 export function useWebViewPickerLoaderController() {
   const dispatch = useDispatchWrapper();
-  const navigation = useNavigationWrapper();
   const identity = useSelectorWrapper(selectIdentity, shallowEqualWrapper());
   const [preparation, setPreparation] = useState<Preparation>();
   const [errorMsg, setErrorMsg] = useState('');
@@ -51,5 +49,5 @@ export function useWebViewPickerLoaderController() {
   }, []);
   const retry = useCallback(() => setErrorMsg(''), []);
 
-  return { dispatch, navigation, identity, preparation, errorMsg, setErrorMsg, onCleaned, retry };
+  return { dispatch, identity, preparation, errorMsg, setErrorMsg, onCleaned, retry };
 }

@@ -9,8 +9,9 @@ import {
   ObjectValue,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { popNavigation, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { handleAccessRefusal, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -41,6 +42,7 @@ export type Overlay =
 const shallowEqual = shallowEqualWrapper();
 
 export function usePutAwayItemController() {
+  const close = useClose();
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const { locationId, isNewLocationScanned = false } =
@@ -83,8 +85,8 @@ export function usePutAwayItemController() {
 
   const isBinDone = hasHandledItem && binItems.length === 0;
   useEffect(() => {
-    if (isBinDone) popNavigation(1);
-  }, [isBinDone]);
+    if (isBinDone && isFocused) close();
+  }, [isBinDone, isFocused, close]);
 
   const openQuantity = (item: Item) => {
     logGTMEvent({
@@ -225,9 +227,9 @@ export function usePutAwayItemController() {
       dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
       dispatch(setLoaderInitialPrimaryLocation(null));
     }
-    popNavigation(1);
+    close();
     return true;
-  }, [isConfirming, closeOverlay, isNewLocationScanned, ongoingTask, suggestedLocation, dispatch]);
+  }, [isConfirming, closeOverlay, isNewLocationScanned, ongoingTask, suggestedLocation, dispatch, close]);
   useHardwareBackHandler(leave);
 
   return {

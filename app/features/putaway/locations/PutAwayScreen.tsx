@@ -6,7 +6,6 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { goBack } from '@/core/navigation/navigationService';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
@@ -115,7 +114,7 @@ function PutAwayLocations() {
       {putAway.isScanning && <HiddenInputWithoutDebounce onScanned={putAway.scan} />}
       <HeaderBarCustom2
         action1Type={ActionType.BACK}
-        onAction1={goBack}
+        onAction1={putAway.close}
         subTitle={putAway.totalUnit}
         title={putAway.isDone ? PUTAWAY_FLOW.PUT_AWAY_ITEMS : ScreenTitleNames.PUT_AWAY}
       />

@@ -13,6 +13,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { type ScannedItemLocationGroup, strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
@@ -36,6 +37,7 @@ const NO_SHEET = { isVisible: false, kind: PutAwayModalType.NONE as PutAwayModal
 const goHome = () => resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
 
 export function usePutAwayController() {
+  const close = useClose();
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const { totalUnit } = useRouteWrapper<typeof ScreenNames.PUTAWAY>().params;
@@ -202,9 +204,10 @@ export function usePutAwayController() {
     bins,
     skippedItems,
     isDone: scannedItems.length === 0,
+    close,
     isScanning: isScanning && isFocused,
     scan,
-    alert: isFocused ? alert : null,
+    alert,
     dismissAlert,
     sheet,
     placedGroups,

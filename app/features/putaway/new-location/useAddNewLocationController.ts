@@ -1,6 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -8,12 +7,12 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import {
-  popNavigation,
   replaceCurrentScreen,
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { setLoaderInitialPrimaryLocation } from '@/features/loader/loaderActions';
@@ -126,11 +125,7 @@ export function useAddNewLocationController() {
     setScanning(true);
   };
 
-  const leave = useCallback(() => {
-    popNavigation(1);
-    return true;
-  }, []);
-  useHardwareBackHandler(leave);
+  const leave = useCloseScreen();
 
   return {
     isScanning: isScanning && isFocused,

@@ -11,12 +11,12 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import {
-  goBack,
   replaceCurrentScreen,
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
@@ -57,6 +57,7 @@ function reportFailure(response: ApiResponse<LoaderTask>, taskId: string) {
 }
 
 export function useStartPutAwayController() {
+  const close = useClose();
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const { taskId, totalUnit } = useRouteWrapper<typeof ScreenNames.START_PUTAWAY_SCREEN>().params;
@@ -107,8 +108,8 @@ export function useStartPutAwayController() {
       screenName: ObjectNames['BACK-TO-HOMEPAGE'],
       objectName: ObjectNames['BACK-TO-HOMEPAGE'],
     });
-    goBack();
-  }, []);
+    close();
+  }, [close]);
 
   return { totalUnit, groups, hasOngoingTask, isLoading, start, leave };
 }

@@ -1,5 +1,5 @@
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
-import { popNavigation } from '@/core/navigation/navigationService';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
 interface RackHeaderProps {
@@ -8,16 +8,15 @@ interface RackHeaderProps {
   hideShadow?: boolean;
 }
 
-const leave = () => popNavigation(1);
-
 /** What is done, and in which store. */
-export function RackHeader({ title, onBack = leave, hideShadow }: RackHeaderProps) {
+export function RackHeader({ title, onBack, hideShadow }: RackHeaderProps) {
+  const close = useClose();
   const { storeSubTitle } = useRackManagementViewModel();
   return (
     <HeaderBarCustom2
       action1Type={ActionType.BACK}
       hideShadow={hideShadow}
-      onAction1={onBack}
+      onAction1={onBack ?? close}
       subTitle={storeSubTitle}
       title={title}
     />

@@ -4,12 +4,12 @@ import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import {
-  popNavigation,
   replaceCurrentScreen,
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { getFormattedRackLocations, getSelectedLocationMapping } from '@/features/loader/rackLocationRules';
 import {
@@ -42,6 +42,7 @@ type PlacedStep = { capacity: number; rank: number } | null;
 const ignore = () => undefined;
 
 export function useAddRackMappingLocationController() {
+  const close = useClose();
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, locations, nextAction, setNextAction } = rack;
   const route = useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_ADD_LOCATION_SCREEN>().params;
@@ -164,7 +165,7 @@ export function useAddRackMappingLocationController() {
       fetchRemoveRackMappingLocationsDataApi(tid, dispatch, skuId, storeId, selectedId, ignore, () => {
         setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: locationId });
         dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
-        live(() => popNavigation(1))();
+        live(close)();
       }),
     { subject: selected },
   );
@@ -207,9 +208,9 @@ export function useAddRackMappingLocationController() {
 
   const backAction = useCallback(() => {
     if (confirmation.isVisible || capacityStep) reset();
-    else popNavigation(1);
+    else close();
     return true;
-  }, [confirmation.isVisible, capacityStep, reset]);
+  }, [confirmation.isVisible, capacityStep, reset, close]);
   useHardwareBackHandler(backAction);
 
   return {
@@ -235,7 +236,7 @@ export function useAddRackMappingLocationController() {
     placedStep,
     closePlacedStep: () => setPlacedStep(null),
     addPlaced: () => {
-      if (placedStep) adding.run(placedStep.capacity, placedStep.rank, () => popNavigation(1));
+      if (placedStep) adding.run(placedStep.capacity, placedStep.rank, close);
     },
   };
 }

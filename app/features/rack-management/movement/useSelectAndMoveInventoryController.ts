@@ -1,8 +1,9 @@
 import { randomUUID } from 'expo-crypto';
 import { useRef, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { popNavigation, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { NetworkModule } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import {
@@ -28,6 +29,7 @@ import { MOVEMENT_TEXTS } from './movementTexts';
 const TOAST_IN_MS = 1000;
 
 export function useSelectAndMoveInventoryController() {
+  const close = useClose();
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, nextAction, setNextAction } = rack;
   const {
@@ -67,7 +69,7 @@ export function useSelectAndMoveInventoryController() {
       return;
     }
     setNextAction(moved);
-    popNavigation(1);
+    close();
   };
 
   // An attempt that got no answer may have moved its batches. Sent again, it keeps its identifier and is carried
@@ -127,7 +129,7 @@ export function useSelectAndMoveInventoryController() {
     confirmPopup: () => {
       setPopup(undefined);
       if (popup?.isMoved) finish();
-      else popNavigation(1);
+      else close();
     },
   };
 }

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { popNavigation, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import {
   fetchLocationsWithSKUForRackMapping,
@@ -21,6 +22,7 @@ function getNextStep({ postMovementPageConstruct: construct }: SkuLocationMappin
 }
 
 export function useRemovalPostMovementController() {
+  const close = useClose();
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, setNextAction } = rack;
   const { fromLocationId, locationId } =
@@ -44,7 +46,7 @@ export function useRemovalPostMovementController() {
       () => {
         setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: fromLocationId });
         dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
-        live(() => popNavigation(1))();
+        live(close)();
       },
       live(() => {
         readAgain();

@@ -1,15 +1,12 @@
 import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler, useRunOnce, useTimeout } from '@/components/theme/timerHooks';
+import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
-import {
-  goBack,
-  nestedResetScreen,
-  useIsFocusedWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
-import { ScreenNames } from '@/core/navigation/screenNames';
+import { resetToPickerHome, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatStoreDisplay } from '@/core/utils/commonUtils';
 import { REPLENISHMENT_FLOW_CONSTANTS } from '../constants';
@@ -34,6 +31,7 @@ const { UNSET, UNKNOWN_LOCATION_SCANNED, CONFIRM_DESTINATION_LOCATION_HALF_CARD,
 const ALREADY_MOVED_TOAST_IN_MS = 3000;
 
 export function useDestinationLocationScanScreenViewController() {
+  const close = useClose();
   const { isCompleted: isCompletedTask = false } =
     useRouteWrapper<typeof ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN>().params;
   const { task, storeId, storeInfo, replenishmentTask, ...model } = useReplenishmentTask();
@@ -45,8 +43,8 @@ export function useDestinationLocationScanScreenViewController() {
       BottomSnackBar(REPLENISHMENT_FLOW_TEXTS.INVENTORY_ALREADY_MOVED_ERROR, ALREADY_MOVED_TOAST_IN_MS);
     }
   });
-  useTimeout(
-    () => nestedResetScreen(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN),
+  useScreenTimeout(
+    resetToPickerHome,
     modal === SUCCESS_POPUP && REPLENISHMENT_FLOW_CONSTANTS.SUCCESS_IMPRESSION_DURATION,
   );
 
@@ -55,7 +53,7 @@ export function useDestinationLocationScanScreenViewController() {
       const callbacks = {
         onSuccess: live(() => setModal(SUCCESS_POPUP)),
         onError: live((reason?: EReplenishmentTaskCompleteErrorStates) => {
-          if (reason === EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW) goBack();
+          if (reason === EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW) close();
         }),
       };
       return isCompletedTask
@@ -89,7 +87,7 @@ export function useDestinationLocationScanScreenViewController() {
     loader: completion.isLoading,
     isCompletedTask,
 
-    onBack: goBack,
+    onBack: close,
     closeModal: () => setModal(UNSET),
     onScan(text: string) {
       const details = { locationId, locationQrCode, ...batchOf(task) };

@@ -1,16 +1,14 @@
 import { useCallback, useMemo } from 'react';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
-import {
-  popNavigation,
-  replaceCurrentScreen,
-  useNavigationWrapper,
-} from '@/core/navigation/navigationService';
+import { replaceCurrentScreen, useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { batchOf, logReplenishmentImpression } from '../replenishmentEvents';
 import type { BasicSkuDetails } from '../types';
 import { useReplenishmentTask } from '../useReplenishmentTask';
 
 export function useEnterManualBarcodeScreenViewController() {
+  const close = useClose();
   const navigation = useNavigationWrapper();
   const { task } = useReplenishmentTask();
   const sku = useMemo(() => [task.getBasicSkuDetails], [task]);
@@ -29,10 +27,8 @@ export function useEnterManualBarcodeScreenViewController() {
   return {
     sku,
     filterFunction,
+    onBack: close,
     // The second of two quick presses comes when this screen is left already.
-    onBack() {
-      if (navigation.isFocused()) popNavigation(1);
-    },
     onConfirm() {
       if (navigation.isFocused()) replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN);
     },

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
-import { goBack, navigate, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { navigate, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatStoreDisplay } from '@/core/utils/commonUtils';
 import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
@@ -28,6 +29,7 @@ const { UNSET, UNKNOWN_LOCATION_SCANNED, UNKNOWN_ITEM_SCANNED, ITEM_NOT_FOUND } 
 const PAUSE_AFTER_LOCATION_IN_MS = 100;
 
 export function useItemScanningScreenViewController() {
+  const close = useClose();
   const { task, storeId, storeInfo, ...model } = useReplenishmentTask();
   const isFocused = useIsFocusedWrapper();
   const [modal, setModal] = useState<Modal>(UNSET);
@@ -76,7 +78,7 @@ export function useItemScanningScreenViewController() {
         {
           onSuccess: live(() => {
             setModal(UNSET);
-            goBack();
+            close();
           }),
           onError: live(() => setModal(UNSET)),
         },
@@ -135,7 +137,7 @@ export function useItemScanningScreenViewController() {
     setShowItemDropdown,
     setEnablePinchToZoom,
 
-    onBack: goBack,
+    onBack: close,
     onScan(text: string) {
       Keyboard.dismiss();
       // Whoever scans the item has found it.

@@ -12,8 +12,9 @@ import {
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import {
@@ -52,7 +53,7 @@ function useTaskRows() {
 const WHOLE_NUMBER = /^\d*$/;
 
 export function useRTVInputController() {
-  const navigation = useNavigationWrapper();
+  const close = useClose();
   const { isCameViaHomeScreen = false } = useRouteWrapper<typeof ScreenNames.RTV_INPUT_SCREEN>().params;
   const { partiallyCompleteTask } = useRTVViewModel();
   const { task, batches, changeRow } = useTaskRows();
@@ -99,7 +100,7 @@ export function useRTVInputController() {
       live(() => {
         setRecorded(true);
         if (isCameViaHomeScreen) goToRTVHomeScreen();
-        else navigation.goBack();
+        else close();
         sendOutcome({ success: true });
       }),
       live((message) => {

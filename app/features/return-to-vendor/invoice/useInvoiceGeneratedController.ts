@@ -1,5 +1,4 @@
-import { useCallback, useEffect } from 'react';
-import { useHardwareBackHandler, useTimeout } from '@/components/theme/timerHooks';
+import { useEffect } from 'react';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -7,8 +6,10 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { useRTVViewModel } from '../useRTVViewModel';
 
@@ -16,17 +17,12 @@ import { useRTVViewModel } from '../useRTVViewModel';
 const SCREENS_TO_LEAVE = 2;
 
 export function useInvoiceGeneratedController() {
-  const navigation = useNavigationWrapper();
   const { challanId = EMPTY_STRING } =
     useRouteWrapper<typeof ScreenNames.RTV_INVOICE_GENERATED_SCREEN>().params;
   const { user, storeId, rtvInvoiceGeneratedScreenTimerMs } = useRTVViewModel();
 
-  const onBackPress = useCallback(() => {
-    navigation.pop(SCREENS_TO_LEAVE);
-    return true;
-  }, [navigation]);
-  useHardwareBackHandler(onBackPress);
-  useTimeout(onBackPress, rtvInvoiceGeneratedScreenTimerMs);
+  const onBackPress = useCloseScreen(SCREENS_TO_LEAVE);
+  useScreenTimeout(onBackPress, rtvInvoiceGeneratedScreenTimerMs);
 
   useEffect(() => {
     if (!user) return;

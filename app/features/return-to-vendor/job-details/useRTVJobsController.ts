@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
-import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { getTasksByQRCode } from '../rtvRules';
@@ -39,7 +38,6 @@ function useWork(page: Parameters<typeof useTaskChanges>[0], jobId: string) {
 }
 
 export function useRTVJobsController() {
-  const navigation = useNavigationWrapper();
   const { jobId, sellerName } = useOpenJob();
   const { isFocused, locations, fetchTaskByJobId, ...tasks } = useJobTasks();
   const [overlay, setOverlay] = useState<Overlay>(NO_OVERLAY);
@@ -52,11 +50,7 @@ export function useRTVJobsController() {
     if (!isFocused) setOverlay(without('barcode'));
   }, [isFocused]);
 
-  const onBackPress = useCallback(() => {
-    navigation.goBack();
-    return true;
-  }, [navigation]);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen();
 
   const onBarcodeScanned = (scanned: string) => {
     const barcode = scanned.trim();

@@ -3,8 +3,8 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { Popup } from '@/components/reusable/Popup';
 import { Colors } from '@/components/theme/colors';
 import { SuccessMark } from '@/components/theme/illustrations';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { TEXTS } from '@/core/texts/texts';
 import { REVIEW_IMAGES } from '@/features/packaging/constants';
 
@@ -12,7 +12,7 @@ const SHOWN_IN_MS = 2000;
 
 /** Tells for a moment what the manager decided. */
 export function ReviewCompletionNudge({ isApproval, onClose }: { isApproval: boolean; onClose: () => void }) {
-  useTimeout(onClose, SHOWN_IN_MS);
+  useScreenTimeout(onClose, SHOWN_IN_MS);
   return (
     <Popup disableBackDropClose hideCloseCTA isVisible>
       <View style={[styles.picture, isApproval ? styles.tick : styles.cross]}>

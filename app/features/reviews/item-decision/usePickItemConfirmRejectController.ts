@@ -8,8 +8,9 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
-import { popNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { NetworkModule } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -35,8 +36,8 @@ const recordDecision = (sku: ReviewSku, orderId: string) =>
   });
 
 export function usePickItemConfirmRejectController() {
+  const close = useClose();
   const dispatch = useDispatchWrapper();
-  const navigation = useNavigationWrapper();
   const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN>();
   const [order] = useReviewOrder('id', params.id);
   const ongoingItem = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.ongoingItem);
@@ -50,9 +51,7 @@ export function usePickItemConfirmRejectController() {
   const [verdict, setVerdict] = useState<ItemVerdict>();
 
   const isLast = Boolean(order?.skus) && getPendingSkus(order).length <= 1;
-  const leave = useCallback(() => {
-    if (navigation.isFocused()) popNavigation(isLast ? 2 : 1);
-  }, [navigation, isLast]);
+  const leave = useClose(isLast ? 2 : 1);
 
   const { run: submitReviewDecision, isLoading: isSubmitting } = useRequest(
     async (live, given: ItemVerdict) => {
@@ -110,7 +109,7 @@ export function usePickItemConfirmRejectController() {
     handleScan,
     goBack: () => {
       if (isScanMode) setIsScanMode(false);
-      else if (navigation.isFocused()) popNavigation(1);
+      else close();
     },
     leave,
   };

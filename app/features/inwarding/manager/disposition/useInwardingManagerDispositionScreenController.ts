@@ -2,8 +2,9 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { verifyInputLimit } from '@/components/theme/numberUtils';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
@@ -20,6 +21,7 @@ import {
 } from './dispositionInputRules';
 
 export function useInwardingManagerDispositionScreenController() {
+  const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_DISPOSITION_SCREEN>();
   const { selectedBatchId, taskState } = params;
   const { ongoingTask, partiallyCompleteTask, clearInwardingOngoingTask, fetchTaskList } =
@@ -36,10 +38,10 @@ export function useInwardingManagerDispositionScreenController() {
   }, [ongoingTask, selectedBatchId]);
 
   const leave = useCallback(() => {
-    popNavigation(1);
+    close();
     clearInwardingOngoingTask();
     events.logClick(ObjectNames.GO_BACK_HANDLER, { dispositionInputData, ongoingTask });
-  }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask]);
+  }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask, close]);
 
   const correction = useRequest(async (live) => {
     if (!ongoingTask) return;

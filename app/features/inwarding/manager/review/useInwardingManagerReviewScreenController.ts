@@ -4,7 +4,6 @@ import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import {
   navigate,
-  popNavigation,
   replaceCurrentScreen,
   resetNavigation,
   useIsFocusedWrapper,
@@ -12,6 +11,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { partiallyCompleteJob } from '@/features/loader/jobService';
 import { jobsSelector } from '@/features/loader/jobsSelectors';
@@ -23,6 +23,7 @@ import { useTaskListFetch } from '../useTaskListFetch';
 import { getPartialJobCompleteReqBody, type ManagerReviewRow } from './managerReviewRules';
 
 export function useInwardingManagerReviewScreenController() {
+  const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN>();
   const { title, subtitle: subTitle, jobId, version, isGamma, isPRTimerExpired } = params;
   const { taskSummary, lpnSummary, completeJob, clearInwardingState, dispatch } =
@@ -101,11 +102,11 @@ export function useInwardingManagerReviewScreenController() {
 
   const onBackPress = useCallback(() => {
     if (isJobBeingCompleted) return true;
-    popNavigation(1);
+    close();
     clearInwardingState();
     events.logClick(ObjectNames.GO_BACK_HANDLER, { taskSummary, isJobBeingCompleted, ...params });
     return true;
-  }, [isJobBeingCompleted, clearInwardingState, events, taskSummary, params]);
+  }, [isJobBeingCompleted, clearInwardingState, events, taskSummary, params, close]);
   useHardwareBackHandler(onBackPress);
 
   return {

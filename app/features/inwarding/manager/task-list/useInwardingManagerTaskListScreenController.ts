@@ -1,8 +1,9 @@
 import { useCallback, useMemo } from 'react';
 import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { navigate, popNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
+import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { TaskState } from '@/features/loader/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
@@ -32,6 +33,7 @@ function useListedTasks(taskState: TaskState) {
 }
 
 export function useInwardingManagerTaskListScreenController() {
+  const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_TASK_LIST_SCREEN>();
   const { title, taskState, jobId } = params;
   const { taskSummary, clearInwardingTaskList, partiallyCompleteTask, ...model } =
@@ -82,11 +84,11 @@ export function useInwardingManagerTaskListScreenController() {
 
   const onBackPress = useCallback(() => {
     if (isTaskBeingPartiallyCompleted) return true;
-    popNavigation(1);
+    close();
     clearInwardingTaskList();
     events.logClick(ObjectNames.GO_BACK_HANDLER, { taskSummary, taskState });
     return true;
-  }, [isTaskBeingPartiallyCompleted, clearInwardingTaskList, events, taskSummary, taskState]);
+  }, [isTaskBeingPartiallyCompleted, clearInwardingTaskList, events, taskSummary, taskState, close]);
   useHardwareBackHandler(onBackPress);
 
   return {
