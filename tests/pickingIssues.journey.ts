@@ -142,7 +142,7 @@ async function pickForPhotos(page: Page, pod: Pod, scan: (text: string) => Promi
   const { storeConfig } = pod.state.storeStatus;
   Object.assign(storeConfig ?? {}, { imageCaptureEnabled: true, cumulativeImageSizeThresholdKB: 100 });
   const order = pod.state.orders.byId[ORDER];
-  const eggs = order?.orderData?.filter(({ items }) => items[0]?.name === 'Farm Eggs');
+  const eggs = order?.orderData?.filter(({ items }) => items?.[0]?.name === 'Farm Eggs');
   if (order) order.orderData = eggs;
   return async () => {
     await openOrder(page, 'Confirmation in Progress', ORDER);

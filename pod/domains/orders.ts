@@ -42,7 +42,7 @@ export const countPicked = ({ state: { orders } }: Pod, worker: Worker) =>
 export const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1, 404);
 
 export const itemsOf = (order: Pick<PickerOrderJob, 'orderData'>) =>
-  (order.orderData ?? []).flatMap(({ items }) => items.flatMap((item) => (item ? [item] : [])));
+  (order.orderData ?? []).flatMap(({ items }) => (items ?? []).flatMap((item) => (item ? [item] : [])));
 
 /** Partners want to see what was packed. */
 export const attachmentsOf = (pod: Pod, order: PickerOrderJob) =>
@@ -130,7 +130,9 @@ function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
     title: `Order ${order.orderJobId}`,
     codes: [
       ...(order.orderData ?? []).flatMap(({ items, locationId }) =>
-        items.flatMap((item) => (item ? lineCodes(order, item, locationId ?? undefined, pod.now()) : [])),
+        (items ?? []).flatMap((item) =>
+          item ? lineCodes(order, item, locationId ?? undefined, pod.now()) : [],
+        ),
       ),
       ...refusedCodes(itemsOf(order), pod.now()),
     ],

@@ -65,7 +65,7 @@ const itemRow = (pod: Pod, image: string | undefined, name: string, detail: stri
 
 export function orderPage(pod: Pod, order: PickerOrderJob) {
   const rows = (order.orderData ?? []).flatMap(({ locationId, items }) =>
-    items.flatMap((item) =>
+    (items ?? []).flatMap((item) =>
       item
         ? [
             itemRow(

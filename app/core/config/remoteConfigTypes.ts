@@ -28,7 +28,7 @@ export interface ForceUpdateConfig {
 export interface FlowMigrationConfig {
   minAllowedMigrationAppVersion?: string | null;
   panIndiaEnabled: boolean;
-  enabledStores: string[];
+  enabledStores?: string[] | null;
 }
 
 export interface WebviewRemoteConfig {

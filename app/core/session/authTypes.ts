@@ -62,7 +62,7 @@ export interface AuthStoreRecord {
   statusCode: number;
   statusMessage?: string | null;
   data: LoggedInUser;
-  storeInfo: StoreInfo[];
+  storeInfo?: StoreInfo[] | null;
   sid: string;
   tid: string;
 }

@@ -32,7 +32,14 @@ export const loginUser = (phone: string, otp: string, gtid: string, role?: UserR
 
 const fillAuth = ({ data, tid, sid, storeInfo }: AuthStoreRecord, storeId: string): AuthAction => ({
   type: ActionTypes.UPDATE_AUTH_STORE,
-  payload: { user: data, tid, sid, storeInfo, storeId, userRole: data.role ?? UserRole.OTHER },
+  payload: {
+    user: data,
+    tid,
+    sid,
+    storeInfo: storeInfo ?? [],
+    storeId,
+    userRole: data.role ?? UserRole.OTHER,
+  },
 });
 
 /** Logs in with a record that was read from the device. */

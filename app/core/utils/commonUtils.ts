@@ -171,8 +171,8 @@ export const isIOSDevice = () => isIOS;
 export const isFeatureEnabled = (
   storeId: unknown,
   panIndiaEnabled: boolean | undefined,
-  enabledStores: readonly unknown[] = [],
-) => Boolean(panIndiaEnabled) || enabledStores.includes(storeId);
+  enabledStores?: readonly unknown[] | null,
+) => Boolean(panIndiaEnabled || enabledStores?.includes(storeId));
 
 /** Whether a flow runs in the app's own screens for this store, instead of in the web picker. */
 export function isNativeFlowEnabled(

@@ -1,11 +1,11 @@
 /**
- * A record as it comes from outside. Back ends send `null` where a value is absent, so every optional member may be
- * that, at any depth, and what was received fits a record type only if the type says `field?: Value | null`. Read
- * such a field with `??` or `?.`: a default value covers `undefined` alone.
+ * A record as it comes from outside. Back ends send `null` for an absent value and for an empty list, so every
+ * optional member and every list may be that, at any depth, and what was received fits a record type only if the
+ * type says `| null` there. Read such a member with `??` or `?.`: a default value covers `undefined` alone.
  */
-export type Received<T> = T extends object
-  ? { [Key in keyof T]: Received<T[Key]> | (undefined extends T[Key] ? null : never) }
-  : T;
+export type Received<T> = T extends object ? { [Key in keyof T]: Received<T[Key]> | NullFor<T[Key]> } : T;
+
+type NullFor<Value> = undefined extends Value ? null : Value extends readonly unknown[] ? null : never;
 
 type WithoutNulls<T> = {
   [Key in keyof T]: null extends T[Key] ? Exclude<T[Key], null> | undefined : T[Key];

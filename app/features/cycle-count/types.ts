@@ -104,7 +104,7 @@ export type CycleCountJobsByReason = Record<string, CycleCountJob[]>;
 /** One batch of a batch audit, identified within its list by the expiry date. */
 export interface InventoryReportBatch {
   /** "YYYY-MM-DD" */
-  expiry_date: string;
+  expiry_date: string | null;
   is_audit_complete?: boolean | null;
   accepted_quantity?: number | null;
   damaged_quantity?: number | null;

@@ -60,7 +60,7 @@ export interface HandoverOrder {
   handover_type: EHandoverDeIDStates;
   de_id?: string | number | null;
   /** The bags of an order without a printed bill. */
-  packaging_bag_qr_codes: string[];
+  packaging_bag_qr_codes?: string[] | null;
   /** The order has no printed bill: one of its bags is scanned instead. */
   is_bill_generation_disabled: boolean;
 }

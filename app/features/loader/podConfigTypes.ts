@@ -5,7 +5,7 @@ export interface StoreFloor {
 
 export interface StoreFloorConfig {
   multi_floor: boolean;
-  floor_details?: { floors: StoreFloor[] } | null;
+  floor_details?: { floors?: StoreFloor[] | null } | null;
 }
 
 /** Settings of the photos of signed purchase returns. Keys that the pod leaves out stay absent. */

@@ -11,7 +11,7 @@ const latestFirst = <Entry>(list: readonly Entry[], dateOf: (entry: Entry) => st
   [...list].sort((a, b) => (dateOf(a) === dateOf(b) ? 0 : dateOf(a) > dateOf(b) ? -1 : 1));
 
 export const sortTaskWithEarlyExpiry = (task: LoaderTask): LoaderTaskItem[] =>
-  latestFirst(getTaskItems(task), (item) => item.expiry_date);
+  latestFirst(getTaskItems(task), (item) => item.expiry_date ?? '');
 
 export const sortSkuConfigWithEarlyExpiry = (inputs: readonly ItemQcBatchInput[]): ItemQcBatchInput[] =>
   latestFirst(inputs, (input) => input.expDate);

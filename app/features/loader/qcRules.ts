@@ -123,7 +123,7 @@ const toMinimap = (item: LoaderTaskItem, quantity = 0): SkuMinimap => ({
   name: item.name,
   skuId: item.sku_id,
   description: item.description ?? '',
-  variant: item.variant,
+  variant: item.variant ?? '',
   quantity: String(quantity),
   imgUrl: item.images?.[0] ?? '',
   manufacturingDate: getMfgDateFromExpDateSlashFormat(

@@ -6,7 +6,7 @@ export type SkuInfo = LoaderTaskItem;
 /** A SKU as the lookups by barcode and by SKU id return it. */
 export interface DynamicShelfLifeSku {
   id: string;
-  variant: string;
+  variant: string | null;
   barCodes?: string[] | null;
   images?: string[] | null;
   price?: number | null;

@@ -51,7 +51,7 @@ export interface LoaderTaskItem {
   sku_id: string;
   name: string;
   description?: string | null;
-  variant: string;
+  variant: string | null;
   images?: string[] | null;
   barcode?: string[] | null;
   /** MRP of one unit. */
@@ -61,7 +61,7 @@ export interface LoaderTaskItem {
   sp_type?: SPType | null;
   total_quantity?: number | null;
   /** YYYY-MM-DD, or empty while it is not known. */
-  expiry_date: string;
+  expiry_date: string | null;
   date_type?: BatchDateType | null;
   shelf_life_days?: number | null;
   meta?: { expiry_date_delta?: number | string | null } | null;

@@ -15,7 +15,7 @@ export interface BatchScan {
 }
 
 const newestFirst = (batches: readonly LocationBatch[]) =>
-  [...batches].sort((one, other) => other.packagingDate.localeCompare(one.packagingDate));
+  [...batches].sort((one, other) => (other.packagingDate ?? '').localeCompare(one.packagingDate ?? ''));
 
 function withBatches(itemData: PickerOrderItem, quantities: LocationBatch[]): PickerOrderItem {
   const [first, ...others] = itemData.itemLocation ?? [];

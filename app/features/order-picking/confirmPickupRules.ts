@@ -1,5 +1,6 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { isRolePicker } from '@/core/utils/commonUtils';
+import { withoutNulls } from '@/core/utils/received';
 import { isQrStickerPackaging } from '@/features/packaging/bagRules';
 import { EItemType } from '@/features/packaging/types';
 import {
@@ -43,8 +44,8 @@ export function addFnVBatches(
   const batches = (line.itemLocation?.[0]?.quantities ?? []).filter((batch) => batch.pickedQuantity);
   if (batches.length === 0) updates.push(entry);
 
-  for (const { packagingDate, pickedQuantity, isOldBarcode } of batches) {
-    const pickedQty = pickedQuantity ?? 0;
+  for (const batch of batches) {
+    const { packagingDate, pickedQuantity: pickedQty = 0, isOldBarcode } = withoutNulls(batch);
     const sameBatch = updates.find(
       (other) => other.itemId === entry.itemId && other.packagingDate === packagingDate,
     );

@@ -24,7 +24,7 @@ export function getDefaultItemList(
 ): PickingItem[] {
   const externalPharmaOrder = order?.metadata?.externalPharmaOrder ?? false;
   const lines = (order?.orderData ?? []).flatMap(({ items, locationId, qrCode, floorLevel }) =>
-    items.flatMap((item) =>
+    (items ?? []).flatMap((item) =>
       item ? [{ ...item, locationId, locationQRCode: qrCode ?? '', floorLevel }] : [],
     ),
   );

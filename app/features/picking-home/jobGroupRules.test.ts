@@ -71,7 +71,7 @@ describe('an answer of active jobs', () => {
   const empty = { activeJobs: [], ongoingJobs: {}, ongoingPickingJobs: {}, extraOngoingJobData: {} };
   const lines = (orders: PickerOrderJob[]) =>
     orders.flatMap(({ orderData }) =>
-      (orderData ?? []).flatMap(({ items }) => items.flatMap((line) => line ?? [])),
+      (orderData ?? []).flatMap(({ items }) => (items ?? []).flatMap((line) => line ?? [])),
     );
 
   it('gives every line an id of its own and completes it', () => {

@@ -61,11 +61,12 @@ function prepareLocation(
   getSuffix: GetSuffix,
 ): PickerOrderLocation {
   const isUnmapped = UNMAPPED_LOCATIONS.includes(location.locationId?.toLowerCase() ?? '');
+  const items = location.items ?? [];
   return {
     ...location,
     ...(isUnmapped && { rank: MAX_RANK }),
-    itemCount: location.items.length,
-    items: location.items.map((item, index) => item && withClientFields(item, held?.items[index], getSuffix)),
+    itemCount: items.length,
+    items: items.map((item, index) => item && withClientFields(item, held?.items?.[index], getSuffix)),
   };
 }
 

@@ -59,7 +59,9 @@ export function getTotalItemCountVerbiage(items: Items) {
 export function getItemInfoVerbiage(job: Pick<PickerOrderJob, 'orderData'>) {
   const location = job.orderData?.[0];
   if (!location) return ' ';
-  return location.items.flatMap((item) => (item ? [`${item.name ?? ''} x ${item.quantity}`] : [])).join(', ');
+  return (location.items ?? [])
+    .flatMap((item) => (item ? [`${item.name ?? ''} x ${item.quantity}`] : []))
+    .join(', ');
 }
 
 export const showLoginHoursImpression = (

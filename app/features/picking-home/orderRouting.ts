@@ -74,7 +74,7 @@ type SummaryParams = Partial<RouteParams[typeof ScreenNames.ORDER_SUMMARY_SCREEN
 export function handleOrderSummaryNavigation(
   { dispatch }: Dispatcher,
   orderId: string,
-  packaging?: (PackagingLists & { smartPackagingEnabled?: boolean }) | null,
+  packaging?: (PackagingLists & { smartPackagingEnabled?: boolean | null }) | null,
   params: SummaryParams = {},
 ) {
   try {

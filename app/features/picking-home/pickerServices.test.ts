@@ -59,7 +59,7 @@ const resultOf = <Result>(
 it('takes an order from the shelf to the door', async () => {
   const stateNow = () => pod.state.orders.byId[ORDER]?.state;
   const [milk, bananas, bread] = (pod.state.orders.byId[ORDER]?.orderData ?? []).map(
-    ({ items }) => items[0]?.itemId ?? '',
+    ({ items }) => items?.[0]?.itemId ?? '',
   );
   await resultOf<void>((done, fail) => AcknowledgeOrderApi(done, fail, acceptance, dispatch));
   expect(stateNow()).toBe('PICKING');

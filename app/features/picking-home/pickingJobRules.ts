@@ -56,7 +56,7 @@ export function removeDuplicatesFromPickingItems(
 ): PickerOrderLocation[] {
   const seen = new Set<string>();
   return orderData.flatMap((location) => {
-    const items = location.items.filter((item) => {
+    const items = (location.items ?? []).filter((item) => {
       if (!item || seen.has(item.itemId)) return false;
       seen.add(item.itemId);
       return true;

@@ -242,7 +242,10 @@ export const pickingFlowSlice = createSlice({
       state,
       {
         payload: { orderId, packaging },
-      }: PayloadAction<{ orderId: string; packaging: PackagingLists & { smartPackagingEnabled?: boolean } }>,
+      }: PayloadAction<{
+        orderId: string;
+        packaging: PackagingLists & { smartPackagingEnabled?: boolean | null };
+      }>,
     ) => {
       const entry = packagingOf(state, orderId);
       if (packaging.smartPackagingEnabled) entry.smartPackagingEnabled = true;

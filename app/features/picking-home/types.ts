@@ -142,7 +142,7 @@ export interface PickedBatch {
 /** One batch at an item's location. Scans book units on it and may add batches of their own. */
 export interface LocationBatch {
   /** YYYY-MM-DD; empty for units whose label carries no date */
-  packagingDate: string;
+  packagingDate?: string | null;
   expiryDate?: string | null;
   pickedQuantity?: number | null;
   isNotPartOfOriginalBatch?: boolean | null;
@@ -223,7 +223,7 @@ export interface PickerOrderLocation {
   qrCode?: string | null;
   floorLevel?: number | null;
   rank?: number | null;
-  items: (PickerOrderItem | null)[];
+  items?: (PickerOrderItem | null)[] | null;
   /** Set when an order is stored: the number of entries in `items`. */
   itemCount?: number | null;
 }

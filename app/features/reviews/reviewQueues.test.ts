@@ -39,7 +39,7 @@ it('lets the picker who waits know what the manager decided', async () => {
   const { data: user, sid, storeInfo } = picker;
   const payload = { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid: picker.tid };
   dispatch({ type: 'UPDATE_AUTH_STORE', payload });
-  const skuId = pod.state.orders.byId['412001']?.orderData?.[0]?.items[0]?.itemId ?? '';
+  const skuId = pod.state.orders.byId['412001']?.orderData?.[0]?.items?.[0]?.itemId ?? '';
   const report = {
     id: 'r',
     orderId: '412001',

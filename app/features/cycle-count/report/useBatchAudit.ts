@@ -40,7 +40,7 @@ export function useBatchAudit(report: Report) {
       return;
     }
     const counted = getAuditCompletedBatches(taskInfo);
-    change({ stackBatchImpression: chooseStackBatchImpression(batch.expiry_date, counted) });
+    change({ stackBatchImpression: chooseStackBatchImpression(batch.expiry_date ?? '', counted) });
   };
 
   const handleBatchSelection = (batch?: InventoryReportBatch) => {

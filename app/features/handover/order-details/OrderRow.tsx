@@ -26,7 +26,7 @@ export const OrderRow = memo(function OrderRow({
     scanOrderBill: () => goToHandlerOrderScanScreen(order),
   };
   return isNoBill ? (
-    <NoBillOrderItemCard {...card} bagQrCodes={order.packaging_bag_qr_codes} />
+    <NoBillOrderItemCard {...card} bagQrCodes={order.packaging_bag_qr_codes ?? []} />
   ) : (
     <OrderItemCard {...card} bagsCount={order.metadata.bags_count ?? 0} />
   );

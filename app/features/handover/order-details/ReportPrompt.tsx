@@ -32,7 +32,7 @@ export const ReportPrompt = ({ firstOrder, isNoBill, issues, issueIndex, ...prom
     titleStyle={styles.content}
   >
     {isNoBill ? (
-      <NoBillCardBordered bagQrCodes={firstOrder?.packaging_bag_qr_codes} />
+      <NoBillCardBordered bagQrCodes={firstOrder?.packaging_bag_qr_codes ?? []} />
     ) : (
       <BillCard
         numberOfBags={firstOrder?.metadata.bags_count ?? 0}

@@ -11,7 +11,7 @@ export interface ItemDetailsCardCollapsedProps {
   imgUrl?: readonly string[] | null;
   title?: string;
   description?: string;
-  weight?: string;
+  weight?: string | null;
   applyBorder?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Goes over the text column. */

@@ -36,7 +36,7 @@ function open(lines: Line[], { config = {}, metadata }: Opening = {}) {
   store.dispatch(PickingFlowSliceAction.addPickingConfig({ data: config }));
   const order = makeOrder(ORDER, 'PICKING', lines, NOW, { metadata });
   order.orderData?.forEach(({ items }, place) => {
-    for (const item of items)
+    for (const item of items ?? [])
       if (item) Object.assign(item, { itemIdORG: item.itemId, itemId: `${item.itemId}-${place}` });
   });
   store.dispatch(PickingFlowSliceAction.addActiveJobs({ orders: [order], jobGroups: [] }));

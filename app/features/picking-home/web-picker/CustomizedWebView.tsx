@@ -95,7 +95,8 @@ export function CustomizedWebView({
       return;
     }
     try {
-      method(...(message.values as never[]));
+      // JSON has turned what the page left out into null, which no default value covers.
+      method(...((message.values ?? []).map((value) => value ?? undefined) as never[]));
     } catch (error) {
       LoggerUtil.logErrorEvent(error);
     }

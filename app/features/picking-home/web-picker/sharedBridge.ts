@@ -11,6 +11,7 @@ import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
 import { TEXTS } from '@/core/texts/texts';
 import { safeStringify } from '@/core/utils/commonUtils';
+import type { Received } from '@/core/utils/received';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import {
   getWebViewRef,
@@ -134,7 +135,7 @@ export const sharedBridge = {
       }),
     ),
 
-  navigateToOrderSummary: (orderId: string, packaging?: OrderPackagingDetails | null) =>
+  navigateToOrderSummary: (orderId: string, packaging?: Received<OrderPackagingDetails> | null) =>
     handleOrderSummaryNavigation(store, orderId, packaging),
 
   resetToPickingHomeScreen() {

@@ -38,7 +38,7 @@ export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocat
   }));
   return findAlternateLocationWithAvailableCapacity(
     item.copyFromSkuId,
-    item.expiry_date,
+    item.expiry_date ?? '',
     withTaskItems(task, usable),
     [item.primary_location.location_id],
   );
