@@ -2,6 +2,7 @@ import { Malformed } from './checks';
 import type { Reply } from './domain';
 import { type Session, sessionOf } from './domains/people';
 import type { Request } from './http';
+import { withNulls } from './nulls';
 import type { Pod } from './pod';
 import { headerFault, TOKEN_HEADERS } from './protocol';
 import { findRoute } from './routing';
@@ -53,7 +54,7 @@ export async function answerRequest(pod: Pod, request: Request): Promise<Judged>
 
   try {
     const reply = await route.answer({ pod, params, query, headers, body, worker: session.worker });
-    return scripted?.drop === 'answer' ? {} : { reply };
+    return scripted?.drop === 'answer' ? {} : { reply: pod.sendsNulls ? withNulls(reply) : reply };
   } catch (error) {
     if (error instanceof Malformed) return refuse(400, error.message);
     console.error(error);

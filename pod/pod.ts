@@ -32,6 +32,7 @@ export interface SeenRequest {
 }
 
 const REMEMBERED_REQUESTS = 1000;
+const SENDS_NULLS = process.env.POD_NULLS === '1';
 
 /** The store's back end in memory: its state by domain, its clock, and what is scripted and seen. */
 export class Pod {
@@ -40,6 +41,8 @@ export class Pod {
   requests: SeenRequest[] = [];
   /** Paths that the image CDN was asked for and that nobody has drawn. */
   undrawnPictures = new Set<string>();
+  /** Its own answers have `null` in the place of empty lists. */
+  sendsNulls = SENDS_NULLS;
   private ahead = 0;
 
   /** `address` is where the app finds the gateways; pictures and pages name it. */
@@ -57,6 +60,7 @@ export class Pod {
 
   reset() {
     this.ahead = 0;
+    this.sendsNulls = SENDS_NULLS;
     this.answers = [];
     this.requests = [];
     this.state = openingState(this.now());

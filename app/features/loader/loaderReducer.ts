@@ -35,7 +35,7 @@ export interface LoaderState {
   /** The store whose pod configuration is in force. */
   persistedStoreId: string | null;
   enabledForPutawayLocationOverride: boolean;
-  putAwayDefaultCapacity: number;
+  putAwayDefaultCapacity: number | null;
   disableReportItemInPutaway: boolean;
   /** New tasks of the open inwarding, item-QC or GRN job. */
   inwardingTasks: LoaderTask[];

@@ -50,7 +50,7 @@ export const getLocationDetailsForSelectedSkuMapping = (
   skuId: string,
   storeId: string,
   mappings: readonly MappedSku[],
-  defaultCapacity: number,
+  defaultCapacity: number | null,
   location?: StoreLocation | null,
 ): SkuLocationDetails => ({
   skuId,
@@ -62,7 +62,7 @@ export const getLocationDetailsForSelectedSkuMapping = (
     qrCode: location?.qrCode ?? '',
     rank: location?.rank ?? 0,
     locationId: location?.locationId ?? '',
-    capacity: mappings[0] ? (mappings[0].location?.capacity ?? undefined) : defaultCapacity,
+    capacity: mappings[0] ? mappings[0].location?.capacity : defaultCapacity,
     primaryFcOperationType: location?.primaryFcOperationType ?? '',
   },
 });

@@ -239,7 +239,7 @@ export async function fetchAddRackMappingLocationsDataApi(
   skuId: string,
   storeId: string,
   details: SkuLocationDetails | null,
-  capacity: number,
+  capacity: number | null,
   _rank: number,
   setLoading: (isLoading: boolean) => void,
   onSuccess: () => void,

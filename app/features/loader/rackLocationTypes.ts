@@ -115,7 +115,7 @@ export interface SkuLocationDetails {
     qrCode: string;
     rank: number;
     locationId: string;
-    capacity?: number;
+    capacity?: number | null;
     primaryFcOperationType: string;
   };
 }

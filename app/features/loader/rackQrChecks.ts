@@ -22,7 +22,12 @@ import {
 import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementActions';
 
 /** The looked-up location for a SKU, and whether the SKU is mapped there. */
-function pairWithSku(lookup: RackQrLookupResponse, skuId: string, storeId: string, defaultCapacity: number) {
+function pairWithSku(
+  lookup: RackQrLookupResponse,
+  skuId: string,
+  storeId: string,
+  defaultCapacity: number | null,
+) {
   const mappings = lookup.locations?.filter((mapping) => mapping.skuId === skuId) ?? [];
   return {
     details: getLocationDetailsForSelectedSkuMapping(
@@ -166,7 +171,7 @@ export async function fetchLocationsWithQrCodeForRackMappingV2(
   setLoading: (isLoading: boolean) => void,
   onError: (alert: RackQrAlert) => void,
   onLocation: (details: SkuLocationDetails | null, isAlreadyMapped?: boolean) => void,
-  defaultCapacity: number,
+  defaultCapacity: number | null,
   setAlreadyMapped: (isAlreadyMapped: boolean) => void,
   onErrorText: (text: string) => void,
 ) {

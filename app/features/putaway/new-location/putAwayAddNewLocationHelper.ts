@@ -2,7 +2,7 @@ import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
 import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
 import type { LoaderTask, TaskLocation } from '@/features/loader/taskTypes';
 
-const toTaskLocation = ({ location }: SkuLocationDetails, defaultCapacity: number): TaskLocation => ({
+const toTaskLocation = ({ location }: SkuLocationDetails, defaultCapacity: number | null): TaskLocation => ({
   location_id: location.locationId,
   location_qr_code: location.qrCode,
   capacity: location.capacity || defaultCapacity,
@@ -22,7 +22,7 @@ export const PutAwayAddNewLocationHelper = {
     task: LoaderTask,
     skuId: string,
     details: SkuLocationDetails,
-    defaultCapacity: number,
+    defaultCapacity: number | null,
     isItemAlreadyMappedToNewLocation: boolean,
   ): LoaderTask {
     const items = getTaskItems(task);
