@@ -5,7 +5,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { API_TIMEOUT } from '@/core/store/actionTypes';
 import { withoutQuery } from './address';
 import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
-import { countLogouts, lostAnswerOfEndedLogin, reportFailedAnswer, withoutSecrets } from './transport';
+import { countLogouts, lostAnswerOfEndedLogin, reportFailedAnswer } from './transport';
 
 /** Turns a failure into a normal result: the failed answer, or nothing when none came. */
 export function setClientInterceptors(client: AxiosInstance) {
@@ -15,7 +15,7 @@ export function setClientInterceptors(client: AxiosInstance) {
     const report = reportFailedAnswer({
       status: response?.status ?? null,
       data: response?.data ?? null,
-      headers: response ? withoutSecrets(Object.entries(response.headers)) : null,
+      headers: response?.headers ?? null,
       requestUrl: config?.url ? withoutQuery(config.url) : null,
     });
     LoggerUtil.logEventBreadcrumbs(report);

@@ -138,6 +138,22 @@ it.each([
   await expect(pending).rejects.toMatchObject(failure);
 });
 
+it('reports the body of a failed answer without its tokens, and hands it on whole', async () => {
+  const body = { statusMessage: 'broken', tid: 'secret', data: { user: { otp: 'secret' } } };
+  answers = [json(500, body)];
+  const answer = await clientWrapper().get(`${host}/task`);
+  const upload = NetworkModule.clientFetch({ ...request, host, method: HTTPMethod.POST, body: {} });
+  await expect(upload).rejects.toMatchObject({ data: { error: body } });
+  expect(answer?.data).toEqual(body);
+
+  const reports = JSON.stringify([
+    jest.mocked(analyticsSink.logEvent).mock.calls,
+    jest.mocked(errorMonitor.addBreadcrumb).mock.calls,
+  ]);
+  expect(reports.match(/broken/g)).toHaveLength(3);
+  expect(reports).not.toContain('secret');
+});
+
 describe('task-service clients', () => {
   it.each([
     ['plain', false, 'get', [json(404, { msg: 'gone' })], 404, 1],

@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { isSecretKey } from '@/core/logging/reportText';
+import { reportText } from '@/core/logging/reportText';
 import { API_TIMEOUT } from '@/core/store/actionTypes';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
 import { withoutQuery } from './address';
@@ -26,13 +26,9 @@ export const lostAnswerOfEndedLogin = <Data, Extra>(url: string, logoutsBefore: 
     ? ({ data: {}, status: 0, url, logoutsBefore } as ApiResponse<Data, Extra>)
     : undefined;
 
-/** Headers that may be reported. */
-export const withoutSecrets = (headers: Iterable<[string, unknown]>) =>
-  Object.fromEntries([...headers].filter(([name]) => !isSecretKey(name)));
-
-/** Counts a refused request in analytics; gives back what was sent. */
+/** Counts a refused request in analytics, without the secrets in its headers and body; gives back what was sent. */
 export function reportFailedAnswer(data: Record<string, unknown>) {
-  const report = { data, timestamp: Math.round(Date.now() / 1000) };
+  const report = { data: parseBody(reportText(data)), timestamp: Math.round(Date.now() / 1000) };
   LoggerUtil.logAnalyticsEventFirebase(SENTRY_EVENTS.API_RESPONSE_ERROR, report).catch(
     LoggerUtil.logErrorEvent,
   );
@@ -84,7 +80,11 @@ export function send<Data, Extra>(
     });
     const { status } = answer;
     if (status !== 0 && status !== 200) {
-      reportFailedAnswer({ status, headers: withoutSecrets(answer.headers), requestUrl: withoutQuery(url) });
+      reportFailedAnswer({
+        status,
+        headers: Object.fromEntries(answer.headers),
+        requestUrl: withoutQuery(url),
+      });
     }
     return { data: parseBody(await answer.text()), status, url, logoutsBefore };
   };
