@@ -34,6 +34,12 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     /GRN.*Clearwater Home/,
   ]);
 
+  // The time badge lies over its card, but doesn't open the job: the list must still be in front below.
+  await page
+    .getByText(/^\d+ mins$/)
+    .first()
+    .click({ force: true });
+
   await page.request.post(`${pod.address}/pod/happenings`, { data: { name: 'Delivery from a supplier' } });
   await page.clock.fastForward(POLL_MS);
   await expect(cards(page)).toHaveCount(9);

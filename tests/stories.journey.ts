@@ -34,6 +34,30 @@ const test = base.extend<Fixtures>({
 
 test.use({ buildKeys: { STORY_BROWSER_ENABLED: 'true' } });
 
+/** The decorators always draw boxes, so only a picture, a field, or a text or dot that stands out from its ground counts. */
+function showsSomething(story: Element) {
+  const groundOf = (element: Element | null): string => {
+    if (!element) return 'rgb(255, 255, 255)';
+    const { backgroundColor, backgroundImage } = getComputedStyle(element);
+    if (backgroundImage !== 'none') return backgroundImage;
+    return backgroundColor === 'rgba(0, 0, 0, 0)' ? groundOf(element.parentElement) : backgroundColor;
+  };
+  const drawn = [story, ...document.querySelectorAll('[aria-modal]')]
+    .flatMap((frame) => [...frame.querySelectorAll('*')])
+    .filter((element) => {
+      const { width, height } = element.getBoundingClientRect();
+      return width > 0 && height > 0;
+    });
+  return drawn.some((element) => {
+    const { color, stroke } = getComputedStyle(element);
+    if (element.matches('img, input, [role=progressbar], [role=switch]')) return true;
+    if (element instanceof SVGGeometryElement) return stroke !== groundOf(element);
+    const hasText = [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '');
+    if (hasText) return color !== groundOf(element);
+    return element.childElementCount === 0 && groundOf(element) !== groundOf(element.parentElement);
+  });
+}
+
 test('every story opens and draws its component without an error', async ({ page, openStories }) => {
   test.slow();
   await openStories();
@@ -42,7 +66,9 @@ test('every story opens and draws its component without an error', async ({ page
     const story = stories.nth(place);
     const name = await story.getAttribute('aria-label');
     await story.click();
-    await expect(page.getByTestId('story').locator('*'), name ?? '').not.toHaveCount(0);
+    await expect
+      .poll(() => page.getByTestId('story').evaluate(showsSomething), { message: name ?? '' })
+      .toBe(true);
     // Sheets and modals of a story lie over the way back.
     await page.getByTestId('headerbarcustom2_action1').first().dispatchEvent('click');
     await expect(page.getByTestId('story'), name ?? '').toBeHidden();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   type KeyboardTypeOptions,
   type StyleProp,
@@ -54,7 +54,6 @@ export function InputText({
   testId = 'InputTextComponentInputField',
 }: InputTextProps) {
   const field = useRef<TextInput>(null);
-  const [isFocused, setFocused] = useState(false);
   useEffect(() => {
     if (!enableDelayAutoFocus) return;
     const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_IN_MS);
@@ -64,15 +63,7 @@ export function InputText({
   const error = validateText(errorVal);
   return (
     <View>
-      <View
-        style={[
-          styles.box,
-          !isEditable && styles.readOnly,
-          isFocused && styles.focused,
-          error !== '' && styles.wrong,
-          boxStyle,
-        ]}
-      >
+      <View style={[styles.box, !isEditable && styles.readOnly, error !== '' && styles.wrong, boxStyle]}>
         <Text style={styles.symbol}>{symbol}</Text>
         <TextInput
           accessibilityLabel={placeholderHint}
@@ -81,11 +72,7 @@ export function InputText({
           editable={isEditable}
           keyboardType={keyboardType}
           onChangeText={(text) => setVal(validateText(text))}
-          onBlur={() => setFocused(false)}
-          onFocus={() => {
-            setFocused(true);
-            setFocussed?.();
-          }}
+          onFocus={() => setFocussed?.()}
           placeholder={placeholderHint}
           placeholderTextColor={Colors.INPUT_PLACEHOLDER_TEXT_COLOR}
           ref={field}
@@ -117,7 +104,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
   },
   readOnly: { backgroundColor: Colors.GRAY_20 },
-  focused: { borderColor: Colors.Orange },
   wrong: { borderColor: Colors.RED },
   symbol: { ...typographyStyles.largeTextMedium, color: Colors.DARK_GREY_TITLE, paddingHorizontal: 5 },
   input: {
@@ -126,7 +112,7 @@ const styles = StyleSheet.create({
     color: Colors.INPUT_TEXT_COLOR,
     flex: 1,
     minWidth: 0,
-    // The box shows the focus.
+    // A browser would draw a ring that the handheld doesn't.
     outlineStyle: 'solid',
     outlineWidth: 0,
     paddingHorizontal: 2,

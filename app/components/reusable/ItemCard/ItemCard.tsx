@@ -114,8 +114,9 @@ function Details(props: ItemCardProps) {
   const badge = date && <DateBadge date={date} textStyle={props.extraDateTextStyles} />;
   const isBadgeRight = date?.postion === IPosition.RIGHT;
   const isBadgeRightBottom = date?.postion === IPosition.RIGHT_BOTTOM;
+  const isBadgeOnTop = date && !date.postion;
   return (
-    <View style={[styles.details, date && styles.detailsWithDate, props.customRightWrapperStyle]}>
+    <View style={[styles.details, isBadgeOnTop && styles.detailsWithDate, props.customRightWrapperStyle]}>
       <Text numberOfLines={props.numberOfLines ?? 2} style={[styles.title, props.titleStyle]}>
         {props.title}
       </Text>
@@ -153,7 +154,7 @@ function Details(props: ItemCardProps) {
         <Text style={[styles.quantity, props.customQtyStyle]}>{`${SYMBOL_TEXTS.SMALL_CROSS} ${qty}`}</Text>
       )}
       {props.customRightBottomContent}
-      {date && !date.postion && badge}
+      {isBadgeOnTop && badge}
     </View>
   );
 }

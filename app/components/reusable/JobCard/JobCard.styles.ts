@@ -5,7 +5,6 @@ import { allCapsFont, bodyFont, captionFont, headerH5Font } from '@/components/t
 
 export const styles = StyleSheet.create({
   card: { borderRadius: 12 },
-  disabled: { opacity: 0.6 },
   // The inner margin belongs to the touchable, so that the whole card takes the tap.
   touchable: { padding: 16, paddingTop: 20 },
   topLine: { flexDirection: 'row', gap: 12, justifyContent: 'space-between', marginBottom: 16 },

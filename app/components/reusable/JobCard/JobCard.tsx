@@ -60,10 +60,7 @@ export const JobCard = memo(function JobCard({
   onPress,
 }: JobCardProps) {
   return (
-    <View
-      style={[styles.card, { backgroundColor: backgroundColor || Colors.WHITE }, disable && styles.disabled]}
-      testID={ids.CONTAINER}
-    >
+    <View style={[styles.card, { backgroundColor: backgroundColor || Colors.WHITE }]} testID={ids.CONTAINER}>
       <TouchableOpacity
         accessibilityRole="button"
         disabled={disable}

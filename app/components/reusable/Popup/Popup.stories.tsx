@@ -9,7 +9,7 @@ function PopupStory({ hideCloseCTA, opener }: { hideCloseCTA?: boolean; opener: 
   return (
     <View style={{ flex: 1 }}>
       <Popup hideCloseCTA={hideCloseCTA} isVisible={isVisible} onClose={() => setVisible(false)}>
-        <View>
+        <View style={{ padding: 20 }}>
           <Text>Popup Content</Text>
         </View>
       </Popup>

@@ -15,6 +15,8 @@ export const styles = StyleSheet.create({
     cursor: 'auto',
     elevation: 8,
     maxHeight: '100%',
+    // The close button and its margins.
+    minHeight: 56,
   },
   close: {
     alignItems: 'center',

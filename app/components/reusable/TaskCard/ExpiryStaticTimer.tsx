@@ -54,7 +54,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingLeft: 32,
     paddingVertical: 6,
-    pointerEvents: 'none',
     position: 'absolute',
     right: 0,
   },
