@@ -1,4 +1,3 @@
-import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { TEXTS } from '@/core/texts/texts';
 
 export const MAX_QTY_ALLOWED = 999;
@@ -17,23 +16,12 @@ export const getNonNegativeNumber = (x: number): number => Math.max(0, x);
 export const roundOffNumber = <Value>(x: Value, digits = 2): Value | number =>
   isValidNumber(x) ? Number(x.toFixed(digits)) : x;
 
-function orZero(compute: () => number): number {
-  try {
-    return compute();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return 0;
-  }
-}
-
 // The epsilon lifts values such as 1.005, which binary fractions store a little too small.
-export const roundToTwoDecimal = (x: number): number =>
-  orZero(() => Math.round((x + Number.EPSILON) * 100) / 100);
+export const roundToTwoDecimal = (x: number): number => Math.round((x + Number.EPSILON) * 100) / 100;
 
-export const roundToOneDecimal = (x: number): number =>
-  orZero(() => Math.round((x + Number.EPSILON) * 10) / 10);
+export const roundToOneDecimal = (x: number): number => Math.round((x + Number.EPSILON) * 10) / 10;
 
-export const roundDownNumber = (x: number): number => orZero(() => Math.floor(x));
+export const roundDownNumber = (x: number): number => Math.floor(x);
 
 /** Empties a typed quantity that is above the limit. */
 export const verifyInputLimit = (text: string, limit?: number | null): string =>
@@ -50,8 +38,7 @@ export const generateRandomDigits = (count = 4): string =>
 export function shuffleCollection<Element>(list: Element[]): Element[] {
   for (let last = list.length - 1; last >= 0; last -= 1) {
     const picked = Math.floor(Math.random() * (last + 1));
-    // The picked and the last element change places.
-    list.splice(last, 1, ...list.splice(picked, 1, ...list.slice(last, last + 1)));
+    [list[last], list[picked]] = [list[picked] as Element, list[last] as Element];
   }
   return list;
 }

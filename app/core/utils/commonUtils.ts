@@ -174,20 +174,34 @@ export const isFeatureEnabled = (
   enabledStores?: readonly unknown[] | null,
 ) => Boolean(panIndiaEnabled || enabledStores?.includes(storeId));
 
-/** Whether a flow runs in the app's own screens for this store, instead of in the web picker. */
-export function isNativeFlowEnabled(
+type Migration = FlowMigrationConfig | null | undefined;
+
+/** Whether a switch is on for this store and this version of the app. Throws when the switch is malformed. */
+export function isSwitchedOn(storeId: unknown, migration: Migration, minVersion?: string | null) {
+  if (minVersion && compareVersions(getDeviceDetails().appVersion, minVersion) === -1) return false;
+  return migration ? isFeatureEnabled(storeId, migration.panIndiaEnabled, migration.enabledStores) : false;
+}
+
+/** For flows whose oldest app version the caller knows. A malformed switch is off. */
+export function isNativePickingFlowEnabled(
   storeId: unknown,
-  migration: FlowMigrationConfig | null | undefined,
-  fallbackMinVersion?: string,
+  migration: Migration,
+  minVersion?: string | null,
 ) {
   try {
-    const minVersion = migration?.minAllowedMigrationAppVersion || fallbackMinVersion;
-    if (minVersion && compareVersions(getDeviceDetails().appVersion, minVersion) === -1) return false;
-    return migration ? isFeatureEnabled(storeId, migration.panIndiaEnabled, migration.enabledStores) : false;
+    return isSwitchedOn(storeId, migration, minVersion);
   } catch {
     return false;
   }
 }
+
+/** Whether a flow runs in the app's own screens for this store, instead of in the web picker. */
+export const isNativeFlowEnabled = (storeId: unknown, migration: Migration, fallbackMinVersion?: string) =>
+  isNativePickingFlowEnabled(
+    storeId,
+    migration,
+    migration?.minAllowedMigrationAppVersion || fallbackMinVersion,
+  );
 
 // Put-away items by location
 

@@ -160,27 +160,10 @@ export const getTimeDiff = (from: DateOrTime, to: DateOrTime) => dayjs(to).diff(
 export const getDateWithAppendedSeconds = (time: DateOrTime, seconds: number) =>
   dayjs(time).valueOf() + seconds * 1000;
 
-const DAY_IN_MS = 24 * 3600 * 1000;
-/** Each unit is used below its number of rounded units. */
-const SPANS = [
-  { ms: 1000, below: 45, one: 'a few seconds' },
-  { ms: 60 * 1000, below: 45, one: 'a minute', many: 'minutes' },
-  { ms: 3600 * 1000, below: 22, one: 'an hour', many: 'hours' },
-  { ms: DAY_IN_MS, below: 26, one: 'a day', many: 'days' },
-  { ms: 30.436875 * DAY_IN_MS, below: 11, one: 'a month', many: 'months' },
-  { ms: 365.2425 * DAY_IN_MS, below: Number.POSITIVE_INFINITY, one: 'a year', many: 'years' },
-];
-
 /** "5 minutes ago", "in a day". */
 export function formatEpochTimeAgo(epochMs: number | string) {
-  const elapsed = Date.now() - Number(epochMs);
-  for (const { ms, below, one, many } of SPANS) {
-    const count = Math.round(Math.abs(elapsed) / ms);
-    if (count < below) {
-      const span = count > 1 && many ? `${count} ${many}` : one;
-      return elapsed >= 0 ? `${span} ago` : `in ${span}`;
-    }
-  }
+  const time = dayjs(Number(epochMs));
+  if (time.isValid()) return time.fromNow();
   LoggerUtil.logErrorEvent(new Error(`No epoch time: ${epochMs}`));
   return '';
 }

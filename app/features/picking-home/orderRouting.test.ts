@@ -3,8 +3,9 @@ import { navigationRef } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
+import { isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
 import { PackagingUIType } from '@/features/packaging/types';
-import { handleOrderNavigation, handlePackagingNavigation, isNativePickingFlowEnabled } from './orderRouting';
+import { handleOrderNavigation, handlePackagingNavigation } from './orderRouting';
 import type { OngoingPickingJob, OrderDataState, PickerOrderJob, PickerOrderMetadata } from './types';
 
 jest.mock('@/platform/buildConfig', () => ({ buildConfig: { BASE_URL: 'https://picker' } }));

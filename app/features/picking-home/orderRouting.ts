@@ -1,5 +1,6 @@
-import { Constants, getDeviceDetails } from '@/core/config/constants';
+import { Constants } from '@/core/config/constants';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
+import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -10,9 +11,8 @@ import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppStore, type AppThunk, store } from '@/core/store/store';
-import { isFeatureEnabled, isRolePicker } from '@/core/utils/commonUtils';
+import { isRolePicker, isSwitchedOn } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
-import { compareVersions } from '@/core/utils/valueChecks';
 import { OrderSummaryDataStates } from '@/features/order-completion/types';
 import type { PackagingLists, PackagingUIType } from '@/features/packaging/types';
 import { pickedStates, pickingStates } from './constants';
@@ -25,29 +25,9 @@ type Dispatcher = Pick<AppStore, 'dispatch'>;
 
 // Which flows run in the app's own screens
 
-function isSwitchedOn(storeId: string, config: Migration, minVersion?: string | null) {
-  if (minVersion && compareVersions(getDeviceDetails().appVersion, minVersion) === -1) return false;
-  return config ? isFeatureEnabled(storeId, config.panIndiaEnabled, config.enabledStores) : false;
-}
-
-/** For flows whose oldest app version the caller knows. */
-export function isNativePickingFlowEnabled(storeId: string, config: Migration, minVersion?: string) {
-  try {
-    return isSwitchedOn(storeId, config, minVersion);
-  } catch {
-    return false;
-  }
-}
-
 /** With the oldest app version that the switch itself names. */
-export function isNativeOrderPickingFlowEnabled(storeId: string, config: Migration) {
-  try {
-    return isSwitchedOn(storeId, config, config?.minAllowedMigrationAppVersion);
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return false;
-  }
-}
+export const isNativeOrderPickingFlowEnabled = (storeId: string, config: Migration) =>
+  attempt(() => isSwitchedOn(storeId, config, config?.minAllowedMigrationAppVersion)) ?? false;
 
 export const isNativeOrderSummaryFlowEnabled = isNativeOrderPickingFlowEnabled;
 

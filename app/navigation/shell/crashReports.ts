@@ -1,19 +1,7 @@
-import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { attempt } from '@/core/logging/attempt';
 import { crashReporter } from '@/platform/crashReporter';
 
-export function firebaseRecordError(error: unknown) {
-  try {
-    crashReporter.recordError(error);
-  } catch (failure) {
-    LoggerUtil.logErrorEvent(failure);
-  }
-}
+export const firebaseRecordError = (error: unknown) => attempt(() => crashReporter.recordError(error));
 
 /** Appends a line to the log that travels with the next crash. */
-export function logCrashlyticEvent(line: string) {
-  try {
-    crashReporter.log(line);
-  } catch (failure) {
-    LoggerUtil.logErrorEvent(failure);
-  }
-}
+export const logCrashlyticEvent = (line: string) => attempt(() => crashReporter.log(line));

@@ -3,7 +3,7 @@ import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
-import { isNativePickingFlowEnabled } from '@/features/picking-home/orderRouting';
+import { isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
 
 export interface OrderHistorySwitch {
   storeId: string;

@@ -2,8 +2,9 @@ import { getDeviceDetails } from '@/core/config/constants';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import type { LoggedInUser, StoreInfo, UserRole } from '@/core/session/authTypes';
 import { APP_NAME } from '@/core/texts/resources';
+import { isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
 import { osName } from '@/platform/device';
-import { isNativeOrderSummaryFlowEnabled, isNativePickingFlowEnabled } from '../orderRouting';
+import { isNativeOrderSummaryFlowEnabled } from '../orderRouting';
 import type { PickerStoreStatus } from '../types';
 import { makeStorageScript, type StorageEntry } from './pageScripts';
 
