@@ -44,11 +44,9 @@ for (const { role, phone, name, start } of WORKERS) {
   });
 }
 
-test('a saved login that the device fails to read once is still there at the next start', async ({
-  page,
-  logInAs,
-}) => {
-  await page.addInitScript(() => {
+/** From the next start on the device refuses to read the saved login, until `isReadable` is set. */
+const refuseLogin = (page: Page) =>
+  page.addInitScript(() => {
     if (sessionStorage.getItem('isReadable')) return;
     const { getItem } = Storage.prototype;
     Storage.prototype.getItem = function (key) {
@@ -56,11 +54,56 @@ test('a saved login that the device fails to read once is still there at the nex
       return getItem.call(this, key);
     };
   });
+
+test('a saved login that the device fails to read once is still there at the next start', async ({
+  page,
+  logInAs,
+}) => {
+  await refuseLogin(page);
   await logInAs('handler');
   await expect(page.getByText('Get Started')).toBeVisible();
   await page.evaluate(() => sessionStorage.setItem('isReadable', 'yes'));
   await page.reload();
   await expect(page.getByText('Order Handover')).toBeVisible();
+});
+
+test('after a login that can’t be read, saved work stays for its worker and for nobody else', async ({
+  page,
+  logInAs,
+}) => {
+  const stored = async () => (await storedTexts(page)).join();
+  await logInAs('picker');
+  await expect.poll(stored).toContain('Mira');
+  await page.evaluate(() => localStorage.setItem('work', 'half done'));
+  await refuseLogin(page);
+
+  await page.reload();
+  await logIn(page, '9000000001');
+  await expect(page.getByText('Mira, good going today!')).toBeVisible();
+  expect(await stored()).toContain('half done');
+
+  await page.reload();
+  await logIn(page, '9000000003');
+  await expect(page.getByText('Order Handover')).toBeVisible();
+  await expect.poll(stored).not.toMatch(/half done|orderJobId/);
+  await page.evaluate(() => sessionStorage.setItem('isReadable', 'yes'));
+  await page.reload();
+  await expect(page.getByText('Order Handover')).toBeVisible();
+});
+
+test('a store id that comes as a number reaches the host’s modules as a text', async ({ page, logInAs }) => {
+  await logInAs('handler');
+  await expect(page.getByText('Order Handover')).toBeVisible();
+  await page.evaluate(() => {
+    const login = JSON.parse(localStorage.getItem('AUTH_STORE') ?? '');
+    login.data.mappedStores = [4711];
+    localStorage.setItem('AUTH_STORE', JSON.stringify(login));
+  });
+  await page.reload();
+  await expect(page.getByText('Order Handover')).toBeVisible();
+  const sent = await sentTexts(page);
+  expect(sent.find((text) => text.includes('SetupUser'))).toContain('"4711"');
+  expect(sent.filter((text) => /[:,]4711\b/.test(text))).toEqual([]);
 });
 
 test('without an answer from the remote configuration the app starts after five seconds', async ({

@@ -1,6 +1,5 @@
+import { asError } from './asError';
 import { CrashReporterModule } from './hostModules';
-
-const asError = (error: unknown) => (error instanceof Error ? error : new Error(String(error)));
 
 export const crashReporter = {
   setUserId: (userId: string) => CrashReporterModule.setUserId(userId),

@@ -1,6 +1,5 @@
+import { asError } from './asError';
 import { PerformanceMonitorModule } from './hostModules';
-
-const asError = (error: unknown) => (error instanceof Error ? error : new Error(String(error)));
 
 export const performanceMonitor = {
   start: (token: string, options: Record<string, boolean>) => PerformanceMonitorModule.start(token, options),

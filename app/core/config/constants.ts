@@ -1,4 +1,4 @@
-import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { attempt } from '@/core/logging/attempt';
 import { isLengthyString } from '@/core/utils/valueChecks';
 import { buildConfig } from '@/platform/buildConfig';
 import {
@@ -60,20 +60,11 @@ export const getDeviceDetails = (): DeviceDetails => ({
   osVersion: getOsVersion(),
 });
 
-async function readOrReport<Value>(read: () => Promise<Value>) {
-  try {
-    return await read();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return undefined;
-  }
-}
-
-export const getManufacturerName = () => readOrReport(getManufacturer);
-export const getMacAddressDetails = () => readOrReport(getMacAddress);
-export const getUserAgentDetails = () => readOrReport(getUserAgent);
+export const getManufacturerName = async () => attempt(getManufacturer);
+export const getMacAddressDetails = async () => attempt(getMacAddress);
+export const getUserAgentDetails = async () => attempt(getUserAgent);
 /** In bytes. */
-export const getUsedMemoryDetails = () => readOrReport(getUsedMemory);
+export const getUsedMemoryDetails = async () => attempt(getUsedMemory);
 
 /** The build's settings, under the names of the build keys, and what follows from them. */
 export const Constants = {

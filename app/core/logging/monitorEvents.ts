@@ -5,7 +5,7 @@ import { Constants, getDeviceDetails } from '@/core/config/constants';
 import { isStoreFilled, store } from '@/core/store/store';
 import { NativeAppMeasureModule } from '@/platform/hostModules';
 import { performanceMonitor } from '@/platform/performanceMonitor';
-import { LoggerUtil } from './loggerUtil';
+import { attempt } from './attempt';
 
 export const TL_APP_METRICS_EVENT_TYPE = 'va_verirar_oviro_dor_odored_ovuzora';
 export const JS_BUNDLE_LOAD_TIME = 'js_bundle_launch_time';
@@ -32,18 +32,10 @@ export interface AppMetricsEvent {
   [attribute: string]: string | number | boolean | null | undefined;
 }
 
-/** Reports a failure of the monitor instead of passing it on: watching the app must not stop it. */
-function guarded<Result>(call: () => Result): Result | undefined {
-  try {
-    return call();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return undefined;
-  }
-}
+// Watching the app must not stop it, so every call of the monitor is only an attempt.
 
 export const initiNewRelicNativeClient = () =>
-  guarded(() => {
+  attempt(() => {
     performanceMonitor.start(Constants.getNewRelicTokenEnv(), {
       crashReportingEnabled: true,
       interactionTracingEnabled: true,
@@ -67,7 +59,7 @@ export interface MonitorUserAttributes {
 }
 
 export const newrelicSetUser = (userId: string | number, attributes: MonitorUserAttributes) =>
-  guarded(() => {
+  attempt(() => {
     performanceMonitor.setUserId(String(userId));
     performanceMonitor.setAttribute('mobile', attributes.mobile || 'empty_mobile');
     performanceMonitor.setAttribute('role', attributes.role || 'empty_role');
@@ -87,15 +79,15 @@ function getActiveRouteName(state: AnyState): string | undefined {
 
 /** Only the route's name is reported: its parameters may hold codes and tokens. */
 export const captureRoutingInNewRelic = (state: AnyState | undefined) =>
-  guarded(() => {
+  attempt(() => {
     const name = state && getActiveRouteName(state);
     if (name) performanceMonitor.recordRoute(name);
   });
 
 export const recordBreadcrumbNC = (name: string, attributes?: Record<string, unknown>) =>
-  guarded(() => performanceMonitor.recordBreadcrumb(name, attributes));
+  attempt(() => performanceMonitor.recordBreadcrumb(name, attributes));
 
-export const recordErrorNC = (error: unknown) => guarded(() => performanceMonitor.recordError(error));
+export const recordErrorNC = (error: unknown) => attempt(() => performanceMonitor.recordError(error));
 
 function getCommonFields() {
   const device = getDeviceDetails();
@@ -115,7 +107,7 @@ export const recordNREvent = ({
   eventName,
   ...attributes
 }: AppMetricsEvent): void =>
-  guarded(() => {
+  attempt(() => {
     const sent: Record<string, string | number | boolean> = getCommonFields();
     for (const [name, value] of Object.entries(attributes)) {
       if (value !== null && value !== undefined) sent[name] = value;
@@ -140,7 +132,7 @@ export function stopPerfMarker(name: string) {
 }
 
 /** Tells the host app, which measures the launch, that the first screen can be shown. */
-export const recordAppLoadTime = () => guarded(() => NativeAppMeasureModule.endSegment(JS_BUNDLE_LOAD_TIME));
+export const recordAppLoadTime = () => attempt(() => NativeAppMeasureModule.endSegment(JS_BUNDLE_LOAD_TIME));
 
 /** Measures a screen's load time, from its first drawing to the first end of loading. */
 export function useCaptureNativePageLoadTime(page: string, isLoading: boolean) {

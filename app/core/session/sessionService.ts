@@ -1,4 +1,5 @@
 import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
+import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { reset } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -92,16 +93,6 @@ export function nativeLogout() {
   if (isAndroid) SessionModule.Logout();
 }
 
-/** A step of the cleanup that fails is reported; it must not keep the worker logged in. */
-async function attempt<Result>(step: () => Result | Promise<Result>): Promise<Result | undefined> {
-  try {
-    return await step();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return undefined;
-  }
-}
-
 async function clearImageCaches() {
   await clearImageMemoryCache();
   await clearImageDiskCache();
@@ -111,7 +102,8 @@ let runningCleanup: Promise<void> | undefined;
 
 /**
  * Cleans up after a session. The outside services forget the worker at once; the action that it returns empties
- * the device store, then the state. Logouts that meet share one cleanup.
+ * the device store, then the state. Logouts that meet share one cleanup. A step that fails must not keep the worker
+ * logged in.
  */
 export function clearAll(): AppThunk<Promise<void>> {
   if (runningCleanup) {
@@ -137,6 +129,24 @@ export function clearAll(): AppThunk<Promise<void>> {
     return runningCleanup;
   };
 }
+
+let isLoginUnread = false;
+
+/** The device refused to read the saved login, so its worker's saved work is still there. */
+export function markLoginUnread() {
+  isLoginUnread = true;
+}
+
+/** Before a fresh login: cleans up after a login that could not be read, unless the same worker is back. */
+export const clearUnreadLogin =
+  (user: LoggedInUser | undefined): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isLoginUnread) return;
+    isLoginUnread = false;
+    // Every login leaves its user there, whatever the role.
+    const former = getState().Picking.updatedUserInfo;
+    if (!former || former.id !== user?.id) await dispatch(clearAll());
+  };
 
 /** Sends the logout call; resolves with nothing when no answer came. */
 export const userLogoutRequest = (tid: string) =>

@@ -24,8 +24,9 @@ import {
   type SORT_ROLES_PARAM,
   UserRole,
 } from '@/core/session/authTypes';
-import { loginUser } from '@/core/session/sessionService';
+import { clearUnreadLogin, loginUser } from '@/core/session/sessionService';
 import type { AppDispatch } from '@/core/store/store';
+import { store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { APP_NAME } from '@/core/texts/resources';
 import { isLengthyArray, isValidObject } from '@/core/utils/valueChecks';
@@ -205,13 +206,16 @@ export const AuthRepository = {
         return onError(record.statusMessage || ERROR_TEXTS.SOMETHING_WENT_WRONG);
 
       const user: LoggedInUser | undefined = record.data ?? undefined;
+      const hasNoStore = isStoreMissing(user, record);
+      // First, since a cleanup makes the monitors forget their user.
+      if (!hasNoStore) await store.dispatch(clearUnreadLogin(user));
       LoggerUtil.setUser({
         phoneNumber: phone,
         username: user?.name || 'UNKNOWN',
         role: user?.role,
         storeIds: user?.mappedStores ?? [],
       });
-      if (isStoreMissing(user, record)) return onError(ERROR_TEXTS.STORE_ID_NOT_MAPPED_WITH_THE_MOBILE);
+      if (hasNoStore) return onError(ERROR_TEXTS.STORE_ID_NOT_MAPPED_WITH_THE_MOBILE);
       await recordLogin(user, appVersion);
       onSuccess(record);
     } finally {

@@ -6,7 +6,7 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
-import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { attempt } from '@/core/logging/attempt';
 import { newrelicSetUser, recordNREvent } from '@/core/logging/monitorEvents';
 import { resetToPickerHome } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
@@ -33,14 +33,6 @@ export interface RootNavigation {
 }
 
 /** Whoever only has to hear of the login must not keep the worker from the start page. */
-async function inform(step: () => unknown) {
-  try {
-    await step();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-  }
-}
-
 function registerUser({ data: user, storeInfo, tid }: AuthStoreRecord, storeId: string, userAgent: string) {
   const device = getDeviceDetails();
   const attributes = {
@@ -60,9 +52,9 @@ function registerUser({ data: user, storeInfo, tid }: AuthStoreRecord, storeId: 
     storeId,
     city: getUserCity(storeInfo).toUpperCase(),
   };
-  inform(() => setupFirebase(user.id, attributes));
-  inform(() => newrelicSetUser(user.id, attributes));
-  inform(() => setupUser({ ...worker, tid, deviceId: device.id, appVersion: device.appVersion }));
+  attempt(() => setupFirebase(user.id, attributes));
+  attempt(() => newrelicSetUser(user.id, attributes));
+  attempt(() => setupUser({ ...worker, tid, deviceId: device.id, appVersion: device.appVersion }));
   authenticateMavloUser({
     ...worker,
     onSuccess: (isAccepted) =>
@@ -108,7 +100,8 @@ export function setupFlow(
   }
   const { data: user, tid } = record;
   const storeId = user.mappedStores?.[0] ?? '';
-  registerUser(record, storeId, userAgent);
+  // The id may come as a number, which the host's modules refuse.
+  registerUser(record, String(storeId), userAgent);
   dispatch(
     isStartUp ? rehydrateAuthStore(record, storeId) : updateAndSaveStoreInAsyncStorage(record, storeId),
   );

@@ -3,6 +3,7 @@ import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigServ
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { LOAD_TIME_PAGES, startPerfMarker, stopPerfMarker } from '@/core/logging/monitorEvents';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { markLoginUnread } from '@/core/session/sessionService';
 import { StorageUtil } from '@/core/session/storageUtil';
 import type { AppDispatch } from '@/core/store/store';
 import { AppMountHelperUtils } from '@/navigation/notifications/pushMessages';
@@ -22,6 +23,7 @@ export async function startUp(dispatch: AppDispatch, navigation: RootNavigation)
   try {
     // A login that the device refuses to read may still be there, so nothing of it is wiped.
     if (savedLogin === undefined) {
+      markLoginUnread();
       navigation.reset({ index: 0, routes: [{ name: ScreenNames.LOGIN_PART_ONE }] });
     } else setupFlow(savedLogin, dispatch, navigation, true, userAgent);
   } catch (error) {
