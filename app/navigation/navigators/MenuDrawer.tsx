@@ -4,8 +4,8 @@ import {
   type DrawerNavigationOptions,
   useDrawerStatus,
 } from '@react-navigation/drawer';
-import { useCallback, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useState } from 'react';
+import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-native';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
@@ -17,13 +17,22 @@ const Drawer = createDrawerNavigator<RouteParams>();
 /** From here a finger can pull the menu in. */
 const EDGE_WIDTH = 32;
 
-const OPTIONS: DrawerNavigationOptions = { headerShown: false, swipeEdgeWidth: EDGE_WIDTH };
+const OPTIONS: DrawerNavigationOptions = {
+  headerShown: false,
+  // Or every move of the menu would take the focus from the scanner's field.
+  keyboardDismissMode: 'none',
+  swipeEdgeWidth: EDGE_WIDTH,
+};
 
 /** The menu, made when the worker first reaches for it. */
 function Menu({ isTouched, ...drawer }: DrawerContentComponentProps & { isTouched: boolean }) {
   const isOpen = useDrawerStatus() === 'open';
   const [isWanted, setIsWanted] = useState(false);
   if (!isWanted && (isOpen || isTouched)) setIsWanted(true);
+
+  useEffect(() => {
+    if (isOpen && Keyboard.isVisible()) Keyboard.dismiss();
+  }, [isOpen]);
 
   const { navigation } = drawer;
   useHardwareBackHandler(

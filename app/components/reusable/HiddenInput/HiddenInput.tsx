@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useDebouncedEffect } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useTapProofField } from '@/platform/tapProofField';
 
 const SCAN_PAUSE_IN_MS = 500;
 
@@ -12,6 +13,7 @@ interface ScannerInputProps {
 
 /** The scanner types into the field that has the focus, so the field takes it back when its screen returns. */
 function ScannerField({ field, ...props }: TextInputProps & { field: RefObject<TextInput | null> }) {
+  const ref = useTapProofField(field);
   const isFocused = useIsFocusedWrapper();
   useEffect(() => {
     if (isFocused) field.current?.focus();
@@ -26,7 +28,7 @@ function ScannerField({ field, ...props }: TextInputProps & { field: RefObject<T
       autoFocus
       blurOnSubmit={false}
       caretHidden
-      ref={field}
+      ref={ref}
       showSoftInputOnFocus={false}
       spellCheck={false}
       style={styles.field}
@@ -69,5 +71,6 @@ export function HiddenInputWithoutDebounce({ onScanned }: ScannerInputProps) {
 }
 
 const styles = StyleSheet.create({
-  field: { height: 0, left: 0, padding: 0, position: 'absolute', top: 0 },
+  // From Android 9 on a view without size can't hold the focus.
+  field: { height: 1, left: 0, opacity: 0, padding: 0, position: 'absolute', top: 0, width: 1 },
 });
