@@ -41,5 +41,5 @@ export const styles = StyleSheet.create({
   buttonContainer: { marginTop: 20, width: '75%' },
   button: { backgroundColor: Colors.BUTTON_BLUE_VARIANT, borderRadius: 3 },
   largeButton: { backgroundColor: Colors.ORANGE_PRIMARY, borderRadius: 12 },
-  largeButtonText: { fontFamily: Fonts.Regular, fontSize: Fonts.Size.Normal, fontWeight: '700' },
+  largeButtonText: { fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
 });

@@ -85,7 +85,7 @@ export const ItemCardV2 = memo(function ItemCardV2({
               {sku?.name}
             </Text>
             <View style={styles.line}>
-              <Text style={styles.small}>{sku?.variant}</Text>
+              <Text style={styles.variant}>{sku?.variant}</Text>
               <Text style={styles.small}>
                 {'SKU ID: '}
                 <Text style={styles.skuId}>{sku?.sku_id}</Text>
@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
   small: smallText,
+  variant: { ...smallText, flexShrink: 1 },
   skuId: { fontFamily: FontFamily.Gilroy.Bold },
   doneLine: {
     backgroundColor: Colors.GREEN_10,

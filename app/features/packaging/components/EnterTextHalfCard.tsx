@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, Text, TextInput } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { Colors } from '@/components/theme/colors';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
@@ -30,6 +30,7 @@ export function EnterTextHalfCard({
   toggleManualEnterPage,
 }: EnterTextHalfCardProps) {
   const [text, setText] = useState(EMPTY_STRING);
+  const [caret, setCaret] = useState<number>();
 
   const close = useCallback(() => {
     toggleManualEnterPage(false);
@@ -61,17 +62,28 @@ export function EnterTextHalfCard({
       <Text accessibilityRole="header" style={styles.title}>
         {ENTER_BAG_QR_CODE}
       </Text>
-      <TextInput
-        accessibilityLabel={ENTER_BAG_QR_CODE}
-        autoCapitalize="none"
-        autoComplete="off"
-        autoCorrect={false}
-        autoFocus
-        onChangeText={setText}
-        style={styles.input}
-        testID={TEST_IDS.ENTER_QR_CODE_INPUT}
-        value={text}
-      />
+      {/* Capitals in the field itself would change the code on Android, so they are drawn beneath an unseen one. */}
+      <View style={styles.box}>
+        <Text aria-hidden ellipsizeMode="head" numberOfLines={1} style={styles.code}>
+          {text.slice(0, caret)}
+        </Text>
+        <View style={styles.caret} />
+        <Text aria-hidden numberOfLines={1} style={styles.code}>
+          {text.slice(caret ?? text.length)}
+        </Text>
+        <TextInput
+          accessibilityLabel={ENTER_BAG_QR_CODE}
+          autoCapitalize="none"
+          autoComplete="off"
+          autoCorrect={false}
+          autoFocus
+          onChangeText={setText}
+          onSelectionChange={({ nativeEvent }) => setCaret(nativeEvent.selection.end)}
+          style={styles.input}
+          testID={TEST_IDS.ENTER_QR_CODE_INPUT}
+          value={text}
+        />
+      </View>
     </BottomConfirmationPrompt>
   );
 }
@@ -80,15 +92,27 @@ const styles = StyleSheet.create({
   sheet: { height: 216 },
   content: { alignItems: 'stretch' },
   title: { ...typographyStyles.XTextBold, color: Colors.DarkBlue },
-  input: {
-    ...typographyStyles.largeTextMedium,
+  box: {
+    alignItems: 'center',
     borderColor: Colors.GREY_C,
     borderRadius: 6,
     borderWidth: 1,
-    color: Colors.DarkBlue,
+    flexDirection: 'row',
     height: 48,
     marginTop: 16,
     paddingHorizontal: 12,
-    textTransform: 'uppercase',
+  },
+  code: {
+    ...typographyStyles.largeTextMedium,
+    ...typographyStyles.uppercase,
+    color: Colors.DarkBlue,
+    flexShrink: 1,
+  },
+  caret: { backgroundColor: Colors.DarkBlue, height: 20, width: 1 },
+  input: {
+    ...StyleSheet.absoluteFill,
+    ...typographyStyles.largeTextMedium,
+    opacity: 0,
+    paddingHorizontal: 12,
   },
 });

@@ -13,5 +13,5 @@ export const Crouton = ({ title }: { title: string }) => (
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', backgroundColor: Colors.RED_OVERUSED, height: 32, justifyContent: 'center' },
-  text: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Small, fontWeight: '700' },
+  text: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Small },
 });
