@@ -98,6 +98,14 @@ const network = part('network', HTMLInputElement);
 network.addEventListener('change', () => device()?.offline(!network.checked));
 const camera = part('camera', HTMLInputElement);
 camera.addEventListener('change', () => device()?.camera.permission(camera.checked));
+const keyboard = part('keyboard', HTMLInputElement);
+const bars = part('bars', HTMLInputElement);
+function coverScreen() {
+  device()?.keyboard(keyboard.checked);
+  device()?.systemBars(bars.checked);
+}
+keyboard.addEventListener('change', coverScreen);
+bars.addEventListener('change', coverScreen);
 const photo = part('photo', HTMLSelectElement);
 photo.addEventListener('change', () => device()?.camera.next(JSON.parse(photo.value)));
 const print = part('print', HTMLSelectElement);
@@ -143,6 +151,7 @@ app.addEventListener('load', () => {
     focusAppField = rememberField(app.contentWindow);
   }
   device()?.onChange(showDevice);
+  coverScreen();
   showDevice();
 });
 listenForKeys(window);

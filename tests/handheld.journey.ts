@@ -25,6 +25,26 @@ test('the page around the app scans into it and lets things happen in the store'
   expect(Object.keys(pod.state.orders.byId)).toHaveLength(ordersBefore + 1);
 });
 
+test('the whole handheld fits a small laptop, and its switches cover the app', async ({ page }) => {
+  // What a browser's own bars leave of a display of 1366 × 768 too.
+  for (const height of [650, 768]) {
+    await page.setViewportSize({ width: 1366, height });
+    await page.goto('/');
+    await expect(page.getByRole('region', { name: 'Handheld' })).toBeInViewport({ ratio: 1 });
+  }
+  const app = page.frameLocator('iframe');
+  await app.getByLabel('Mobile Number').waitFor();
+  expect(await app.locator('html').evaluate(() => [innerWidth, innerHeight])).toEqual([360, 720]);
+
+  await page.getByLabel('System bars').check();
+  await page.getByLabel('On-screen keyboard').check();
+  await app.getByLabel('Mobile Number').click();
+  await expect(app.getByTestId('navigation-bar')).toBeVisible();
+  await expect(app.getByTestId('keyboard')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(app.getByTestId('keyboard')).toBeHidden();
+});
+
 test('a request that the pod refuses shows beside the app', async ({ page, pod }) => {
   await page.goto('/');
   await expect(page.getByText('Refused by the pod')).toBeHidden();

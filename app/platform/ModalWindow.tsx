@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { WindowContent } from './WindowContent';
 
 export interface ModalWindowProps {
   visible: boolean;
@@ -12,14 +13,24 @@ export interface ModalWindowProps {
   children?: ReactNode;
 }
 
-/** A window over the whole app. */
-export const ModalWindow = ({ animationType = 'slide', transparent = false, ...props }: ModalWindowProps) => (
+/**
+ * A window over the whole app, between the system's bars and above the keyboard. The window itself is always
+ * see-through: the bars keep the ground that the screen below chose to suit their signs.
+ */
+export const ModalWindow = ({
+  animationType = 'slide',
+  transparent,
+  children,
+  ...props
+}: ModalWindowProps) => (
   <Modal
-    hardwareAccelerated
     animationType={animationType}
-    transparent={transparent}
-    statusBarTranslucent={transparent}
-    navigationBarTranslucent={transparent}
+    hardwareAccelerated
+    navigationBarTranslucent
+    statusBarTranslucent
+    transparent
     {...props}
-  />
+  >
+    <WindowContent backgroundColor={transparent ? undefined : 'white'}>{children}</WindowContent>
+  </Modal>
 );

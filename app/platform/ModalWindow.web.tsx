@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps, View, type ViewStyle } from 'react-native';
 import { getFocusedField } from './focusedField.web';
+import { WindowContent } from './WindowContent';
 
 export interface ModalWindowProps {
   visible: boolean;
@@ -17,7 +18,13 @@ export interface ModalWindowProps {
  * had it before, even when that one is gone or another was opened. So it gets no animation of its own here,
  * and the focus is handed back below.
  */
-export function ModalWindow({ visible, animationType = 'slide', children, ...props }: ModalWindowProps) {
+export function ModalWindow({
+  visible,
+  animationType = 'slide',
+  transparent,
+  children,
+  ...props
+}: ModalWindowProps) {
   const [wasVisible, setWasVisible] = useState(false);
   const focusedBefore = useRef<HTMLElement | null>(null);
   if (visible !== wasVisible) {
@@ -37,10 +44,10 @@ export function ModalWindow({ visible, animationType = 'slide', children, ...pro
 
   if (!visible) return null;
   return (
-    <Modal animationType="none" {...props}>
+    <Modal animationType="none" transparent {...props}>
       {/* The modal focuses the first element that it can: better the page than one of its buttons. */}
       <View style={[PAGE, ENTRIES[animationType ?? 'none']]} tabIndex={-1}>
-        {children}
+        <WindowContent backgroundColor={transparent ? undefined : 'white'}>{children}</WindowContent>
       </View>
     </Modal>
   );

@@ -1,5 +1,6 @@
 import type { DeviceNotification } from './localNotifications';
 import type { PushMessageRecord } from './pushMessages';
+import { closeKeyboard, connectKeyboard, isTextField, switchKeyboard } from './softKeyboard.web';
 
 /**
  * The device's parts that a browser lacks. The page around the app, and the browser tests, drive and watch
@@ -28,6 +29,7 @@ export const device = {
   appState: 'active' as AppStateName,
   cameraPermission: true,
   isCameraMissing: false,
+  hasSystemBars: false,
   nextPhoto: undefined as NextPhoto | undefined,
   nextPrint: 'Success' as PrintResult,
   backHandlers,
@@ -56,9 +58,9 @@ export function recordSent(to: string, name: string, data?: unknown) {
   device.changed();
 }
 
-const isTextField = (target: EventTarget | null) =>
-  target instanceof HTMLTextAreaElement ||
-  (target instanceof HTMLInputElement && !['button', 'checkbox', 'radio', 'range'].includes(target.type));
+/** Android gives the focus to no view without size. */
+const takesScans = (field: Element | null) =>
+  isTextField(field) && field.offsetWidth > 0 && field.offsetHeight > 0;
 
 function setAppState(state: AppStateName) {
   if (device.appState === state) return;
@@ -68,6 +70,7 @@ function setAppState(state: AppStateName) {
 }
 
 function pressBack(): boolean {
+  if (closeKeyboard()) return true;
   const openModal = document.querySelector('[aria-modal="true"][role="dialog"]');
   if (openModal) {
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
@@ -80,12 +83,19 @@ function pressBack(): boolean {
 const handheld = {
   /** Types a scan into the focused field in one change, as the scanner does. False when nothing takes scans. */
   scan: (text: string) =>
-    isTextField(document.activeElement) && document.execCommand('insertText', false, text),
+    takesScans(document.activeElement) && document.execCommand('insertText', false, text),
   back: pressBack,
   background: () => setAppState('background'),
   foreground: () => setAppState('active'),
   offline(flag: boolean) {
     device.offline = flag;
+    device.changed();
+  },
+  /** While on, a keyboard covers the lower 280 px whenever a field that is typed into has the focus. */
+  keyboard: switchKeyboard,
+  /** While on, a status bar and a navigation bar lie over the app. */
+  systemBars(flag: boolean) {
+    device.hasSystemBars = flag;
     device.changed();
   },
   async push(message: PushMessageRecord) {
@@ -194,6 +204,7 @@ function focusFieldsOnceSeen() {
 if (typeof window !== 'undefined' && !window.handheld) {
   window.handheld = handheld;
   cutNetworkWhenOffline();
+  connectKeyboard();
   keepScannerFocused();
   focusFieldsOnceSeen();
 }

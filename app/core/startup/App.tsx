@@ -1,6 +1,5 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
@@ -12,6 +11,8 @@ import { NavContainer } from '@/core/navigation/NavContainer';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
 import { ErrorBoundary } from '@/navigation/shell/ErrorBoundary';
 import { onForegroundMessage } from '@/platform/pushMessages';
+import { SystemBars } from '@/platform/SystemBars';
+import { WindowContent } from '@/platform/WindowContent';
 import { persistor, store } from './appStore';
 
 /** The root view of the working app. */
@@ -19,29 +20,26 @@ export function App() {
   const areFontsReady = useFontsReady();
   useRunOnce(() => onForegroundMessage(onFirebaseMessage));
   return (
-    <GestureHandlerRootView style={styles.fill}>
-      <ErrorBoundary>
-        <Provider store={store}>
-          <PersistGate persistor={persistor}>
-            <StatusBar animated backgroundColor={Colors.DarkBlue} barStyle="light-content" />
-            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-              {/* Android draws the app below its own bars, whose colour is then the app's. */}
-              <SafeAreaView style={[styles.fill, styles.bars]}>
-                <SafeAreaProvider>
-                  <StatusBarGround />
-                  {areFontsReady && <NavContainer />}
-                  <BottomSnackBarHost />
-                </SafeAreaProvider>
-              </SafeAreaView>
-            </SafeAreaProvider>
-          </PersistGate>
-        </Provider>
-      </ErrorBoundary>
+    <GestureHandlerRootView style={styles.window}>
+      <SystemBars>
+        <WindowContent>
+          <ErrorBoundary>
+            <Provider store={store}>
+              <PersistGate persistor={persistor}>
+                <StatusBar animated backgroundColor={Colors.DarkBlue} barStyle="light-content" />
+                <StatusBarGround />
+                {areFontsReady && <NavContainer />}
+                <BottomSnackBarHost />
+              </PersistGate>
+            </Provider>
+          </ErrorBoundary>
+        </WindowContent>
+      </SystemBars>
     </GestureHandlerRootView>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  bars: { backgroundColor: Colors.DarkBlue },
+  // Android draws the app below its own bars, whose colour is then the app's.
+  window: { backgroundColor: Colors.DarkBlue, flex: 1 },
 });

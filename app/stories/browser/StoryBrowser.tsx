@@ -1,10 +1,11 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { ScrollView, StatusBar, Text, TouchableOpacity, View } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { useFontsReady } from '@/components/theme/fonts';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { SystemBars } from '@/platform/SystemBars';
+import { WindowContent } from '@/platform/WindowContent';
 import { listStories, type Story } from '../registry';
 import { styles } from './StoryBrowser.styles';
 import { StoryPage } from './StoryPage';
@@ -28,36 +29,38 @@ export function StoryBrowser() {
 
   if (!areFontsReady) return null;
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SystemBars>
       <StatusBar backgroundColor={Colors.DarkBlue} barStyle="light-content" />
-      <SafeAreaView style={styles.page}>
-        {open ? (
-          <StoryPage key={open.story.id} onClose={() => setOpen(undefined)} {...open} />
-        ) : (
-          <ScrollView contentContainerStyle={styles.list}>
-            {groups.map(({ title, stories }) => (
-              <View key={title} style={styles.group}>
-                <Text accessibilityRole="header" style={styles.groupTitle}>
-                  {title}
-                </Text>
-                {stories.map((story) => (
-                  <TouchableOpacity
-                    accessibilityLabel={`${title}: ${story.name}`}
-                    accessibilityRole="button"
-                    key={story.id}
-                    onPress={() => setOpen({ title, story })}
-                    style={styles.row}
-                    testID={story.id}
-                  >
-                    <Text style={styles.rowText}>{story.name}</Text>
-                  </TouchableOpacity>
-                ))}
-              </View>
-            ))}
-          </ScrollView>
-        )}
-        <BottomSnackBarHost />
-      </SafeAreaView>
-    </SafeAreaProvider>
+      <View style={styles.page}>
+        <WindowContent>
+          {open ? (
+            <StoryPage key={open.story.id} onClose={() => setOpen(undefined)} {...open} />
+          ) : (
+            <ScrollView contentContainerStyle={styles.list}>
+              {groups.map(({ title, stories }) => (
+                <View key={title} style={styles.group}>
+                  <Text accessibilityRole="header" style={styles.groupTitle}>
+                    {title}
+                  </Text>
+                  {stories.map((story) => (
+                    <TouchableOpacity
+                      accessibilityLabel={`${title}: ${story.name}`}
+                      accessibilityRole="button"
+                      key={story.id}
+                      onPress={() => setOpen({ title, story })}
+                      style={styles.row}
+                      testID={story.id}
+                    >
+                      <Text style={styles.rowText}>{story.name}</Text>
+                    </TouchableOpacity>
+                  ))}
+                </View>
+              ))}
+            </ScrollView>
+          )}
+          <BottomSnackBarHost />
+        </WindowContent>
+      </View>
+    </SystemBars>
   );
 }

@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
@@ -12,17 +12,11 @@ import { MAX_OTP_LENGTH } from '../constants';
 import { TEXTS } from '../texts';
 import { UseLoginScreen2Controller } from './UseLoginScreen2Controller';
 
-const KEYBOARD_OFFSET = Platform.OS === 'ios' ? 0 : -200;
-
 /** The second step of the login: the OTP that was sent to the worker's phone. */
 export function LoginPart2() {
   const login = UseLoginScreen2Controller();
   return (
-    <KeyboardAvoidingView
-      behavior="height"
-      keyboardVerticalOffset={KEYBOARD_OFFSET}
-      style={loginStyles.screen}
-    >
+    <View style={loginStyles.screen}>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <LoginPageHeader onBackBtnPress={login.onBackBtnPress} />
         <Text accessibilityRole="header" style={loginStyles.title}>
@@ -60,7 +54,7 @@ export function LoginPart2() {
         resetToast={login.setToast}
         showIcon={login.toast.showIcon}
       />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, Text, TextInput } from 'react-native';
+import { Pressable, ScrollView, Text, TextInput, View } from 'react-native';
 import { BarcodeEnterModal } from '@/components/reusable/BarcodeEnterModal';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
@@ -27,7 +27,7 @@ export function SendOtpScreen() {
     );
   }
   return (
-    <KeyboardAvoidingView behavior="height" keyboardVerticalOffset={-20} style={loginStyles.screen}>
+    <View style={loginStyles.screen}>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <LoginPageHeader />
         <Text accessibilityRole="header" style={loginStyles.title}>
@@ -82,7 +82,7 @@ export function SendOtpScreen() {
         }}
         title={TEXTS.ENTER_ENV_NAME}
       />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { Keyboard, ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { QuantityInput } from '@/components/reusable/QuantityInput';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
@@ -48,42 +48,49 @@ export function QuantityConfirmationInputScreen({
   const quantities = useQuantities(props);
   if (hide) return null;
   const { first, second, isMessageShown, hideMessage } = quantities;
+  const submit = () => {
+    // The scanner's field, which opens no keyboard, keeps the focus.
+    if (Keyboard.isVisible()) Keyboard.dismiss();
+    props.onSubmit?.(first.value, second.value);
+  };
   return (
     <View style={styles.panel}>
       {props.scanEnabled?.enabled && <HiddenInput onScanned={quantities.countScan} />}
       {props.header}
-      <KeyboardAvoidingView behavior="padding" style={styles.body}>
-        <ScrollView contentContainerStyle={styles.inputContent} keyboardShouldPersistTaps="handled">
-          <ExpandableItemCard item={props.item} skuMetadata={props.skuMetadata} />
-          <View style={styles.strip} />
-          <View style={styles.section}>
-            <Text style={styles.subTitle}>{props.subTitle}</Text>
-            <Text style={styles.locationId}>{props.locationId}</Text>
-            <View style={styles.inputs}>
-              <Text style={styles.inputsTitle}>Enter rack mapping details</Text>
-              {props.showSecondaryInput && (
-                <Quantity heading={addQtyHeaderText2} isEditable={!props.disableInput} {...second} />
-              )}
-              <Quantity heading={addQtyHeaderText} isEditable={!props.disableInput} {...first} />
-            </View>
-            {props.showQtyErrorMsg && isMessageShown && (
-              <View accessibilityLiveRegion="polite" style={styles.message}>
-                <Text style={[styles.messageText, props.maxQtyErrorStyle]}>
-                  {props.maxQtyErrorText ||
-                    `${ERROR_TEXTS.MAX_QUANTITY_MESSAGE}${props.maxQtyAllowed || MAX_QTY_ALLOWED}`}
-                </Text>
-                <View style={styles.messageRule} />
-                <CloseButton color={Colors.WHITE} onPress={hideMessage} size={12} />
-              </View>
+      <ScrollView
+        contentContainerStyle={styles.inputContent}
+        keyboardShouldPersistTaps="handled"
+        style={styles.body}
+      >
+        <ExpandableItemCard item={props.item} skuMetadata={props.skuMetadata} />
+        <View style={styles.strip} />
+        <View style={styles.section}>
+          <Text style={styles.subTitle}>{props.subTitle}</Text>
+          <Text style={styles.locationId}>{props.locationId}</Text>
+          <View style={styles.inputs}>
+            <Text style={styles.inputsTitle}>Enter rack mapping details</Text>
+            {props.showSecondaryInput && (
+              <Quantity heading={addQtyHeaderText2} isEditable={!props.disableInput} {...second} />
             )}
+            <Quantity heading={addQtyHeaderText} isEditable={!props.disableInput} {...first} />
           </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+          {props.showQtyErrorMsg && isMessageShown && (
+            <View accessibilityLiveRegion="polite" style={styles.message}>
+              <Text style={[styles.messageText, props.maxQtyErrorStyle]}>
+                {props.maxQtyErrorText ||
+                  `${ERROR_TEXTS.MAX_QUANTITY_MESSAGE}${props.maxQtyAllowed || MAX_QTY_ALLOWED}`}
+              </Text>
+              <View style={styles.messageRule} />
+              <CloseButton color={Colors.WHITE} onPress={hideMessage} size={12} />
+            </View>
+          )}
+        </View>
+      </ScrollView>
       <FooterButton
         color={buttonColor}
         disabled={buttonDisabled || !quantities.isAcceptable}
         isLoading={props.buttonLoading}
-        onPress={() => props.onSubmit?.(first.value, second.value)}
+        onPress={submit}
         title={buttonText}
       />
     </View>
