@@ -67,7 +67,7 @@ export function Timer({
 
   return (
     <View accessibilityRole="timer" style={[styles.timer, timerContainerStyle]}>
-      <View style={iconWrapperStyle}>
+      <View style={[styles.icon, iconWrapperStyle]}>
         <ClockIcon color={Colors.WHITE} height={iconSize} width={iconSize} />
       </View>
       <Text style={[styles.text, timerTextStyle]}>{formatTimeRemaining(shownSeconds)}</Text>
@@ -76,6 +76,12 @@ export function Timer({
 }
 
 const styles = StyleSheet.create({
-  timer: { alignItems: 'center', flexDirection: 'row', gap: 6 },
-  text: { ...typographyStyles.normalTextBold, color: Colors.WHITE, fontVariant: ['tabular-nums'] },
+  timer: { alignItems: 'center', flexDirection: 'row' },
+  icon: { marginRight: 6 },
+  text: {
+    ...typographyStyles.normalTextBold,
+    color: Colors.WHITE,
+    flexShrink: 0,
+    fontVariant: ['tabular-nums'],
+  },
 });
