@@ -28,7 +28,24 @@ function linesOf(payload: unknown): PrintedLine[] | undefined {
   return Array.isArray(lines) ? lines : undefined;
 }
 
+/** The browser's own viewer draws the page; the link opens it at full size. */
+function showDocument(url: string) {
+  const sheet = document.createElement('object');
+  sheet.type = 'application/pdf';
+  sheet.data = `${url}#toolbar=0&view=FitH`;
+  const link = document.createElement('a');
+  link.href = url;
+  link.target = '_blank';
+  link.append(new URL(url).pathname.split('/').at(-1) ?? url);
+  sheet.ariaLabel = link.textContent;
+  return make('article', sheet, link);
+}
+
+const isDocument = (payload: unknown): payload is { url: string } =>
+  typeof payload === 'object' && payload !== null && 'url' in payload && typeof payload.url === 'string';
+
 export function showPrint({ kind, payload }: Print) {
+  if (isDocument(payload)) return showDocument(payload.url);
   const lines = linesOf(payload);
   return make('article', ...(lines ? lines.map(showLine) : [`${kind} ${JSON.stringify(payload, null, 1)}`]));
 }

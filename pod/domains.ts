@@ -12,6 +12,7 @@ import { people } from './domains/people';
 import { photos } from './domains/photos';
 import { pickerMetrics } from './domains/pickerMetrics';
 import { podConfiguration } from './domains/podConfiguration';
+import { purchaseReturns } from './domains/purchaseReturns';
 import { racks } from './domains/racks';
 import { remoteConfiguration } from './domains/remoteConfiguration';
 import { reviews } from './domains/reviews';
@@ -34,6 +35,7 @@ export const domains = {
   jobs,
   tasks,
   itemQc,
+  purchaseReturns,
   reviews,
   alerts,
   skus,

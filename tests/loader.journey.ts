@@ -21,6 +21,8 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
   pod,
   logInAs,
 }) => {
+  // The list mounts only the cards that are seen.
+  await page.setViewportSize({ width: 360, height: 1800 });
   await page.clock.install();
   await logInAs('loader');
   await expect(cards(page)).toHaveText([
@@ -32,6 +34,10 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     /GRN.*Old Mill Grains/,
     /ITEM QC.*Orchard Lane Drinks/,
     /GRN.*Clearwater Home/,
+    /INWARDING.*Cedar Hill Traders/,
+    /INWARDING.*Riverside Wholesale/,
+    /GRN.*Saffron Pantry/,
+    /GRN.*Brightline Devices/,
   ]);
 
   // The time badge lies over its card, but doesn't open the job: the list must still be in front below.
@@ -42,7 +48,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
 
   await page.request.post(`${pod.address}/pod/happenings`, { data: { name: 'Delivery from a supplier' } });
   await page.clock.fastForward(POLL_MS);
-  await expect(cards(page)).toHaveCount(9);
+  await expect(cards(page)).toHaveCount(13);
 
   await setOffline(page, true);
   const job = pod.state.jobs.byId['J-5004'];

@@ -107,16 +107,6 @@ export function openGoodsReceipt(pod: Pod, checked: Job) {
   }
 }
 
-/** A goods receipt that was confirmed with nothing to give back only waits for its completion. */
-export function waiveNeedlessReturn(pod: Pod, jobId: string) {
-  const job = pod.state.jobs.byId[jobId];
-  const finance = job?.job_meta?.finance_details;
-  if (job?.job_type !== 'JOB_TYPE_GRN' || needsPurchaseReturn(pod, job)) return;
-  if (finance?.purchase_return_status === 'PURCHASE_RETURN_STATUS_REQUESTED') {
-    finance.purchase_return_status = 'PURCHASE_RETURN_STATUS_NOT_REQUIRED';
-  }
-}
-
 function itemCodes(pod: Pod, job: Job): CodeGroup {
   const products = new Set(tasksOfJob(pod, job.job_id).flatMap((task) => findBySku(skuOf(task)) ?? []));
   const stranger = productNamed('Shampoo');

@@ -5,7 +5,8 @@ import { TASKS, taskHeaders } from '../protocol';
 import { isCountedAs } from '../store/cycleCounts';
 import { arrivingJob, type Job, openingJobs } from '../store/jobs';
 import { countFault } from './cycleCounts';
-import { openGoodsReceipt, openItemsRefusal, waiveNeedlessReturn } from './itemQc';
+import { openGoodsReceipt, openItemsRefusal } from './itemQc';
+import { changeInvoices, pendingReturnRefusal, settleReturns } from './purchaseReturns';
 import { ordersToReturn, SALES_RETURN, withReturnOtp } from './salesReturns';
 import { askForChallan, isVendorReturn } from './vendorReturns';
 
@@ -32,23 +33,23 @@ const jobChange = openRecord({
 
 /** Works what was sent into the job, unless the worker's device holds an outdated one. */
 function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?: Job['job_state']): Reply {
+  settleReturns(pod);
   const { byId } = pod.state.jobs;
   const job = byId[sent.job_id];
   if (!job || DONE.includes(job.job_state)) return refusal('There is no such job', 1, 404);
   if (sent.version !== undefined && sent.version !== job.version) {
     return refusal('This job has changed meanwhile', 9);
   }
-  const unfinished = openItemsRefusal(pod, job.job_id);
+  const unfinished = openItemsRefusal(pod, job.job_id) ?? pendingReturnRefusal(job, job_state);
   if (unfinished) return unfinished;
-  const changed = {
+  const changed = changeInvoices(pod, job, {
     ...job,
     job_state: job_state ?? job.job_state,
     job_meta: { ...job.job_meta, ...sent.job_meta },
     job_payload: { ...job.job_payload, ...sent.job_payload },
     version: job.version + 1,
-  };
+  });
   byId[sent.job_id] = changed;
-  waiveNeedlessReturn(pod, job.job_id);
   if (job.job_type === 'JOB_TYPE_INVENTORY_QC' && job_state === 'JOB_STATE_COMPLETED') {
     openGoodsReceipt(pod, changed);
   }
@@ -75,6 +76,7 @@ export const jobs: Domain<JobsState> = {
         filterByTags: optional(json(openRecord({ TAG_KEY_CYCLE_COUNT_TYPE: optional(filledText) }))),
       },
       answer: ({ pod, query: { jobType, workflowType, filterByTags } }) => {
+        settleReturns(pod);
         const countType = filterByTags?.TAG_KEY_CYCLE_COUNT_TYPE;
         const isReceiving = jobType === 'JOB_TYPE_INWARDING' && workflowType === undefined;
         return success(
@@ -94,6 +96,7 @@ export const jobs: Domain<JobsState> = {
       headers: taskHeaders,
       query: { jobId: filledText },
       answer: ({ pod, query }) => {
+        settleReturns(pod);
         const job = pod.state.jobs.byId[query.jobId];
         return job ? success(job) : refusal('There is no such job', 1, 404);
       },

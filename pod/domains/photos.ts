@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { bytes, filledText, Malformed, record } from '../checks';
 import { type Domain, openRoute, type Reply, route, success } from '../domain';
+import type { Pod } from '../pod';
 import { PICKER, pickerHeaders, requestHeaders, TASKS } from '../protocol';
 
 const STORE_PATH = '/photos';
@@ -14,7 +15,7 @@ interface Photo {
 }
 
 interface PhotoState {
-  /** Names that may still be uploaded, by the key in their address. */
+  /** Names by the key in their address. It stays good, so that an upload whose answer was lost can be repeated. */
   awaited: Record<string, string>;
   stored: Record<string, Photo>;
   /** Photos of picked orders, by order job id. */
@@ -38,10 +39,15 @@ function readFilePart(contentType: string, body: Buffer): Photo {
   return readPhoto(name, body.subarray(headEnd + 4, end));
 }
 
+const addressOf = (pod: Pod, key: string) => `${pod.address}${STORE_PATH}/${key}`;
+
 const jpeg = (photo: Photo | undefined): Reply =>
   photo
     ? { status: 200, type: 'image/jpeg', body: Buffer.from(photo.content, 'base64') }
     : { status: 404, body: { message: 'No such photo' } };
+
+export const isStoredPhoto = (pod: Pod, link: string) =>
+  Object.keys(pod.state.photos.stored).some((key) => link === addressOf(pod, key));
 
 export const photos: Domain<PhotoState> = {
   opening: () => ({ awaited: {}, stored: {}, ofOrders: {} }),
@@ -53,7 +59,7 @@ export const photos: Domain<PhotoState> = {
       answer: ({ pod, body }) => {
         const key = randomUUID();
         pod.state.photos.awaited[key] = body.objectName;
-        const address = `${pod.address}${STORE_PATH}/${key}`;
+        const address = addressOf(pod, key);
         return success({ preSignedUrl: `${address}?signature=${key.slice(0, 8)}`, unSignedUrl: address });
       },
     }),
@@ -69,7 +75,6 @@ export const photos: Domain<PhotoState> = {
           return { status: 403, body: { message: 'This address was not given out' } };
         }
         stored[params.key] = readPhoto(name, body);
-        delete awaited[params.key];
         return { status: 200 };
       },
     }),

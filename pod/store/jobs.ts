@@ -5,6 +5,7 @@ import type { RTVJob } from '@/features/return-to-vendor/types';
 import { bagCode } from './bags';
 import { COUNTS, countPayload } from './cycleCounts';
 import { DAY, HOUR, isoDate } from './dates';
+import { AWAITING_RETURNS } from './purchaseReturns';
 import { RETURN_JOB } from './returns';
 import { STORE } from './stores';
 import { VENDOR_RETURNS, vendorReturnPayload } from './vendorReturns';
@@ -113,6 +114,27 @@ export function openingJobs(now: number): Job[] {
       supplier_name: 'Clearwater Home',
       inwarding_type: 'INWARDING_TYPE_WAREHOUSE',
       job_meta: { finance_details: { ...invoice('CH-2093', 2280, 'PO-77054'), grn_no: 'GRN-3301' } },
+    }),
+    ...AWAITING_RETURNS.map(({ jobId, supplier, order, manifest, invoices }, index) => {
+      const details = invoices.map(({ number, amount }) => ({
+        finance_details: {
+          ...invoice(number, amount, order),
+          purchase_return_status: 'PURCHASE_RETURN_STATUS_REQUESTED' as const,
+        },
+      }));
+      const createdAt = now - (9 + index) * HOUR;
+      if (!manifest)
+        return job(jobId, 'JOB_TYPE_GRN', createdAt, { supplier_name: supplier, job_meta: details[0] });
+      return job(jobId, 'JOB_TYPE_INWARDING', createdAt, {
+        job_state: 'JOB_STATE_PARTIALLY_COMPLETED',
+        inwarding_type: 'INWARDING_TYPE_WAREHOUSE',
+        job_payload: {
+          order_id: order,
+          manifest_no: manifest,
+          invoice_details: details,
+          attributes: { invoice_date: today, supplier_name: supplier, is_gamma: true },
+        },
+      });
     }),
     ...COUNTS.map((entry) =>
       job(entry.jobId, 'JOB_TYPE_CYCLE_COUNT', now - 7 * HOUR, { job_payload: countPayload(entry) }),

@@ -37,6 +37,7 @@ export interface LoggedInUser {
   name: string;
   role?: UserRole | null;
   mobile: string;
+  deviceId?: string | null;
   /** Store ids; the first is the working store. */
   mappedStores?: string[] | null;
   type?: UserType | null;

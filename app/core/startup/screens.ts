@@ -54,6 +54,16 @@ export const rootRoutes: RouteTable = {
   [ScreenNames.INWARDING_MANAGER_DISPOSITION_SCREEN]: () =>
     require('@/features/inwarding/manager/disposition/InwardingManagerDispositionScreen')
       .InwardingManagerDispositionScreen,
+  [ScreenNames.RAISE_PR_SCREEN]: () =>
+    require('@/features/item-qc/purchase-return/raise/RaisePRScreen').RaisePRScreen,
+  [ScreenNames.PR_SUMMARY_SCREEN]: () =>
+    require('@/features/item-qc/purchase-return/summary/PRSummaryScreen').PRSummaryScreen,
+  [ScreenNames.SHARE_PR_SCREEN]: () =>
+    require('@/features/item-qc/purchase-return/share/SharePRScreen').SharePRScreen,
+  [ScreenNames.PR_SIGN_APPROVAL_SCREEN]: () =>
+    require('@/features/item-qc/purchase-return/sign-approval/PRSignApproval').PRSignApproval,
+  [ScreenNames.PR_UPLOADED_SCREEN]: () =>
+    require('@/features/item-qc/purchase-return/photos/PRUploaded').PRUploaded,
   // Also inside the returns, where a job's tasks lead to it.
   [ScreenNames.RTV_INPUT_SCREEN]: () =>
     require('@/features/return-to-vendor/input/RTVInputScreen').RTVInputScreen,

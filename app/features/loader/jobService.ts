@@ -54,13 +54,14 @@ const report = <Data>(
   onError: OnFailure,
   dispatch: AppDispatch,
   failureText: string,
+  showToast = true,
 ) =>
   deliverAnswer(request, {
     dispatch,
     onSuccess,
     onError: (message, _statusCode, error) => onError(message, error),
     failureText,
-    showToast: true,
+    showToast,
   });
 
 const postJob = <Data = ServerJob>(path: string, body: object, mockType = MOCK_ROUTE.JOB) =>
@@ -74,6 +75,7 @@ export const fetchSingleJobDetails = (
   dispatch: AppDispatch,
   jobId: string,
   mockJobType: JobType,
+  { showToast = true } = {},
 ) =>
   report(
     fetchJobByJobId(jobId, mockJobType),
@@ -81,6 +83,7 @@ export const fetchSingleJobDetails = (
     onError,
     dispatch,
     ERROR_TEXTS.FAILED_TO_GET_SINGLE_JOB,
+    showToast,
   );
 
 export const completeGRNJob = (

@@ -1,7 +1,7 @@
 import { ActionTypes } from '@/core/store/actionTypes';
 import { getTimeLeft } from '@/core/utils/dateUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import { extractActiveInvoiceDetails } from '@/features/item-qc/invoiceStepperRules';
+import { extractActiveInvoiceDetails } from '@/features/item-qc/purchase-return/invoiceStepperRules';
 import { ActionTypesV2 } from './jobActionTypes';
 import type { JobInvoice, LoaderJob, PRUploadInvoiceDetails, PRUploadMetadata, ServerJob } from './jobTypes';
 import type { PRUploadConfig } from './podConfigTypes';

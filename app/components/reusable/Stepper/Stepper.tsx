@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { CurrentStepIcon, DoneIcon, type IconComponent } from '@/components/theme/icons';
@@ -24,11 +25,22 @@ export function Stepper({
   stepStyle,
   lineStyle,
 }: StepperProps) {
+  const scroll = useRef<ScrollView>(null);
+  const [shownWidth, setShownWidth] = useState(0);
+  const [fullWidth, setFullWidth] = useState(0);
+  // Of more steps than fit, the current one stays in sight.
+  const x = Math.max(0, (fullWidth * (activeStep - 0.5)) / (items.length || 1) - shownWidth / 2);
+  useEffect(() => {
+    scroll.current?.scrollTo({ x, animated: false });
+  }, [x]);
   if (!activeStep || items.length === 0) return null;
   return (
     <ScrollView
       contentContainerStyle={styles.row}
       horizontal
+      onContentSizeChange={setFullWidth}
+      onLayout={({ nativeEvent }) => setShownWidth(nativeEvent.layout.width)}
+      ref={scroll}
       showsHorizontalScrollIndicator={false}
       style={styles.scroll}
     >

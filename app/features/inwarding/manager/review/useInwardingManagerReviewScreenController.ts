@@ -9,7 +9,6 @@ import {
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { type Live, useRequest } from '@/core/requests/useRequest';
@@ -72,11 +71,7 @@ export function useInwardingManagerReviewScreenController() {
     partiallyCompleteJob(
       getPartialJobCompleteReqBody(jobId, version, job),
       live(() => {
-        if (canOpenRoute(ScreenNames.RAISE_PR_SCREEN)) {
-          replaceCurrentScreen(ScreenNames.RAISE_PR_SCREEN, { jobId });
-        } else {
-          resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
-        }
+        replaceCurrentScreen(ScreenNames.RAISE_PR_SCREEN, { jobId });
         clearInwardingState();
         events.logImpression(ObjectNames.PARTIALLY_JOB_COMPLETE_SUCCESS, details);
       }),

@@ -1,5 +1,10 @@
 import { isLengthyArray } from '@/core/utils/valueChecks';
-import type { JobInvoice, PRUploadInvoiceDetails, ServerJob } from '@/features/loader/jobTypes';
+import type {
+  FinanceDetails,
+  JobInvoice,
+  PRUploadInvoiceDetails,
+  ServerJob,
+} from '@/features/loader/jobTypes';
 import { getPRStatusRequested } from '@/features/loader/taskRules';
 import { IInwardingWorkflowType } from '@/features/loader/taskVocabulary';
 import { INWARDING_STEPPER_TITLE } from './invoiceStepperTexts';
@@ -11,7 +16,7 @@ export const DEFAULT_STEPPER_DATA: { activeStep: number; stepperTitles: string[]
 
 export const DEFAULT_CURRENT_INVOICE_DATA = { PRNumber: '', GRNNumber: '', InvoiceId: '', InvoiceUrl: '' };
 
-const invoiceIdOf = (invoice?: JobInvoice | null) => invoice?.finance_details?.invoice_id;
+export const invoiceIdOf = (invoice?: JobInvoice | null) => invoice?.finance_details?.invoice_id;
 
 /** One step an invoice that has an id, numbered by its place among all; the first without photos is active. */
 export function getInvoiceDetailsWithStepperData(
@@ -55,23 +60,31 @@ export type PRRequestBody = Pick<ServerJob, 'job_payload' | 'version' | 'job_typ
   workflow_type: IInwardingWorkflowType;
 };
 
-/** The body that asks for the purchase return of one invoice; empty when the record is of another job. */
-export function getRequestBodyForUpdateJob(
+export const findInvoice = (job: Partial<ServerJob> | null | undefined, invoiceId: string) =>
+  job?.job_payload?.invoice_details?.find((entry) => invoiceIdOf(entry) === invoiceId);
+
+/** The body that changes one invoice of a job; empty when the record is of another job. */
+export function getInvoiceUpdateBody(
   jobId: string,
   invoiceId: string,
   job: Partial<ServerJob> | null | undefined,
+  change: FinanceDetails,
 ): Partial<PRRequestBody> {
   if (!job || job.job_id !== jobId) return {};
-  const invoice = job.job_payload?.invoice_details?.find((entry) => invoiceIdOf(entry) === invoiceId);
-  const requested = invoice && {
-    ...invoice,
-    finance_details: { ...invoice.finance_details, purchase_return_status: getPRStatusRequested() },
-  };
+  const invoice = findInvoice(job, invoiceId);
+  const changed = invoice && { ...invoice, finance_details: { ...invoice.finance_details, ...change } };
   return {
-    job_payload: { ...job.job_payload, ...(requested && { invoice_details: [requested] }) },
+    job_payload: { ...job.job_payload, ...(changed && { invoice_details: [changed] }) },
     workflow_type: IInwardingWorkflowType.WORKFLOW_TYPE_PO_INWARDING,
     version: job.version,
     job_type: job.job_type,
     job_id: job.job_id,
   };
 }
+
+/** The body that asks for the purchase return of one invoice. */
+export const getRequestBodyForUpdateJob = (
+  jobId: string,
+  invoiceId: string,
+  job: Partial<ServerJob> | null | undefined,
+) => getInvoiceUpdateBody(jobId, invoiceId, job, { purchase_return_status: getPRStatusRequested() });

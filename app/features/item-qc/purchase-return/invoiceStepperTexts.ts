@@ -29,6 +29,7 @@ export const GRN_PR_ERROR_TEXTS = {
   INVALID_INVOICE_URL: 'Invalid Invoice URL',
   FAILED_TO_COMPLETE_GRN_JOB: 'Failed To Complete GRN Job. Please try again!',
   FAILED_TO_RETRY_PR_GENERATION: 'Failed To Retry PR Generation',
+  FAILED_TO_PRINT_PR: 'Failed To Print PR. Please try again!',
 } as const;
 
 export const GRN_PR_BUTTON_TEXTS = { MOVE_TO_NEXT: 'Move To \nNext' } as const;

@@ -1,0 +1,119 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
+import { type Live, useRequest } from '@/core/requests/useRequest';
+import { updateJob } from '@/features/loader/jobService';
+import { PRUploadMetadataSelector } from '@/features/loader/jobsSelectors';
+import type { ServerJob } from '@/features/loader/jobTypes';
+import { extractActiveInvoiceDetails, invoiceIdOf } from '../invoiceStepperRules';
+import { createPREvents, messageOf } from '../prEvents';
+import { getRequestBodyForUpdateJob, isAboveLimit } from '../prUploadRules';
+import { PR_UPLOAD_ERROR_TEXTS } from '../prUploadTexts';
+import { UsePRUploadedViewModel } from '../UsePRUploadedViewModel';
+import { usePhotoStep } from '../usePhotoStep';
+import { useSelectedJob } from '../useSelectedJob';
+
+const screen = ScreenNamesForInstrumentation.PR_UPLOADED_SCREEN;
+
+export function UsePRUploadedController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.PR_UPLOADED_SCREEN>();
+  const { jobId, jobMeta, invoiceId } = params;
+  const navigation = useNavigationWrapper();
+  const closeWithSignScreen = useClose(2);
+  const viewModel = UsePRUploadedViewModel();
+  const { tid, maxImageLimit, clearPRUploadMetadata } = viewModel;
+  const { getJob, doubtJob } = useSelectedJob(jobId);
+  const metadata = useSelectorWrapper((state) => PRUploadMetadataSelector(state, jobId));
+  const stepper = useSelectorWrapper(({ Jobs }) => Jobs.PRUploadInvoiceDetails[jobId]);
+  const PRUploadedImages = metadata?.attestedPRImages ?? [];
+  const imagesUploaded = PRUploadedImages.length;
+  const shouldAllowMorePhotosToClick = !isAboveLimit(imagesUploaded + 1, maxImageLimit);
+
+  const photoStep = usePhotoStep({
+    screen,
+    params,
+    fields: { all: { imagesUploaded }, addPhoto: { maxImageLimit }, tryAgain: { maxImageLimit } },
+  });
+  const { events, imageUploadError, openCameraView, isImageUploadInProgress } = photoStep;
+
+  /** The photos of a gamma job's invoice go to the service at once. */
+  async function reportPRUploadConfirmStatus(live: Live) {
+    const activeId = invoiceIdOf(extractActiveInvoiceDetails(stepper?.invoiceDetails).currActiveInvoice);
+    const reqBody = activeId
+      ? getRequestBodyForUpdateJob(jobId, activeId, metadata, await getJob())
+      : undefined;
+    const { logClick } = createPREvents(screen, jobId, { reqBody, invoiceId });
+    const onFailure = live((errMsg: string, error?: unknown) => {
+      doubtJob();
+      BottomSnackBar(errMsg);
+      const eventName = ObjectNames.PR_UPLOAD_STATUS_UPDATED_FAILURE;
+      logClick(eventName, { errMsg, error: messageOf(error) ?? '-' });
+      recordNREvent({
+        eventName,
+        error: messageOf(error) ?? errMsg,
+        screen,
+        data: reportText({ reqBody, ...params }),
+      });
+    });
+    if (!reqBody) return onFailure(PR_UPLOAD_ERROR_TEXTS.PR_UPLOAD_STATUS_UPDATE_FAILED);
+    const onUpdated = live((job: Partial<ServerJob>) => {
+      logClick(ObjectNames.PR_UPLOAD_STATUS_UPDATED_SUCCESS, { data: job });
+      viewModel.updateInvoiceDetails(jobId, job);
+      const raising = { jobId, jobVersion: job.version ?? 0 };
+      navigation.reset({ routes: [{ name: ScreenNames.RAISE_PR_SCREEN, params: raising }] });
+      clearPRUploadMetadata(jobId);
+    });
+    await updateJob(reqBody, onUpdated, onFailure, viewModel.dispatch);
+  }
+
+  const finish = useRequest(
+    async (live) => {
+      events.logClick(ObjectNames.FINISH_UPLOADING_PR);
+      // The route tells the kind of job: the job list may have dropped its record meanwhile.
+      if (!jobMeta) return reportPRUploadConfirmStatus(live);
+      const sharing = { jobId, tid, jobMeta, isPrRequired: true, isPRUploaded: true, jobVersion: 0 };
+      navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params: sharing }] });
+      // The addresses and the answer go along with the completion of the GRN.
+      viewModel.removePRUploadedImages(jobId);
+    },
+    { subject: jobId },
+  );
+
+  function handleGoBack() {
+    // The photos would be dropped although their report may yet fail.
+    if (finish.isLoading) return true;
+    events.logClick(ObjectNames.GO_BACK, {
+      imageUploadError,
+      maxImageLimit,
+      shouldAllowMorePhotosToClick,
+      openCameraView,
+      isImageUploadInProgress,
+    });
+    if (stepper) closeWithSignScreen();
+    else resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+    clearPRUploadMetadata(jobId);
+    return true;
+  }
+  useHardwareBackHandler(() => !openCameraView && handleGoBack());
+
+  return {
+    photoStep,
+    PRUploadedImages,
+    shouldAllowMorePhotosToClick,
+    isPRUploadStatusBeingReported: finish.isLoading,
+    handleGoBack,
+    handleFinishUploadAction: () => finish.run(),
+    handleAddPhotoCTAClick() {
+      // A photo that is added now would miss the report.
+      if (finish.isLoading) return;
+      events.logClick(ObjectNames.ADD_MORE_PHOTO, { imageUploadError, maxImageLimit });
+      photoStep.setOpenCameraView(true);
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import type { LoggedInUser } from '@/core/session/authTypes';
+import type { FinanceDetails, PRUploadMetadata, ServerJob } from '@/features/loader/jobTypes';
+import { findInvoice, getInvoiceUpdateBody } from './invoiceStepperRules';
+
+/** Few logins name their device; `ownDeviceId` stands in, so that two handhelds never make the same name. */
+export const getUniqueFileKeyForPRImageFile = (
+  user: Pick<LoggedInUser, 'id' | 'deviceId'> | null,
+  jobId: string,
+  ownDeviceId: string,
+) => `${jobId}_${user?.deviceId || ownDeviceId}_${user?.id ?? ''}`;
+
+/** What the task service is told of a signed purchase return. */
+export const getAttestation = (metadata?: PRUploadMetadata): FinanceDetails => ({
+  attested_invoice_links: metadata?.attestedPRLinks ?? [],
+  invoice_attested: metadata?.isPRAttested ?? false,
+});
+
+/** The body that reports the photos of one invoice's purchase return; none when it could not carry them. */
+export const getRequestBodyForUpdateJob = (
+  jobId: string,
+  invoiceId: string,
+  metadata: PRUploadMetadata | undefined,
+  job: Partial<ServerJob> | null | undefined,
+) =>
+  job?.job_id === jobId && findInvoice(job, invoiceId)
+    ? getInvoiceUpdateBody(jobId, invoiceId, job, getAttestation(metadata))
+    : undefined;
+
+/** A limit that is absent or 0 is none. */
+export const isAboveLimit = (amount: number, limit?: number | null) => !!limit && limit > 0 && amount > limit;

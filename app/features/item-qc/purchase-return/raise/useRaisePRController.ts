@@ -1,0 +1,159 @@
+import { useEffect, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import {
+  resetNavigation,
+  useIsFocusedWrapper,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { completeGRNJob, updateJob } from '@/features/loader/jobService';
+import { PRUploadMetadataSelector } from '@/features/loader/jobsSelectors';
+import { getRequestBodyForUpdateJob } from '../invoiceStepperRules';
+import { GRN_PR_ERROR_TEXTS } from '../invoiceStepperTexts';
+import { printPurchaseReturn } from '../prDocumentService';
+import { useSelectedJob } from '../useSelectedJob';
+import { ObjectNames } from './analytics';
+import { createRaisePREvents } from './raisePREvents';
+import { getRaiseProgress, type RaiseStage } from './raisePRRules';
+import { useInvoicePolling } from './useInvoicePolling';
+import { useRaisePRViewModel } from './useRaisePRViewModel';
+
+export function useRaisePRController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.RAISE_PR_SCREEN>();
+  const { jobId, jobVersion = 0 } = params;
+  const navigation = useNavigationWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const viewModel = useRaisePRViewModel();
+  const {
+    PRUploadSelectedJobDetails: jobDetails,
+    updateInvoiceDetails,
+    clearInvoiceDetails,
+    dispatch,
+  } = viewModel;
+  const { getJob, doubtJob } = useSelectedJob(jobId);
+  const PRUploadMetadata = useSelectorWrapper((state) => PRUploadMetadataSelector(state, jobId));
+  const [unprintableInvoiceId, setUnprintableInvoiceId] = useState<string>();
+
+  // No change can be built for a stepper whose job record is gone, so it is fetched anew.
+  const stepper = jobDetails.job_id === jobId ? viewModel.invoiceDetailsForPRUpload[jobId] : undefined;
+  const { stepperData, currentInvoiceData, passedOver, ...progress } = getRaiseProgress(stepper);
+  const { InvoiceId: invoiceId, InvoiceUrl } = currentInvoiceData;
+  const events = createRaisePREvents(params, {
+    currentInvoiceData,
+    jobDetails,
+    PRUploadMetadata,
+    stepperData,
+    invoiceDetailsForPRUpload: stepper,
+  });
+
+  useInvoicePolling(jobId, {
+    isStored: stepper !== undefined,
+    isWaiting: progress.stage === 'waiting',
+    events,
+  });
+  useEffect(() => {
+    if (isFocused && passedOver !== undefined) updateInvoiceDetails(jobId);
+  }, [isFocused, passedOver, jobId, updateInvoiceDetails]);
+
+  function goToHome() {
+    resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+    viewModel.clearPRUploadMetadata(jobId);
+    clearInvoiceDetails(jobId);
+    viewModel.clearOutInwardingState();
+  }
+
+  const printRemotePDF = useRequest(
+    (live) =>
+      printPurchaseReturn(live, InvoiceUrl, {
+        onPrinted() {
+          navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, invoiceId });
+          events.logClick(ObjectNames.PRINT_PDF);
+        },
+        onInvalid() {
+          setUnprintableInvoiceId(invoiceId);
+          events.logClick(ObjectNames.PRINT_PDF_FAILED);
+        },
+        onCheckError: (error) =>
+          events.monitor(ObjectNames.PRINT_PDF, GRN_PR_ERROR_TEXTS.INVALID_INVOICE_URL, error),
+      }),
+    { subject: invoiceId },
+  );
+
+  const retry = useRequest(
+    async (live) => {
+      const reqBody = getRequestBodyForUpdateJob(jobId, invoiceId, await getJob());
+      const onFailure = live((message: string, error?: unknown) => {
+        doubtJob();
+        BottomSnackBar(message);
+        events.logFailedPress(ObjectNames.PR_RETRY_FAILURE, message, error, { reqBody });
+      });
+      const onRequested = live(() => {
+        clearInvoiceDetails(jobId);
+        events.logClick(ObjectNames.PR_RETRY_SUCCESS, { reqBody });
+      });
+      await updateJob(reqBody, onRequested, onFailure, dispatch);
+    },
+    { subject: jobId },
+  );
+
+  const completion = useRequest(
+    async (live) =>
+      completeGRNJob(
+        { job_id: jobId, version: (await getJob()).version ?? jobVersion },
+        live(() => {
+          events.logClick(ObjectNames.GRN_COMPLETE_SUCCESS);
+          events.logClick(ObjectNames.GO_TO_HOME, { isPRRequired: true });
+          goToHome();
+        }),
+        live((message: string, error?: unknown) => {
+          doubtJob();
+          BottomSnackBar(message);
+          events.logFailedPress(ObjectNames.GRN_COMPLETE_FAILURE, message, error);
+        }),
+        dispatch,
+      ),
+    { subject: jobId },
+  );
+
+  function handleGoBack() {
+    events.logClick(ObjectNames.GO_BACK);
+    goToHome();
+    return true;
+  }
+  useHardwareBackHandler(() => !completion.isLoading && !retry.isLoading && handleGoBack());
+  // The photo screen's reset hands the stepper on; the navigator's own way back must not leave it behind.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        if (data.action.type !== 'RESET') clearInvoiceDetails(jobId);
+      }),
+    [navigation, clearInvoiceDetails, jobId],
+  );
+
+  function handleMoveToNextCTA() {
+    setUnprintableInvoiceId(undefined);
+    updateInvoiceDetails(jobId, true);
+  }
+
+  let stage: RaiseStage = retry.isLoading ? 'waiting' : progress.stage;
+  if (stage === 'printable' && unprintableInvoiceId === invoiceId) stage = 'printFailed';
+
+  return {
+    stage,
+    stepperData,
+    currentInvoiceData,
+    isBusy: printRemotePDF.isLoading || completion.isLoading,
+    handleGoBack,
+    handleMoveToNextCTA,
+    handlePRGenerationRetry: () => retry.run(),
+    handleButtonPressAction() {
+      if (stage === 'printable') printRemotePDF.run();
+      else if (stage === 'allDone') completion.run();
+      else handleMoveToNextCTA();
+    },
+  };
+}

@@ -1,0 +1,179 @@
+import { useEffect, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import {
+  ContextValue,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import {
+  resetNavigation,
+  useIsFocusedWrapper,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
+import { usePoll } from '@/core/requests/usePoll';
+import { useRequest } from '@/core/requests/useRequest';
+import { PR_FETCH_POLLING_INTERVAL } from '@/core/store/actionTypes';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { PRUploadMetadataSelector } from '@/features/loader/jobsSelectors';
+import type { JobMeta } from '@/features/loader/jobTypes';
+import { clearInwardingState } from '@/features/loader/loaderActions';
+import { changePRJobStatusToRequested, completeJob, getJobById } from '@/features/loader/loaderTaskService';
+import { JobState } from '@/features/loader/taskVocabulary';
+import { printPurchaseReturn } from '../prDocumentService';
+import { createPREvents } from '../prEvents';
+import { getPRStage, type PRStage } from '../prStageRules';
+import { clearPRUploadMetadataByJobID } from '../prUploadActions';
+import { getAttestation } from '../prUploadRules';
+import { type Refusal, settleAnswer } from '../settleAnswer';
+import { getShareStage } from './sharePRRules';
+
+/** What the service said last. */
+interface Known {
+  prStage: PRStage;
+  jobMeta?: JobMeta | null;
+  isJobCompleted?: boolean;
+}
+
+export function useSharePRController() {
+  const { params } = useRouteWrapper<typeof ScreenNames.SHARE_PR_SCREEN>();
+  const { jobId, tid, jobMeta, isPrRequired, isPRUploaded } = params;
+  const dispatch = useDispatchWrapper();
+  const navigation = useNavigationWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const metadata = useSelectorWrapper((state) => PRUploadMetadataSelector(state, jobId));
+  const enabledForPrUpload = useSelectorWrapper(({ Jobs }) =>
+    Boolean(Jobs.PRUploadConfig.enabledForPrUpload),
+  );
+  const [known, setKnown] = useState<Known>({ prStage: isPrRequired ? 'waiting' : 'notRequired' });
+  const [isPrintPending, setIsPrintPending] = useState(true);
+  const stage = getShareStage({ ...known, isPrintPending, isPRUploaded });
+  const finance = known.jobMeta?.finance_details;
+  const grnNumber = finance?.grn_no ?? '';
+
+  const shared = { ...jobMeta, jobId, isPRUploaded, enabledForPrUpload };
+  const events = createPREvents(Screens.SHARE_PR_SCREEN, ContextValue.INVOICE_GRN, shared);
+  const summaryEvents = createPREvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
+  const monitor =
+    (eventName: string) =>
+    ({ status, statusCode, message }: Refusal) =>
+      recordNREvent({
+        eventName,
+        screen: Screens.SHARE_PR_SCREEN,
+        data: reportText({ jobId, grnNumber }),
+        error: message || eventName,
+        statusCode: statusCode ?? -1,
+        status,
+      });
+
+  const { run: fetchJob } = useRequest(
+    async (live) => {
+      const response = await getJobById(tid, jobId);
+      const job = !handleAccessRefusal(response) && response?.status === 200 && response.data?.data;
+      if (!job) return;
+      const prStage = getPRStage(job.job_meta?.finance_details);
+      const isJobCompleted = job.job_state === JobState.JOB_STATE_COMPLETED;
+      live(setKnown)((before) => ({ prStage, jobMeta: job.job_meta ?? before.jobMeta, isJobCompleted }));
+      if (prStage === 'printable') summaryEvents.logImpression(ObjectNames['GRN-PR-RAISED'], shared);
+    },
+    { subject: jobId, latest: true },
+  );
+  const shouldFetch = isFocused && (isPRUploaded || known.prStage !== 'notRequired');
+  useEffect(() => {
+    if (shouldFetch) fetchJob();
+  }, [shouldFetch, fetchJob]);
+  usePoll(fetchJob, isFocused && stage === 'waiting' && PR_FETCH_POLLING_INTERVAL);
+
+  const invoiceUrl = finance?.purchase_return_invoice_link ?? '';
+  const print = useRequest(
+    (live) =>
+      printPurchaseReturn(live, invoiceUrl, {
+        onPrinted() {
+          if (enabledForPrUpload)
+            navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, jobMeta });
+          else setIsPrintPending(false);
+          events.logImpression(ObjectNames.PRINT_PDF, { startPRUploadFlow: enabledForPrUpload || undefined });
+        },
+        onInvalid() {
+          setIsPrintPending(false);
+          events.logImpression(ObjectNames.PRINT_PDF_FAILED, { invoiceUrl });
+        },
+      }),
+    { subject: jobId },
+  );
+
+  const retry = useRequest(
+    async (live) =>
+      settleAnswer(live, await changePRJobStatusToRequested(tid, jobId, jobMeta), {
+        onAccepted: () => setKnown((before) => ({ ...before, prStage: 'waiting' })),
+        failureText: ERROR_TEXTS.FAILED_TO_RETRY_PR_GENERATION,
+        onRefused: monitor(NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE),
+      }),
+    { subject: jobId },
+  );
+
+  function leave() {
+    resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+    if (isPRUploaded) dispatch(clearPRUploadMetadataByJobID(jobId));
+  }
+
+  function goToHome() {
+    dispatch(clearInwardingState());
+    leave();
+  }
+
+  const completion = useRequest(
+    async (live) => {
+      const latest = known.jobMeta ?? jobMeta;
+      const sent = isPRUploaded
+        ? { ...latest, finance_details: { ...latest.finance_details, ...getAttestation(metadata) } }
+        : latest;
+      const response = await completeJob(tid, jobId, sent);
+      summaryEvents.logImpression(ObjectNames['GRN-INWARDING-COMPLETE'], {
+        grnNumber,
+        jobId,
+        isPRUploaded,
+        jobMetaClone: sent,
+        enabledForPrUpload,
+        attestedPRLinks: metadata?.attestedPRLinks,
+        isPRAttested: metadata?.isPRAttested,
+        isSuccess: isStatusSuccess(response),
+        errorMsg: response?.data?.message || '-',
+      });
+      settleAnswer(live, response, {
+        onAccepted: goToHome,
+        failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_GRN_JOB,
+        onRefused: monitor(NR_EVENT_NAMES.COMPLETE_GRN_JOB_FAILURE),
+      });
+    },
+    { subject: jobId },
+  );
+
+  function handleGoBack() {
+    events.logClick(ObjectNames.GO_BACK);
+    leave();
+    return true;
+  }
+  useHardwareBackHandler(handleGoBack);
+
+  return {
+    stage,
+    enabledForPrUpload,
+    prNumber: finance?.purchase_return_no ?? '',
+    grnNumber,
+    isPrinting: print.isLoading,
+    isRetrying: retry.isLoading,
+    isCompleting: completion.isLoading,
+    handlePrint: () => print.run(),
+    handleRetry: () => retry.run(),
+    handleComplete: () => completion.run(),
+    goToHome,
+    handleGoBack,
+  };
+}

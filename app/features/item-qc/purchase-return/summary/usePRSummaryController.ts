@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import {
+  ContextValue,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { useRequest } from '@/core/requests/useRequest';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { changePRJobStatusToRequested } from '@/features/loader/loaderTaskService';
+import { getFilteredItemsByTag } from '@/features/loader/qcRules';
+import { createPREvents } from '../prEvents';
+import { settleAnswer } from '../settleAnswer';
+
+export function usePRSummaryController() {
+  const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;
+  const navigation = useNavigationWrapper();
+  const goBack = useCloseScreen();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const totalUnits = useSelectorWrapper(({ Loader }) => Loader.totalInwardingTaskUnits);
+  const tasks = useSelectorWrapper(({ Loader }) => Loader.completedInwardingTasks);
+  const { tagWiseData, totalSkus } = useMemo(() => getFilteredItemsByTag(tasks), [tasks]);
+
+  const confirmation = useRequest(
+    async (live) => {
+      const response = await changePRJobStatusToRequested(tid, jobId, jobMeta);
+      const events = createPREvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
+      events.logClick(ObjectNames['GRN-PR-ISSUE-GRN'], tagWiseData);
+      const params = { jobId, tid, jobMeta, isPrRequired: true };
+      settleAnswer(live, response, {
+        onAccepted: () => navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] }),
+        failureText: ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
+        noAnswerText: ERROR_TEXTS.FAILED_TO_REQUEST_INVOICE_PR,
+        onRefused: ({ status, statusCode, message }) =>
+          recordNREvent({
+            eventName: NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE,
+            screen: Screens.PR_SUMMARY,
+            data: reportText({ jobId }),
+            statusCode: statusCode || -1,
+            status,
+            error: message || ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
+          }),
+      });
+    },
+    { subject: jobId },
+  );
+
+  return {
+    tagWiseData,
+    isEmpty: totalSkus.length === 0,
+    totalUnits,
+    invoiceNumber: jobMeta.finance_details?.shipment_invoice_no ?? ' ',
+    isConfirming: confirmation.isLoading,
+    confirm: () => confirmation.run(),
+    goBack,
+  };
+}

@@ -1,0 +1,8 @@
+export const PR_TEST_IDS = {
+  RETRY: 'retryPrBtnPR',
+  MOVE_TO_NEXT: 'moveToNext',
+  PRINT: 'sharePrBtnPR',
+  COMPLETE_GRN: 'completeGrnPR',
+  COMPLETE_GRN_WITHOUT_PR: 'completeGrnWithoutPR',
+  GO_TO_HOME: 'goToHomeBtnPR',
+} as const;

@@ -1,0 +1,68 @@
+import type { FrameLocator, Page } from 'playwright/test';
+import { GENERATION_MS } from '../pod/domains/purchaseReturns';
+import type { Pod } from '../pod/pod';
+import { expect } from './fixtures';
+
+export const POLL_MS = 15_000;
+
+export const text = (page: Page, content: string) =>
+  page.getByText(content, { exact: true }).filter({ visible: true });
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const jobOf = (page: Page | FrameLocator, supplier: string) =>
+  page.getByTestId('taskcard').filter({ hasText: supplier });
+export const photos = (page: Page) => page.getByTestId('itemImageTest');
+
+export const sent = (pod: Pod, method: string, end: string) =>
+  pod.requests.filter((request) => request.method === method && request.path.endsWith(end));
+
+/** The list mounts only the cards that are seen. */
+export async function openJob(app: Page | FrameLocator, supplier: string) {
+  await expect(async () => {
+    await app.getByTestId('taskcard').last().scrollIntoViewIfNeeded({ timeout: 2000 });
+    await expect(jobOf(app, supplier)).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await jobOf(app, supplier).click();
+}
+
+/** The back end ends its generation, and the app asks again. */
+export async function awaitGeneration(page: Page, pod: Pod) {
+  const waiting = page.getByText('Please wait while we generate');
+  await expect(waiting).toBeVisible();
+  await expect
+    .poll(() => Object.values(pod.state.purchaseReturns.dueAt).some((at) => at > pod.now()))
+    .toBe(true);
+  pod.advance(GENERATION_MS);
+  await expect(async () => {
+    await page.clock.fastForward(POLL_MS);
+    await expect(waiting).toBeHidden({ timeout: 2000 });
+  }).toPass();
+}
+
+export async function takePhoto(page: Page, photo: { sizeKb?: number; error?: string } = {}) {
+  await page.evaluate((next) => window.handheld.camera.next(next), photo);
+  await button(page, 'Take photo').click();
+}
+
+export async function openCamera(page: Page, answer = 'PR is signed') {
+  await page.getByRole('radio', { name: answer, exact: true }).click();
+  await button(page, 'NEXT: TAKE PHOTO OF PR').click();
+}
+
+/** From the sign screen to the photo screen with one photo. */
+export async function signAndPhotograph(page: Page, answer?: string) {
+  await openCamera(page, answer);
+  await takePhoto(page);
+  await button(page, 'ADD PHOTO').click();
+  await expect(photos(page)).toHaveCount(1);
+}
+
+export const invoicesOf = (pod: Pod, jobId: string) =>
+  pod.state.jobs.byId[jobId]?.job_payload?.invoice_details?.map(({ finance_details }) => finance_details) ??
+  [];
+
+export const financeOf = (pod: Pod, jobId: string) => pod.state.jobs.byId[jobId]?.job_meta?.finance_details;
+
+export async function expectCompleted(page: Page, pod: Pod, jobId: string) {
+  await expect(text(page, 'TASKS TO DO')).toBeVisible();
+  expect(pod.state.jobs.byId[jobId]?.job_state).toBe('JOB_STATE_COMPLETED');
+}
