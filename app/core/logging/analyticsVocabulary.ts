@@ -366,6 +366,7 @@ export const ObjectNames = {
   'SCAN-ITEM-QC': 'scan-item',
   'SCAN-ITEM-QC-DETAILS': 'scan-item-details',
   'COMPLETE-QC': 'Complete-QC',
+  COMPLETE_QC_TASK_INFO: 'COMPLETE_QC_TASK_INFO',
   'RESUME-TASK': 'Resume-task',
   'GRN-MGR': 'GRN-mgr',
   'GRN-START-REVIEW': 'GRN-start-review',

@@ -64,6 +64,14 @@ export const rootRoutes: RouteTable = {
     require('@/features/item-qc/purchase-return/sign-approval/PRSignApproval').PRSignApproval,
   [ScreenNames.PR_UPLOADED_SCREEN]: () =>
     require('@/features/item-qc/purchase-return/photos/PRUploaded').PRUploaded,
+  [ScreenNames.START_ITEM_QC_SCREEN]: () =>
+    require('@/features/item-qc/qc-start/StartItemQCScreen').StartItemQCScreen,
+  [ScreenNames.START_GRN_REVIEW_SCREEN]: () =>
+    require('@/features/item-qc/grn-start/StartGRNReviewScreen').StartGRNReviewScreen,
+  [ScreenNames.ITEM_QC_SUMMARY_SCREEN]: () =>
+    require('@/features/item-qc/summary/ItemQCSummaryScreen').ItemQCSummaryScreen,
+  [ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN]: () =>
+    require('@/features/item-qc/shipment/ItemQCDsdShipmentScreen').ItemQCDsdShipmentScreen,
   // Also inside the returns, where a job's tasks lead to it.
   [ScreenNames.RTV_INPUT_SCREEN]: () =>
     require('@/features/return-to-vendor/input/RTVInputScreen').RTVInputScreen,

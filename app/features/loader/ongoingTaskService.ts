@@ -42,6 +42,8 @@ import { JobType, TaskType } from './taskVocabulary';
 /** The job whose tasks the state holds: answers about another one are dropped. */
 let openJobId = '';
 
+export const isJobOpen = (jobId: string) => openJobId === jobId;
+
 /** Forgets the open job's tasks. The worker's put-away stays, so that it can go on. */
 export const leaveJob = (): AppThunk => (dispatch) => {
   openJobId = '';

@@ -54,6 +54,16 @@ export const getEditableFields = (item: LoaderTaskItem): EditableFields =>
 export const getDeltaFromSKUInfoSafely = (item?: LoaderTaskItem | null): number =>
   Number(item?.meta?.expiry_date_delta) || 0;
 
+/** The date that a batch's label shows: that of its packaging or of its expiry. Empty while it is not known. */
+export const getLabelDate = (item: LoaderTaskItem, pattern?: string): string =>
+  getMfgDateFromExpDateSlashFormat(
+    item.expiry_date,
+    item.date_type ?? BatchDateType.EXPIRY,
+    item.shelf_life_days || 0,
+    getDeltaFromSKUInfoSafely(item),
+    pattern,
+  );
+
 const JOB_TYPE_OF_TASK: Partial<Record<TaskType, JobType>> = {
   [TaskType.TASK_TYPE_GRIN]: JobType.JOB_TYPE_GRN,
   [TaskType.TASK_TYPE_INVENTORY_QC]: JobType.JOB_TYPE_INVENTORY_QC,
@@ -126,12 +136,7 @@ const toMinimap = (item: LoaderTaskItem, quantity = 0): SkuMinimap => ({
   variant: item.variant ?? '',
   quantity: String(quantity),
   imgUrl: item.images?.[0] ?? '',
-  manufacturingDate: getMfgDateFromExpDateSlashFormat(
-    item.expiry_date,
-    item.date_type ?? BatchDateType.EXPIRY,
-    item.shelf_life_days ?? 0,
-    getDeltaFromSKUInfoSafely(item),
-  ),
+  manufacturingDate: getLabelDate(item),
   mrpType: BatchDateTypeShortText[item.date_type ?? BatchDateType.EXPIRY],
   isFreebieItem: isFreebieItem(item),
 });

@@ -214,7 +214,7 @@ export function getReturnedItemsQty(taskMetaQc?: TaskMetaQc | null): number {
   return sumOver([damaged, expired, missing, excess_pr], (units) => units);
 }
 
-export const getAcceptedItemsQty = (taskMetaQc?: TaskMetaQc): number =>
+export const getAcceptedItemsQty = (taskMetaQc?: TaskMetaQc | null): number =>
   aggregateOf(taskMetaQc).good_to_go ?? 0;
 
 /** Whether an entered MRP lies outside the tolerance, in percent, around the reference. */

@@ -12,5 +12,4 @@ export const styles = StyleSheet.create({
     letterSpacing: 1,
   },
   locationIdOnDark: { color: Colors.WHITE },
-  lowCard: { height: 80 },
 });

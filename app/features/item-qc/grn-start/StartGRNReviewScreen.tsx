@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { ContextValue, ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { ScreenTitleNames } from '@/core/navigation/screenNames';
+import { TEXTS } from '@/core/texts/texts';
+import { ItemListWithLocation } from '@/features/loader/components/ItemListWithLocation';
+import { JobType } from '@/features/loader/taskVocabulary';
+import { FetchSpinner } from '../components/FetchSpinner';
+import { useJobStartController } from '../useJobStartController';
+
+/** Every item of a goods receipt, before a manager reviews it. */
+export function StartGRNReviewScreen() {
+  const { tasks, subtitle, canStart, onBack, onStart } = useJobStartController(JobType.JOB_TYPE_GRN, {
+    objectName: ObjectNames['GRN-START-REVIEW'],
+    context: ContextValue.INVOICE_GRN,
+  });
+  const color = canStart ? Colors.Orange : Colors.SILVER;
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2
+        action1Type={ActionType.BLACK_BACK}
+        onAction1={onBack}
+        showWhiteBG
+        styles={styles.header}
+        subTitle={subtitle}
+        title={ScreenTitleNames.GRN}
+      />
+      {tasks.isFetching && <FetchSpinner />}
+      <View style={styles.list}>
+        <ItemListWithLocation
+          customItemCardSpacing={styles.card}
+          taskList={[...tasks.completed, ...tasks.accepted, ...tasks.pending]}
+        />
+      </View>
+      <Button
+        defaultColor={Colors.WHITE}
+        disabled={!canStart}
+        disabledColor={Colors.WHITE}
+        onPress={onStart}
+        style={[styles.button, { borderColor: color }]}
+        textStyle={{ color }}
+        title={TEXTS.START_REVIEW}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.WHITE, flex: 1 },
+  header: { marginBottom: 8 },
+  list: { flex: 1 },
+  card: { marginHorizontal: 16, paddingHorizontal: 12 },
+  button: { borderWidth: 1, margin: 16 },
+});

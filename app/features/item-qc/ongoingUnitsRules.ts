@@ -1,0 +1,7 @@
+import { TEXTS } from '@/core/texts/texts';
+import { getQcAggregate } from '@/features/loader/taskRecords';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+
+/** "1 Items / 12 Units" */
+export const getOngoingUnits = (task: LoaderTask | null, separator = ' / ') =>
+  task ? `${TEXTS.ONE_ITEMS}${separator}${getQcAggregate(task).total_quantity} ${TEXTS.UNITS}` : '';

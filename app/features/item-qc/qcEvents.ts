@@ -1,0 +1,59 @@
+import { getDeviceDetails } from '@/core/config/constants';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  ContextValue,
+  EventNames,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import type { ApiResponse } from '@/core/network/networkTypes';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+
+const NOTHING_FOUND = {
+  item: null,
+  variant_list: [],
+  unknown_item_scan: false,
+  another_loader_error: false,
+  missing_item: false,
+};
+
+/** What came of a scan, or of an item's report as missing. */
+export const logScanDetails = (details: object, context: string = ContextValue.INVOICE) =>
+  logGTMEvent({
+    screenName: Screens.ITEM_QC,
+    eventType: EventNames.IMPRESSION,
+    objectName: ObjectNames['SCAN-ITEM-QC-DETAILS'],
+    objectValue: { ...NOTHING_FOUND, ...details },
+    context,
+  });
+
+export const logTaskFindings = ({ task_id, task_info }: LoaderTask) =>
+  logGTMEvent({
+    screenName: Screens.ITEM_QC,
+    objectName: ObjectNames.COMPLETE_QC_TASK_INFO,
+    objectValue: { task_info: task_info ?? null, appVersion: getDeviceDetails().appVersion },
+    context: task_id,
+  });
+
+export interface QcFailure {
+  eventName: string;
+  screen: string;
+  jobId: string;
+  taskId?: string;
+}
+
+export const recordErrorEvent = (
+  response: ApiResponse,
+  { eventName, screen, jobId, taskId }: QcFailure,
+  error: string,
+) =>
+  recordNREvent({
+    eventName,
+    screen,
+    data: reportText({ jobId, taskId }),
+    statusCode: response.data?.statusCode || -1,
+    status: response.status,
+    error,
+  });

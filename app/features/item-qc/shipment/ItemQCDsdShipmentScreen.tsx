@@ -1,0 +1,126 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Loader } from '@/components/reusable/Loader';
+import { Button } from '@/components/theme/Button';
+import { Colors } from '@/components/theme/colors';
+import { DoneIcon } from '@/components/theme/icons';
+import { typographyStyles } from '@/components/theme/typography';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
+import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
+import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
+import { describeTask } from '@/features/loader/components/itemCardRules';
+import { getTaskStatus } from '@/features/loader/ongoingTaskService';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { BatchDateType } from '@/features/loader/taskVocabulary';
+import { DatePicker } from '@/platform/DatePicker';
+import { BatchInputCard } from './BatchInputCard';
+import { Link } from './batchFields';
+import { isAddBatchDisabled } from './batchRules';
+import { DateTypeSheet } from './DateTypeSheet';
+import { SectionOutItemsComponent } from './SectionOutItemsComponent';
+import { useItemQCDsdShipmentController } from './useItemQCDsdShipmentController';
+
+const ScannedItem = ({ task }: { task: LoaderTask }) => (
+  <View style={styles.band}>
+    <Text accessibilityRole="header" style={styles.scanned}>
+      {TEXTS.ITEM_SCANNED}
+    </Text>
+    <View>
+      <ItemDetailsCard {...describeTask(task)} style={styles.card} />
+      <DoneIcon height={28} style={styles.badge} width={28} />
+    </View>
+  </View>
+);
+
+/** Takes what a loader or manager finds of one item, batch by batch. */
+function ShipmentScreen() {
+  const qc = useItemQCDsdShipmentController();
+  const { form, sections, pickerDate, batchOfDateTypeSheet } = qc;
+  if (!form) return <Loader testId="waitingForSetupOngoing" />;
+  if (sections) {
+    return (
+      <SectionOutItemsComponent
+        {...sections}
+        isLoading={qc.isSubmitting}
+        onClose={qc.closeSections}
+        onSubmit={qc.onItemQCDone}
+      />
+    );
+  }
+  const batches = getTaskItems(form.task);
+  return (
+    <View style={styles.screen}>
+      <HeaderBarCustom2 action1Type={ActionType.CLOSE} hideShadow onAction1={qc.close} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <ScannedItem task={form.task} />
+        <View style={styles.form}>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {TEXTS.FILL_INVENTORY_DETAILS}
+          </Text>
+          {batches.map((batch, position) => {
+            const row = form.rows[position];
+            return (
+              row && (
+                <BatchInputCard
+                  arrayLength={batches.length}
+                  edits={qc.editsOf(position)}
+                  index={position}
+                  isDsdShipment={qc.isDsd}
+                  isInwardingDetailsEditable={qc.isInwardingDetailsEditable}
+                  item={batch}
+                  key={row.key}
+                  mrpDropDownId={qc.mrpDropDownId}
+                  mrpLookupLoading={qc.mrpLookupLoading}
+                  skuMappingConfig={row}
+                />
+              )
+            );
+          })}
+          <Link
+            disabled={isAddBatchDisabled(form.rows)}
+            onPress={qc.addBatch}
+            style={styles.addBatch}
+            text={`${SYMBOL_TEXTS.PLUS} ${TEXTS.ADD_BATCH}`}
+          />
+        </View>
+      </ScrollView>
+      {qc.isDoneShown && (
+        <Button
+          defaultColor={Colors.Orange}
+          disabled={qc.isDoneDisabled}
+          onPress={qc.openRedOrangeGreenScreen}
+          style={styles.done}
+          title={BUTTON_TEXTS.ITEM_QC_DONE}
+        />
+      )}
+      {pickerDate && <DatePicker date={pickerDate} onChange={qc.onDateChange} testID="dateTimePicker" />}
+      {batchOfDateTypeSheet && (
+        <DateTypeSheet
+          current={batchOfDateTypeSheet.date_type || BatchDateType.EXPIRY}
+          onChoose={qc.onDateTypeChosen}
+          onClose={qc.closeDateTypes}
+        />
+      )}
+    </View>
+  );
+}
+
+export const ItemQCDsdShipmentScreen = withForegroundCheck(
+  ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN,
+  ShipmentScreen,
+  getTaskStatus,
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.WHITE, flex: 1 },
+  band: { backgroundColor: Colors.DarkBlue, gap: 12, paddingHorizontal: 16 },
+  scanned: typographyStyles.whiteTitleX,
+  card: { paddingHorizontal: 12 },
+  badge: { position: 'absolute', right: -8, top: -10 },
+  form: { paddingHorizontal: 16, paddingTop: 16 },
+  heading: { ...typographyStyles.XLTextBold, color: Colors.DARK_GREY_TITLE },
+  addBatch: { alignSelf: 'flex-end' },
+  done: { marginBottom: 16, marginHorizontal: 16, marginTop: 8 },
+});

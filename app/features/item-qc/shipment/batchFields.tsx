@@ -1,0 +1,213 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { InputText } from '@/components/reusable/InputText';
+import { roundToTwoDecimal } from '@/components/theme/numberUtils';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
+import { getLabelDate, getMrpPriceForEditScreen } from '@/features/loader/qcRules';
+import type { ItemQcSubBatch } from '@/features/loader/qcTypes';
+import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+import { BatchDateType, BatchDateTypeText } from '@/features/loader/taskVocabulary';
+import { Chevron } from '../components/Chevron';
+import { styles } from './BatchInputCard.styles';
+import type { SkuMappingConfigEntry } from './types';
+
+const { EXPIRY, PACKAGING } = BatchDateType;
+
+interface LinkProps {
+  text: string;
+  onPress: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export const Link = ({ text, onPress, disabled = false, style, textStyle }: LinkProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.link, style]}
+  >
+    <Text style={[styles.linkText, textStyle, disabled && styles.inactive]}>{text}</Text>
+  </TouchableOpacity>
+);
+
+export const Field = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.half}>
+    <Text style={styles.fieldLabel}>{label}</Text>
+    {children}
+  </View>
+);
+
+interface DateFieldProps {
+  batch: LoaderTaskItem;
+  row: SkuMappingConfigEntry;
+  isEditable: boolean;
+  onPress: () => void;
+  onChangeType: () => void;
+}
+
+export function DateField({ batch, row, isEditable, onPress, onChangeType }: DateFieldProps) {
+  const [dateType, otherType] = batch.date_type === PACKAGING ? [PACKAGING, EXPIRY] : [EXPIRY, PACKAGING];
+  const date = getLabelDate(batch);
+  const hasDate = date !== '';
+  const isWrong = hasDate && row.isDateInvalid;
+  const parts = hasDate ? date.split('/') : [TEXTS.DATE, TEXTS.MONTH, TEXTS.YEAR];
+  return (
+    <>
+      <View style={styles.spread}>
+        <Text style={styles.label}>
+          {`${BatchDateTypeText[dateType]} `}
+          {hasDate && row.isDateExpired && <Text style={styles.red}>(Expired)</Text>}
+        </Text>
+        <Link disabled={!isEditable} onPress={onChangeType} text={TEXTS.CHANGE_EXPIRY_TYPE} />
+      </View>
+      <TouchableOpacity
+        accessibilityRole="button"
+        disabled={!isEditable}
+        onPress={onPress}
+        style={[styles.dateBox, !isEditable && styles.readOnly, isWrong && styles.wrongBox]}
+        testID="batchDate"
+      >
+        {parts.map((part, position) => (
+          <Fragment key={position}>
+            {position > 0 && <Text style={styles.slash}>/</Text>}
+            <Text style={[styles.datePart, !hasDate && styles.placeholder, isWrong && styles.red]}>
+              {part}
+            </Text>
+          </Fragment>
+        ))}
+      </TouchableOpacity>
+      {isWrong && !row.isDateExpired && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {ERROR_TEXTS.WRONG_DATE_PROVIDED}
+        </Text>
+      )}
+      {hasDate && (
+        <Text style={styles.note}>
+          {`${BatchDateTypeText[otherType]}\u00a0:\u00a0${getLabelDate({ ...batch, date_type: otherType })}`}
+        </Text>
+      )}
+    </>
+  );
+}
+
+interface PriceInputProps {
+  batch: LoaderTaskItem;
+  price: number;
+  placeholder: string;
+  error: string | false;
+  isEditable: boolean;
+  style?: StyleProp<ViewStyle>;
+  onChange: (text: string) => void;
+}
+
+export function PriceInput({
+  batch,
+  price,
+  placeholder,
+  error,
+  isEditable,
+  style,
+  onChange,
+}: PriceInputProps) {
+  // On the way to 12.05 stand "12." and "12.0", which the amount alone would show as "12".
+  const [typed, setTyped] = useState<string>();
+  const isTypedShown = typed !== undefined && /^\d*\.?\d{0,2}$/.test(typed) && Number(typed) === price;
+  return (
+    <InputText
+      errorVal={error || undefined}
+      isDisabled={isEditable}
+      keyboardType="numeric"
+      placeholderHint={placeholder}
+      setVal={(text) => {
+        setTyped(text);
+        onChange(text);
+      }}
+      styles={style}
+      symbol={SYMBOL_TEXTS.RUPEE}
+      val={isTypedShown ? typed : getMrpPriceForEditScreen(batch, price)}
+    />
+  );
+}
+
+interface MrpChoiceProps {
+  prices: readonly number[];
+  chosen: number;
+  isOpen: boolean;
+  onToggle: () => void;
+  onChoose: (mrp: number) => void;
+}
+
+/** The arrow inside the MRP's input, and below it the MRPs that are known for the batch's date. */
+export const MrpChoice = ({ prices, chosen, isOpen, onToggle, onChoose }: MrpChoiceProps) => (
+  <>
+    <TouchableOpacity
+      accessibilityLabel="Known MRPs"
+      accessibilityRole="button"
+      aria-expanded={isOpen}
+      onPress={onToggle}
+      style={styles.arrow}
+    >
+      <Chevron points={isOpen ? 'up' : 'down'} />
+    </TouchableOpacity>
+    {isOpen && (
+      <View accessibilityRole="radiogroup" style={styles.prices}>
+        {[...new Set(prices)].map((mrp) => (
+          <TouchableOpacity
+            accessibilityRole="radio"
+            aria-checked={mrp === chosen}
+            key={mrp}
+            onPress={() => onChoose(mrp)}
+            style={[styles.price, mrp === chosen && styles.chosenPrice]}
+          >
+            <Text style={styles.priceText}>{roundToTwoDecimal(mrp)}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+    )}
+  </>
+);
+
+interface QuantityRowProps {
+  label: string;
+  units: ItemQcSubBatch;
+  isWrong: boolean;
+  onChange: (text: string, isDamaged: boolean) => void;
+  onShowDamaged: () => void;
+}
+
+const unitsText = (units: number) => (units ? String(units) : '');
+
+export const QuantityRow = ({ label, units, isWrong, onChange, onShowDamaged }: QuantityRowProps) => (
+  <View style={styles.row}>
+    <Field label={label}>
+      <InputText
+        keyboardType="numeric"
+        placeholderHint={TEXTS.ENTER_QUANTITY}
+        setVal={(text) => onChange(text, false)}
+        val={unitsText(units.received)}
+      />
+    </Field>
+    {units.showDamaged ? (
+      <Field label={TEXTS.UNITS_DAMAGED}>
+        <InputText
+          errorVal={isWrong ? ERROR_TEXTS.DAMAGED_EXCEED_ERROR : undefined}
+          keyboardType="numeric"
+          placeholderHint={TEXTS.ENTER_DAMAGED}
+          setVal={(text) => onChange(text, true)}
+          val={unitsText(units.damaged)}
+        />
+      </Field>
+    ) : (
+      <View style={styles.besideField}>
+        <Link
+          onPress={onShowDamaged}
+          text={TEXTS.DAMAGED_UNITS_RECEIVED}
+          textStyle={[styles.quiet, styles.underlined]}
+        />
+      </View>
+    )}
+  </View>
+);

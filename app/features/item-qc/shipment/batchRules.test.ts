@@ -1,0 +1,87 @@
+import { getQcCounts, getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+import type { InputTypeKey } from '@/features/loader/taskVocabulary';
+import * as rules from './batchRules';
+import type { QcForm } from './types';
+
+const formOf = (...batches: Partial<LoaderTaskItem>[]) =>
+  rules.createForm({
+    task_id: 'T-1',
+    job_id: 'J-1',
+    task_type: 'TASK_TYPE_INVENTORY_QC',
+    task_state: 'TASK_STATE_STARTED',
+    version: 1,
+    start_time: '2024-12-20T10:00:00',
+    task_info: {
+      sku_info: batches.map((batch) => ({
+        sku_id: '1',
+        name: 'Tea',
+        variant: '25 bags',
+        expiry_date: '2025-01-10',
+        shelf_life_days: 30,
+        inwarding_cutoff: 10,
+        price: 100,
+        catalog_price: 100,
+        invoice_price: 80,
+        ...batch,
+      })),
+    },
+  });
+
+const type = (form: QcForm, input: InputTypeKey, text: string) =>
+  rules.onDsdShipmentScreenTextInputChange(form, 0, input, text, 20);
+const day = (date: string) => new Date(`${date}T00:00:00`);
+
+test.each([
+  ['2025-01-19', { isDateInvalid: false, isDateExpired: false }],
+  ['2025-01-20', { isDateInvalid: true, isDateExpired: false }],
+  ['2024-12-30', { isDateInvalid: false, isDateExpired: false }],
+  ['2024-12-29', { isDateInvalid: false, isDateExpired: true }],
+])('the expiry %s is judged by the start of the task', (date, flags) => {
+  expect(rules.onDsdShipmentScreenExpiryChange(formOf({}), 0, day(date)).rows[0]).toMatchObject(flags);
+});
+
+test.each<[string, Partial<LoaderTaskItem>, InputTypeKey, string, boolean]>([
+  ['an MRP at the edge of the tolerance', {}, 'mrp', '120', true],
+  ['an MRP beyond it', {}, 'mrp', '120.5', false],
+  ['an MRP beyond that of the lowest known one', { price_list: [100, 90] }, 'mrp', '110', false],
+  ['an MRP lowered to the cost price', {}, 'mrp', '80', false],
+  ['a cost price as high as the MRP', {}, 'invoice_price', '100', false],
+  ['the same of a freebie', { item_type: 'ITEM_TYPE_FREEBIE' }, 'invoice_price', '100', true],
+  ['no cost price', {}, 'invoice_price', '', false],
+])('%s', (_case, batch, input, text, isComplete) => {
+  const counted = type(formOf(batch), 'received_qty', '5');
+  expect(rules.isFormComplete(type(counted, input, text), false)).toBe(isComplete);
+});
+
+test('a further line with more damaged units than received ones is neither saved nor submitted', () => {
+  const enter = (form: QcForm, text: string, isDamaged: boolean) =>
+    rules.onInputChangeWithinBatch(form, 0, 0, text, isDamaged);
+  const added = enter(rules.addToThisBatch(type(formOf({}), 'received_qty', '1'), 0), '5', false);
+  expect(enter(added, '6', true)).toBe(added);
+
+  const lowered = enter(enter(added, '5', true), '2', false);
+  expect(rules.isFormComplete(lowered, false)).toBe(false);
+  expect(rules.mergeSubBatches(lowered, 0)).toEqual(lowered);
+
+  const saved = rules.mergeSubBatches(enter(lowered, '7', false), 0);
+  expect(getTaskItems(saved.task).map(getQcCounts)).toMatchObject([{ received: 8, damaged: 5 }]);
+  expect(saved.rows).toMatchObject([{ batches: [], showDamagedInput: true }]);
+  expect(rules.isFormComplete(saved, false)).toBe(true);
+});
+
+test('a late MRP finds its batch, unless that is gone or has another date', () => {
+  const asked = rules.onDsdShipmentScreenOnDateChange(formOf({}, {}), 1, day('2025-01-05'), true);
+  const answer = (form: QcForm) =>
+    rules.takeLookedUpMrps(form, asked.rows[1]?.key ?? '', '2025-01-05', [60, 55]);
+  const pricesOf = (form: QcForm) => getTaskItems(form.task).map(({ price }) => price);
+
+  const movedUp = answer(rules.onRemoveSkuBatch(asked, 0));
+  expect(pricesOf(movedUp)).toEqual([55]);
+  expect(movedUp.rows).toMatchObject([{ isMrpPending: false }]);
+  expect(pricesOf(answer(rules.addSkuItemBatch(rules.onRemoveSkuBatch(asked, 1))))).toEqual([100, 100]);
+
+  const redated = answer(rules.onDsdShipmentScreenOnDateChange(asked, 1, day('2025-01-06'), true));
+  expect(pricesOf(redated)).toEqual([100, 100]);
+  expect(redated.rows[1]?.isMrpPending).toBe(true);
+});

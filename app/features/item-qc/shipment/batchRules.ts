@@ -1,0 +1,273 @@
+import { MAX_QTY_ALLOWED, roundToTwoDecimal } from '@/components/theme/numberUtils';
+import {
+  getExpDateFromMfgDate,
+  isDateExpiredUnsellable,
+  validateItemQCInputDate,
+} from '@/core/utils/dateUtils';
+import { sumOver } from '@/core/utils/sumOver';
+import { createBlankSkuItem } from '@/features/loader/qcDispositionRules';
+import {
+  getDeltaFromSKUInfoSafely,
+  isDamagedQtyExceed,
+  isInvoicePriceExceed,
+  isSkuDataFieldsEmpty,
+} from '@/features/loader/qcRules';
+import type { ItemQcSubBatch } from '@/features/loader/qcTypes';
+import { getQcCounts, getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
+import { isMRPExceed } from '@/features/loader/taskRules';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
+import { type BatchDateType, InputTypeKey } from '@/features/loader/taskVocabulary';
+import type { QcForm, SkuMappingConfigEntry } from './types';
+
+type Row = SkuMappingConfigEntry;
+
+/** Whole units; nothing for any other text. */
+const readUnits = (text: string) =>
+  /^\d*$/.test(text) && Number(text) <= MAX_QTY_ALLOWED ? Number(text) : undefined;
+
+/** The amount that a text begins with; nothing when it begins with none. */
+function readPrice(text: string) {
+  const amount = text === '' ? 0 : Number.parseFloat(text);
+  return Number.isFinite(amount) && amount >= 0 ? roundToTwoDecimal(amount) : undefined;
+}
+
+/** The moment against which every date is checked. */
+export const getTaskStart = (task: LoaderTask) => task.start_time || task.updated_at_time || Date.now();
+
+const isExpired = (task: LoaderTask, batch: LoaderTaskItem) =>
+  isDateExpiredUnsellable(getTaskStart(task), batch.expiry_date ?? '', batch.inwarding_cutoff || 0);
+
+const toRow = (batch: LoaderTaskItem, position: number): Row => ({
+  key: `${batch.batch_id}-${position}`,
+  expDate: batch.expiry_date ?? '',
+  isDateInvalid: !batch.expiry_date,
+  isDateExpired: false,
+  isMrpPending: false,
+  showDamagedInput: getQcCounts(batch).damaged > 0,
+  showMRPExceedError: false,
+  showInvoicePriceExceedError: false,
+  showDamagedExceedError: false,
+  batches: [],
+});
+
+export const createForm = (task: LoaderTask): QcForm => ({
+  task,
+  rows: getTaskItems(task).map((batch, position) => ({
+    ...toRow(batch, position),
+    isDateExpired: !batch.expiry_date || isExpired(task, batch),
+  })),
+});
+
+interface Change {
+  batch?: Partial<LoaderTaskItem>;
+  row?: Partial<Row>;
+}
+
+const replaceAt = <Entry>(list: readonly Entry[], position: number, entry: Entry) =>
+  list.map((held, at) => (at === position ? entry : held));
+
+function changeBatch(form: QcForm, position: number, changeOf: (batch: LoaderTaskItem, row: Row) => Change) {
+  const batches = getTaskItems(form.task);
+  const batch = batches[position];
+  const row = form.rows[position];
+  if (!batch || !row) return form;
+  const change = changeOf(batch, row);
+  return {
+    task: withTaskItems(form.task, replaceAt(batches, position, { ...batch, ...change.batch })),
+    rows: replaceAt(form.rows, position, { ...row, ...change.row }),
+  };
+}
+
+/** Takes a picked date, read as the batch's label shows it, or checks the stored one again. */
+export const onDsdShipmentScreenExpiryChange = (form: QcForm, position: number, picked?: Date): QcForm =>
+  changeBatch(form, position, (batch) => {
+    const shelfLife = batch.shelf_life_days || 0;
+    const delta = getDeltaFromSKUInfoSafely(batch);
+    const expiry = picked
+      ? getExpDateFromMfgDate(picked, batch.date_type ?? undefined, shelfLife, delta)
+      : batch.expiry_date;
+    if (!expiry) return {};
+    const { task } = form;
+    return {
+      batch: { expiry_date: expiry },
+      row: {
+        expDate: expiry,
+        isDateInvalid: !validateItemQCInputDate(
+          getTaskStart(task),
+          expiry,
+          shelfLife,
+          task.task_id,
+          batch.sku_id,
+          delta,
+        ),
+        isDateExpired: isExpired(task, { ...batch, expiry_date: expiry }),
+      },
+    };
+  });
+
+/** The MRP of a direct shipment depends on the date, so a picked one waits for it. */
+export const onDsdShipmentScreenOnDateChange = (
+  form: QcForm,
+  position: number,
+  picked: Date,
+  isDsd: boolean,
+) =>
+  changeBatch(onDsdShipmentScreenExpiryChange(form, position, picked), position, () => ({
+    row: { isMrpPending: isDsd },
+  }));
+
+export const onExpriyTypeChange = (form: QcForm, position: number, dateType: BatchDateType) =>
+  changeBatch(form, position, () => ({ batch: { date_type: dateType } }));
+
+function withUnits(batch: LoaderTaskItem, units: { received?: number; damaged?: number }): Change {
+  const counts = { ...getQcCounts(batch), ...units };
+  return {
+    batch: { inventory_qc_meta: counts },
+    row: { showDamagedExceedError: isDamagedQtyExceed(counts.damaged, counts.received) },
+  };
+}
+
+const lowestOf = (prices?: readonly number[] | null) => (prices?.length ? Math.min(...prices) : 0);
+
+function withMrp(batch: LoaderTaskItem, price: number, tolerance: number): Change {
+  const reference = lowestOf(batch.price_list) || batch.catalog_price || 0;
+  return {
+    batch: { price },
+    row: {
+      showMRPExceedError: price > 0 && isMRPExceed(price, reference, tolerance),
+      showInvoicePriceExceedError: isInvoicePriceExceed(batch.invoice_price ?? 0, price),
+    },
+  };
+}
+
+/** Takes a typed price or number of units. `tolerance` is how far, in percent, an MRP may lie from the known one. */
+export function onDsdShipmentScreenTextInputChange(
+  form: QcForm,
+  position: number,
+  input: InputTypeKey,
+  text: string,
+  tolerance: number,
+): QcForm {
+  const isPrice = input === InputTypeKey.MRP || input === InputTypeKey.INVOICE_PRICE;
+  const value = isPrice ? readPrice(text) : readUnits(text);
+  if (value === undefined) return form;
+  if (input === InputTypeKey.MRP)
+    return changeBatch(form, position, (batch) => withMrp(batch, value, tolerance));
+  if (input === InputTypeKey.INVOICE_PRICE) {
+    return changeBatch(form, position, (batch) => ({
+      batch: { invoice_price: value },
+      row: { showInvoicePriceExceedError: isInvoicePriceExceed(value, batch.price ?? 0, batch) },
+    }));
+  }
+  const units = input === InputTypeKey.RECEIVED_QTY ? { received: value } : { damaged: value };
+  const counted = changeBatch(form, position, (batch) => withUnits(batch, units));
+  return onDsdShipmentScreenExpiryChange(counted, position);
+}
+
+/** Takes the MRPs that a lookup has found, or the one that was chosen among them. Without any the date is asked again. */
+export const onDsdShipmentScreenUpdateMrpForExpiry = (
+  form: QcForm,
+  position: number,
+  prices: number[],
+  chosen?: number,
+): QcForm =>
+  changeBatch(form, position, (_batch, row) =>
+    chosen === 0
+      ? {}
+      : {
+          batch: {
+            price: chosen ?? lowestOf(prices),
+            price_list: prices,
+            ...(prices.length === 0 && { expiry_date: '' }),
+          },
+          row: { showMRPExceedError: false, isMrpPending: chosen !== undefined && row.isMrpPending },
+        },
+  );
+
+/** A lookup's answer counts for the batch that it was asked for, while that still has the same date. */
+export function takeLookedUpMrps(form: QcForm, key: string, expiry: string, prices: number[]): QcForm {
+  const position = form.rows.findIndex((row) => row.key === key && row.expDate === expiry);
+  return onDsdShipmentScreenUpdateMrpForExpiry(form, position, prices);
+}
+
+export function addSkuItemBatch(form: QcForm): QcForm {
+  const batches = getTaskItems(form.task);
+  const last = batches.at(-1);
+  if (!last) return form;
+  const added = createBlankSkuItem(last);
+  return {
+    task: withTaskItems(form.task, [...batches, added]),
+    rows: [...form.rows, toRow(added, batches.length)],
+  };
+}
+
+export function onRemoveSkuBatch({ task, rows }: QcForm, position: number): QcForm {
+  const isKept = (_entry: unknown, at: number) => at !== position;
+  return { task: withTaskItems(task, getTaskItems(task).filter(isKept)), rows: rows.filter(isKept) };
+}
+
+export const onShowUnitsDamagedClick = (form: QcForm, position: number) =>
+  changeBatch(form, position, () => ({ row: { showDamagedInput: true } }));
+
+export const addToThisBatch = (form: QcForm, position: number) =>
+  changeBatch(form, position, (_batch, { batches }) => ({
+    row: { batches: [...batches, { received: 0, damaged: 0, showDamaged: false }] },
+  }));
+
+const changePart = (form: QcForm, position: number, part: number, change: Partial<ItemQcSubBatch>) =>
+  changeBatch(form, position, (_batch, { batches }) => ({
+    row: { batches: batches.map((held, at) => (at === part ? { ...held, ...change } : held)) },
+  }));
+
+export const showDamagedInputWithinBatch = (form: QcForm, position: number, part: number) =>
+  changePart(form, position, part, { showDamaged: true });
+
+export function onInputChangeWithinBatch(
+  form: QcForm,
+  position: number,
+  part: number,
+  text: string,
+  isDamaged: boolean,
+): QcForm {
+  const units = readUnits(text);
+  const received = form.rows[position]?.batches[part]?.received ?? 0;
+  if (units === undefined || (isDamaged && units > received)) return form;
+  return changePart(form, position, part, isDamaged ? { damaged: units } : { received: units });
+}
+
+/** Its received units were lowered after the damaged ones had been entered. */
+export const hasTooManyDamaged = ({ damaged, received }: ItemQcSubBatch) =>
+  isDamagedQtyExceed(damaged, received);
+
+export const mergeSubBatches = (form: QcForm, position: number) =>
+  changeBatch(form, position, (batch, { batches, showDamagedInput }) => {
+    if (batches.some(hasTooManyDamaged)) return {};
+    const parts = [getQcCounts(batch), ...batches];
+    const damaged = sumOver(parts, (part) => part.damaged);
+    const merged = withUnits(batch, { received: sumOver(parts, (part) => part.received), damaged });
+    return {
+      ...merged,
+      row: { ...merged.row, batches: [], showDamagedInput: showDamagedInput || damaged > 0 },
+    };
+  });
+
+const hasPriceError = (row?: Row) => Boolean(row?.showMRPExceedError || row?.showInvoicePriceExceedError);
+
+export const isAddBatchDisabled = (rows: readonly Row[]) => hasPriceError(rows.at(-1));
+
+const hasError = (row: Row) =>
+  hasPriceError(row) ||
+  row.isDateInvalid ||
+  row.showDamagedExceedError ||
+  row.batches.some(hasTooManyDamaged);
+
+/** Whether the QC can be ended: every batch is filled in without an error, and has a date of its own. */
+export function isFormComplete({ task, rows }: QcForm, isDsd: boolean): boolean {
+  const batches = getTaskItems(task);
+  return (
+    batches.length > 0 &&
+    !rows.some(hasError) &&
+    new Set(batches.map(({ expiry_date }) => expiry_date)).size === batches.length &&
+    !batches.some((batch) => isSkuDataFieldsEmpty(batch, isDsd))
+  );
+}

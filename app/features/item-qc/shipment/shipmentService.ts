@@ -1,0 +1,44 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { handleApiResponse } from '@/core/network/networkModule';
+import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { getMRPLookupForExpiry, getProcuredSkuDetails } from '@/features/loader/skuLookupService';
+import type { ProcuredSkuDetails } from '@/features/loader/skuTypes';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
+
+const LOOKUP_TOAST_MS = 3000;
+
+/** Asks how many units of the task's item the purchase order allows. */
+export const fetchProcuredDetails =
+  (task: LoaderTask, onDetails: (details?: ProcuredSkuDetails | null) => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const skuId = getTaskItems(task)[0]?.sku_id ?? '';
+    const { tid } = getState().Auth;
+    const response = await getProcuredSkuDetails(tid, task.po_number ?? '', skuId, task.invoice_id ?? '');
+    const toast = response?.data?.message || ERROR_TEXTS.FAILED_TO_GET_PROCURED_SKU_DETAILS;
+    handleApiResponse(response, dispatch, ({ data }) => onDetails(data), toast);
+  };
+
+/** Asks for the MRPs of a batch's date. A failure gives none, which the worker is told. */
+export const lookUpMrps =
+  (
+    { sku_id, expiry_date, sp_type }: LoaderTaskItem,
+    onMrps: (mrps: number[]) => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!expiry_date || !sp_type) return;
+    const { tid, storeId } = getState().Auth;
+    BottomSnackBar(ERROR_TEXTS.FETCHING_MRP, LOOKUP_TOAST_MS);
+    const response = await getMRPLookupForExpiry(tid, storeId, sku_id, expiry_date, sp_type);
+    handleApiResponse(
+      response,
+      dispatch,
+      ({ data }) => {
+        if (!data?.mrp?.length) BottomSnackBar(ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP);
+        onMrps(data?.mrp ?? []);
+      },
+      response?.data?.message || ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP,
+      () => onMrps([]),
+    );
+  };

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useRequest } from '@/core/requests/useRequest';
+import { isCompletedTask } from '@/features/loader/qcRules';
+import type { ProcuredSkuDetails } from '@/features/loader/skuTypes';
+import { getTaskItems } from '@/features/loader/taskRecords';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { createForm, takeLookedUpMrps } from './batchRules';
+import { fetchProcuredDetails, lookUpMrps } from './shipmentService';
+import type { QcForm } from './types';
+
+/** The form of the task in hand, made anew whenever the screen comes up, and what the back end adds to it. */
+export function useQcForm(needsPrices: boolean) {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const task = useSelectorWrapper(({ Loader }) => Loader.ongoingInwardingTask);
+  const [form, setForm] = useState<QcForm>();
+  const [procured, setProcured] = useState<ProcuredSkuDetails | null>();
+  const [runningLookups, setRunningLookups] = useState(0);
+
+  const edit = (change: (form: QcForm) => QcForm) => setForm((held) => held && change(held));
+
+  // The lookups of several batches run side by side, and each answer finds its own batch.
+  async function lookUpBatch(asked: QcForm, position: number) {
+    const batch = getTaskItems(asked.task)[position];
+    const row = asked.rows[position];
+    if (!batch || !row) return;
+    setRunningLookups((count) => count + 1);
+    await dispatch(
+      lookUpMrps(batch, (mrps) => edit((held) => takeLookedUpMrps(held, row.key, row.expDate, mrps))),
+    );
+    setRunningLookups((count) => count - 1);
+  }
+
+  const procuring = useRequest(
+    (live, wanted: LoaderTask) => dispatch(fetchProcuredDetails(wanted, live(setProcured))),
+    { latest: true },
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up with a task
+  useEffect(() => {
+    if (!isFocused || !task) return;
+    const fresh = createForm(task);
+    setForm(fresh);
+    setProcured(undefined);
+    procuring.run(task);
+    if (!needsPrices || isCompletedTask(task)) return;
+    for (const position of fresh.rows.keys()) lookUpBatch(fresh, position);
+  }, [isFocused, task]);
+
+  return { form, procured, mrpLookupLoading: runningLookups > 0, edit, lookUpBatch };
+}

@@ -1,0 +1,37 @@
+import { getQcAggregate, getTaskItems } from '@/features/loader/taskRecords';
+import { isGRNManagerJob } from '@/features/loader/taskRules';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { JobType } from '@/features/loader/taskVocabulary';
+
+export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '';
+
+/** Whether its QC may be done, or done again. */
+export const isCandidate = (task: LoaderTask) => !task.is_not_part_of_po && !task.identifier;
+
+/** The tasks with one of the SKUs, among those that a scan can mean in this job and view. */
+export function findTasksOfSkus(
+  jobType: JobType,
+  pending: readonly LoaderTask[],
+  completed: readonly LoaderTask[],
+  isCompletedView: boolean,
+  skuIds: readonly string[],
+): LoaderTask[] {
+  const tasks = isGRNManagerJob(jobType) || isCompletedView ? completed : [...pending, ...completed];
+  return tasks.filter((task) => skuIds.includes(getSkuId(task)));
+}
+
+/** What the chooser offers: an item for each task, with the task's id and units at the same position. */
+export function getSKUVariantMatchesForBarcodeScan(...search: Parameters<typeof findTasksOfSkus>) {
+  const [jobType, , , isCompletedView] = search;
+  const tasks = findTasksOfSkus(...search).filter((task) =>
+    isGRNManagerJob(jobType) ? isCandidate(task) : !(isCompletedView && task.is_not_part_of_po),
+  );
+  return {
+    skus: tasks.flatMap((task) => getTaskItems(task).slice(0, 1)),
+    totalQtyArr: tasks.map((task) => getQcAggregate(task).total_quantity),
+    taskIds: tasks.map(({ task_id }) => task_id),
+  };
+}
+
+export const searchTasks = (tasks: readonly LoaderTask[], lowerCaseText: string) =>
+  tasks.filter((task) => getTaskItems(task)[0]?.name?.toLowerCase().startsWith(lowerCaseText));

@@ -1,0 +1,191 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { addInwardingOngoingTask } from '@/features/loader/loaderActions';
+import { assignLoaderTask } from '@/features/loader/loaderTaskService';
+import { getTasksInProgress, isJobOpen } from '@/features/loader/ongoingTaskService';
+import { isCompletedTask, isDsdShipment } from '@/features/loader/qcRules';
+import {
+  getMRPLookupForExpiry,
+  getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
+} from '@/features/loader/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
+import { inProgressAnswers } from '@/features/loader/tasksInProgress';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
+import { logScanDetails, recordErrorEvent } from '../qcEvents';
+import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
+import { updateDynamicShelfLifeData } from '../shelfLifeRules';
+import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';
+import type { ScanNotice, SummaryView } from './types';
+
+/** The summary on which an item was scanned. */
+export interface ScanScreen {
+  job: QcJob;
+  view: SummaryView;
+  show: (notice: ScanNotice) => void;
+  /** `isResumed`: the task was in hand already, so its prices are still to be looked up. */
+  openTask: (taskId: string, isResumed: boolean) => void;
+}
+
+/** What the catalogue has for a scanned code; with the task that the worker chose, where it had several. */
+export interface Match {
+  skus: DynamicShelfLifeSku[];
+  barcode?: string;
+  chosenTaskId?: string;
+}
+
+const scanDetails = (barcode: string, task?: LoaderTask, isOngoing = false) => ({
+  barcode,
+  ongoing_task: isOngoing,
+  task_id: task?.task_id ?? '',
+  job_id: task?.job_id ?? '',
+});
+
+/** The task with the MRPs of its batches. Nothing when one can't be had, which the worker is told. */
+async function withPrices(task: LoaderTask, tid: string): Promise<LoaderTask | undefined> {
+  const priced: LoaderTaskItem[] = [];
+  for (const item of getTaskItems(task)) {
+    const { sku_id, expiry_date, sp_type } = item;
+    if (!expiry_date || !sp_type) {
+      priced.push(item);
+      continue;
+    }
+    const response = await getMRPLookupForExpiry(tid, task.store_id ?? '', sku_id, expiry_date, sp_type);
+    if (!isStatusSuccess(response)) {
+      BottomSnackBar(ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN);
+      return undefined;
+    }
+    const mrps = response?.data.data?.mrp;
+    if (!mrps?.length) {
+      BottomSnackBar(ERROR_TEXTS.MRP_NOT_AVAILABLE);
+      return undefined;
+    }
+    priced.push({ ...item, price: Math.min(...mrps), price_list: mrps });
+  }
+  return withTaskItems(task, priced);
+}
+
+const assign =
+  (task: LoaderTask, barcode: string, { job, show, openTask }: ScanScreen): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { tid } = getState().Auth;
+    const response = await assignLoaderTask(tid, task.task_id, task.version, task.task_type);
+    if (!response) {
+      dispatch(findTaskInHand(job));
+      return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
+    }
+    if (endsLogin(response)) return;
+
+    const { data: assigned, message, statusMessage } = response.data ?? {};
+    const details = { item: task, ...scanDetails(barcode, task) };
+    const recordFailure = (reason?: string | null) =>
+      recordErrorEvent(
+        response,
+        {
+          eventName: NR_EVENT_NAMES.ASSIGN_QC_TASK_FAILURE,
+          screen: Screens.QC_SUMMARY,
+          jobId: job.jobId,
+          taskId: task.task_id,
+        },
+        reason || ERROR_TEXTS.FAILED_TO_ASSIGN_TASK,
+      );
+
+    if (response.status !== 200 || !assigned) {
+      const reason = message || statusMessage;
+      recordFailure(reason);
+      if (reason) BottomSnackBar(reason);
+      else show({ kind: 'inProgress' });
+      logScanDetails({ ...details, another_loader_error: true });
+    } else if (!isStatusSuccess(response)) {
+      BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
+      recordFailure(message);
+    } else if (isJobOpen(job.jobId)) {
+      inProgressAnswers.outdate();
+      dispatch(addInwardingOngoingTask(withTaskItems(assigned, getTaskItems(task))));
+      openTask(task.task_id, false);
+      logScanDetails(details, task.task_id);
+    } else {
+      // The worker went back meanwhile and has the task all the same: the jobs home offers to resume it.
+      dispatch(getTasksInProgress(tid));
+    }
+    dispatch(refreshTasks(job));
+  };
+
+const begin =
+  (candidate: LoaderTask, { skus, barcode = '' }: Match, screen: ScanScreen): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { jobId, typeOfInwarding } = screen.job;
+    const sku = skus.find(({ id }) => id === getSkuId(candidate));
+    const isFirstCheck = !isCompletedTask(candidate);
+    if (isFirstCheck && !sku?.locations?.length) {
+      return BottomSnackBar(ERROR_TEXTS.LOCATION_MISSING_PLEASE_REACH_OUT_TO_STORE_MANAGER);
+    }
+    const dated = updateDynamicShelfLifeData(candidate, sku);
+    const needsPrices = isFirstCheck && isDsdShipment(typeOfInwarding);
+    const task = needsPrices ? await withPrices(dated, getState().Auth.tid) : dated;
+    if (task && isJobOpen(jobId)) await dispatch(assign(task, barcode, screen));
+  };
+
+const resume =
+  (ongoing: LoaderTask, { skus, barcode = '' }: Match, { view, show, openTask }: ScanScreen): AppThunk =>
+  (dispatch) => {
+    if (view !== 'ongoing') return BottomSnackBar(ERROR_TEXTS.PLEASE_RESUME_THE_ONGOING_TASK);
+    const sku = skus.find(({ id }) => id === getSkuId(ongoing));
+    if (sku) {
+      dispatch(addInwardingOngoingTask(updateDynamicShelfLifeData(ongoing, sku)));
+      openTask(ongoing.task_id, true);
+    } else {
+      show({ kind: 'unknown', code: barcode });
+      logScanDetails({ unknown_item_scan: true, ...scanDetails(barcode, ongoing, true) });
+    }
+  };
+
+/** Resumes or begins the task that a scan means, or tells why there is none. */
+export const onBarcodeMatchUtil =
+  (match: Match, screen: ScanScreen): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { skus, chosenTaskId } = match;
+    const { job, view, show } = screen;
+    const { Loader } = getState();
+    if (Loader.ongoingInwardingTask) return dispatch(resume(Loader.ongoingInwardingTask, match, screen));
+
+    const tasks = findTasksOfSkus(
+      job.jobType,
+      Loader.inwardingTasks,
+      [...Loader.completedInwardingTasks, ...Loader.acceptedInwardingTasks],
+      view === 'completed',
+      skus.map(({ id }) => id),
+    ).filter(({ task_id }) => !chosenTaskId || task_id === chosenTaskId);
+
+    const [candidate, ...others] = tasks.filter(isCandidate);
+    if (others.length > 0) return show({ kind: 'variants', skus });
+    if (candidate) return dispatch(begin(candidate, match, screen));
+
+    const unordered = tasks.filter((task) => task.is_not_part_of_po).at(-1);
+    if (unordered) show({ kind: 'notInPo', item: getTaskItems(unordered)[0] });
+    else if (tasks.length > 0) show({ kind: 'alreadySent', item: getTaskItems(tasks.at(-1))[0] });
+    else if (!chosenTaskId) show({ kind: 'notInPo' });
+    else logScanDetails({ unknown_item_scan: true, ...scanDetails('') });
+  };
+
+export const matchScannedCode =
+  (barcode: string, screen: ScanScreen): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { tid } = getState().Auth;
+    const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
+    if (!isJobOpen(screen.job.jobId)) return;
+    const showUnknown = (message?: string | null) =>
+      screen.show({ kind: 'unknown', code: barcode, message: message ?? undefined });
+    if (!isStatusSuccess(response)) {
+      // A failed request says nothing about the catalogue.
+      const failure = isRequestFailed(response) ? ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN : '';
+      return showUnknown(response?.data?.statusMessage || failure);
+    }
+    const skus = response?.data.data?.skus;
+    if (skus?.length) await dispatch(onBarcodeMatchUtil({ skus, barcode }, screen));
+    else showUnknown();
+  };

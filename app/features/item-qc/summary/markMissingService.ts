@@ -1,0 +1,45 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { isStatusSuccess, isVersionMismatchError } from '@/core/network/networkModule';
+import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { assignLoaderTask } from '@/features/loader/loaderTaskService';
+import { markAllAsMissingItemQc } from '@/features/loader/qcDispositionRules';
+import { getInwardingTaskCompleteType } from '@/features/loader/taskRules';
+import { logScanDetails, recordErrorEvent } from '../qcEvents';
+import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
+
+const { FAILED_TO_MARK_ITEM_MISSING } = ERROR_TEXTS;
+
+/** Takes a pending task and reports that none of its units came. */
+export const markItemMissing =
+  (taskId: string, job: QcJob): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { jobId } = job;
+    const { Auth, Loader } = getState();
+    const pending = Loader.inwardingTasks.find(({ task_id }) => task_id === taskId);
+    if (!pending) return;
+
+    const response = await assignLoaderTask(Auth.tid, taskId, pending.version, pending.task_type);
+    if (!response) {
+      dispatch(findTaskInHand(job));
+      return BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
+    }
+    if (endsLogin(response)) return;
+    if (!isVersionMismatchError(response)) dispatch(refreshTasks(job, false));
+    if (!isStatusSuccess(response)) {
+      BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
+      return recordErrorEvent(
+        response,
+        { eventName: NR_EVENT_NAMES.MARK_ITEM_AS_MISSING_FAILURE, screen: Screens.QC_SUMMARY, jobId, taskId },
+        response.data?.message || FAILED_TO_MARK_ITEM_MISSING,
+      );
+    }
+
+    const assigned = response.data.data ?? pending;
+    const task = markAllAsMissingItemQc({ ...assigned, task_state: getInwardingTaskCompleteType() });
+    logScanDetails({ item: task.task_info?.sku_info ?? null, missing_item: true });
+    const isDone = await dispatch(submitFindings(task, job, { screen: Screens.QC_SUMMARY, needsData: true }));
+    if (!isDone) dispatch(findTaskInHand(job));
+  };

@@ -1,0 +1,174 @@
+import { Dimensions, Text, TouchableOpacity, View } from 'react-native';
+import { BottomSheet } from '@/components/reusable/BottomSheet';
+import { isValidNumber } from '@/components/theme/numberUtils';
+import type { QCJobScreenParams } from '@/core/navigation/routeParams';
+import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
+import type { LoaderTask } from '@/features/loader/taskTypes';
+import { RefreshControl } from '@/platform/RefreshControl';
+import { Chevron } from '../components/Chevron';
+import { NumberOfItemsSummary } from '../components/NumberOfItemsSummary';
+import { getOngoingUnits } from '../ongoingUnitsRules';
+import type { JobTasks } from '../useJobTasks';
+import { styles } from './ItemQCSummaryScreen.styles';
+import { TaskList } from './TaskList';
+import { SUMMARY_TEXTS } from './texts';
+import type { SummaryView } from './types';
+import type { CardState } from './useCardState';
+
+const LARGEST_SHEET = Dimensions.get('window').height * 0.7;
+
+const InvoiceLine = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.invoiceLine}>
+    <Text style={styles.invoiceLabel}>{label}</Text>
+    <Text style={styles.invoiceValue}>{value}</Text>
+  </View>
+);
+
+export const renderInvoiceDetailsInSummaryView = (
+  invoiceNumber: string,
+  invoiceAmount: QCJobScreenParams['invoiceAmount'],
+  invoiceDate: QCJobScreenParams['invoiceDate'],
+) => (
+  <View style={styles.invoice}>
+    <InvoiceLine label={SUMMARY_TEXTS.INVOICE_NUMBER} value={invoiceNumber} />
+    {isValidNumber(invoiceAmount) && (
+      <InvoiceLine label={SUMMARY_TEXTS.INVOICE_AMOUNT} value={`${SYMBOL_TEXTS.RUPEE} ${invoiceAmount}`} />
+    )}
+    {typeof invoiceDate === 'string' && invoiceDate !== '' && (
+      <InvoiceLine label={SUMMARY_TEXTS.INVOICE_DATE} value={invoiceDate} />
+    )}
+    <View style={styles.accent} />
+  </View>
+);
+
+const StateSummary = ({ title, units, onOpen }: { title: string; units: string; onOpen: () => void }) => (
+  <NumberOfItemsSummary
+    onRightActionPress={onOpen}
+    rightActionCustom={<Chevron points="right" />}
+    rightActionText={TEXTS.VIEW_ITEMS}
+    showRightActionBtn
+    title={title}
+    totalUnits={units}
+  />
+);
+
+const AcceptedBlock = ({
+  count,
+  isSetOff,
+  onOpen,
+}: {
+  count: number;
+  isSetOff: boolean;
+  onOpen: () => void;
+}) => (
+  <View style={styles.accepted}>
+    {isSetOff && <View style={styles.accent} />}
+    <Text accessibilityRole="header" style={styles.acceptedTitle}>
+      {TEXTS.ACCEPTED_ITEMS}
+    </Text>
+    <TouchableOpacity accessibilityRole="button" hitSlop={12} onPress={onOpen} style={styles.acceptedLine}>
+      <Text style={styles.acceptedCount}>
+        {`${count}${SUMMARY_TEXTS.ITEMS}`}
+        <Text style={styles.link}>{SUMMARY_TEXTS.VIEW_ITEMS}</Text>
+      </Text>
+    </TouchableOpacity>
+  </View>
+);
+
+function tasksInView(view: SummaryView, isGrn: boolean, { pending, completed, ongoing }: JobTasks) {
+  if (view === 'ongoing') return ongoing ? [ongoing] : [];
+  return view === 'completed' || isGrn ? completed : pending;
+}
+
+interface Body {
+  job: QCJobScreenParams;
+  tasks: JobTasks;
+  view: SummaryView;
+  cards: CardState;
+  isSearching: boolean;
+  isRefreshing: boolean;
+  setView: (view: SummaryView) => void;
+  onRefresh: () => void;
+  openAccepted: () => void;
+}
+
+export function renderOngoingAndUpcomingList({ job, tasks, view, cards, isSearching, ...body }: Body) {
+  const { isGrn } = cards;
+  const { completed, accepted, ongoing } = tasks;
+  const rows = tasksInView(view, isGrn, tasks);
+  const isNormal = view === 'normal';
+  const hasRows = rows.length > 0;
+  const refreshControl = <RefreshControl onRefresh={body.onRefresh} refreshing={body.isRefreshing} />;
+  return (
+    <>
+      {isGrn &&
+        !isSearching &&
+        renderInvoiceDetailsInSummaryView(job.invoiceNumber, job.invoiceAmount, job.invoiceDate)}
+      {isNormal && !isGrn && completed.length > 0 && (
+        <StateSummary
+          onOpen={() => body.setView('completed')}
+          title={TEXTS.COMPLETED}
+          units={tasks.completedUnits}
+        />
+      )}
+      {isNormal && ongoing && !isSearching && (
+        <StateSummary
+          onOpen={() => body.setView('ongoing')}
+          title={TEXTS.ONGOING}
+          units={getOngoingUnits(ongoing, '/ ')}
+        />
+      )}
+      {view !== 'completed' && hasRows && !isSearching && (
+        <Text accessibilityRole="header" style={styles.caption}>
+          {isGrn ? TEXTS.ITEMS_TO_BE_REVIEWED : TEXTS.SCAN_ITEM_TO_BEGIN_QC}
+        </Text>
+      )}
+      {(hasRows || !isGrn) && (
+        <View style={[styles.fill, isGrn && styles.reviewBox]}>
+          <TaskList
+            cards={cards}
+            key={view}
+            refreshControl={ongoing ? undefined : refreshControl}
+            rows={rows}
+          />
+        </View>
+      )}
+      {isGrn && accepted.length > 0 && !isSearching && (
+        <AcceptedBlock count={accepted.length} isSetOff={completed.length > 0} onOpen={body.openAccepted} />
+      )}
+    </>
+  );
+}
+
+export const renderAcceptedItemsBottomView = (
+  isExpanded: boolean,
+  onClose: () => void,
+  accepted: readonly LoaderTask[],
+  cards: CardState,
+) => (
+  <BottomSheet maxHeight={LARGEST_SHEET} onClose={onClose} onExpand={isExpanded}>
+    <View style={styles.sheetHead}>
+      <Text accessibilityRole="header" style={styles.sheetTitle}>
+        {TEXTS.ACCEPTED_ITEMS}
+      </Text>
+      <View style={styles.accent} />
+    </View>
+    <View style={styles.sheetList}>{isExpanded && <TaskList cards={cards} rows={accepted} />}</View>
+  </BottomSheet>
+);
+
+const titled = (title: string, tasks: readonly LoaderTask[]) => (tasks.length > 0 ? [title, ...tasks] : []);
+
+export const renderSearchFilteredList = (
+  pending: readonly LoaderTask[],
+  completed: readonly LoaderTask[],
+  cards: CardState,
+) => (
+  <TaskList
+    cards={cards}
+    rows={[
+      ...titled(TEXTS.PENDING, pending),
+      ...(cards.isGrn ? completed : titled(TEXTS.COMPLETED, completed)),
+    ]}
+  />
+);

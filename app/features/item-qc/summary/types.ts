@@ -1,0 +1,16 @@
+import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+
+export type SummaryView = 'normal' | 'completed' | 'ongoing';
+
+/** Why a scan has not opened an item. */
+export type ScanNotice =
+  | { kind: 'unknown'; code: string; message?: string }
+  | { kind: 'notInPo'; item?: LoaderTaskItem }
+  | { kind: 'alreadySent'; item?: LoaderTaskItem }
+  | { kind: 'variants'; skus: DynamicShelfLifeSku[] }
+  | { kind: 'inProgress' };
+
+/** What lies over the summary. Scans wait until it is gone. */
+export type Overlay =
+  ScanNotice | { kind: 'missing'; taskId: string } | { kind: 'accepted' } | { kind: 'jobDone' };

@@ -1,0 +1,135 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import {
+  ContextValue,
+  EventNames,
+  ObjectNames,
+  ScreenNamesForInstrumentation as Screens,
+} from '@/core/logging/analyticsVocabulary';
+import { navigate, reset, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
+import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
+import { useRequest } from '@/core/requests/useRequest';
+import { TEXTS } from '@/core/texts/texts';
+import { getTasksInProgressByJobId } from '@/features/loader/ongoingTaskService';
+import { isGRNManagerJob } from '@/features/loader/taskRules';
+import { getOngoingUnits } from '../ongoingUnitsRules';
+import { useJobTasks } from '../useJobTasks';
+import { type Match, matchScannedCode, onBarcodeMatchUtil, type ScanScreen } from './barcodeMatchService';
+import { markItemMissing } from './markMissingService';
+import type { Overlay, SummaryView } from './types';
+import { useCardState } from './useCardState';
+import { useJobEnding } from './useJobEnding';
+
+const goHome = () => reset(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
+
+export function useItemQCSummaryController() {
+  const dispatch = useDispatchWrapper();
+  const isFocused = useIsFocusedWrapper();
+  const close = useClose();
+  const job = useRouteWrapper<typeof ScreenNames.ITEM_QC_SUMMARY_SCREEN>().params;
+  const { jobId, jobType, typeOfInwarding } = job;
+  const isGrn = isGRNManagerJob(jobType);
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
+  const tasks = useJobTasks();
+
+  const [view, setView] = useState<SummaryView>('normal');
+  const [overlay, setOverlay] = useState<Overlay>();
+  const [isSearching, setSearching] = useState(false);
+  const [searchText, setSearchText] = useState('');
+  const { isRefreshing, refresh } = usePullToRefresh(() => {
+    if (tid && storeId && !tasks.ongoing) dispatch(getTasksInProgressByJobId(tid, jobId));
+  });
+
+  const closeOverlay = useCallback(() => setOverlay(undefined), []);
+  const cards = useCardState(
+    isGrn,
+    useCallback((taskId: string) => setOverlay({ kind: 'missing', taskId }), []),
+  );
+  const ending = useJobEnding(job, tasks, () => setOverlay({ kind: 'jobDone' }));
+
+  useEffect(() => {
+    if (!isFocused) return;
+    setSearchText('');
+    if (isGrn) return;
+    logGTMEvent({
+      screenName: Screens.ITEM_QC,
+      eventType: EventNames.IMPRESSION,
+      objectName: ObjectNames['SCAN-ITEM-QC'],
+      context: ContextValue.INVOICE,
+    });
+  }, [isFocused, isGrn]);
+
+  function openTask(taskId: string, isResumed: boolean) {
+    if (isResumed) setView('normal');
+    navigate(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
+      taskId,
+      jobId,
+      typeOfInwarding,
+      jobType,
+      ...(isResumed && { fetchMrp: true }),
+    });
+  }
+  const matching = useRequest((live, wanted: string | Match) => {
+    const screen: ScanScreen = { job, view, show: live(setOverlay), openTask: live(openTask) };
+    return dispatch(
+      typeof wanted === 'string' ? matchScannedCode(wanted, screen) : onBarcodeMatchUtil(wanted, screen),
+    );
+  });
+  const marking = useRequest((_live, taskId: string) => dispatch(markItemMissing(taskId, job)));
+  const isBusy = matching.isLoading || marking.isLoading;
+
+  const headers: Record<SummaryView, { title: string; subTitle: string }> = {
+    completed: { title: TEXTS.COMPLETED, subTitle: tasks.completedUnits },
+    ongoing: { title: TEXTS.ONGOING, subTitle: getOngoingUnits(tasks.ongoing) },
+    normal: isGrn
+      ? { title: TEXTS.GRN_LG, subTitle: job.supplierName || tasks.allUnits }
+      : { title: ScreenTitleNames.ITEM_QC, subTitle: tasks.allUnits },
+  };
+
+  return {
+    job,
+    tasks,
+    view,
+    header: headers[view],
+    overlay,
+    cards,
+    ending,
+    isFocused,
+    isBusy,
+    isSearching,
+    searchText,
+    isRefreshing,
+    isScanning: isFocused && !overlay && !isSearching && !isBusy && !ending?.isLoading,
+
+    setView,
+    closeOverlay,
+    goHome,
+    onBack: () => (view === 'normal' ? close() : setView('normal')),
+    openAccepted: () => setOverlay({ kind: 'accepted' }),
+    startSearch: () => setSearching(true),
+    onSearch: (text: string) => setSearchText(text.toLowerCase()),
+    endSearch() {
+      Keyboard.dismiss();
+      setSearchText('');
+      setSearching(false);
+    },
+    onRefresh: refresh,
+    onScanned(text: string) {
+      const code = text.trim();
+      if (code) matching.run(code);
+    },
+    onVariantChosen(match: Match) {
+      closeOverlay();
+      matching.run(match);
+    },
+    onMissingConfirmed(taskId: string) {
+      closeOverlay();
+      marking.run(taskId);
+    },
+  };
+}

@@ -1,0 +1,76 @@
+import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import type { QCJobScreenParams } from '@/core/navigation/routeParams';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
+import { changePRJobStatusToNotRequired, completeJob } from '@/features/loader/loaderTaskService';
+import { leaveJob } from '@/features/loader/ongoingTaskService';
+import { isDsdShipment, isPRRequired } from '@/features/loader/qcRules';
+import { getPrReqiredFlag, isGRNManagerJob, isItemQCJob } from '@/features/loader/taskRules';
+import { isAccepted } from '../qcService';
+import type { JobTasks } from '../useJobTasks';
+
+/** The button that ends an item QC or a goods receipt, while there is one to press. */
+export function useJobEnding(
+  { jobId, jobType, jobMeta, typeOfInwarding }: QCJobScreenParams,
+  { pending, completed, ongoing }: JobTasks,
+  onQcCompleted: () => void,
+) {
+  const dispatch = useDispatchWrapper();
+  const navigation = useNavigationWrapper();
+  const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
+  const isGrn = isGRNManagerJob(jobType);
+
+  const logClick = (objectName: string) =>
+    logGTMEvent({
+      screenName: Screens.QC_SUMMARY,
+      objectName,
+      context: jobId,
+      objectValue: { job_id: jobId, job_meta: jobMeta, new: pending.length, completed: completed.length },
+    });
+
+  const onEnded = () => {
+    if (isGrn) {
+      const params = { jobId, tid, jobMeta, isPrRequired: true };
+      navigation.reset({ index: 0, routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] });
+    } else {
+      dispatch(leaveJob());
+      onQcCompleted();
+    }
+  };
+
+  const { run: end, isLoading } = useRequest(async (live) => {
+    if (!jobMeta) return;
+    const response = await (isGrn ? changePRJobStatusToNotRequired : completeJob)(tid, jobId, jobMeta);
+    logClick(ObjectNames['COMPLETE-QC']);
+    const isEnded = isAccepted(response, {
+      eventName: isGrn ? NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE : NR_EVENT_NAMES.COMPLETE_QC_JOB_FAILURE,
+      screen: Screens.QC_SUMMARY,
+      jobId,
+      noAnswerText: ERROR_TEXTS.FAILED_TO_COMPLETE_QC_JOB,
+      refusalText: ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
+    });
+    if (isEnded) live(onEnded)();
+  });
+
+  if (!isGrn) {
+    const isAllChecked = isItemQCJob(jobType) && !ongoing && pending.length === 0 && completed.length > 0;
+    return isAllChecked ? { title: BUTTON_TEXTS.COMPLETE_QC, isLoading, onPress: () => end() } : undefined;
+  }
+  const needsReturn =
+    isPRRequired(completed) && (!isDsdShipment(typeOfInwarding) || getPrReqiredFlag(jobMeta));
+  return {
+    title: needsReturn ? BUTTON_TEXTS.REVIEW_PR : BUTTON_TEXTS.CONFIRM_GRN,
+    isLoading,
+    onPress() {
+      logClick(ObjectNames['GRN-REVIEW-PR']);
+      if (needsReturn) navigation.navigate(ScreenNames.PR_SUMMARY_SCREEN, { jobId, jobMeta });
+      else end();
+    },
+  };
+}

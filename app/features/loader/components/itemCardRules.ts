@@ -1,0 +1,31 @@
+import { isFreebieItem } from '../qcRules';
+import { getQcAggregate, getTaskItems } from '../taskRecords';
+import { getFormattedSkuId } from '../taskRules';
+import type { LoaderTask, LoaderTaskItem } from '../taskTypes';
+import type { ItemDetailsCardProps } from './ItemDetailsCard';
+
+export type CardItem = LoaderTaskItem & { copyFromSkuId?: string };
+
+/** What every card says of an item. */
+export const describeItem = (item: CardItem): ItemDetailsCardProps => ({
+  id: item.sku_id,
+  title: item.name,
+  imgUrl: item.images,
+  description: getFormattedSkuId(item.copyFromSkuId || item.sku_id),
+  weight: item.variant,
+  freebieTag: isFreebieItem(item),
+});
+
+const LOW_CARD = { height: 80 };
+
+/** The card of a QC task: its item, with the units that the invoice bills. */
+export function describeTask(task: LoaderTask): ItemDetailsCardProps {
+  const [item] = getTaskItems(task);
+  return {
+    ...(item && describeItem(item)),
+    itemCount: getQcAggregate(task).total_quantity,
+    showQuantity: true,
+    hideMRP: true,
+    wrapper: LOW_CARD,
+  };
+}

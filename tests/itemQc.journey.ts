@@ -1,0 +1,236 @@
+import { tasksOfJob } from '../pod/domains/taskBoard';
+import { expect, test } from './fixtures';
+import {
+  barcodeOf,
+  batch,
+  button,
+  cardOf,
+  foundOf,
+  jobOf,
+  markMissing,
+  openJob,
+  requestsTo,
+  startQc,
+  submit,
+  text,
+} from './itemQcSteps';
+
+const ASSIGN = '/api/v1/task/assign';
+const SUBMIT = '/api/v1/task/partiallyComplete';
+const COLLEAGUE = '9000000005';
+
+test('a loader checks a direct delivery from the first scan to its goods receipt', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  pod.sendsNulls = true;
+  await logInAs('loader');
+  await openJob(page, 'Sunrise Bakery');
+  await expect(text(page, 'Item QC Pending')).toHaveCount(3);
+  await button(page, 'START ITEM QC').click();
+  await expect(text(page, '3 Items / 66 Units')).toBeVisible();
+
+  await scan(barcodeOf('Milk Buns'));
+  await expect(batch(page).getByLabel('Enter MRP')).toHaveValue('38');
+  await expect(page.getByLabel('Enter Price')).toHaveCount(0);
+  await button(page, 'Known MRPs').click();
+  await page.getByRole('radio', { name: '40' }).click();
+  await batch(page).getByLabel('Enter Quantity').fill('18');
+  await button(page, 'ITEM QC DONE').click();
+  await expect(page.getByText('Return these extra')).toBeVisible();
+  await expect(page.getByTestId('ThreeLinerWithImgCard 0')).toHaveText(/^PKG .*X 2$/);
+  await button(page, 'NEXT').click();
+  await expect(page.getByText('units in green line')).toBeVisible();
+  await expect(page.getByTestId('ThreeLinerWithImgCard 0')).toHaveText(/X 16$/);
+  await button(page, 'SUBMIT FOR REVIEW').click();
+  await expect(text(page, '1 Items / 16 Units')).toBeVisible();
+  expect(foundOf(pod, 'T-5004-2')).toEqual({ received: 18, good_to_go: 16, excess: 2 });
+
+  // The invoice bills 30 units of the 24 that were ordered.
+  await scan(barcodeOf('Butter Cookies'));
+  await batch(page).getByLabel('Enter Quantity').fill('30');
+  await button(page, 'ITEM QC DONE').click();
+  await expect(page.getByText('orange line for manager review')).toBeVisible();
+  await button(page, 'SUBMIT FOR REVIEW').click();
+  await expect(text(page, '2 Items / 46 Units')).toBeVisible();
+  expect(foundOf(pod, 'T-5004-3')).toEqual({ received: 30, good_to_go: 24, excess_pr: 6 });
+  await expect(button(page, 'COMPLETE QC')).toBeHidden();
+
+  await markMissing(page, 'Wholewheat Bread');
+  await expect(text(page, '3 Items / 66 Units')).toHaveCount(2);
+  expect(foundOf(pod, 'T-5004-1')).toEqual({ missing: 20 });
+  await button(page, 'Completed: View Items').click();
+  await expect(cardOf(page, 'Butter Cookies')).toContainText(/24 Accepted.*6 Returned/);
+  await cardOf(page, 'Butter Cookies').getByText('View Details').click();
+  await expect(cardOf(page, 'Butter Cookies')).toContainText(/EXCESS.*6Excess \(Not ordered in PO\)/);
+  await cardOf(page, 'Milk Buns').getByText('View Details').click();
+  await expect(cardOf(page, 'Milk Buns')).toContainText('MRP ₹40.00');
+  await expect(cardOf(page, 'Butter Cookies')).not.toContainText('MRP');
+  await button(page, 'Back').click();
+
+  pod.answers.push({ path: '/api/v1/job/complete', status: 400, body: {} });
+  await button(page, 'COMPLETE QC').click();
+  await expect(page.getByText('Cannot submit for review')).toBeVisible();
+  await button(page, 'COMPLETE QC').dblclick();
+  await expect(text(page, 'Items Submitted For Review')).toBeVisible();
+  await expect(jobOf(page, 'Sunrise Bakery')).toContainText('GRN');
+  expect(requestsTo(pod, '/api/v1/job/complete')).toHaveLength(2);
+});
+
+test('a scan that opens no item says why, and the next one is taken', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  await scan('   ');
+  await scan('no such code');
+  await expect(text(page, 'No catalogue entry for barcode number')).toBeVisible();
+  expect(requestsTo(pod, 'getSkuDetailsFromBarcode')).toHaveLength(1);
+  await back();
+  await scan(barcodeOf('Shampoo'));
+  await expect(text(page, 'Item Not Ordered In PO')).toBeVisible();
+  await back();
+
+  const unlocated = { statusCode: 0, data: { skus: [{ id: '10301', locations: null }] } };
+  for (const [answer, told] of [
+    [{ path: '/api/v1/getSkuDetailsFromBarcode', status: 200, body: unlocated }, 'Location missing'],
+    [
+      { path: '/api/v1/mrpLookup', status: 200, body: { statusCode: 0, data: { mrp: [] } } },
+      'MRP not available',
+    ],
+    [{ path: '/api/v1/mrpLookup', status: 200, body: { statusCode: 2 } }, 'oops something went wrong'],
+    [{ path: ASSIGN, status: 409, body: {} }, 'Item QC already in Progress'],
+  ] as const) {
+    pod.answers.push(answer);
+    await scan(barcodeOf('Wholewheat Bread'));
+    await expect(page.getByText(told)).toBeVisible();
+  }
+  expect(requestsTo(pod, ASSIGN)).toHaveLength(1);
+
+  pod.state.tasks.assignedTo['T-5004-1'] = COLLEAGUE;
+  await scan(barcodeOf('Wholewheat Bread'));
+  await expect(page.getByText('is working on this task')).toBeVisible();
+  await markMissing(page, 'Wholewheat Bread');
+  await expect(text(page, 'Failed to mark item as missing')).toBeVisible();
+  expect(requestsTo(pod, SUBMIT)).toHaveLength(0);
+
+  // The task is the loader's although the answer is lost.
+  pod.answers.push({ path: ASSIGN, drop: 'answer' });
+  await scan(barcodeOf('Milk Buns'));
+  await expect(text(page, '1 Items/ 16 Units')).toBeVisible();
+});
+
+test('of two invoice lines with one item, the chosen one is checked or marked missing', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('loader');
+  await startQc(page, 'Orchard Lane Drinks');
+  await button(page, 'Search').click();
+  await page.getByLabel('Search Item').fill('soda');
+  await expect(page.getByTestId('qcTaskCard')).toHaveCount(0);
+  await page.getByLabel('Search Item').fill('LE');
+  await expect(page.getByTestId('qcTaskCard')).toHaveCount(2);
+  await markMissing(page, 'FREEBIE');
+  await expect(cardOf(page, 'FREEBIE')).toContainText('2 Returned');
+  expect([foundOf(pod, 'T-5010-2'), foundOf(pod, 'T-5010-3')]).toEqual([{}, { missing: 2 }]);
+  await button(page, 'Close search').click();
+
+  await scan(barcodeOf('Lemon Soda'));
+  await page.getByRole('radio').filter({ hasText: 'FREEBIE' }).click();
+  await button(page, 'SELECT').click();
+  await batch(page).getByLabel('Enter Quantity').fill('2');
+  await submit(page);
+  expect([foundOf(pod, 'T-5010-2'), foundOf(pod, 'T-5010-3')]).toEqual([{}, { received: 2, good_to_go: 2 }]);
+});
+
+test('an item in hand is resumed, also after a restart, until it is somebody else’s', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  await scan(barcodeOf('Wholewheat Bread'));
+  await button(page, 'Close').click();
+  await scan(barcodeOf('Milk Buns'));
+  await expect(text(page, 'Please resume the ongoing task')).toBeVisible();
+  await button(page, 'Ongoing: View Items').click();
+  await expect(text(page, 'Resume Item QC')).toBeVisible();
+  await scan(barcodeOf('Milk Buns'));
+  await expect(text(page, 'Unknown Item Scanned')).toBeVisible();
+  await back();
+  await scan(barcodeOf('Wholewheat Bread'));
+  await expect(batch(page)).toBeVisible();
+  expect(requestsTo(pod, ASSIGN)).toHaveLength(1);
+
+  pod.state.itemQc.mrps['10301'] = [57];
+  await page.reload();
+  await button(page, 'RESUME TASK').click();
+  await expect(batch(page).getByLabel('Enter MRP')).toHaveValue('57');
+
+  await page.evaluate(() => window.handheld.background());
+  pod.state.tasks.assignedTo['T-5004-1'] = COLLEAGUE;
+  await page.evaluate(() => window.handheld.foreground());
+  await expect(text(page, 'Unassigned from QC task')).toBeVisible();
+});
+
+test('a loader who goes back during the assignment is offered the task at home', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(`**${ASSIGN}`, (route) => isReleased.then(() => route.continue()));
+  const assigning = page.waitForRequest(`**${ASSIGN}`);
+  await scan(barcodeOf('Wholewheat Bread'));
+  await assigning;
+  const atHome = page.waitForResponse('**/inprogresstasks');
+  await back();
+  await atHome;
+  release();
+  await button(page, 'RESUME TASK').click();
+  await batch(page).getByLabel('Enter Quantity').fill('20');
+  await submit(page);
+  await expect(text(page, 'TASKS TO DO')).toBeVisible();
+  await expect(button(page, 'RESUME TASK')).toBeHidden();
+  expect(foundOf(pod, 'T-5004-1')).toEqual({ received: 20, good_to_go: 20 });
+});
+
+test('of a delivery of 300 items only those in sight are drawn', async ({ page, pod, logInAs }) => {
+  const [model] = tasksOfJob(pod, 'J-5004');
+  for (let number = 4; model && number <= 300; number += 1) {
+    const task_id = `T-5004-${number}`;
+    pod.state.tasks.byId[task_id] = { ...model, task_id };
+  }
+  const drawn = () => page.getByText('Item QC Pending').count();
+  await logInAs('loader');
+  await openJob(page, 'Sunrise Bakery');
+  await expect(button(page, 'START ITEM QC')).toBeEnabled();
+  await expect.poll(drawn).toBeGreaterThan(3);
+  expect(await drawn()).toBeLessThan(20);
+
+  await button(page, 'START ITEM QC').click();
+  await expect(page.getByText('300 Items /')).toBeVisible();
+  await cardOf(page, 'Milk Buns').hover();
+  await page.mouse.wheel(0, 20_000);
+  await expect(cardOf(page, 'Milk Buns')).toHaveCount(0);
+  expect(await page.getByTestId('qcTaskCard').count()).toBeLessThan(20);
+});

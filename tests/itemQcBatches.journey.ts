@@ -1,0 +1,106 @@
+import { DAY, isoDate } from '../pod/store/dates';
+import { expect, test } from './fixtures';
+import {
+  barcodeOf,
+  batch,
+  button,
+  foundOf,
+  pickDate,
+  requestsTo,
+  startQc,
+  submit,
+  text,
+} from './itemQcSteps';
+
+const SUBMIT = '/api/v1/task/partiallyComplete';
+
+test('dates, prices and units are checked as they are entered, and outlast a failed submission', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const inDays = (days: number) => isoDate(pod.now() + days * DAY);
+  const done = button(page, 'ITEM QC DONE');
+  const first = batch(page);
+  await logInAs('loader');
+  await startQc(page, 'Orchard Lane Drinks');
+  await scan(barcodeOf('Green Tea'));
+  await expect(first.getByTestId('batchDate')).toHaveText('Date/Month/Year');
+
+  await pickDate(page, 0, inDays(600));
+  await expect(page.getByText('Wrong date provided')).toBeVisible();
+  await first.getByLabel('Enter MRP').fill('500');
+  await expect(page.getByText('selected for MRP')).toBeVisible();
+  await first.getByLabel('Enter Price').fill('500');
+  await expect(page.getByText('Invoice price different')).toBeVisible();
+  await expect(button(page, '+ Add Batch')).toBeDisabled();
+  const received = first.getByLabel('Enter Quantity');
+  await received.fill('04');
+  for (const refused of ['2.5', '-3', barcodeOf('Cola')]) await received.fill(refused);
+  await expect(received).toHaveValue('4');
+  await button(page, 'Damaged units received?').click();
+  await first.getByLabel('Enter Damaged').fill('5');
+  await expect(page.getByText('Damaged units more than')).toBeVisible();
+  await expect(done).toBeHidden();
+
+  await button(page, 'Change Expiry Type').click();
+  await page.getByRole('radio', { name: 'Packaging Date' }).click();
+  await pickDate(page, 0, inDays(-10));
+  await first.getByLabel('Enter MRP').fill('155');
+  await first.getByLabel('Enter Price').clear();
+  await first.getByLabel('Enter Price').pressSequentially('120.05');
+  await first.getByLabel('Enter Damaged').fill('1');
+  await expect(done).toBeEnabled();
+
+  await button(page, '+ Add Batch').click();
+  await batch(page, 1).getByLabel('Enter Quantity').fill('1');
+  await expect(done).toBeHidden();
+  await pickDate(page, 1, inDays(-500));
+  await expect(batch(page, 1)).toContainText('(Expired)');
+  await batch(page, 1).getByText('Add To This Batch').click();
+  await batch(page, 1).getByLabel('Enter Quantity').last().fill('1');
+
+  await done.click();
+  pod.answers.push({ path: SUBMIT, status: 200, body: { statusCode: 3, message: 'The store is busy' } });
+  await button(page, 'SUBMIT FOR REVIEW').click();
+  await expect(text(page, 'The store is busy')).toBeVisible();
+  await back();
+  await expect(first.getByLabel('Enter Price')).toHaveValue('120.05');
+  await done.click();
+  await button(page, 'SUBMIT FOR REVIEW').dblclick();
+  await expect(text(page, '1 Items / 6 Units')).toBeVisible();
+
+  expect(requestsTo(pod, SUBMIT)).toHaveLength(2);
+  expect(foundOf(pod, 'T-5010-4')).toEqual({ received: 6, good_to_go: 3, damaged: 1, expired: 2 });
+  expect(pod.state.tasks.byId['T-5010-4']?.task_info?.sku_info).toMatchObject([
+    { expiry_date: inDays(530), price: 155, invoice_price: 120.05 },
+    { expiry_date: inDays(40) },
+  ]);
+});
+
+test('each date of a direct delivery gets its MRP, or is asked for again', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const inDays = (days: number) => isoDate(pod.now() + days * DAY);
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  await scan(barcodeOf('Butter Cookies'));
+  await batch(page).getByLabel('Enter Quantity').fill('24');
+
+  pod.answers.push({ path: '/api/v1/mrpLookup', status: 200, body: { statusCode: 0, data: { mrp: null } } });
+  await pickDate(page, 0, inDays(200));
+  await expect(page.getByText('Please select the expiry/packaging date again')).toBeVisible();
+  await expect(batch(page).getByTestId('batchDate')).toHaveText('Date/Month/Year');
+  await expect(button(page, 'ITEM QC DONE')).toBeHidden();
+
+  pod.state.itemQc.mrps['10303'] = [65, 62.5];
+  await pickDate(page, 0, inDays(200));
+  await expect(batch(page).getByLabel('Enter MRP')).toHaveValue('62.5');
+  expect(requestsTo(pod, 'mrpLookup').at(-1)?.query).toContain(`expiryDate=${inDays(200)}`);
+  await submit(page);
+});
