@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
+import { expectToastAbove, keepToasts } from './toastSteps';
 
 const ORDER = '412008';
 
@@ -95,13 +96,40 @@ test('a number that cannot be scanned is typed after a code, and kept while the 
 
   await page.evaluate(() => window.handheld.offline(true));
   await markReady(page).click();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expectToastAbove(page, 'Something went wrong', page.getByText('Item placed in pigeon hole 042'));
   await page.evaluate(() => window.handheld.offline(false));
   await markReady(page).click();
   await expect(home(page)).toBeVisible();
   expect(pigeonHoleOf(pod)).toBe('042');
   await back();
   await expect(home(page)).toBeVisible();
+});
+
+test('a toast leaves free what is to be pressed next: the choices of a sheet, the keypad', async ({
+  page,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await keepToasts(page);
+  await logInAs('picker');
+  await openPigeonHole(page);
+  await passOnboarding(page);
+  await scan('14');
+  await markReady(page).click();
+  const refusal = 'Order 412011 lies in pigeon hole 14';
+  await expect(page.getByText(refusal)).toBeVisible();
+  await scan('PH-007');
+  await expect(page.getByText('Invalid QR code scanned')).toBeVisible();
+  await back();
+
+  await page.getByText('Scanning Issues?').click();
+  const enterManually = page.getByRole('button', { name: 'ENTER MANUALLY' });
+  const reason = page.getByRole('radio', { name: 'Other issues' });
+  await reason.click();
+  await expectToastAbove(page, refusal, reason);
+  await enterManually.click();
+  await expectToastAbove(page, refusal, page.getByLabel(/^\d$/).first());
 });
 
 test('an order that was cancelled meanwhile leads a manager back to the orders, and from there to the tasks', async ({

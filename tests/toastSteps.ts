@@ -11,3 +11,14 @@ export async function expectToastAbove(page: Page, text: string, control: Locato
     expect(bar && below && below.y - (bar.y + bar.height)).toBeGreaterThan(0);
   }).toPass({ timeout: 5000 });
 }
+
+/** Lets a toast outlast a journey of many steps on a busy machine. Call it before the app opens. */
+export const keepToasts = (page: Page) =>
+  page.addInitScript(() => {
+    const TOAST_MS = 10_000;
+    const { setTimeout: start } = window;
+    Object.assign(window, {
+      setTimeout: (run: TimerHandler, ms?: number, ...values: unknown[]) =>
+        start(run, ms === TOAST_MS ? 12 * TOAST_MS : ms, ...values),
+    });
+  });

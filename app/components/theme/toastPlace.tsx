@@ -17,6 +17,8 @@ const LOWEST = 88;
 const GAP = 8;
 /** Narrower buttons belong to a card of a list; a toast that dodged them would jump as the list scrolls. */
 const LEAST_SHARE_OF_WIDTH = 1 / 3;
+/** A taller sheet leaves no room above it, so the toast lies on it and spares only its buttons. */
+const MOST_SHARE_OF_HEIGHT = 2 / 3;
 /** Sheets and the keypad slide without a change of layout, so nothing tells when they have moved. */
 const MEASURE_EVERY_MS = 100;
 
@@ -30,6 +32,7 @@ interface Box {
 function findPlace(area: Box, barHeight: number, controls: Box[]) {
   const lowestFirst = controls
     .filter(({ width }) => width >= area.width * LEAST_SHARE_OF_WIDTH)
+    .filter(({ top, bottom }) => bottom - top <= (area.bottom - area.top) * MOST_SHARE_OF_HEIGHT)
     .sort((a, b) => b.bottom - a.bottom);
   let edge = area.bottom - LOWEST;
   for (const { top, bottom } of lowestFirst) {
@@ -50,7 +53,7 @@ export function ToastWindow({ children }: { children: ReactNode }) {
   return <Controls value={controls}>{children}</Controls>;
 }
 
-/** The `ref` for a control that the toast must not cover. The kit's buttons and its keypad have it. */
+/** The `ref` for a control that the toast must not cover. The kit's buttons, sheets and keypad have it. */
 export function useClearOfToast() {
   const controls = useContext(Controls);
   const navigation = useContext(NavigationContext);

@@ -15,6 +15,7 @@ import { TEST_IDS } from '@/components/reusable/testIds';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { useTimeout } from '@/components/theme/timerHooks';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import type { ItemDetailsCardProps } from '@/features/loader/components/ItemDetailsCard';
 import { styles } from './BottomConfirmationPrompt.styles';
@@ -76,6 +77,7 @@ export function BottomConfirmationPrompt({
   const [isOpen, setOpen] = useState(true);
   const [reason, setReason] = useState<string>(TEXTS.ITEMS_MISSING);
   const progress = useProgress(isOpen, { upInMs: SLIDE_IN_MS });
+  const clearOfToast = useClearOfToast();
   useTimeout(() => onClose?.(), isOpen ? null : CLOSE_AFTER_IN_MS);
 
   const close = () => {
@@ -100,6 +102,7 @@ export function BottomConfirmationPrompt({
         />
       </TouchableWithoutFeedback>
       <Animated.View
+        ref={clearOfToast}
         style={[
           styles.panel,
           !hasOwnHeight && { minHeight: HEIGHT },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, TouchableWithoutFeedback, View, type ViewStyle } from 'react-native';
 import { backdropColor, slideFrom, useProgress } from '@/components/reusable/animations';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import { styles } from './BottomSheet.styles';
 import { useFocusReturn } from './useFocusReturn';
 
@@ -34,6 +35,7 @@ export function BottomSheet({
   testId,
 }: BottomSheetProps) {
   const progress = useProgress(onExpand, { upInMs: SLIDE_UP_IN_MS, downInMs: SLIDE_DOWN_IN_MS });
+  const clearOfToast = useClearOfToast();
   const focusProps = useFocusReturn(onExpand);
   const translateY = slideFrom(progress, HIDDEN_OFFSET, 0);
   const backgroundColor = backdropColor(progress, customBackdropColorConfig);
@@ -51,7 +53,7 @@ export function BottomSheet({
             <Animated.View style={[styles.backdropColor, { backgroundColor }]} />
           </View>
         </TouchableWithoutFeedback>
-        <View {...focusProps} style={[styles.panel, { maxHeight }, containerStyles]}>
+        <View {...focusProps} ref={clearOfToast} style={[styles.panel, { maxHeight }, containerStyles]}>
           {!hideDagger && <View style={styles.handleBar} />}
           {children}
         </View>

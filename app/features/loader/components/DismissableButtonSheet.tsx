@@ -5,12 +5,14 @@ import {
   StyleSheet,
   TouchableWithoutFeedback,
   View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { backdropColor, useProgress } from '@/components/reusable/animations';
 import { ScreenWindow } from '@/components/reusable/ScreenWindow';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import type { ModalWindowProps } from '@/platform/ModalWindow';
 
 const FADE_IN_MS = 200;
@@ -27,6 +29,9 @@ export interface DismissableButtonSheetProps {
   containerStyles?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
+
+/** Drawn inside the window, whose toast is the one to keep clear of it. */
+const Panel = (props: ViewProps) => <View {...props} ref={useClearOfToast()} />;
 
 export function DismissableButtonSheet({
   isVisible = false,
@@ -50,12 +55,12 @@ export function DismissableButtonSheet({
       <TouchableWithoutFeedback accessible={false} onPress={onClose}>
         <Animated.View style={[styles.backdrop, { backgroundColor }]} />
       </TouchableWithoutFeedback>
-      <View style={[styles.panel, !fullHeight && { minHeight: minimumHeight }, containerStyles]}>
+      <Panel style={[styles.panel, !fullHeight && { minHeight: minimumHeight }, containerStyles]}>
         {!hideCloseBtn && (
           <CloseButton onPress={onClose} size={16} style={styles.close} testID="closeBtnDismissable" />
         )}
         {children}
-      </View>
+      </Panel>
     </ScreenWindow>
   );
 }
