@@ -68,7 +68,7 @@ test.each([
 describe('floors', () => {
   const floors = [0, 1, 2, 3, 4].map((level) => ({ level, name: `F${level}` }));
   const config = { multi_floor: true, floor_details: { floors } };
-  const at = (floorLevel: number | string) => [{ itemData: { floorLevel } }];
+  const at = (floorLevel: number | string | null) => [{ itemData: { floorLevel } }];
 
   test('a floor has its label and colour; the fifth has no colour, an unknown one neither', () => {
     expect(getFloorInfo(config, 1)).toEqual({ label: 'F1', bgColor: COLOR_TOKENS.SECONDARY.TEAL_3 });
@@ -82,6 +82,7 @@ describe('floors', () => {
     const items = { 'C-1': at('2'), 'A-1': at(0), 'A-2': at(0), 'X-1': at(7) };
     expect(getAllFloorsInfo(items, config).map(({ label }) => label)).toEqual(['F0', 'F2']);
     expect(getAllFloorsInfo(items)).toEqual([]);
+    expect(getAllFloorsInfo({ na: at(null) }, config)).toEqual([]);
   });
 
   test('a store without details of its floors counts as one floor', () => {

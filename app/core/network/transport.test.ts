@@ -102,6 +102,12 @@ it('resolves with a body that is no JSON, and reports a failure without query an
   expect(JSON.stringify(report)).not.toMatch(/secret|1234/);
 });
 
+it('takes the body null for an empty record', async () => {
+  answers = [json(500, null)];
+  expect((await NetworkModule.fetch({ ...request, host })).data).toEqual({});
+  expect((await clientWrapper().get(`${host}/task`))?.data).toEqual({});
+});
+
 describe('with a server that falls silent', () => {
   beforeEach(() =>
     jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'performance'] }),

@@ -66,13 +66,15 @@ test('a put-away starts with unprocessed bins and without empty image addresses'
         images: ['', 'a.png', ''],
       }),
       item('S2', { images: ['b.png', ''] }),
+      item('S3', { images: null }),
     ),
   );
-  const [first, second] = started?.task_info?.sku_info ?? [];
+  const [first, second, third] = started?.task_info?.sku_info ?? [];
   expect(first?.primary_location?.is_processed).toBe(false);
   expect(first?.alternate_location?.[0]?.is_processed).toBe(false);
   expect(first?.images).toEqual(['a.png']);
   expect(second?.images).toEqual(['b.png', '']);
+  expect(third?.images).toEqual([]);
 });
 
 test('two batches of a SKU in one bin stay apart on the put-away list', () => {

@@ -7,7 +7,7 @@ const { onRemoveItemBarcodeItemV2, updateItemsWithReviewsV2, onUndoItemV2, getBa
   ItemReviewsHelper;
 
 const line = (itemId: string, availableQuantity: number, itemData: Partial<PickerOrderItem> = {}) =>
-  pickingItem({ itemId, quantity: availableQuantity, availableQuantity, ...itemData });
+  pickingItem({ itemId, quantity: availableQuantity, availableQuantity, combos: null, ...itemData });
 
 const review = (skuId: string, issueType: ReviewIssueType, reviewState: ReviewState) => ({
   skus: [{ skuId, issueType, reviewState, itemData: { skuId } }],

@@ -87,6 +87,12 @@ describe('an answer of active jobs', () => {
     expect(served).toEqual(answer('v2'));
   });
 
+  it.each(['v1', 'v2'] as const)('keeps a %s order whose locations lack their items', (version) => {
+    const orderData = [{ locationId: 'A' }, { locationId: 'B', items: null }, { items: [item('x')] }];
+    const served = [job('1', 'NEW', { locationMappingVersion: version, orderData })];
+    expect(lines(mergeActiveJobs(empty, served, false, []).activeJobs.orders)).toHaveLength(1);
+  });
+
   it.each([
     ['v1', false, 1],
     ['v2', true, 1],

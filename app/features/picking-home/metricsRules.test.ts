@@ -38,7 +38,7 @@ it('writes hours, minutes and money for the history', () => {
     metadata: { order_program_incentive_value: 3000 },
   };
   const payoutData = [
-    { windowType: 'MONTHLY' as const, data: [month], aggregatedData: { order_incentive: 0 } },
+    { windowType: 'MONTHLY' as const, data: [month], aggregatedData: { order_incentive: null } },
   ];
   expect(transformPickerMonthlyIncentives(payoutData)).toMatchObject({
     metrics: [{ order_incentive: '₹1250.5', order_program_target_value: '₹3000' }],
