@@ -1,3 +1,5 @@
+import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import {
   awaitGeneration,
@@ -12,6 +14,93 @@ import {
 } from './purchaseReturnSteps';
 
 test.beforeEach(({ page }) => page.clock.install());
+
+function changeItem(pod: Pod, taskId: string, change: Partial<LoaderTaskItem>, found: object) {
+  const { sku_info, task_meta_qc } = pod.state.tasks.byId[taskId]?.task_info ?? {};
+  const item = sku_info?.[0];
+  Object.assign(item ?? {}, change);
+  Object.assign(item?.inventory_qc_meta ?? {}, found);
+  Object.assign(task_meta_qc?.inventory_qc_meta_aggregate ?? {}, found);
+}
+
+test('a manager issues the purchase return of a goods receipt, and completes the GRN with its photo', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  changeItem(pod, 'T-5005-1', { perishable: true }, { good_to_go: 11, expired: 3, excess: 1 });
+  changeItem(
+    pod,
+    'T-5005-2',
+    { item_type: 'ITEM_TYPE_FREEBIE', invoice_price: 0.5 },
+    { good_to_go: 16, excess_pr: 4 },
+  );
+  await logInAs('manager');
+  await openJob(page, 'Old Mill Grains');
+  await button(page, 'Start Review').click();
+  await button(page, 'REVIEW PR').click();
+  await expect(page.getByTestId('prBill')).toHaveText(
+    new RegExp(
+      [
+        /Invoice Number : OMG-55.*4 item\(s\) Total₹ 2314.00/,
+        /damagedBasmati Rice.*₹512.00 X 1₹512.00COLD ITEMS/,
+        /expiredBasmati Rice.*₹512.00 X 3₹1536.00/,
+        /missingSunflower Oil.*₹132.00 X 2₹264.00/,
+        /Not Ordered in POWheat Flour.*FREEBIE X 4₹2.00$/,
+      ]
+        .map(({ source }) => source)
+        .join('.*'),
+    ),
+  );
+
+  const confirm = button(page, 'CONFIRM GRN AND ISSUE PR');
+  pod.answers = [{ method: 'POST', path: '/api/v1/job', drop: 'request' }];
+  await confirm.click();
+  await expect(text(page, 'Failed To Request Invoice PR')).toBeVisible();
+  await confirm.dblclick();
+  await expect(text(page, 'GRN Complete')).toBeVisible();
+  await awaitGeneration(page, pod);
+  expect(sent(pod, 'POST', '/job')).toHaveLength(2);
+
+  await page.evaluate(() => window.handheld.printer.next('Failure'));
+  await button(page, 'PRINT PR').click();
+  await expect(text(page, 'Failed To Print PR. Please try again!')).toBeVisible();
+  await button(page, 'PRINT PR').click();
+  await signAndPhotograph(page, 'PR is not signed');
+  await button(page, 'FINISH UPLOADING SIGNED PR').click();
+  await expect(page.getByText('PR Uploaded Successfully')).toBeVisible();
+  await expect(text(page, 'PR-OMG-55')).toBeVisible();
+  await button(page, 'COMPLETE GRN').click();
+  await expectCompleted(page, pod, 'J-5005');
+  expect(financeOf(pod, 'J-5005')).toMatchObject({
+    invoice_attested: false,
+    attested_invoice_links: [expect.stringContaining('/photos/')],
+  });
+});
+
+test('a print that was left opens no dialog; a GRN that somebody else has closed only leads home', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  pod.state.purchaseReturns.failing = [];
+  await logInAs('manager');
+  await openJob(page, 'Saffron Pantry');
+  pod.answers = [{ path: '/documents/*', delayMs: 2000 }];
+  await button(page, 'PRINT PR').click();
+  await back();
+  await expect.poll(() => sent(pod, 'GET', '.pdf').length).toBe(1);
+
+  const finance_details = { purchase_return_status: 'PURCHASE_RETURN_STATUS_NOT_REQUIRED', grn_no: 'GRN-9' };
+  const data = { job_state: 'JOB_STATE_COMPLETED', job_meta: { finance_details } };
+  pod.answers = [{ method: 'GET', path: '/api/v1/job', status: 200, body: { data } }];
+  await openJob(page, 'Brightline Devices');
+  await expect(text(page, 'GRN-9')).toBeVisible();
+  await button(page, 'GO TO HOME').click();
+  await expect(text(page, 'TASKS TO DO')).toBeVisible();
+  expect(await page.evaluate(() => window.handheld.prints)).toEqual([]);
+});
 
 test('a failed purchase return is tried again; its photos reach the job although it can’t be fetched any more', async ({
   page,

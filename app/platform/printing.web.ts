@@ -5,6 +5,11 @@ export async function printPdf(url: string) {
   const answer = await fetch(url, { cache: 'no-store' });
   if (!answer.ok) throw new Error(`The document's address answered ${answer.status}`);
   await answer.arrayBuffer();
+  const outcome = device.nextPrint;
+  device.nextPrint = 'Success';
+  if (outcome === 'Failure') throw new Error('The print dialog could not be opened');
+  // The dialog doesn't learn what becomes of the print.
+  if (outcome === 'Silence') return;
   device.prints.push({ kind: 'PDF', payload: { url } });
   recordSent('printer', 'pdf', { url });
 }

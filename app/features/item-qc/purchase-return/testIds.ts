@@ -1,4 +1,5 @@
 export const PR_TEST_IDS = {
+  BILL: 'prBill',
   RETRY: 'retryPrBtnPR',
   MOVE_TO_NEXT: 'moveToNext',
   PRINT: 'sharePrBtnPR',

@@ -74,6 +74,8 @@ export function UsePRUploadedController() {
 
   const finish = useRequest(
     async (live) => {
+      // On a screen that is being left, it would report the next invoice without photos.
+      if (!navigation.isFocused()) return;
       events.logClick(ObjectNames.FINISH_UPLOADING_PR);
       // The route tells the kind of job: the job list may have dropped its record meanwhile.
       if (!jobMeta) return reportPRUploadConfirmStatus(live);

@@ -14,7 +14,7 @@ import { completeGRNJob, updateJob } from '@/features/loader/jobService';
 import { PRUploadMetadataSelector } from '@/features/loader/jobsSelectors';
 import { getRequestBodyForUpdateJob } from '../invoiceStepperRules';
 import { GRN_PR_ERROR_TEXTS } from '../invoiceStepperTexts';
-import { printPurchaseReturn } from '../prDocumentService';
+import { usePRPrint } from '../usePRPrint';
 import { useSelectedJob } from '../useSelectedJob';
 import { ObjectNames } from './analytics';
 import { createRaisePREvents } from './raisePREvents';
@@ -66,22 +66,18 @@ export function useRaisePRController() {
     viewModel.clearOutInwardingState();
   }
 
-  const printRemotePDF = useRequest(
-    (live) =>
-      printPurchaseReturn(live, InvoiceUrl, {
-        onPrinted() {
-          navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, invoiceId });
-          events.logClick(ObjectNames.PRINT_PDF);
-        },
-        onInvalid() {
-          setUnprintableInvoiceId(invoiceId);
-          events.logClick(ObjectNames.PRINT_PDF_FAILED);
-        },
-        onCheckError: (error) =>
-          events.monitor(ObjectNames.PRINT_PDF, GRN_PR_ERROR_TEXTS.INVALID_INVOICE_URL, error),
-      }),
-    { subject: invoiceId },
-  );
+  const printRemotePDF = usePRPrint(InvoiceUrl, {
+    onPrinted() {
+      navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, invoiceId });
+      events.logClick(ObjectNames.PRINT_PDF);
+    },
+    onInvalid() {
+      setUnprintableInvoiceId(invoiceId);
+      events.logClick(ObjectNames.PRINT_PDF_FAILED);
+    },
+    onCheckError: (error) =>
+      events.monitor(ObjectNames.PRINT_PDF, GRN_PR_ERROR_TEXTS.INVALID_INVOICE_URL, error),
+  });
 
   const retry = useRequest(
     async (live) => {

@@ -26,12 +26,12 @@ import type { JobMeta } from '@/features/loader/jobTypes';
 import { clearInwardingState } from '@/features/loader/loaderActions';
 import { changePRJobStatusToRequested, completeJob, getJobById } from '@/features/loader/loaderTaskService';
 import { JobState } from '@/features/loader/taskVocabulary';
-import { printPurchaseReturn } from '../prDocumentService';
 import { createPREvents } from '../prEvents';
 import { getPRStage, type PRStage } from '../prStageRules';
 import { clearPRUploadMetadataByJobID } from '../prUploadActions';
 import { getAttestation } from '../prUploadRules';
 import { type Refusal, settleAnswer } from '../settleAnswer';
+import { usePRPrint } from '../usePRPrint';
 import { getShareStage } from './sharePRRules';
 
 /** What the service said last. */
@@ -91,22 +91,17 @@ export function useSharePRController() {
   usePoll(fetchJob, isFocused && stage === 'waiting' && PR_FETCH_POLLING_INTERVAL);
 
   const invoiceUrl = finance?.purchase_return_invoice_link ?? '';
-  const print = useRequest(
-    (live) =>
-      printPurchaseReturn(live, invoiceUrl, {
-        onPrinted() {
-          if (enabledForPrUpload)
-            navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, jobMeta });
-          else setIsPrintPending(false);
-          events.logImpression(ObjectNames.PRINT_PDF, { startPRUploadFlow: enabledForPrUpload || undefined });
-        },
-        onInvalid() {
-          setIsPrintPending(false);
-          events.logImpression(ObjectNames.PRINT_PDF_FAILED, { invoiceUrl });
-        },
-      }),
-    { subject: jobId },
-  );
+  const print = usePRPrint(invoiceUrl, {
+    onPrinted() {
+      if (enabledForPrUpload) navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, jobMeta });
+      else setIsPrintPending(false);
+      events.logImpression(ObjectNames.PRINT_PDF, { startPRUploadFlow: enabledForPrUpload || undefined });
+    },
+    onInvalid() {
+      setIsPrintPending(false);
+      events.logImpression(ObjectNames.PRINT_PDF_FAILED, { invoiceUrl });
+    },
+  });
 
   const retry = useRequest(
     async (live) =>

@@ -11,6 +11,7 @@ import {
 } from '@/features/loader/qcRules';
 import type { QcTag, TagWiseData } from '@/features/loader/qcTypes';
 import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+import { PR_TEST_IDS } from '../testIds';
 import { styles } from './PRSummaryScreen.styles';
 
 interface BillListProps {
@@ -43,6 +44,7 @@ export function BillList({ data, contentBeforeTable }: BillListProps) {
       )}
       sections={sections}
       showsVerticalScrollIndicator={false}
+      testID={PR_TEST_IDS.BILL}
     />
   );
 }
