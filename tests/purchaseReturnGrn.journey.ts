@@ -1,16 +1,14 @@
 import type { LoaderTaskItem } from '@/features/loader/taskTypes';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
+import { button, openJob, text } from './itemQcSteps';
 import {
   awaitGeneration,
-  button,
   expectCompleted,
   financeOf,
-  openJob,
   POLL_MS,
   sent,
   signAndPhotograph,
-  text,
 } from './purchaseReturnSteps';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -164,17 +162,20 @@ test('a store that wants no photos completes after printing, which shows on the 
 }) => {
   pod.state.podConfiguration.FILE_UPLOAD_CONFIG = JSON.stringify({ enabledForPrUpload: false });
   pod.state.purchaseReturns.failing = [];
+  for (const job of Object.values(pod.state.jobs.byId)) {
+    if (job.job_id !== 'J-5043') job.job_state = 'JOB_STATE_COMPLETED';
+  }
   await logInAs('manager');
-  await openJob(page, 'Saffron Pantry');
-  await expect(button(page, 'PRINT PR')).toBeVisible();
+  await expect(text(page, 'Saffron Pantry')).toBeVisible();
 
   await page.setViewportSize({ width: 1366, height: 900 });
   await page.goto('/');
   const app = page.frameLocator('#app');
-  await openJob(app, 'Saffron Pantry');
+  await app.getByText('Saffron Pantry').click();
   await app.getByRole('button', { name: 'PRINT PR' }).click();
   await expect(page.locator('#paper object')).toHaveAttribute('data', /\/documents\/PR-SP-1180\.pdf/);
   await app.getByRole('button', { name: 'COMPLETE GRN' }).click();
-  await expect(app.getByText('TASKS TO DO')).toBeVisible();
+  await expect(app.getByRole('button', { name: 'COMPLETE GRN' })).toBeHidden();
+  expect(pod.state.jobs.byId['J-5043']?.job_state).toBe('JOB_STATE_COMPLETED');
   expect(financeOf(pod, 'J-5043')?.attested_invoice_links).toBeUndefined();
 });

@@ -1,18 +1,15 @@
 import { expect, test } from './fixtures';
+import { button, jobOf, openJob, text } from './itemQcSteps';
 import {
   awaitGeneration,
-  button,
   expectCompleted,
   invoicesOf,
-  jobOf,
   openCamera,
-  openJob,
   POLL_MS,
   photos,
   sent,
   signAndPhotograph,
   takePhoto,
-  text,
 } from './purchaseReturnSteps';
 
 const PRINT = 'Print PR To Complete GRN';

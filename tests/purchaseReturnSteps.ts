@@ -1,28 +1,15 @@
-import type { FrameLocator, Page } from 'playwright/test';
+import type { Page } from 'playwright/test';
 import { GENERATION_MS } from '../pod/domains/purchaseReturns';
 import type { Pod } from '../pod/pod';
 import { expect } from './fixtures';
+import { button, text } from './itemQcSteps';
 
 export const POLL_MS = 15_000;
 
-export const text = (page: Page, content: string) =>
-  page.getByText(content, { exact: true }).filter({ visible: true });
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-export const jobOf = (page: Page | FrameLocator, supplier: string) =>
-  page.getByTestId('taskcard').filter({ hasText: supplier });
 export const photos = (page: Page) => page.getByTestId('itemImageTest');
 
 export const sent = (pod: Pod, method: string, end: string) =>
   pod.requests.filter((request) => request.method === method && request.path.endsWith(end));
-
-/** The list mounts only the cards that are seen. */
-export async function openJob(app: Page | FrameLocator, supplier: string) {
-  await expect(async () => {
-    await app.getByTestId('taskcard').last().scrollIntoViewIfNeeded({ timeout: 2000 });
-    await expect(jobOf(app, supplier)).toBeVisible({ timeout: 500 });
-  }).toPass();
-  await jobOf(app, supplier).click();
-}
 
 /** The back end ends its generation, and the app asks again. */
 export async function awaitGeneration(page: Page, pod: Pod) {
