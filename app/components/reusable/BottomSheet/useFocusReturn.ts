@@ -20,6 +20,10 @@ export function useFocusReturn(isUp: boolean) {
 
   useEffect(() => {
     if (!isUp) return;
+    // The keyboard of a field that the sheet covers would only take the sheet's room.
+    const focused = getFocusedField();
+    if (Keyboard.isVisible() && focused === fieldBefore.current && focused !== fieldInside.current)
+      Keyboard.dismiss();
     return () => {
       const field = getFocusedField();
       if (field && field !== fieldInside.current) return;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
 import { type CustomInputDescription, InputField } from '@/components/reusable/InputField/InputField';
 import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
@@ -72,6 +72,8 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
       setRight(true);
       return;
     }
+    // It would hide the message and the right count.
+    Keyboard.dismiss();
     setWrong(true);
     log(EventNames.CLICK, { value: text });
   };
@@ -81,41 +83,46 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
       {isRight ? (
         <Success />
       ) : (
-        <ItemCardBackground
-          hideClose
-          itemImageUrl={getItemImage(itemData)}
-          itemMrp={String(itemData.storePrice ?? '')}
-          itemTitle={itemData.name}
-          itemVariant={itemData.variant}
-        >
-          <View style={styles.form}>
-            <Text accessibilityRole="header" style={styles.heading}>
-              {MULTI_QTY_TEXTS.ENTER_QUANTITY_PICKED}
-            </Text>
-            <InputField
-              customInputDescription={isWrong ? WRONG_COUNT : HINT}
-              forceShowInputDescription
-              keyboardType="number-pad"
-              label={MULTI_QTY_TEXTS.ITEM_UNITS}
-              onChange={setText}
-              onClear={() => setText('')}
-              showFocus
-              testId={TEST_ID.MULTI_QTY_INPUT}
-              value={text}
-            />
-            {isWrong && (
-              <View style={styles.target}>
-                <Text style={styles.targetText}>{MULTI_QTY_TEXTS.QUANTITY_TO_BE_PICKED}</Text>
-                <Text style={styles.targetUnits}>{`${SYMBOL_TEXTS.SMALL_CROSS} ${units}`}</Text>
-              </View>
-            )}
+        <>
+          <ItemCardBackground
+            hideClose
+            itemImageUrl={getItemImage(itemData)}
+            itemMrp={String(itemData.storePrice ?? '')}
+            itemTitle={itemData.name}
+            itemVariant={itemData.variant}
+          >
+            <View style={styles.form}>
+              <Text accessibilityRole="header" style={styles.heading}>
+                {MULTI_QTY_TEXTS.ENTER_QUANTITY_PICKED}
+              </Text>
+              <InputField
+                customInputDescription={isWrong ? WRONG_COUNT : HINT}
+                forceShowInputDescription
+                keyboardType="number-pad"
+                label={MULTI_QTY_TEXTS.ITEM_UNITS}
+                onChange={setText}
+                onClear={() => setText('')}
+                showFocus
+                testId={TEST_ID.MULTI_QTY_INPUT}
+                value={text}
+              />
+              {isWrong && (
+                <View style={styles.target}>
+                  <Text style={styles.targetText}>{MULTI_QTY_TEXTS.QUANTITY_TO_BE_PICKED}</Text>
+                  <Text style={styles.targetUnits}>{`${SYMBOL_TEXTS.SMALL_CROSS} ${units}`}</Text>
+                </View>
+              )}
+            </View>
+          </ItemCardBackground>
+          {/* Outside of what scrolls, so that it stays above the keyboard. */}
+          <View style={styles.footer}>
             <ReusableButton
               onPress={checkCount}
               testId={TEST_ID.MULT_QTY_INPUT_CTA}
               title={MULTI_QTY_TEXTS.CONFIRM}
             />
           </View>
-        </ItemCardBackground>
+        </>
       )}
     </FullPageModal>
   );
@@ -123,6 +130,7 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
 
 const styles = StyleSheet.create({
   form: { gap: 20, padding: 24 },
+  footer: { paddingBottom: 16, paddingHorizontal: 24, paddingTop: 8 },
   heading: headerH4Font(),
   target: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   targetText: bodyFont(16),
