@@ -20,10 +20,13 @@ const opensKeyboard = (field: Element | null) =>
   field.type !== 'date' &&
   field.getAttribute('virtualkeyboardpolicy') !== 'manual';
 
+const formHeights = new WeakMap<Element, number>();
+
 /** What Android's scroll views do by themselves when they get shorter. Nothing else moves for a field. */
-function scrollIntoSight(field: Element) {
+function keepInSight(field: Element) {
   for (let view = field.parentElement; view; view = view.parentElement) {
-    if (getComputedStyle(view).overflowY !== 'auto') continue;
+    if (getComputedStyle(view).overflowY !== 'auto' || formHeights.get(view) === view.clientHeight) continue;
+    formHeights.set(view, view.clientHeight);
     view.scrollTop += Math.max(0, field.getBoundingClientRect().bottom - view.getBoundingClientRect().bottom);
   }
 }
@@ -34,7 +37,6 @@ function show(isShown: boolean) {
   panel = isShown ? document.body.appendChild(makePanel()) : undefined;
   const event = isShown ? 'keyboardDidShow' : 'keyboardDidHide';
   for (const { name, listener } of [...subscriptions]) if (name === event) listener();
-  if (isShown) requestAnimationFrame(() => document.activeElement && scrollIntoSight(document.activeElement));
 }
 
 function makePanel() {
@@ -52,6 +54,7 @@ function watchFocus() {
   const field = document.activeElement;
   if (field !== closedFor) closedFor = null;
   show(opensKeyboard(field) && !closedFor);
+  if (isTextField(field)) keepInSight(field);
   watching = requestAnimationFrame(watchFocus);
 }
 

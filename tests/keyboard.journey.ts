@@ -1,0 +1,92 @@
+import type { Locator, Page } from 'playwright/test';
+import { bagCode } from '../pod/store/bags';
+import { expect, test } from './fixtures';
+import { openPackaging, recommend } from './packagingSteps';
+import { labelFor, openOrder } from './pickingSteps';
+
+async function switchOnKeyboardAndBars(page: Page) {
+  await page.evaluate(() => {
+    window.handheld.keyboard(true);
+    window.handheld.systemBars(true);
+  });
+}
+
+/** Whole, below the status bar and above what covers the bottom, without anybody scrolling. */
+async function expectInSight(cover: 'keyboard' | 'navigation-bar', ...parts: Locator[]) {
+  for (const part of parts) {
+    await expect(part).toBeInViewport({ ratio: 0.99 });
+    await expect(async () => {
+      const [box, top, bottom] = await Promise.all(
+        [part, part.page().getByTestId('status-bar'), part.page().getByTestId(cover)].map((one) =>
+          one.boundingBox({ timeout: 1000 }),
+        ),
+      );
+      if (!box || !top || !bottom) throw new Error('Not drawn');
+      expect(box.y).toBeGreaterThanOrEqual(top.height);
+      expect(Math.floor(box.y + box.height)).toBeLessThanOrEqual(bottom.y);
+    }).toPass({ timeout: 15_000 });
+  }
+}
+
+test('field and button of a sheet stay above the keyboard, which the scanner never opens', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  recommend(pod, '412009', 'reusable', 'ice');
+  await logInAs('picker');
+  await openPackaging(page, '412009');
+  await switchOnKeyboardAndBars(page);
+  await expect(page.getByLabel('Scanner')).toBeFocused();
+  await expect(page.getByTestId('keyboard')).toBeHidden();
+
+  await scan(bagCode('reusable', 1));
+  await page.getByText('Scanning Issue?').click();
+  const sheet = [
+    page.getByLabel('Enter QR Code'),
+    page.getByRole('button', { name: 'CONFIRM', exact: true }),
+  ];
+  await expectInSight('keyboard', ...sheet);
+  // The first press of the back key is the keyboard's.
+  await back();
+  await expect(page.getByTestId('keyboard')).toBeHidden();
+  await expectInSight('navigation-bar', ...sheet);
+});
+
+test('a form scrolls to its focused field, and its foot button stays in sight', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  Object.assign(pod.state.tasks.byId['T-5007-1'] ?? {}, {
+    task_state: 'TASK_STATE_STARTED',
+    start_time: pod.now(),
+  });
+  pod.state.tasks.assignedTo['T-5007-1'] = '9000000002';
+  await logInAs('loader');
+  await page.getByRole('button', { name: /resume/i }).click();
+  await switchOnKeyboardAndBars(page);
+  const report = page.getByRole('button', { name: 'REPORT INVENTORY TO PROCEED' });
+  await expectInSight('navigation-bar', report);
+
+  const damaged = page.getByLabel('Damaged units');
+  await damaged.click();
+  await expectInSight('keyboard', damaged, report);
+});
+
+test('a full-page window lies between the bars and above the keyboard', async ({ page, logInAs, scan }) => {
+  await logInAs('picker');
+  await openOrder(page, 'New Orders', '412001');
+  await switchOnKeyboardAndBars(page);
+  await page.getByTestId('ACK_ORDER_CTA').click();
+  await expect(page.getByTestId('ACK_ORDER_CTA')).toBeHidden();
+  await scan(labelFor('Full Cream Milk'));
+  await expect(page.getByText('1 / 2 Qty')).toBeVisible();
+  await scan(labelFor('Full Cream Milk'));
+
+  const units = page.getByRole('dialog').getByTestId('MULTI_QTY_INPUT');
+  await units.click();
+  await expectInSight('keyboard', units, page.getByTestId('MULT_QTY_INPUT_CTA'));
+});
