@@ -117,10 +117,9 @@ const makeRoute =
         ...request,
         query: record(query ?? {}).read(Object.fromEntries(request.query), 'the query'),
         body: body?.read(request.body, 'the body'),
-        get worker() {
-          return worker ?? nobody();
-        },
       };
+      // Apart from the spread, which under Babel would read it.
+      Object.defineProperty(call, 'worker', { get: () => worker ?? nobody(), enumerable: true });
       // All of it was checked against the rules, so it is what the types say.
       return answer(call as unknown as Call<Path, Query, Body>);
     },

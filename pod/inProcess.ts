@@ -41,10 +41,10 @@ export function connectPod() {
       note,
     });
     if (note) notes.push(`${method} ${pathname}: ${note}`);
-    const answer = JSON.stringify(reply?.body ?? null);
+    const answer = reply?.body === undefined ? null : JSON.stringify(reply.body);
     await isHeld;
     if (!reply) throw new TypeError('Network request failed');
-    return { status: reply.status, headers: new Headers(), text: async () => answer };
+    return new Response(answer, { status: reply.status, headers: { 'content-type': 'application/json' } });
   };
   globalThis.fetch = fetchFromPod as typeof fetch;
 
