@@ -3,12 +3,14 @@ import 'expo';
 import { AppRegistry, Platform } from 'react-native';
 import { initiNewRelicNativeClient } from '@/core/logging/monitorEvents';
 import { Root } from '@/core/startup/root';
+import { startProcess } from '@/core/startup/startProcess';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
 import { setBackgroundMessageHandler } from '@/platform/pushMessages';
 
 /** The host looks the root component up by this name. */
 const APP_KEY = 'PelvanDadOduvadazuVuz';
 
+startProcess();
 setBackgroundMessageHandler(onFirebaseMessage);
 initiNewRelicNativeClient();
 AppRegistry.registerComponent(APP_KEY, () => Root);

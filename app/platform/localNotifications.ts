@@ -16,7 +16,7 @@ export interface DeviceNotification {
   tag: string;
   sound: string;
   vibrationMs: number;
-  /** Picture shown beside the text, where the platform can */
+  /** Picture for beside the text. The device's library has no way to show it. */
   largeIconUrl?: string;
 }
 

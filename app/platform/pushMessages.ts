@@ -19,8 +19,11 @@ interface RemoteMessage {
   sentTime?: number;
 }
 
+/** The library adds this key to the data of every message, also of one that has none. */
+const asSent = ({ dataString: _, ...data }: Record<string, string>) => data;
+
 const toPushMessage = ({ data, notification, sentTime }: RemoteMessage): PushMessageRecord => ({
-  data: data ?? undefined,
+  data: data ? asSent(data) : undefined,
   notification: notification
     ? { title: notification.title ?? undefined, body: notification.body ?? undefined }
     : undefined,

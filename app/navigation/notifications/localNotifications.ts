@@ -14,7 +14,7 @@ import { INotificationTypes, type NotificationTag, splitNotificationTag } from '
 const CHANNEL_ID = 'taskCommunication';
 
 /** Posts a notification, unless it announces a new order for the second time. */
-export function localTaskNotification(
+export async function localTaskNotification(
   notificationId: number,
   title: string,
   message: string,
@@ -31,7 +31,7 @@ export function localTaskNotification(
     notificationId,
     isTriggeredByApp,
   });
-  showNotification({
+  await showNotification({
     id: notificationId,
     channelId: CHANNEL_ID,
     title,

@@ -172,7 +172,8 @@ export async function onFirebaseMessage(message: PushMessage) {
     if (!showLocalNotification || !isLengthyObject(message.data)) return undefined;
     const tag = makeTag(message, title);
     if (title === INotificationTitles.NEW_ORDER) reloadPickingPageOnNewOrder(tag);
-    localTaskNotification(NOTIFICATION_ID, title, body, tag, 'false', customIconUrl);
+    // Android may end a process that it started for the message as soon as this has settled.
+    await localTaskNotification(NOTIFICATION_ID, title, body, tag, 'false', customIconUrl);
     return { title, body, tag };
   } catch (error) {
     const reason = error instanceof Error ? error.message : error;

@@ -1,0 +1,18 @@
+import './appStore';
+import { registerRoutes } from '@/core/navigation/routes';
+import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
+import { initialiseSentry } from '@/platform/errorMonitor';
+import { keepSplashScreen } from '@/platform/splashScreen';
+import { nestedRoutes, rootRoutes } from './screens';
+
+/**
+ * Builds what the process has once, the store included. The entry point has to call it: a module runs only when it
+ * is first used, and for a push message Android starts the script without asking for the root view.
+ */
+export function startProcess() {
+  initialiseSentry();
+  // Until the first screen is known.
+  keepSplashScreen();
+  registerRoutes(rootRoutes, nestedRoutes);
+  configureNativePushNotificationSetup();
+}
