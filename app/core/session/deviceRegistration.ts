@@ -1,3 +1,4 @@
+import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { ServiceURL, SYNC_DEVICE_TOKEN } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
@@ -29,7 +30,7 @@ export const handleTokenSync = (tid: string, token: string) =>
 export async function syncFirebaseTokenToServer(tid: string) {
   try {
     await handleTokenSync(tid, await getPushToken());
-  } catch {
-    console.warn("Unable to retrieve token. Push notification won't work");
+  } catch (cause) {
+    LoggerUtil.logErrorEvent(new Error("Unable to retrieve token. Push notification won't work", { cause }));
   }
 }

@@ -1,4 +1,7 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { LOAD_TIME_APIS, startPerfMarker, stopPerfMarker } from '@/core/logging/monitorEvents';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { MavloSDKModule } from '@/platform/hostModules';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
 import { DefaultValues } from './trainingVocabulary';
@@ -31,19 +34,35 @@ export async function authenticateMavloUser(user: MavloUser) {
   user.onSuccess(isAccepted);
 }
 
-export const navigateToMavloSDKLnDPage = () => MavloSDKModule.navigateToMavloLnDView();
+/** What a press handler throws ends the app, and a host may lack the SDK. */
+function openPage(open: () => void) {
+  try {
+    open();
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+  }
+}
 
-export const navigateToMavloAnnouncementPage = () => MavloSDKModule.navigateToMavloAnnouncementView();
+export const navigateToMavloSDKLnDPage = () => openPage(() => MavloSDKModule.navigateToMavloLnDView());
+
+export const navigateToMavloAnnouncementPage = () =>
+  openPage(() => MavloSDKModule.navigateToMavloAnnouncementView());
 
 /** Takes the announcement as JSON text. */
 export const navigateToMavloSingleAnnouncementPage = (announcement: string) =>
-  MavloSDKModule.navigateToMavloSingleAnnouncementView(announcement);
+  openPage(() => MavloSDKModule.navigateToMavloSingleAnnouncementView(announcement));
 
 /** Asks the SDK for its announcements. Without an answer the caller hears nothing and keeps what it has. */
 export async function getMavloSDKAnnouncementDetails(onDetails: (details: AnnouncementDetails) => void) {
   const marker = LOAD_TIME_APIS.GET_MAVLO_ANNOUNCEMENT_DETAILS;
   startPerfMarker(marker);
-  const details = await MavloSDKModule.getMavloSDKAnnouncementDetails().catch(() => undefined);
+  let details: AnnouncementDetails | undefined;
+  try {
+    details = await MavloSDKModule.getMavloSDKAnnouncementDetails();
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+  }
   stopPerfMarker(marker);
   if (details) onDetails(details);
 }
