@@ -1,8 +1,17 @@
 import { type BarcodeType, CameraView as DeviceCamera } from 'expo-camera';
+import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { PermissionsAndroid, StyleSheet, View } from 'react-native';
-import type { CameraStatus, CameraViewProps, PermissionRationale, TakePhoto } from './cameraTypes';
+import type {
+  CameraStatus,
+  CameraViewProps,
+  PermissionRationale,
+  Photo,
+  PhotoOptions,
+  TakePhoto,
+} from './cameraTypes';
+import { errorMonitor } from './errorMonitor';
 
 export type * from './cameraTypes';
 
@@ -24,6 +33,31 @@ const CODES: BarcodeType[] = [
   'datamatrix',
   'pdf417',
 ];
+
+/** The libraries hand every picture over as a file in the cache, and never remove one. */
+function remove(uri: string) {
+  try {
+    new File(uri).delete();
+  } catch (error) {
+    errorMonitor.captureException(error);
+  }
+}
+
+/** The sensor's picture as a smaller one in memory. No file stays of either. */
+async function shrink(shotUri: string, { quality, width }: PhotoOptions): Promise<Photo> {
+  try {
+    const resized = await ImageManipulator.manipulate(shotUri).resize({ width }).renderAsync();
+    const { uri, base64 } = await resized.saveAsync({
+      format: SaveFormat.JPEG,
+      compress: quality,
+      base64: true,
+    });
+    remove(uri);
+    return { base64 };
+  } finally {
+    remove(shotUri);
+  }
+}
 
 /** The back camera with its live picture. */
 export function CameraView({
@@ -48,11 +82,10 @@ export function CameraView({
       .catch((error: Error) => reportError.current?.(error));
   }, []);
 
-  const takePhoto = useCallback<TakePhoto>(async ({ quality, width }) => {
+  const takePhoto = useCallback<TakePhoto>(async (options) => {
     const shot = await camera.current?.takePictureAsync({ quality: 1, shutterSound: false });
     if (!shot) return {};
-    const resized = await ImageManipulator.manipulate(shot.uri).resize({ width }).renderAsync();
-    return resized.saveAsync({ format: SaveFormat.JPEG, compress: quality, base64: true });
+    return shrink(shot.uri, options);
   }, []);
 
   return (

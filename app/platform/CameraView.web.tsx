@@ -95,14 +95,13 @@ export function CameraView({
     const next = device.nextPhoto;
     device.nextPhoto = undefined;
     if (next?.error) throw new Error(next.error);
-    if (next || !camera.current)
-      return { base64: drawPhoto(width, quality, next?.sizeKb), uri: 'file:///photo.jpg' };
-    const { base64, uri } = await camera.current.takePictureAsync({
+    if (next || !camera.current) return { base64: drawPhoto(width, quality, next?.sizeKb) };
+    const { base64 } = await camera.current.takePictureAsync({
       quality,
       base64: true,
       imageType: 'jpg',
     });
-    return { base64: base64?.split(',').at(-1), uri };
+    return { base64: base64?.split(',').at(-1) };
   }, []);
 
   return (
