@@ -26,12 +26,11 @@ test('a script update starts at the second return to the app', async ({ page, po
   await expect(version).toContainText('VERSION 8.3.0.7 ');
 });
 
-test('an update that fails to start is tried again after an hour, a forged one never', async ({
+test('a forged update is refused, and one that fails to start gives way to the next', async ({
   page,
   pod,
   openApp,
 }) => {
-  await page.clock.install();
   await openApp();
   const version = page.getByText(/^VERSION/);
   const forged = { id: 'release-9', label: 'v9', signature: 'bm90IHRoZSBwb2Qncw==' };
@@ -53,12 +52,12 @@ test('an update that fails to start is tried again after an hour, a forged one n
   pod.state.scriptUpdates.newest = release;
   await resume(page);
   await expect.poll(() => countLooks(pod)).toBe(5);
-  await page.clock.fastForward('01:00:00');
+  pod.state.scriptUpdates.newest = { id: 'release-10', label: 'v10' };
   await resume(page);
-  // Within the hour it was only looked for, not downloaded.
+  // The failed one was only looked for, not downloaded.
   await expect.poll(() => countLooks(pod)).toBe(7);
   await resume(page);
-  await expect(version).toContainText('VERSION 8.3.0.8 ');
+  await expect(version).toContainText('VERSION 8.3.0.10 ');
 });
 
 test.describe('a screen that fails to draw', () => {

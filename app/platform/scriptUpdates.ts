@@ -16,7 +16,10 @@ const describe = (manifest: UpdateManifest | undefined): AvailableUpdate | undef
     ? { id: manifest.id, label: manifest.extra?.expoClient?.extra?.releaseLabel ?? manifest.id.slice(0, 8) }
     : undefined;
 
-/** Releases of the script bundle. The library verifies their signature and rolls back one that fails to start. */
+/**
+ * Releases of the script bundle. The library verifies their signature; one that fails to start it rolls back and
+ * never offers again.
+ */
 export const scriptUpdates = {
   async check(): Promise<AvailableUpdate | undefined> {
     if (!Updates.isEnabled) return undefined;
@@ -30,6 +33,4 @@ export const scriptUpdates = {
   restart: () => Updates.reloadAsync(),
   running: (): AvailableUpdate | undefined =>
     Updates.isEmbeddedLaunch ? undefined : describe(Updates.manifest),
-  /** The release given up at this start. The library itself remembers it, and never offers it again. */
-  failedAtStart: async (): Promise<string | undefined> => undefined,
 };

@@ -46,15 +46,15 @@ async function fetchNewest(): Promise<Release | undefined> {
 function startDownloaded() {
   const downloaded = read('downloaded');
   write('downloaded', undefined);
-  write('failed', downloaded?.failsToStart ? downloaded : undefined);
-  if (downloaded && !downloaded.failsToStart) write('running', downloaded);
+  if (downloaded) write(downloaded.failsToStart ? `failed:${downloaded.id}` : 'running', downloaded);
 }
 startDownloaded();
 
 export const scriptUpdates = {
   async check(): Promise<AvailableUpdate | undefined> {
     const newest = await fetchNewest();
-    return newest && newest.id !== read('running')?.id ? { id: newest.id, label: newest.label } : undefined;
+    if (!newest || newest.id === read('running')?.id || read(`failed:${newest.id}`)) return undefined;
+    return { id: newest.id, label: newest.label };
   },
   async download() {
     const newest = await fetchNewest();
@@ -68,6 +68,4 @@ export const scriptUpdates = {
     window.location.reload();
   },
   running: (): AvailableUpdate | undefined => read('running'),
-  /** The release that was given up at this start, if any. */
-  failedAtStart: async (): Promise<string | undefined> => read('failed')?.id,
 };

@@ -2,7 +2,6 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { StorageKeys } from '@/core/store/actionTypes';
 import {
   REMOTE_CONFIG_RECORD,
-  ROLLED_BACK_RELEASE_KEY,
   readPatiently,
   savedRecordKey,
   withSavingPaused,
@@ -40,17 +39,11 @@ function parse(text: string): unknown {
 const isLogin = (value: unknown): value is AuthStoreRecord =>
   isValidObject(value) && 'data' in value && isValidObject(value.data);
 
-const SURVIVING_KEYS = [savedRecordKey(REMOTE_CONFIG_RECORD), ROLLED_BACK_RELEASE_KEY];
-
 async function emptyPlainStore() {
-  const surviving = await Promise.all(SURVIVING_KEYS.map((key) => keyValueStore.getItem(key)));
+  const key = savedRecordKey(REMOTE_CONFIG_RECORD);
+  const surviving = await keyValueStore.getItem(key);
   await keyValueStore.clear();
-  await Promise.all(
-    SURVIVING_KEYS.map((key, index) => {
-      const text = surviving[index];
-      return text ? keyValueStore.setItem(key, text) : undefined;
-    }),
-  );
+  if (surviving) await keyValueStore.setItem(key, surviving);
 }
 
 /** The device's key-value store, and the protected one for the login. */

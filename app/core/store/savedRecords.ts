@@ -10,9 +10,6 @@ export function setPersistor(built: typeof persistor) {
 /** Holds how often the update prompt was skipped, which a logout must not reset. */
 export const REMOTE_CONFIG_RECORD = 'firebase_remote_config';
 
-/** Names the release of the script bundle that was given up, so that a logout does not bring it back. */
-export const ROLLED_BACK_RELEASE_KEY = 'ROLLED_BACK_RELEASE';
-
 /** Key in the device store of a state part's saved record. */
 export const savedRecordKey = (record: string) => `persist:${record}`;
 

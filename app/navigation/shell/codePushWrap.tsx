@@ -3,27 +3,18 @@ import { useRunOnce } from '@/components/theme/timerHooks';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { appState } from '@/platform/appState';
 import { scriptUpdates } from '@/platform/scriptUpdates';
-import { mayInstall, rememberRollback } from './rolledBackReleases';
-
-async function noteFailedStart() {
-  const failedRelease = await scriptUpdates.failedAtStart();
-  if (failedRelease) await rememberRollback(failedRelease);
-}
 
 /** On every return to the foreground: starts the release downloaded before, or else looks for a newer one. */
 function updateOnResume() {
-  const noted = noteFailedStart().catch(LoggerUtil.logErrorEvent);
   let isReleaseWaiting = false;
   let isChecking = false;
 
   async function update() {
-    await noted;
     if (isReleaseWaiting) await scriptUpdates.restart();
     if (isReleaseWaiting || isChecking) return;
     isChecking = true;
     try {
-      const release = await scriptUpdates.check();
-      if (!release || !(await mayInstall(release.id))) return;
+      if (!(await scriptUpdates.check())) return;
       await scriptUpdates.download();
       isReleaseWaiting = true;
     } finally {
