@@ -5,7 +5,7 @@ import { sessionOf } from './domains/people';
 import type { Request } from './http';
 import { mergePatch } from './mergePatch';
 import type { Pod } from './pod';
-import { openPage } from './webPicker/pages';
+import { blankPage, openPage } from './webPicker/pages';
 
 export const CONTROLS = '/pod/';
 
@@ -81,6 +81,7 @@ const controls: Record<string, Control> = {
   'POST happenings': (pod, { body }) => letHappen(pod, body),
   'GET undrawn': (pod) => ({ status: 200, body: [...pod.undrawnPictures] }),
   'POST pages': openPage,
+  'GET blank': blankPage,
 };
 
 /** The calls that steer the pod itself, for the page around the app and for tests. */

@@ -5,7 +5,7 @@ import { expect, test } from './fixtures';
 
 const ORDER = '411865';
 
-const hosted = (page: Page) => page.frameLocator('iframe');
+const hosted = (page: Page) => page.frameLocator('iframe[title=Page]');
 const press = (page: Page, name: string) => hosted(page).getByRole('button', { name }).click();
 const heard = (page: Page) => hosted(page).getByRole('log');
 const home = (page: Page) => page.getByText('New Orders');
@@ -21,6 +21,15 @@ async function openOrder(page: Page) {
     await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
     window.handheld.tapNotification();
   }, ORDER);
+}
+
+/** Starts the app anew with another picker's login. */
+async function comeBackAsNia(page: Page, pod: Pod) {
+  await page.evaluate(
+    (login) => localStorage.setItem('AUTH_STORE', login),
+    JSON.stringify(openSession(pod, '9000000006', 'PICKER')),
+  );
+  await page.reload();
 }
 
 type Flow = 'orderHistory' | 'pickingOrder' | 'postPicking';
@@ -157,12 +166,22 @@ test('a page that is late, broken or out of reach can be tried again', async ({ 
   await expect(retry).toBeHidden();
 });
 
-test('a page that no longer knows the login ends it', async ({ page, pod, logInAs }) => {
+test('a page that no longer knows the login ends it, and the next worker finds nothing of it', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
   await logInAs('picker');
-  await expect(home(page)).toBeVisible();
+  await openOrder(page);
+  await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  await back();
   pod.answers = [{ path: '/front/order', status: 401 }];
   await openOrder(page);
   await expect(page.getByLabel('Mobile Number')).toBeVisible();
+  await comeBackAsNia(page, pod);
+  await openOrder(page);
+  await expect(hosted(page).getByText('Nia Ford, picker')).toBeVisible();
 });
 
 test('a stranger’s page gets nothing from the app', async ({ page, logInAs, back }) => {
@@ -203,11 +222,7 @@ test.describe('after an expired login', () => {
 
     pod.state.people.sessionsFrom = pod.now();
     await expect(page.getByLabel('Mobile Number')).toBeVisible();
-    await page.evaluate(
-      (login) => localStorage.setItem('AUTH_STORE', login),
-      JSON.stringify(openSession(pod, '9000000006', 'PICKER')),
-    );
-    await page.reload();
+    await comeBackAsNia(page, pod);
     await openOrder(page);
     await expect(hosted(page).getByText('Nia Ford, picker')).toBeVisible();
     expect(await inPage(page, recall)).toBeNull();

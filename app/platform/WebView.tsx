@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as DeviceWebView } from 'react-native-webview';
-import type { WebViewProps } from './webViewTypes';
+import type { BlankPageProps, WebViewProps } from './webViewTypes';
 
 export type * from './webViewTypes';
 
@@ -59,5 +59,13 @@ export function WebView({
       startInLoadingState
       thirdPartyCookiesEnabled
     />
+  );
+}
+
+/** An empty page that runs one script. */
+export function BlankPage({ address, script, onDone }: BlankPageProps) {
+  const html = `<script>${script};window.ReactNativeWebView.postMessage('done')</script>`;
+  return (
+    <DeviceWebView onMessage={onDone} originWhitelist={ANY_ORIGIN} source={{ html, baseUrl: address }} />
   );
 }

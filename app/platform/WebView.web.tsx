@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WebViewProps } from './webViewTypes';
+import type { BlankPageProps, WebViewProps } from './webViewTypes';
 
 export type * from './webViewTypes';
 
@@ -130,6 +130,29 @@ export function WebView({
       )}
       {isLoading && renderLoading()}
     </View>
+  );
+}
+
+/** An empty page that runs one script: the pod has one in the origin of its other pages. */
+export function BlankPage({ address, script, onDone }: BlankPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const { origin } = new URL(address);
+  const onAnswer = useEffectEvent(({ source }: MessageEvent) => {
+    if (source === frame.current?.contentWindow) onDone();
+  });
+  useEffect(() => {
+    const listen = (answer: MessageEvent) => onAnswer(answer);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+  return (
+    <iframe
+      hidden
+      onLoad={() => frame.current?.contentWindow?.postMessage(script, origin)}
+      ref={frame}
+      src={`${origin}/pod/blank`}
+      title="Blank page"
+    />
   );
 }
 

@@ -19,7 +19,7 @@ export interface WebViewProps {
   ref: Ref<WebViewHandle>;
   source: { uri: string; headers: Record<string, string> };
   style?: StyleProp<ViewStyle>;
-  /** Runs in every page before the page's own scripts. */
+  /** Sent to every page as it starts. Android doesn't wait for it: the page's own scripts may come first. */
   startScript: string;
   /** Runs in every page once it has loaded. */
   loadedScript: string;
@@ -33,4 +33,12 @@ export interface WebViewProps {
   onError: (error: PageError) => void;
   /** Shown until the first page has loaded. */
   renderLoading: () => ReactElement;
+}
+
+export interface BlankPageProps {
+  /** The page shares the storage of the pages from there. Nothing is fetched. */
+  address: string;
+  script: string;
+  /** The script has run to its end. */
+  onDone: () => void;
 }

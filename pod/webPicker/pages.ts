@@ -19,6 +19,9 @@ const headersOfSession = new Map<string, PageHeaders>();
 
 const pageRequest = record({ url: text, headers: anyRecord, startScript: optional(text) });
 
+const asPageHeaders = (headers: Record<string, unknown>): PageHeaders =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]));
+
 const loadPage = (pod: Pod, address: URL, headers: PageHeaders) =>
   answerRequest(pod, {
     method: 'GET',
@@ -40,9 +43,7 @@ export async function openPage(pod: Pod, { body }: Request): Promise<Reply> {
   const { url, headers, startScript } = pageRequest.read(body, 'the body');
   if (!url.startsWith(`${pod.address}${FRONT}/`)) throw new Malformed(`${url} is no page of the web picker`);
   const address = new URL(url);
-  const sent = Object.fromEntries(
-    Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]),
-  );
+  const sent = asPageHeaders(headers);
   const { reply, note } = await loadPage(pod, address, sent);
   pod.remember({
     at: pod.now(),
@@ -63,23 +64,45 @@ export async function openPage(pod: Pod, { body }: Request): Promise<Reply> {
   return { status: 200, body: { status: 200, address: address.href } };
 }
 
+/** For a script that the app runs in the web picker's origin without opening one of its pages. */
+export const blankPage = (): Reply => ({
+  status: 200,
+  type: 'text/html; charset=utf-8',
+  body: `<script>
+    onmessage = ({ source, data }) => {
+      if (source !== parent) return;
+      eval(data);
+      parent.postMessage('done', '*');
+    };
+  </script>`,
+});
+
 export const isPageLoad = ({ method, url, headers }: IncomingMessage) =>
   method === 'GET' && url?.startsWith(`${FRONT}/`) === true && headers['sec-fetch-mode'] === 'navigate';
 
-/** A page as the frame asks for it: with its ticket, or with the cookie that the first page left. */
+function keepSession(headers: PageHeaders, response: ServerResponse) {
+  const tid = headers['auth-tid'] ?? '';
+  headersOfSession.set(tid, headers);
+  response.setHeader('set-cookie', `_tid=${encodeURIComponent(tid)}; Path=${FRONT}; HttpOnly`);
+}
+
+/**
+ * A page as the frame asks for it, with its ticket, or a handheld's web view, with the app's headers. The pages after
+ * it come with the cookie that the first one left.
+ */
 export async function showPage(pod: Pod, message: IncomingMessage, response: ServerResponse) {
   const { query, path } = readHead(message);
   const ticket = query.get('ticket');
   const opened = ticket === null ? undefined : tickets.get(ticket);
   if (ticket !== null && opened) {
     tickets.delete(ticket);
-    const tid = opened.headers['auth-tid'] ?? '';
-    headersOfSession.set(tid, opened.headers);
-    response.setHeader('set-cookie', `_tid=${encodeURIComponent(tid)}; Path=${FRONT}; HttpOnly`);
+    keepSession(opened.headers, response);
     return send(response, { status: 200, type: 'text/html; charset=utf-8', body: opened.html });
   }
   const cookie = /_tid=([^;]+)/.exec(message.headers.cookie ?? '')?.[1] ?? '';
-  const headers = headersOfSession.get(decodeURIComponent(cookie)) ?? {};
+  const own = message.headers['auth-tid'] ? asPageHeaders(message.headers) : undefined;
+  if (own) keepSession(own, response);
+  const headers = own ?? headersOfSession.get(decodeURIComponent(cookie)) ?? {};
   query.delete('ticket');
   const { reply } = await loadPage(pod, new URL(`${path}?${query}`, pod.address), headers);
   if (reply?.status === 200) send(response, { ...reply, body: withStartScript(reply.body) });

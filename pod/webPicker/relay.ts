@@ -5,7 +5,7 @@
  * page to app  { kind: 'opened' }, { kind: 'loaded', canGoBack }
  *              { kind: 'message', text, address } what the page posts to `ReactNativeWebView`
  * app to page  { run: script }
- *              { start: script } to run before the scripts of the pages that follow
+ *              { start: script } to run at the start of the pages that follow
  */
 interface AppMessage {
   run?: string;
@@ -15,7 +15,7 @@ interface AppMessage {
 declare global {
   interface Window {
     ReactNativeWebView: { postMessage: (text: string) => void };
-    /** Script that the app wants to run before the page's own; kept for the pages that follow. */
+    /** Script that the app wants to run at the page's start; kept for the pages that follow. */
     relayStart?: string;
   }
 }
@@ -31,7 +31,8 @@ function run(script: string) {
   element.remove();
 }
 
-window.ReactNativeWebView = {
+// A handheld's web view brings its own.
+window.ReactNativeWebView ??= {
   postMessage: (text) => tell({ kind: 'message', text, address: window.location.href }),
 };
 
@@ -41,12 +42,13 @@ window.addEventListener('message', ({ source, data }: MessageEvent<AppMessage>) 
   if (typeof data.start === 'string') sessionStorage.setItem(START_KEY, data.start);
 });
 
-window.addEventListener('load', () => tell({ kind: 'loaded', canGoBack: window.navigation.canGoBack }));
+window.addEventListener('load', () => tell({ kind: 'loaded', canGoBack: window.navigation?.canGoBack }));
 tell({ kind: 'opened' });
 
 if (window.relayStart) sessionStorage.setItem(START_KEY, window.relayStart);
 const start = sessionStorage.getItem(START_KEY);
-if (start) run(start);
+// As on Android at its worst, the page's own scripts come first.
+if (start) window.addEventListener('DOMContentLoaded', () => run(start));
 
 // The ticket opened the page; it is no part of its address.
 const address = new URL(window.location.href);

@@ -113,7 +113,7 @@ export function clearAll(): AppThunk<Promise<void>> {
   markLogout();
   attempt(() => LoggerUtil.setUser(null));
   attempt(nativeLogout);
-  const isPageClean = clearWebviewData();
+  attempt(clearWebviewData);
   attempt(clearImageCaches);
   clearWebViewRef();
 
@@ -121,7 +121,7 @@ export function clearAll(): AppThunk<Promise<void>> {
     const cleanUp = async () => {
       await attempt(StorageUtil.clearAll);
       dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_ALL });
-      if (!isPageClean) await attempt(deferWebviewCleanup);
+      await attempt(deferWebviewCleanup);
     };
     runningCleanup = cleanUp().finally(() => {
       runningCleanup = undefined;

@@ -64,10 +64,13 @@ test("a logout removes the worker's data from the open page", async () => {
   await logout();
   expect([...keys]).toEqual(['theme']);
   expect(ref.current).toBeNull();
-  expect(await getDeferredCleanupScript()).toBe('');
 });
 
-test('a logout without an open page cleans the next one, once', async () => {
+test.each([
+  ['without a web view', null],
+  ['while the page has not loaded', { injectJavaScript() {} }],
+])('a logout %s cleans the next page, once', async (_case, current) => {
+  setWebViewRef({ current });
   await logout();
   const { run, keys } = openPage(WORKERS_KEYS);
   run(await getDeferredCleanupScript());

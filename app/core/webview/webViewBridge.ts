@@ -90,21 +90,17 @@ const CLEANUP_SCRIPT = `(function () {
   } catch (error) {}
 })();true;`;
 
-/** Removes the worker's data from the live page; false when there is none. */
-export function clearWebviewData(): boolean {
-  if (!held?.current) return false;
-  held.current.injectJavaScript(CLEANUP_SCRIPT);
-  return true;
-}
+/** Removes the worker's data from the live page. Nobody learns whether a page was there to run the script. */
+export const clearWebviewData = () => held?.current?.injectJavaScript(CLEANUP_SCRIPT);
 
 const CLEANUP_DUE_KEY = 'WEB_PAGE_CLEANUP_DUE';
 
 /** Remembers, also over a restart, that the next page must be cleaned before its scripts run. */
 export const deferWebviewCleanup = () => keyValueStore.setItem(CLEANUP_DUE_KEY, 'true');
 
-/** What the next page must run before its own scripts: the overdue cleanup, or nothing. */
+/** What must run before the next page is loaded: the overdue cleanup, or nothing. */
 export const getDeferredCleanupScript = async (): Promise<string> =>
   (await keyValueStore.getItem(CLEANUP_DUE_KEY)) ? CLEANUP_SCRIPT : '';
 
-/** To be called once a page has loaded with that script. */
+/** To be called once that script has run. */
 export const finishDeferredCleanup = () => keyValueStore.removeItem(CLEANUP_DUE_KEY);

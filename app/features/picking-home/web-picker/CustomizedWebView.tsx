@@ -22,12 +22,9 @@ interface Props {
   results: Record<string, unknown>;
   source: { uri: string; headers: Record<string, string> };
   whitelistedUrls: string[];
-  /** Runs before the scripts of every page. */
-  startScript: string;
   /** Runs in every page once it has loaded. */
   injectedJavaScript: string;
   style?: StyleProp<ViewStyle>;
-  onMessage: (text: string) => void;
   setErrorMsg: (message: string) => void;
   setCanGoBack: (canGoBack: boolean) => void;
   navigateBackToLogin: () => void;
@@ -54,9 +51,7 @@ export function CustomizedWebView({
   rootObj,
   results,
   whitelistedUrls,
-  startScript,
   injectedJavaScript,
-  onMessage,
   setErrorMsg,
   setCanGoBack,
   navigateBackToLogin,
@@ -90,10 +85,7 @@ export function CustomizedWebView({
     if (!isFromPickerPage(address, sender)) return;
     const message = safeJsonParse<PageCall>(text);
     const method = message && Object.entries(rootObj).find(([name]) => name === message.call)?.[1];
-    if (!method) {
-      onMessage(text);
-      return;
-    }
+    if (!method) return;
     try {
       // JSON has turned what the page left out into null, which no default value covers.
       method(...((message.values ?? []).map((value) => value ?? undefined) as never[]));
@@ -115,7 +107,7 @@ export function CustomizedWebView({
       onLoadProgress={(canGoBack = false) => setCanGoBack(canGoBack)}
       onMessage={receive}
       ref={ref}
-      startScript={startScript + interfaceScript}
+      startScript={interfaceScript}
     />
   );
 }

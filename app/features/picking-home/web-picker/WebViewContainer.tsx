@@ -23,16 +23,12 @@ import type { WebViewHandle } from '@/platform/WebView';
 import { CustomizedWebView } from './CustomizedWebView';
 import { makeHostBridge } from './hostBridge';
 import { getPageHeaders, getStorageScript, type PageIdentity } from './pageIdentity';
-import { makeCleanupScript, PAGE_IS_CLEAN } from './pageScripts';
 import { selectResults, sharedBridge } from './sharedBridge';
 
 interface Props extends PageIdentity {
   dispatch: AppDispatch;
   url: string;
   manufacturer: string;
-  /** Removes the worker before from the page's storage; empty when nothing is left of one. */
-  cleanup: string;
-  onCleaned: () => void;
   setErrorMsg: (message: string) => void;
   renderLoading: () => ReactElement;
 }
@@ -61,8 +57,6 @@ export function WebViewContainer({
   dispatch,
   url,
   manufacturer,
-  cleanup,
-  onCleaned,
   setErrorMsg,
   renderLoading,
   ...identity
@@ -120,9 +114,6 @@ export function WebViewContainer({
     <CustomizedWebView
       injectedJavaScript={getStorageScript(identity)}
       navigateBackToLogin={navigateBackToLogin}
-      onMessage={(text) => {
-        if (text === PAGE_IS_CLEAN) onCleaned();
-      }}
       ref={webViewRef}
       renderLoading={renderLoading}
       results={results}
@@ -132,7 +123,6 @@ export function WebViewContainer({
       }}
       setErrorMsg={setErrorMsg}
       source={source}
-      startScript={makeCleanupScript(cleanup)}
       style={styles.fill}
       whitelistedUrls={[url]}
     />

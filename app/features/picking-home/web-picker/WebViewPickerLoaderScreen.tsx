@@ -4,6 +4,7 @@ import { Colors } from '@/components/theme/colors';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { ConnectionError } from './ConnectionError';
+import { PageCleanup } from './PageCleanup';
 import { useWebViewPickerLoaderController } from './useWebViewPickerLoaderController';
 import { WebViewContainer } from './WebViewContainer';
 
@@ -14,12 +15,21 @@ function PickerPage({ url }: { url: string }) {
     useWebViewPickerLoaderController();
   if (!preparation) return renderLoading();
   if (errorMsg) return <ConnectionError message={errorMsg} onRetry={retry} />;
+  if (preparation.cleanup) {
+    return (
+      <PageCleanup
+        onCleaned={onCleaned}
+        renderLoading={renderLoading}
+        script={preparation.cleanup}
+        setErrorMsg={setErrorMsg}
+      />
+    );
+  }
   return (
     <WebViewContainer
       {...identity}
-      {...preparation}
       dispatch={dispatch}
-      onCleaned={onCleaned}
+      manufacturer={preparation.manufacturer}
       renderLoading={renderLoading}
       setErrorMsg={setErrorMsg}
       url={url}

@@ -59,12 +59,6 @@ export const makeInterfaceScript = (methods: string[], results: Record<string, u
     };
   });`);
 
-/** What a page posts once the worker before has been removed from it. */
-export const PAGE_IS_CLEAN = 'clean';
-
-export const makeCleanupScript = (cleanup: string) =>
-  cleanup && inPickerPage(`${cleanup}\n  window.ReactNativeWebView.postMessage(${literal(PAGE_IS_CLEAN)});`);
-
 export interface StorageEntry {
   area: 'sessionStorage' | 'localStorage';
   key: string;

@@ -22,6 +22,7 @@ const selectIdentity = ({ Auth, Picking, FirebaseRemoteConfig }: RootState): Pag
 /** What must be known before the page can be asked for. */
 interface Preparation {
   manufacturer: string;
+  /** Removes the worker before from the page's storage; empty when nothing is left of one. */
   cleanup: string;
 }
 

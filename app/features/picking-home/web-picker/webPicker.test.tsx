@@ -25,7 +25,6 @@ function showPage() {
     <CustomizedWebView
       injectedJavaScript=""
       navigateBackToLogin={calls.navigateBackToLogin}
-      onMessage={() => {}}
       ref={{ current: null as WebViewHandle | null }}
       renderLoading={() => <></>}
       results={{}}
@@ -33,7 +32,6 @@ function showPage() {
       setCanGoBack={() => {}}
       setErrorMsg={calls.setErrorMsg}
       source={{ uri: ORDER, headers: {} }}
-      startScript=""
       whitelistedUrls={[ORDER]}
     />,
   );

@@ -1,0 +1,29 @@
+import { type ReactElement, useState } from 'react';
+import { useTimeout } from '@/components/theme/timerHooks';
+import { Constants } from '@/core/config/constants';
+import { getWebviewTimeout } from '@/core/network/networkModule';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { format } from '@/core/utils/commonUtils';
+import { BlankPage } from '@/platform/WebView';
+
+interface Props {
+  script: string;
+  onCleaned: () => void;
+  setErrorMsg: (message: string) => void;
+  renderLoading: () => ReactElement;
+}
+
+/**
+ * Removes the worker before from the web picker's storage, in a page of its own: in one of the web picker's pages
+ * Android would run the script in a race with the page's own.
+ */
+export function PageCleanup({ script, onCleaned, setErrorMsg, renderLoading }: Props) {
+  const [timeoutMs] = useState(getWebviewTimeout);
+  useTimeout(() => setErrorMsg(format(ERROR_TEXTS.WEB_VIEW_ERROR_TIMEOUT, timeoutMs)), timeoutMs);
+  return (
+    <>
+      <BlankPage address={Constants.getPickerServiceBaseUrl()} onDone={onCleaned} script={script} />
+      {renderLoading()}
+    </>
+  );
+}
