@@ -1,6 +1,6 @@
 const { env } = process;
 
-/** Settings of a build, read from the environment or an `.env` file. The README says what each is for. */
+/** Settings of a build, read from the environment or an `.env` file. `docs/handheld.md` says what each is for. */
 const BUILD_KEYS = [
   'APP_ENV',
   'BASE_URL',
@@ -43,6 +43,13 @@ function scriptUpdates() {
   };
 }
 
+function versionCode() {
+  const code = env.VERSION_CODE || '1';
+  if (!/^[1-9]\d*$/.test(code))
+    throw new Error(`VERSION_CODE must be a whole number from 1; it is "${code}"`);
+  return Number(code);
+}
+
 const IMAGES = './app/assets/images';
 
 module.exports = {
@@ -58,11 +65,13 @@ module.exports = {
     package: env.APP_PACKAGE_ID ?? 'store.pod.app',
     adaptiveIcon: { foregroundImage: `${IMAGES}/icon-foreground.png`, backgroundColor: '#282c3f' },
     allowBackup: false,
+    versionCode: versionCode(),
+    googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     ['./plugins/withRegisteredComponent', { name: 'PelvanDadOduvadazuVuz' }],
-    // Only a build for trying out may reach a pod on the local network without encryption.
+    // Only a build for trying out may speak without encryption, as the local pod does.
     ['expo-build-properties', { android: { usesCleartextTraffic: env.APP_ENV === 'DEV' } }],
     ['expo-camera', { recordAudioAndroid: false }],
     [

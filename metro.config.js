@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const BROWSER_ONLY_MODULES = require('./scripts/browserOnlyModules');
 
 const config = getDefaultConfig(__dirname);
 // The browser's code detector is compiled to WebAssembly.
@@ -11,10 +12,20 @@ config.transformer.getTransformOptions = async (...request) => {
   return { ...options, transform: { ...transform, inlineRequires: true } };
 };
 
-// The bench compares the app's start with that of an empty one.
-if (process.env.EMPTY_APP) {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, name === './index.ts' ? './scripts/bench/emptyApp.tsx' : name, platform);
-}
+const STORIES = '@/stories/ComponentStoriesRoot';
+
+/** The browser's one build serves the stories too; a handheld's holds them only when it is built for them. */
+const isLeftOutOfHandheld = (name) =>
+  BROWSER_ONLY_MODULES.test(name) || (name === STORIES && process.env.STORY_BROWSER_ENABLED !== 'true');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'android' && isLeftOutOfHandheld(name)) return { type: 'empty' };
+  // Its importers would otherwise bring in both of its builds.
+  if (name === '@sentry/core')
+    return context.resolveRequest({ ...context, isESMImport: true }, name, platform);
+  // The bench compares the app's start with that of an empty one.
+  const isReplaced = process.env.EMPTY_APP && name === './index.ts';
+  return context.resolveRequest(context, isReplaced ? './scripts/bench/emptyApp.tsx' : name, platform);
+};
 
 module.exports = config;

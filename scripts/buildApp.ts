@@ -45,12 +45,3 @@ export async function buildApp(env: Record<string, string> = {}): Promise<string
   removeOldBuilds(name);
   return folder;
 }
-
-/** The folder with the app's bytecode for Android. */
-export async function buildAndroidBundle(): Promise<string> {
-  const folder = inRoot('dist/android');
-  const args = ['export', '-p', 'android', '--output-dir', folder];
-  const { status, output } = await runTool('expo/bin/cli', args, { env: QUIET_EXPO, quiet: true });
-  if (status !== 0) throw new Error(`The Android bundle could not be built.\n${output}`);
-  return folder;
-}

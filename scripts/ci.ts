@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
-import { buildAndroidBundle } from './buildApp';
+import { measureAndroidBundle } from './androidBundle';
+import { checkAndroidProject } from './androidProject';
 import { inRoot, ROOT } from './files';
 import { COUNTS, type Counts } from './test';
 
@@ -13,15 +14,25 @@ function runTests(): Counts {
   }
 }
 
-/** All checks, and the Android bundle. */
+async function checkAndroidBundle() {
+  const { value, isGood } = await measureAndroidBundle();
+  if (!isGood) throw new Error(value);
+  return value;
+}
+
+const ANDROID_CHECKS = { 'Android project': checkAndroidProject, 'Android bundle': checkAndroidBundle };
+
+/** All checks, and what can be built for Android without its SDK. */
 export async function main() {
   const { passed, failed } = runTests();
-  console.log('\nAndroid bundle');
-  const isBuilt = await buildAndroidBundle().then(
-    (folder) => console.log(`Built in ${folder}`) ?? true,
-    (error: Error) => console.error(error.message) ?? false,
-  );
-  const failures = failed + (isBuilt ? 0 : 1);
+  let failures = failed;
+  for (const [title, check] of Object.entries(ANDROID_CHECKS)) {
+    console.log(`\n${title}`);
+    await check().then(console.log, (error: Error) => {
+      console.error(error.message);
+      failures += 1;
+    });
+  }
   console.log(`${passed} passed, ${failures} failed`);
   process.exitCode = failures > 0 ? 1 : 0;
 }

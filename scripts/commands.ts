@@ -30,5 +30,5 @@ export function runTool(file: string, args: string[], { env = {}, quiet = false 
   });
 }
 
-/** Expo asks its servers and its user for nothing. */
-export const QUIET_EXPO = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+/** Expo asks its servers and its user for nothing, and leaves a handheld's `.env` alone. */
+export const QUIET_EXPO = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', CI: '1' };

@@ -20,15 +20,21 @@ export async function freePort(): Promise<number> {
 /** A browser keeps the login by address, so the usual ports stay the same unless somebody else has them. */
 const usual = async (port: number) => (await probe(port)) ?? 0;
 
-async function portFrom(setting: string, standard: number): Promise<number> {
+function portFrom(setting: string): number | undefined {
   const value = process.env[setting];
-  if (value === undefined) return usual(standard);
+  if (value === undefined) return undefined;
   const port = Number(value);
   if (Number.isInteger(port) && port >= 0 && port < 65536) return port;
   throw new Error(`${setting} must be a port, 0 for a free one; it is "${value}".`);
 }
 
+/** Not 8081, where a handheld in development looks for Metro. */
+const USUAL_GATEWAY_PORT = 8090;
+
 export const chosenPorts = async () => ({
-  appPort: await portFrom('PORT', 8080),
-  gatewayPort: await portFrom('GATEWAY_PORT', 8081),
+  appPort: portFrom('PORT') ?? (await usual(8080)),
+  gatewayPort: portFrom('GATEWAY_PORT') ?? (await usual(USUAL_GATEWAY_PORT)),
 });
+
+/** A handheld's addresses are fixed in its build, so any free port won't do. */
+export const handheldGatewayPort = () => portFrom('GATEWAY_PORT') || USUAL_GATEWAY_PORT;

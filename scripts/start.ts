@@ -6,6 +6,7 @@ import { chosenPorts } from './ports';
 /** The pod with the built app. */
 export async function main(keys: Record<string, string> = {}) {
   const app = builtApp(await buildApp());
-  const { address } = await startPod({ app, keys, ...(await chosenPorts()) });
+  const { address, pod } = await startPod({ app, keys, ...(await chosenPorts()) });
+  console.log(`The store's services listen on port ${new URL(pod.address).port}.`);
   console.log(`Open ${address}`);
 }
