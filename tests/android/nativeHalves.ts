@@ -1,0 +1,176 @@
+import { randomUUID } from 'node:crypto';
+import type { PushMessageRecord } from '@/platform/pushMessages';
+
+type Listener = (event: unknown) => unknown;
+type Members = Record<string, unknown>;
+
+interface Build {
+  settings: Record<string, string>;
+  /** False for an APK without the host's modules and without a messaging project. */
+  isComplete: boolean;
+  appState: 'active' | 'background';
+}
+
+const TASK_EVENT = 'TaskManager.executeTask';
+
+/** What the host's modules answer; their other functions answer nothing. */
+const HOST_MODULES: Record<string, Members> = {
+  SessionModule: {},
+  DeviceDetailsModule: { getMacAddress: '02:00:00:00:00:00', getUserAgent: 'Handheld', getUsedMemory: 1 },
+  ThermalPrinterModule: {},
+  CameraModules: {},
+  MavloSDKModule: {
+    authenticateMavloUser: true,
+    getMavloSDKAnnouncementDetails: { totalAnnouncementCount: 0, announcementObject: '[]' },
+  },
+  AnalyticsModule: {},
+  AnalyticsSinkModule: {},
+  NativeAppMeasureModule: {},
+  CrashReporterModule: {},
+  PerformanceMonitorModule: {},
+};
+
+/** A message as `RemoteMessageSerializer` of expo-notifications hands it over. */
+const serialised = ({ data, notification }: PushMessageRecord) => ({
+  data: { dataString: data?.body ?? null, ...data },
+  notification: notification ?? null,
+  sentTime: Date.now(),
+});
+
+/** Stands in for what is Kotlin and Java on a handheld, and for nothing else. To be called before the app loads. */
+export function installNativeHalves({ settings, isComplete, appState }: Build) {
+  const { AppState, DeviceEventEmitter, NativeModules } = require('react-native');
+  const listeners = new Map<string, Set<Listener>>();
+  const emit = (name: string, event: unknown) =>
+    Promise.all([...(listeners.get(name) ?? [])].map((listener) => listener(event)));
+
+  function expoModule(name: string, members: Members) {
+    const addListener = (event: string, listener: Listener) => {
+      listeners.set(event, (listeners.get(event) ?? new Set()).add(listener));
+      return { remove: () => listeners.get(event)?.delete(listener) };
+    };
+    Object.assign(globalThis.expo.modules, {
+      [name]: { __expo_module_name__: name, addListener, ...members },
+    });
+  }
+
+  const reactNativeModule = (name: string, value: Members | undefined) =>
+    Object.defineProperty(NativeModules, name, { value, configurable: true });
+
+  const keystore = new Map<string, string>();
+  const tasks: string[] = [];
+  const channels: string[] = [];
+  /** Android drops a notification whose channel doesn't exist. */
+  const notifications: { title: string; tag: string }[] = [];
+  const hostCalls: string[] = [];
+  /** The messages of the errors that reached the error monitor. */
+  const reportedErrors: string[] = [];
+
+  // On any other engine the error monitor puts promises of its own in place.
+  Object.assign(globalThis, {
+    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
+  });
+  Object.assign(globalThis, { requestIdleCallback: (work: () => void) => setTimeout(work) });
+  AppState.currentState = appState;
+  // The preset plays Expo Go, where push messages are refused.
+  delete require('expo-modules-core').NativeModulesProxy.ExpoGo;
+  reactNativeModule('ExpoGo', undefined);
+  expoModule('ExponentConstants', {
+    executionEnvironment: 'bare',
+    manifest: JSON.stringify({ extra: { buildConfig: settings } }),
+  });
+  expoModule('ExpoApplication', {
+    androidId: 'handheld',
+    applicationName: 'Pod',
+    nativeApplicationVersion: '8.3.0',
+  });
+  expoModule('ExpoDevice', { osVersion: '14', manufacturer: 'Maker' });
+  expoModule('ExpoUpdates', { isEnabled: false, isEmbeddedLaunch: true });
+  expoModule('ExpoSecureStore', {
+    getValueWithKeyAsync: async (key: string) => keystore.get(key) ?? null,
+    setValueWithKeyAsync: async (value: string, key: string) => void keystore.set(key, value),
+    deleteValueWithKeyAsync: async (key: string) => void keystore.delete(key),
+  });
+  expoModule('ExpoTaskManager', { EVENT_NAME: TASK_EVENT, notifyTaskFinishedAsync: async () => {} });
+  expoModule('ExpoBackgroundNotificationTasksModule', {
+    registerTaskAsync: async (name: string) => void tasks.push(name),
+  });
+  expoModule('ExpoNotificationsEmitter', { getLastNotificationResponse: () => null });
+  expoModule('ExpoNotificationChannelManager', {
+    setNotificationChannelAsync: async (id: string) => void channels.push(id),
+  });
+  expoModule('ExpoNotificationScheduler', {
+    async scheduleNotificationAsync(
+      _id: string,
+      { title, data }: { title: string; data: { tag: string } },
+      { channelId }: { channelId: string },
+    ) {
+      if (channels.includes(channelId)) notifications.push({ title, tag: data.tag });
+    },
+  });
+  expoModule('ExpoPushTokenManager', {
+    async getDevicePushTokenAsync() {
+      if (!isComplete) throw new Error('Unable to get Firebase Messaging instance');
+      return 'push-token';
+    },
+  });
+
+  const initialWindowMetrics = {
+    frame: { x: 0, y: 0, width: 360, height: 720 },
+    insets: { top: 24, right: 0, bottom: 48, left: 0 },
+  };
+  reactNativeModule('RNCSafeAreaContext', { getConstants: () => ({ initialWindowMetrics }) });
+  reactNativeModule('RNCNetInfo', {
+    getCurrentState: async () => ({
+      type: 'wifi',
+      isConnected: true,
+      isInternetReachable: true,
+      details: {},
+    }),
+    configure() {},
+    addListener() {},
+    removeListeners() {},
+  });
+  const sentry: Members = {
+    async captureEnvelope(base64: string) {
+      const items = Buffer.from(base64, 'base64').toString().trim().split('\n');
+      const errors = items.flatMap((item) => JSON.parse(item).exception?.values ?? []);
+      reportedErrors.push(...errors.map(({ value }) => value));
+      return true;
+    },
+    initNativeSdk: async () => true,
+    fetchNativeRelease: async () => ({ id: 'store.pod.app', version: '8.3.0', build: '1' }),
+  };
+  reactNativeModule(
+    'RNSentry',
+    new Proxy(sentry, { get: (own, name: string) => own[name] ?? (async () => null) }),
+  );
+
+  for (const [name, answers] of Object.entries(HOST_MODULES)) {
+    const module = new Proxy(answers, {
+      get: (_, member: string) => async () => {
+        hostCalls.push(`${name}.${member}`);
+        return answers[member];
+      },
+    });
+    reactNativeModule(name, isComplete ? module : undefined);
+  }
+
+  return {
+    notifications,
+    hostCalls,
+    reportedErrors,
+    back: () => DeviceEventEmitter.emit('hardwareBackPress'),
+    /** A message goes to the listeners of an app in sight, and in any case to the registered tasks. */
+    async push(message: PushMessageRecord) {
+      const remoteMessage = serialised(message);
+      if (appState === 'active') {
+        const request = { content: {}, trigger: { type: 'push', remoteMessage } };
+        await emit('onDidReceiveNotification', { request });
+      }
+      for (const taskName of tasks) {
+        await emit(TASK_EVENT, { data: remoteMessage, executionInfo: { taskName, eventId: randomUUID() } });
+      }
+    },
+  };
+}
