@@ -1,3 +1,4 @@
+import { freshForEachSubject } from './freshForEachSubject';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { RouteParams } from './routeParams';
 import { rootRoutes, routesOf } from './routes';
@@ -13,7 +14,7 @@ export function RootNavigator() {
   const routes = routesOf(rootRoutes);
   if (routes.length === 0) return null;
   return (
-    <Stack.Navigator screenOptions={OPTIONS}>
+    <Stack.Navigator screenLayout={freshForEachSubject} screenOptions={OPTIONS}>
       {routes.map(({ name, getComponent }) => (
         <Stack.Screen
           getComponent={getComponent}

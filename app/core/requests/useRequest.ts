@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
-import { runCallback } from './runCallback';
+import { reportCallbackError, runCallback } from './runCallback';
 
 /** Wraps a callback so that it runs only for the screen and subject it was started for. */
 export type Live = <Args extends unknown[]>(callback: (...args: Args) => void) => (...args: Args) => void;
@@ -17,7 +17,11 @@ interface Options {
  * returns the promise that settles when the request ends, however it ends.
  *
  * Callbacks wrapped by `live` are dropped once the screen is closed or its subject has changed. While another
- * screen lies on top they wait until this one is focused again, so that no answer navigates somebody else.
+ * screen lies on top they wait until this one is focused again, so that no answer navigates somebody else. A
+ * closed screen sends nothing more.
+ *
+ * A page that waits for its first answer shows its loader until `hasEnded`, not until a callback has run: after
+ * HTTP 403 none does.
  */
 export function useRequest<Args extends unknown[]>(
   send: (live: Live, ...args: Args) => Promise<unknown>,
@@ -25,6 +29,7 @@ export function useRequest<Args extends unknown[]>(
 ) {
   const navigation = useContext(NavigationContext);
   const [isLoading, setLoading] = useState(false);
+  const [ended, setEnded] = useState<{ subject: unknown }>();
   const state = useRef({
     send,
     subject,
@@ -48,7 +53,7 @@ export function useRequest<Args extends unknown[]>(
   useEffect(() => {
     now.mounted = true;
     const stop = navigation?.addListener('focus', () => {
-      for (const callback of now.waiting.splice(0)) callback();
+      for (const callback of now.waiting.splice(0)) runCallback(callback);
     });
     return () => {
       now.mounted = false;
@@ -62,7 +67,7 @@ export function useRequest<Args extends unknown[]>(
 
   const run = useCallback(
     async (...args: Args): Promise<void> => {
-      if (now.running > 0 && !now.latest) return;
+      if (!now.mounted || (now.running > 0 && !now.latest)) return;
       now.turn += 1;
       const turn = now.turn;
       const isCurrent = () => now.mounted && now.turn === turn;
@@ -70,7 +75,7 @@ export function useRequest<Args extends unknown[]>(
         (callback) =>
         (...values) => {
           const guarded = () => {
-            if (isCurrent()) runCallback(callback, ...values);
+            if (isCurrent()) callback(...values);
           };
           if (isCurrent() && navigation && !navigation.isFocused()) now.waiting.push(guarded);
           else guarded();
@@ -79,15 +84,20 @@ export function useRequest<Args extends unknown[]>(
       setLoading(true);
       try {
         await now.send(live, ...args);
+      } catch (error) {
+        reportCallbackError(error);
       } finally {
         if (now.running === turn) {
           now.running = 0;
-          if (now.mounted) setLoading(false);
+          if (now.mounted) {
+            setLoading(false);
+            setEnded((last) => (last && last.subject === now.subject ? last : { subject: now.subject }));
+          }
         }
       }
     },
     [navigation, now],
   );
 
-  return { run, isLoading };
+  return { run, isLoading, hasEnded: ended !== undefined && ended.subject === subject };
 }

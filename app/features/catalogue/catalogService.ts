@@ -3,6 +3,7 @@ import { GET_CATEGORIES_MENU, ServiceURL, UPDATE_SKU_AVAILABILITY } from '@/core
 import { NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { CatalogSliceAction } from './catalogSlice';
@@ -58,7 +59,7 @@ export const updateSkuInventory = (
     failureText: LIQUOR_ERROR_TEXTS.FAILED_TO_UPDATE_INVENTORY,
   });
 
-let lastFetch = 0;
+const menuAnswers = createAnswerOrder();
 
 /** Fetches the menu of a store into the state. Only the answer to the last request counts. */
 export const fetchMenu =
@@ -68,29 +69,24 @@ export const fetchMenu =
     onError?: OnError,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    lastFetch += 1;
-    const turn = lastFetch;
-    const isLast = () => turn === lastFetch;
-    let isAnswered = false;
+    const isLast = menuAnswers.beginOnly();
     dispatch(CatalogSliceAction.intiLoading());
     await getCategoriesMenu(
       dispatch,
       storeId,
       getState().Auth.tid ?? '',
       ({ data }) => {
-        const menu = data ?? [];
-        isAnswered = true;
         if (!isLast()) return;
+        const menu = data ?? [];
         dispatch(CatalogSliceAction.addSelectedStoreMenu(menu, storeId));
         onSuccess?.(menu);
       },
       (message, ...details) => {
-        isAnswered = true;
         if (!isLast()) return;
         dispatch(CatalogSliceAction.updateError(message));
         onError?.(message, ...details);
       },
     );
     // The login has ended, or this version is served no longer: that is shown elsewhere.
-    if (!isAnswered && isLast()) dispatch(CatalogSliceAction.updateError(''));
+    if (isLast() && getState().Catalog.isLoading) dispatch(CatalogSliceAction.updateError(''));
   };

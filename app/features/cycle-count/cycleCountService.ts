@@ -18,6 +18,7 @@ import {
   partiallyCompleteLoaderTaskV2,
   type TaskChange,
 } from '@/features/loader/taskService';
+import { beginAssignment } from '@/features/loader/tasksInProgress';
 import { JobType, TaskType } from '@/features/loader/taskVocabulary';
 import type {
   CompleteCycleCountJobRequest,
@@ -36,7 +37,7 @@ export type OnCycleCountError = (message?: string, error?: unknown, statusCode?:
 const { TASK_TYPE_CYCLE_COUNT } = TaskType;
 const { JOB_TYPE_CYCLE_COUNT } = JobType;
 
-/** The callbacks run at most once; the promise settles when the request has ended. */
+/** The callbacks run at most once; the promise resolves when the request has ended, with the accepted body. */
 const report = <Data, Extra>(
   request: Promise<ApiResponse<Data, Extra> | undefined>,
   dispatch: AppDispatch,
@@ -109,14 +110,18 @@ export const CycleCountRepository = {
     dispatch: AppDispatch,
     onSuccess: OnBody<CycleCountTask>,
     onError: OnCycleCountError,
-  ) =>
-    report(
+  ) => {
+    const mayTake = beginAssignment();
+    return report(
       assignLoaderTaskV2<CycleCountTask>(body, TASK_TYPE_CYCLE_COUNT),
       dispatch,
-      onSuccess,
+      (answer) => {
+        if (mayTake()) onSuccess(answer);
+      },
       onError,
       ERROR_TEXTS.FAILED_TO_ASSIGN_CYCLE_COUNT_TASK,
-    ),
+    );
+  },
 
   /** Reports that the task's item is not at the location. */
   partiallyCompleteCycleCountTask: (

@@ -9,14 +9,11 @@ import {
   ServiceURL,
 } from '@/core/network/endpoints';
 import { isRequestFailed, NetworkModule, sendRequest } from '@/core/network/networkModule';
-import {
-  type ApiResponse,
-  type ApiResponseBody,
-  HTTPMethod,
-  HTTPStatusCode,
-} from '@/core/network/networkTypes';
+import { type ApiResponse, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { deliverAnswer, type Handling, type OnBody } from '@/core/requests/deliverAnswer';
+import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { dispatchAndLog } from '@/core/utils/commonUtils';
@@ -147,6 +144,8 @@ export async function getHandoverOrderApiController(
   });
 }
 
+const whileFetching = createLoadingFlag();
+
 /** Fetches the orders of the DE being served again. */
 export async function fetchGetOrderDetailsAPI(
   tid: string,
@@ -157,27 +156,28 @@ export async function fetchGetOrderDetailsAPI(
 ) {
   if (!scannedText) return;
   const isNewest = lookups.begin();
-  dispatch(setHandoverFetchLoader(true));
-  const response = await getHandoverOrderApi(tid, {
-    scanned_text: scannedText.value,
-    scan_type:
-      scannedText.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
-  });
-  NetworkModule.handleAPIResponse({
-    response,
-    dispatch,
-    callbackFn: ({ data }) => {
-      const orders = handlerDeIdTransform(data);
-      if (orders.length > 0 && isNewest()) dispatch(addHandoverOrders(orders));
-    },
-    errCallback: () => onError?.(response?.status || SUCCESS),
-  });
-  dispatch(setHandoverFetchLoader(false));
+  const fetchOrders = async () => {
+    const response = await getHandoverOrderApi(tid, {
+      scanned_text: scannedText.value,
+      scan_type:
+        scannedText.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
+    });
+    NetworkModule.handleAPIResponse({
+      response,
+      dispatch,
+      callbackFn: ({ data }) => {
+        const orders = handlerDeIdTransform(data);
+        if (orders.length > 0 && isNewest()) dispatch(addHandoverOrders(orders));
+      },
+      errCallback: () => onError?.(response?.status || SUCCESS),
+    });
+  };
+  await whileFetching((isOn) => dispatch(setHandoverFetchLoader(isOn)), fetchOrders());
 }
 
 /**
  * Reports an order that can't be handed over, then looks the DE's orders up again. A report that was stored is no
- * failure, whatever becomes of that lookup.
+ * failure, whatever becomes of that lookup. Once the handover has ended nothing is looked up: the list is the next DE's.
  */
 export async function reportHandoverIssueAPI(
   tid: string,
@@ -189,19 +189,16 @@ export async function reportHandoverIssueAPI(
   onSuccess: OnOrdersFound,
   onError: OnNoOrders,
 ) {
+  const isSameHandover = lookups.watch();
   const response = await handoverReportIssueAPI(tid, body);
-  let isStored = false;
-  NetworkModule.handleAPIResponse({
+  const stored = NetworkModule.handleAPIResponse({
     response,
     dispatch,
     showErrMsgFromResponse: true,
     hideToast: hasStatus(response, NOT_FOUND),
-    callbackFn: () => {
-      isStored = true;
-    },
     errCallback: () => onError(true),
   });
-  if (!isStored) return;
+  if (!stored || !isSameHandover()) return;
   await getHandoverOrderApiController(
     tid,
     text,
@@ -213,24 +210,18 @@ export async function reportHandoverIssueAPI(
   );
 }
 
-type OnAccepted = (body: ApiResponseBody) => void;
 /** Gets the server's words. A failed request says nothing about what was scanned. */
 type OnRefused = (message?: string, statusCode?: number, isRequestFailed?: boolean) => void;
 
-async function settle(
+async function deliverScanAnswer(
   request: Promise<ApiResponse | undefined>,
-  dispatch: AppDispatch,
-  onSuccess: OnAccepted,
-  onError: OnRefused,
-  showErrMsgFromResponse: boolean,
+  { onError, ...handling }: Omit<Handling<unknown, unknown>, 'onError'> & { onError: OnRefused },
 ) {
-  const response = await request;
-  NetworkModule.handleAPIResponse({
-    response,
-    dispatch,
-    showErrMsgFromResponse,
-    callbackFn: onSuccess,
-    errCallback: (message, statusCode) => onError(message, statusCode, isRequestFailed(response)),
+  const isFailed = isRequestFailed(await request);
+  return deliverAnswer(request, {
+    ...handling,
+    onError: (message, statusCode) => onError(message, statusCode, isFailed),
+    failureText: '',
   });
 }
 
@@ -238,29 +229,34 @@ export const fetchScanOrderBillAPI = (
   tid: string,
   orderId: string,
   dispatch: AppDispatch,
-  onSuccess: OnAccepted,
+  onSuccess: OnBody,
   onError: OnRefused,
-) => settle(scanOrderBill(tid, orderId), dispatch, onSuccess, onError, true);
+) => deliverScanAnswer(scanOrderBill(tid, orderId), { dispatch, onSuccess, onError, showToast: true });
 
 export async function fetchHandoverConfirmPickupAPI(
   tid: string,
   orders: readonly HandoverOrder[],
   dispatch: AppDispatch,
-  onSuccess: OnAccepted,
+  onSuccess: OnBody,
   onError: OnRefused,
 ) {
   if (!orders?.length) return;
   const orderIds = orders.map(({ order_job_id }) => order_job_id).join(',');
-  await settle(handlerConfirmPickup(tid, orderIds), dispatch, onSuccess, onError, true);
+  await deliverScanAnswer(handlerConfirmPickup(tid, orderIds), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
 }
 
 export const fetchBagReturnAPI = (
   tid: string,
   qrText: string,
   dispatch: AppDispatch,
-  onSuccess: OnAccepted,
+  onSuccess: OnBody,
   onError: OnRefused,
-) => settle(handlerBagReturn(tid, qrText), dispatch, onSuccess, onError, false);
+) => deliverScanAnswer(handlerBagReturn(tid, qrText), { dispatch, onSuccess, onError });
 
 /** Identifies a DE by a one-time password; the answer's orders are kept as they come. */
 export async function fetchDeOTPVerificationAPI(

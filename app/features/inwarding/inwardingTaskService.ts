@@ -2,22 +2,21 @@ import { MOCK_ROUTE } from '@/core/config/constants';
 import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
 import { ASSIGN_TASK, GET_TASKS_BY_JOB_ID, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
 import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { type ApiResponseBody, HTTPMethod, STATUS_CODE } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
-import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { completeJob } from '@/features/loader/jobService';
 import type { ServerJob } from '@/features/loader/jobTypes';
+import type { TaskChange } from '@/features/loader/taskService';
 import { toTaskService } from '@/features/loader/taskServiceRequest';
-import { endTask, inProgressAnswers } from '@/features/loader/tasksInProgress';
+import { beginAssignment, endTask } from '@/features/loader/tasksInProgress';
 import { JobType, type TaskState } from '@/features/loader/taskVocabulary';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
 import type {
   AssignInwardingTaskRequest,
   InwardingLpnSummary,
   InwardingTask,
-  InwardingTaskCompletePayload,
   InwardingTaskSummary,
 } from './types';
 
@@ -62,9 +61,6 @@ export const GetInwardingTasksListByJobIdAPI = (
   });
 };
 
-/** The order in which tasks were taken in hand: an earlier one that answers late must not replace a later one. */
-export const assignments = createAnswerOrder();
-
 export const AssignTaskAPI = (
   dispatch: AppDispatch,
   onSuccess: (body: ApiResponseBody<InwardingTask, Suggestions>) => void,
@@ -72,7 +68,7 @@ export const AssignTaskAPI = (
   body: AssignInwardingTaskRequest,
   taskId?: string,
 ) => {
-  const isNewest = assignments.begin();
+  const mayTake = beginAssignment();
   const headers = getMockHeaders(MOCK_ROUTE.INWARDING, taskId ? { mock_task_id: true } : {});
   const request = NetworkModule.fetch<InwardingTask, Suggestions>(
     toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers }),
@@ -80,33 +76,50 @@ export const AssignTaskAPI = (
   return deliverAnswer(request, {
     dispatch,
     onSuccess: (answer) => {
-      inProgressAnswers.outdate();
-      if (isNewest()) onSuccess(answer);
+      if (mayTake()) onSuccess(answer);
     },
     onError,
     failureText: INWARDING_ERROR_TEXTS.SOMETHING_WENT_WRONG,
   });
 };
 
-/** The success callback gets the task with its new version. */
-export const PartiallyCompleteTaskAPI = (
+/** The codes under which the server hands the task back as it is now. */
+const TASK_CHANGED_CODES: readonly unknown[] = [3, STATUS_CODE.FAILED_PRECONDITION_CODE];
+
+/** The fresh copy that a refused completion brings, if it does. */
+export const getChangedTask = <Task extends TaskChange>(refusal?: ApiResponseBody<Task>) =>
+  TASK_CHANGED_CODES.includes(refusal?.statusCode) && refusal?.data?.task_id ? refusal.data : undefined;
+
+/**
+ * The success callback gets the task with its new version. A task that has changed on the server goes to `onReset`
+ * before the error callback runs.
+ */
+export async function PartiallyCompleteTaskAPI<Task extends TaskChange = InwardingTask>(
   dispatch: AppDispatch,
-  onSuccess: (task: Partial<InwardingTask>) => void,
-  onError: OnError,
-  body: InwardingTaskCompletePayload,
-) => {
+  onSuccess: (task: Partial<Task>) => void,
+  onError: OnError<Task>,
+  body: TaskChange,
+  onReset?: (task: Task) => void,
+) {
   const headers = getMockHeaders(MOCK_ROUTE.INWARDING);
-  const request = NetworkModule.fetch<InwardingTask>(
-    toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers }),
+  const request = endTask(
+    body.task_id,
+    NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers })),
   );
-  return deliverAnswer(endTask(body.task_id, request), {
+  // The copy comes with any HTTP status.
+  const answer = (await request.catch(() => undefined))?.data;
+  return deliverAnswer(request, {
     dispatch,
     onSuccess: ({ data }) => onSuccess(data ?? {}),
-    onError,
+    onError: (message, statusCode, error) => {
+      const changed = getChangedTask(answer);
+      if (changed) onReset?.(changed);
+      onError(message, statusCode, error, answer);
+    },
     failureText: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
     showToast: true,
   });
-};
+}
 
 /** Ends an inwarding job or a sales return. The success callback gets the completed job. */
 export const CompleteJobAPI = <Job = ServerJob>(

@@ -142,7 +142,7 @@ const createJobActions = (dispatch: AppDispatch) => ({
   completeJob: (jobId: string, version: number, onSuccess: () => void, onError: OnError) =>
     CompleteJobAPI(
       () => {
-        dispatch(actions.clearInwardingState());
+        if (jobId === openJobId) dispatch(actions.clearInwardingState());
         onSuccess();
       },
       passOn(onError),
@@ -255,9 +255,9 @@ const createLocationActions = (dispatch: AppDispatch) => ({
     const details = RackManagementFlow.selectedSkuLocationByQRCode;
     if (!details) {
       onError(TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED);
-      return;
+      return undefined;
     }
-    await fetchAddRackMappingLocationsDataApi(
+    return fetchAddRackMappingLocationsDataApi(
       Auth.tid,
       dispatch,
       skuId,

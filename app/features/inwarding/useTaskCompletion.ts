@@ -49,25 +49,20 @@ export function useTaskCompletion({
       ...details,
     });
 
-  async function mapToNewLocation(live: Live, task: InwardingTask) {
-    let isMapped = false;
+  function mapToNewLocation(live: Live, task: InwardingTask) {
     const skuId = getSkuId(task);
     const log = (objectName: string, details?: object) =>
       logInwardingClick(screen, objectName, taskId, { ongoingTask: task, lpnId, ...details });
     log(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION']);
-    await addItemMapping(
+    return addItemMapping(
       skuId,
-      () => {
-        isMapped = true;
-        log(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']);
-      },
+      () => log(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']),
       live((errMsg: string) => {
         BottomSnackBar(errMsg);
         log(ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { errMsg });
         recordFailure(NR_EVENT_NAMES.ADD_ITEM_MAPPING_FAILURE, errMsg, { skuId });
       }),
     );
-    return isMapped;
   }
 
   const completion = useRequest(

@@ -1,9 +1,11 @@
 import { getQueryParamsAsUrl } from '@/core/network/address';
 import { GET_LOADER_JOBS, ServiceURL } from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import type { JobsAction } from './jobsReducer';
@@ -23,31 +25,26 @@ const QUERY = getQueryParamsAsUrl({
 });
 
 const answers = createAnswerOrder();
+const whileFetching = createLoadingFlag();
 
 /** Fetches the store's jobs. A failure shows nothing, and the list stays; nor does a poll show that it runs. */
 export const getJobsForLoader =
   (tid: string, isPoll = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isNewest = answers.begin();
-    const end = () => {
-      dispatch(setJobsetchInProgressLoader(false));
-    };
-    if (!isPoll) dispatch(setJobsetchInProgressLoader(true));
-    const response = await sendRequest<ServerJob[]>({
+    const request = sendRequest<ServerJob[]>({
       host: ServiceURL.SCM_API_GATEWAY,
       url: `${GET_LOADER_JOBS}${QUERY}`,
       method: HTTPMethod.GET,
       headers: getTidHeaders(tid),
     });
-    NetworkModule.handleAPIResponse({
-      response,
+    const fetched = deliverAnswer(request, {
       dispatch,
-      callbackFn: ({ data }) => {
+      onSuccess: ({ data }) => {
+        if (!data || !isNewest()) return;
         // Cycle counts have a list of their own.
-        if (data && isNewest()) {
-          dispatch(addJobs(data.filter((job) => job.job_type !== JobType.JOB_TYPE_CYCLE_COUNT)));
-        } else end();
+        dispatch(addJobs(data.filter((job) => job.job_type !== JobType.JOB_TYPE_CYCLE_COUNT)));
       },
-      errCallback: end,
     });
+    await (isPoll ? fetched : whileFetching((isOn) => dispatch(setJobsetchInProgressLoader(isOn)), fetched));
   };

@@ -18,6 +18,7 @@ import {
 import { type ApiResponse, HTTPMethod, STATUS_CODE } from '@/core/network/networkTypes';
 import { getRequestHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
+import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import {
@@ -86,7 +87,7 @@ export const getTasksInProgressByJobId =
     const isNewest = inProgressAnswers.begin();
     const tasks = await fetchTasksInProgress(tid, dispatch, true);
     const task = tasks?.find(({ job_id }) => job_id === jobId);
-    if (!task || openJobId !== jobId || !isNewest()) return;
+    if (!task || !isJobOpen(jobId) || !isNewest()) return;
     if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) dispatch(resumePutAway(task));
     else dispatch(addInwardingOngoingTask(task));
   };
@@ -112,27 +113,29 @@ export const getTasksInProgress =
     dispatch(addAllLoaderOngoingTask(task));
   };
 
+const whileFetchingTasks = createLoadingFlag();
+
 /** Fetches the tasks of a job that is open. */
 export const getTasksForInwardingByJobId =
   (tid: string, jobId: string, jobType: JobType, withRetry = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
     openJobId = jobId;
     const isNewest = taskListAnswers.begin();
-    dispatch(setTasksFetchInProgressLoader(true));
-    const response = await clientWrapper(withRetry).get<LoaderTask[]>(
-      withQuery(GET_INWARDING_TASKS, { jobId }),
-      { headers: { ...getTidHeaders(tid), mock_job_type: jobType } },
-    );
-    const body = acceptBody(response, dispatch);
-    if (openJobId !== jobId) return;
-    if (body?.statusCode !== STATUS_CODE.OK_CODE || !isNewest()) {
-      dispatch(setTasksFetchInProgressLoader(false));
-      return;
-    }
-    const tasks = body.data ?? [];
-    dispatch(
-      jobType === JobType.JOB_TYPE_PUT_AWAY ? addLoaderTasksItems(tasks) : addInwardingTasks(tasks, jobType),
-    );
+    const fetchTasks = async () => {
+      const response = await clientWrapper(withRetry).get<LoaderTask[]>(
+        withQuery(GET_INWARDING_TASKS, { jobId }),
+        { headers: { ...getTidHeaders(tid), mock_job_type: jobType } },
+      );
+      const body = acceptBody(response, dispatch);
+      if (!isJobOpen(jobId) || body?.statusCode !== STATUS_CODE.OK_CODE || !isNewest()) return;
+      const tasks = body.data ?? [];
+      dispatch(
+        jobType === JobType.JOB_TYPE_PUT_AWAY
+          ? addLoaderTasksItems(tasks)
+          : addInwardingTasks(tasks, jobType),
+      );
+    };
+    await whileFetchingTasks((isOn) => dispatch(setTasksFetchInProgressLoader(isOn)), fetchTasks());
   };
 
 /**

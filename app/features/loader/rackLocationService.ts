@@ -40,7 +40,7 @@ import type { SkuInfo } from './skuTypes';
 
 /**
  * Where the store's SKUs lie. The first six calls resolve with the raw answer, or with nothing when none came; the
- * others report through their callbacks and resolve when the request has ended, also where no callback ran.
+ * others report through their callbacks and resolve when the request has ended, with the body if it was accepted.
  */
 
 const send = <Data, Extra = unknown>(
@@ -106,11 +106,10 @@ export function removeRackLocation(tid: string, storeId: string, skuId: string, 
   return send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body });
 }
 
-/** Counts how often the state was emptied: a read from before then is nobody's any more. */
-let timesCleared = 0;
+const locationReads = createAnswerOrder();
 
 export const clearRackManagementState = (): AppThunk => (dispatch) => {
-  timesCleared += 1;
+  locationReads.outdate();
   dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_RACK_MANAGEMENT_STORE });
 };
 
@@ -141,16 +140,15 @@ export async function fetchRackLocationsBySkuIdV2(
     false,
     includeLocationManagementConstruct,
   );
-  NetworkModule.handleAPIResponse({
+  const accepted = NetworkModule.handleAPIResponse({
     response,
     dispatch,
     callbackFn: (body) => onSuccess(maskBody(body)),
     errCallback: onError,
     errorMessage,
   });
+  return accepted && maskBody(accepted);
 }
-
-const locationReads = createAnswerOrder();
 
 /** Reads all locations of the SKU at hand into the state. */
 export const fetchLocationsWithSKUForRackMapping =
@@ -163,7 +161,7 @@ export const fetchLocationsWithSKUForRackMapping =
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isNewest = locationReads.begin();
-    const clearedBefore = timesCleared;
+    const isNotCleared = locationReads.watch();
     const actionBefore = getState().RackManagementFlow.nextAction;
     const response = await getRackLocationsBySkuIdV2(
       tid,
@@ -174,23 +172,17 @@ export const fetchLocationsWithSKUForRackMapping =
       includeListingDetails,
     );
     const { scannedSku, nextAction: actionNow } = getState().RackManagementFlow;
-    const isOfAnotherSku = scannedSku !== null && scannedSku.sku_id !== skuId;
-    if (timesCleared !== clearedBefore || isOfAnotherSku) return;
-    NetworkModule.handleAPIResponse({
+    if (!isNotCleared() || scannedSku?.sku_id !== skuId) return;
+    const body = NetworkModule.handleAPIResponse({
       response,
       dispatch,
       hideToast: true,
       hideToastOnSuccess: true,
-      callbackFn: (body) => {
-        // An action that was begun meanwhile keeps its own record.
-        if (nextAction && actionNow === actionBefore) dispatch(addGlobalAction(nextAction));
-        const inventory = maskBody(body).data ?? null;
-        if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(inventory, false));
-      },
-      errCallback: () => {
-        if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(null, true));
-      },
     });
+    // An action that was begun meanwhile keeps its own record.
+    if (body && nextAction && actionNow === actionBefore) dispatch(addGlobalAction(nextAction));
+    const inventory = body ? maskBody(body).data : undefined;
+    if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(inventory ?? null, !body));
   };
 
 export async function fetchSkuWithBarcodeForRackMapping(
@@ -249,29 +241,26 @@ export async function fetchAddRackMappingLocationsDataApi(
 ) {
   if (!details) {
     setLoading(false);
-    return;
+    return undefined;
   }
   const location = { ...details.location, capacity };
   const response = await addRackMappingLocationsData(
     tid,
     generateAddRackLocationRequest({ skuId, storeId, location }),
   );
-  NetworkModule.handleAPIResponse({
+  setLoading(false);
+  return NetworkModule.handleAPIResponse({
     response,
     dispatch,
     showErrMsgFromResponse: true,
     errorMessage: ERROR_TEXTS.FAILED_TO_ADD_RACK_LOCATION,
     callbackFn: () => {
-      setLoading(false);
       onSuccess();
       if (!readAgain) return;
       const added: RackNextAction = { type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: location.locationId };
       dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, keepLastAction ? undefined : added));
     },
-    errCallback: (message) => {
-      setLoading(false);
-      onError?.(message || TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED);
-    },
+    errCallback: (message) => onError?.(message || TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED),
   });
 }
 
@@ -286,18 +275,13 @@ export async function fetchRemoveRackMappingLocationsDataApi(
   onError?: () => void,
 ) {
   const response = await removeRackLocation(tid, storeId, skuId, locationId);
-  NetworkModule.handleAPIResponse({
+  setLoading(false);
+  return NetworkModule.handleAPIResponse({
     response,
     dispatch,
     showErrMsgFromResponse: true,
     errorMessage: ERROR_TEXTS.FAILED_TO_REMOVE_RACK_LOCATION,
-    callbackFn: () => {
-      setLoading(false);
-      onSuccess();
-    },
-    errCallback: () => {
-      setLoading(false);
-      onError?.();
-    },
+    callbackFn: () => onSuccess(),
+    errCallback: () => onError?.(),
   });
 }

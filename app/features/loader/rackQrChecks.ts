@@ -53,18 +53,14 @@ async function lookUp(
   onFailure: (message?: string) => void,
 ): Promise<RackQrLookupResponse | undefined> {
   const response = await getRackLocationsByQrCode(tid, storeId, qrCode);
-  let found: RackQrLookupResponse | undefined;
-  NetworkModule.handleAPIResponse({
+  const accepted = NetworkModule.handleAPIResponse({
     response,
     dispatch,
     hideToast: true,
     hideToastOnSuccess: true,
-    callbackFn: ({ data }) => {
-      found = data ?? {};
-    },
     errCallback: onFailure,
   });
-  return found;
+  return accepted && (accepted.data ?? {});
 }
 
 const EXPECTS_MAPPED_LOCATION: readonly RackMgmtPageType[] = [
@@ -161,7 +157,10 @@ export async function fetchLocationsWithQrCodeForRackMapping(
 
 const qrLookups = createAnswerOrder();
 
-/** Checks a location that a loader scanned for units in hand, and keeps it for adding the mapping later. */
+/**
+ * Checks a location that a loader scanned for units in hand, and keeps it for adding the mapping later.
+ * Resolves with it if it may be used.
+ */
 export async function fetchLocationsWithQrCodeForRackMappingV2(
   tid: string,
   qrCode: string,
@@ -174,7 +173,7 @@ export async function fetchLocationsWithQrCodeForRackMappingV2(
   defaultCapacity: number | null,
   setAlreadyMapped: (isAlreadyMapped: boolean) => void,
   onErrorText: (text: string) => void,
-) {
+): Promise<{ details: SkuLocationDetails; isMapped: boolean } | undefined> {
   const { UNKNOWN_LOCATION_SCANNED, CANNOT_MAP_TO_THIS_LOCATION, LOCATION_IS_FROM_ANOTHER_STORE } =
     TEXTS.STORE_MAP_FLOW;
   const refuse = (
@@ -186,6 +185,7 @@ export async function fetchLocationsWithQrCodeForRackMappingV2(
     onError({ locationQrCode: qrCode, errTitle, ctaText: BUTTON_TEXTS.SCAN_AGAIN, ...texts });
     onLocation(null);
     onErrorText(errorText);
+    return undefined;
   };
   const reportFailure = (message?: string) =>
     refuse(
@@ -207,7 +207,9 @@ export async function fetchLocationsWithQrCodeForRackMappingV2(
   if (isStatusSuccess(answer)) {
     setLoading(false);
     onLocation(details, isMapped);
-  } else if (isRequestFailed(answer)) {
+    return { details, isMapped };
+  }
+  if (isRequestFailed(answer)) {
     reportFailure();
   } else {
     const { statusMessage = '', errorTitle } = withoutNulls(answer?.data);

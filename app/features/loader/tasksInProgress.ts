@@ -10,6 +10,24 @@ export const inProgressAnswers = createAnswerOrder();
 /** The order of the answers that list the tasks of the open job. */
 export const taskListAnswers = createAnswerOrder();
 
+const assignments = createAnswerOrder();
+
+/**
+ * For every assignment, when it is sent. What it gives is asked once the server has answered, and tells whether that
+ * answer may change the task in hand: not when a task that was asked for later is in hand already.
+ */
+export function beginAssignment() {
+  const isNewest = assignments.begin();
+  return () => {
+    if (!isNewest()) return false;
+    inProgressAnswers.outdate();
+    return true;
+  };
+}
+
+/** For a task that the worker takes up again: assignments that are still on their way don't replace it. */
+export const outdateAssignments = () => assignments.outdate();
+
 /**
  * Passes on the answer to a completion. A task that it ended is in progress no longer, whatever older answers are
  * still on their way.

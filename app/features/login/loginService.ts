@@ -136,7 +136,8 @@ const isStoreMissing = (user: LoggedInUser | undefined, { storeInfo }: AuthStore
 
 /**
  * The login's conversation with the back end. Each call ends in one of its callbacks, except when authentication
- * or roles are answered with HTTP 401 (which logs out) or 403. The promises settle in every case.
+ * or roles are answered with HTTP 401 (which logs out) or 403. The promises settle in every case; those
+ * two carry the accepted body.
  */
 export const AuthRepository = {
   async sendOtp(
@@ -157,7 +158,7 @@ export const AuthRepository = {
     onSuccess: (body: ApiResponseBody<UserRoles>) => void,
     onError: OnError,
   ) {
-    NetworkModule.handleAPIResponse({
+    return NetworkModule.handleAPIResponse({
       response: await getUserRole(tid, sortParam),
       dispatch,
       errorMessage: '',
@@ -177,9 +178,9 @@ export const AuthRepository = {
     const response = await authenticateUser(otp, smsTid);
     if (response?.status === HTTPStatusCode.NOT_FOUND) {
       onNotFound();
-      return;
+      return 'notFound' as const;
     }
-    NetworkModule.handleAPIResponse({
+    return NetworkModule.handleAPIResponse({
       response,
       dispatch,
       errorMessage: '',

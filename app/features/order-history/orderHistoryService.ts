@@ -1,6 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { AppThunk } from '@/core/store/store';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
@@ -26,19 +27,13 @@ const recordFailure = (eventName: string, error: string, further = {}) =>
     ...further,
   });
 
-let lastAsked = 0;
-
 /** Pages and searches fill the same list: only what was asked for last may. */
-function beginFetch() {
-  lastAsked += 1;
-  const turn = lastAsked;
-  return () => turn === lastAsked;
-}
+const listAnswers = createAnswerOrder();
 
 /** One page of the orders that the filters let through. */
 export const fetchHistory = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   const { Auth, Picking } = getState();
-  const isWanted = beginFetch();
+  const isWanted = listAnswers.beginOnly();
   // The server takes the filters as they are, not encoded.
   const query = `?filters=${JSON.stringify(getCurrentHistoryFilters(Picking.orderHistory.filters))}`;
   return FetchHistoryData(
@@ -87,7 +82,7 @@ const fetchOrder =
 export const getOrderHistoryByID =
   (orderJobId: string): AppThunk<Promise<unknown>> =>
   (dispatch) => {
-    const isWanted = beginFetch();
+    const isWanted = listAnswers.beginOnly();
     const show = (history: OrderHistoryEntry[]) => {
       if (isWanted()) dispatch(updateOrderHistory({ history, totalPages: 1 }));
     };

@@ -3,7 +3,7 @@ import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
-import type { AppDispatch } from '@/core/store/store';
+import { type AppDispatch, store } from '@/core/store/store';
 import { CompleteJobAPI } from '@/features/inwarding/inwardingTaskService';
 import {
   createLoaderTaskAPI,
@@ -36,12 +36,10 @@ const makeModel = (dispatch: AppDispatch) => {
     const fail = (message: string) => {
       if (isNewest()) dispatch(initializeError(message || SRE_ERROR_TEXTS.FAILED_TO_FETCH_JOBS));
     };
-    let isReported = false;
     dispatch(initializeLoading());
-    await FetchSalesReturnInwardingData(
+    const fetched = await FetchSalesReturnInwardingData(
       dispatch,
       (body) => {
-        isReported = true;
         if (isNewest()) {
           dispatch(setHistoryData(body.pickingJobs ?? []));
           dispatch(updateInwardingList(body.data ?? []));
@@ -49,13 +47,12 @@ const makeModel = (dispatch: AppDispatch) => {
         onSuccess?.(body);
       },
       (message, ...details) => {
-        isReported = true;
         fail(message);
         onError?.(message, ...details);
       },
     );
     // A refused login or app version is reported to nobody, but the loading has ended.
-    if (!isReported) fail('');
+    if (!fetched && store.getState().SalesReturn.isLoading) fail('');
   };
 
   return {
@@ -99,18 +96,14 @@ const makeModel = (dispatch: AppDispatch) => {
       onError: OnError,
       version: number | string = DEFAULT_VERSION,
     ) => {
-      const reloads: Promise<void>[] = [];
-      await CompleteJobAPI<SalesReturnJob>(
-        ({ data }) => {
-          onSuccess(data?.job_payload?.attributes?.return_otp || '-');
-          reloads.push(getJobsForSRE(() => dispatch(updatedSavedJob(data))));
-        },
+      const completed = await CompleteJobAPI<SalesReturnJob>(
+        ({ data }) => onSuccess(data?.job_payload?.attributes?.return_otp || '-'),
         onError,
         dispatch,
         jobId,
         version,
       );
-      await Promise.all(reloads);
+      if (completed) await getJobsForSRE(() => dispatch(updatedSavedJob(completed.data)));
     },
   };
 };

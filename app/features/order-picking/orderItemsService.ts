@@ -117,22 +117,17 @@ export function createOrderItemsOperations(orderJobId: string) {
       void dispatch(PickingFlowSliceAction.updateExpiryNudgeCount({ expiredItems, orderId: orderJobId })),
     resetDataToDefaultState: () => void dispatch(PickingFlowSliceAction.resetDataToDefaultState()),
 
-    /** The SKUs known by a scanned text; none after a failure, too. Null when the login is over. */
-    async getSkuDetailsByBarcode(text: string, options: SkuLookupOptions) {
-      const answer: { skus: DynamicShelfLifeSku[] | null } = { skus: null };
-      await GetSKUDetailsByBarode(
-        dispatch,
-        store.getState().Auth.tid,
-        ({ data }) => {
-          answer.skus = data?.skus ?? [];
-        },
-        () => {
-          answer.skus = [];
-        },
-        text,
-        options,
-      );
-      return answer.skus;
-    },
+    /** The SKUs known by a scanned text; none after a failure, too. Null when nobody is to hear of the answer. */
+    getSkuDetailsByBarcode: (text: string, options: SkuLookupOptions) =>
+      new Promise<DynamicShelfLifeSku[] | null>((resolve) => {
+        GetSKUDetailsByBarode(
+          dispatch,
+          store.getState().Auth.tid,
+          ({ data }) => resolve(data?.skus ?? []),
+          () => resolve([]),
+          text,
+          options,
+        ).then(() => resolve(null));
+      }),
   };
 }

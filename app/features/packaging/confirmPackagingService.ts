@@ -52,26 +52,21 @@ const sendListsToWebPicker = (orderId: string) =>
     webEventDataToSend(WebEventType.BRIDGE_CALL_SUCCESS_PACKAGING, JSON.stringify(getLists(orderId))),
   );
 
-/** Records the order's bags. Gives whether the back end took them. */
-async function sendBags(orderId: string) {
+/** Records the order's bags. Resolves with the body if the back end took them. */
+function sendBags(orderId: string) {
   const { packagingRecommendations } = getLists(orderId);
   const { Auth, Packaging } = getState();
-  let isAccepted = false;
-  await UpdateOrder(
+  return UpdateOrder(
     Auth.tid,
     orderId,
     dispatch,
-    () => {
-      isAccepted = true;
-      markConfirmed(orderId);
-    },
+    () => markConfirmed(orderId),
     (message) => {
       LoggerUtil.logErrorEvent(message);
       showFailure(message);
     },
     getUpdateItemsPayload(packagingRecommendations, Packaging.managerApprovalFlowEnabled),
   );
-  return isAccepted;
 }
 
 async function finishOrder(orderId: string, live: Live) {
@@ -104,19 +99,21 @@ async function finishOrder(orderId: string, live: Live) {
 export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
   try {
     await settleBags();
-    sendListsToWebPicker(orderId);
+    live(sendListsToWebPicker)(orderId);
     const { Auth, FirebaseRemoteConfig } = getState();
     const migration =
       FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG?.postPickingFlowNativeMigration;
     if (!isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
-      goBack();
+      live(goBack)();
     } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
       markConfirmed(orderId);
-      nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_GIFTBAG_SCREEN, {
-        orderId,
-        navigateToHomeOnBack: false,
-        showIceBagNudge: true,
-      });
+      live(() =>
+        nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_GIFTBAG_SCREEN, {
+          orderId,
+          navigateToHomeOnBack: false,
+          showIceBagNudge: true,
+        }),
+      )();
     } else {
       await finishOrder(orderId, live);
     }

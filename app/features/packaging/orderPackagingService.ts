@@ -59,10 +59,14 @@ const reviewAnswers = createAnswerOrder();
 /** The requests under way by the code of their bag. Whoever asks for the same waits for the end of the first. */
 const underWay = new Map<string, Promise<unknown>>();
 
-function onceAtATime(code: string, send: () => Promise<unknown>) {
+/** Only the first one's promise carries the outcome. */
+async function onceAtATime<Outcome>(code: string, send: () => Promise<Outcome>) {
   const key = code.toLowerCase();
   const running = underWay.get(key);
-  if (running) return running;
+  if (running) {
+    await running;
+    return undefined;
+  }
   const request = send().finally(() => underWay.delete(key));
   underWay.set(key, request);
   return request;

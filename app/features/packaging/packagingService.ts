@@ -28,6 +28,9 @@ import type {
 const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
 const { ERROR_TEXTS } = PACKAGING_TEXTS;
 
+/** Gets the server's words, which may be none, and whether an answer came at all. */
+export type OnFailure = (message: string, isAnswered: boolean) => void;
+
 const post = (url: string, tid: string, body: unknown) =>
   sendRequest({
     host: PICKER_API_GATEWAY_SERVICE,
@@ -42,7 +45,7 @@ export async function GetJobDetails(
   tid: string,
   dispatch: AppDispatch,
   onSuccess: OnBody<PickerOrderJob>,
-  onError: (message: string) => void,
+  onError: OnFailure,
   { orderJobId = '' }: { orderJobId?: string },
   query = '',
   hideToastOnSuccess = false,
@@ -54,16 +57,15 @@ export async function GetJobDetails(
     headers: getRequestHeadersXTid(tid),
   };
   const response = await sendRequest<PickerOrderJob>(request, { retry: true });
-  NetworkModule.handleAPIResponse({
+  return NetworkModule.handleAPIResponse({
     response,
     dispatch,
     callbackFn: onSuccess,
-    errCallback: (message = '') => onError(message),
+    errCallback: (message = '') => onError(message, response !== undefined),
     showErrMsgFromResponse: true,
     errorMessage: ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA,
     hideToastOnSuccess,
   });
-  return response;
 }
 
 /** Gives a bag to an order. The status tells `onError` whether the bag itself was refused. */
@@ -112,14 +114,15 @@ export async function UpdateOrder(
   orderJobId: string,
   dispatch: AppDispatch,
   onSuccess: OnBody,
-  onError: (message: string) => void,
+  onError: OnFailure,
   bags: readonly PackagingUpdateItem[],
 ) {
+  const response = await post(fillPath(UPDATE_ITEMS, orderJobId), tid, bags);
   return NetworkModule.handleAPIResponse({
-    response: await post(fillPath(UPDATE_ITEMS, orderJobId), tid, bags),
+    response,
     dispatch,
     callbackFn: onSuccess,
-    errCallback: (message = '') => onError(message),
+    errCallback: (message = '') => onError(message, response !== undefined),
     showErrMsgFromResponse: true,
   });
 }

@@ -27,19 +27,17 @@ export function useScannedBags(packaging: PackagingViewModel) {
       packaging.addScannedBag(bag);
       return true;
     }
-    let isAdded = false;
     setIssuing((count) => count + 1);
-    await packaging.getPickAssetPackaging(
+    const issued = await packaging.getPickAssetPackaging(
       getAssetIssueRequest(bag, packaging.currentPackagingOrderId),
       (answer) => {
-        isAdded = true;
         packaging.addScannedBag(bag);
         onIssued?.(answer);
       },
       (message, status) => onRefused?.(message, status),
     );
     setIssuing((count) => count - 1);
-    return isAdded;
+    return issued !== undefined;
   }
 
   async function removeBag(id: number, bag: PackagingBag) {
@@ -47,18 +45,14 @@ export function useScannedBags(packaging: PackagingViewModel) {
       packaging.removeScannedBag(id);
       return true;
     }
-    let isRemoved = false;
     setReturningIds((ids) => [...ids, id]);
-    await packaging.getDropAssetPackaging(
+    const returned = await packaging.getDropAssetPackaging(
       getAssetReturnRequest(bag, packaging.storeId),
-      () => {
-        isRemoved = true;
-        packaging.removeScannedBag(id);
-      },
+      () => packaging.removeScannedBag(id),
       () => {},
     );
     setReturningIds((ids) => ids.filter((other) => other !== id));
-    return isRemoved;
+    return returned !== undefined;
   }
 
   return { isIssuing: issuing > 0, returningIds, addBag, removeBag };

@@ -11,11 +11,14 @@ export function useRackManagementViewModel() {
   const { scannedSku, scannedSkuLocations, isScannedSkuLocationsApiFailed, nextAction } = useSelectorWrapper(
     ({ RackManagementFlow }) => RackManagementFlow,
   );
+  const skuId = scannedSku?.sku_id ?? '';
+  // A late outcome is this item's, not that of one scanned since.
   const setNextAction = useCallback(
-    (action: RackNextAction) => {
-      dispatch(addGlobalAction(action));
-    },
-    [dispatch],
+    (action: RackNextAction) =>
+      dispatch((_dispatch, getState) => {
+        if (getState().RackManagementFlow.scannedSku?.sku_id === skuId) dispatch(addGlobalAction(action));
+      }),
+    [dispatch, skuId],
   );
   return {
     dispatch,
@@ -23,7 +26,7 @@ export function useRackManagementViewModel() {
     storeId,
     storeSubTitle: getStoreSubTitle(storeId, storeInfo),
     scannedSku,
-    skuId: scannedSku?.sku_id ?? '',
+    skuId,
     locations: scannedSkuLocations,
     skuMetadata: scannedSkuLocations?.skuMetadata,
     haveLocationsFailed: isScannedSkuLocationsApiFailed,

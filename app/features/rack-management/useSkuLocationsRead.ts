@@ -19,12 +19,9 @@ export function useSkuLocationsRead({ onlyLocation, excludeLocation }: Filter) {
 
   const read = useRequest(
     async (live) => {
-      let found: SkuLocationMapping[] | undefined;
-      await fetchRackLocationsBySkuIdV2(
+      const answer = await fetchRackLocationsBySkuIdV2(
         dispatch,
-        ({ data }) => {
-          found = data?.locationDetails?.locationMappings ?? [];
-        },
+        () => undefined,
         () => undefined,
         tid,
         storeId,
@@ -33,8 +30,8 @@ export function useSkuLocationsRead({ onlyLocation, excludeLocation }: Filter) {
         excludeLocation,
       );
       live(() => {
-        setFailed(!found);
-        if (found) setMappings(found);
+        setFailed(!answer);
+        if (answer) setMappings(answer.data?.locationDetails?.locationMappings ?? []);
       })();
     },
     { latest: true },

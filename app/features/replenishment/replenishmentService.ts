@@ -1,20 +1,16 @@
-import { MOCK_ROUTE } from '@/core/config/constants';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
-import { NetworkModule, reportRequestError, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
-import { getMockHeaders } from '@/core/network/requestHeaders';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
-import { withoutNulls } from '@/core/utils/received';
+import { getChangedTask, PartiallyCompleteTaskAPI } from '@/features/inwarding/inwardingTaskService';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { completeLoaderTaskV2 } from '@/features/loader/taskService';
-import { toTaskService } from '@/features/loader/taskServiceRequest';
 import { TEXTS as SALES_RETURN_TEXTS } from '@/features/order-history/salesReturnTexts';
 import { GetSKUDetailsByBarode } from '@/features/picking-home/lookupService';
-import { activeJobsAnswers } from '@/features/picking-home/pickerRequest';
+import { activeJobsAnswers, deliverPickerAnswer } from '@/features/picking-home/pickerRequest';
 import {
   getReplenishmentTaskCompletePayload,
   isPartiallyCompletedReplenishmentTask,
@@ -23,95 +19,78 @@ import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
 import {
   type EInventoryAdjustmentDeviationReason,
   EReplenishmentTaskCompleteErrorStates,
+  type OngoingReplenishmentTask,
   type ReplenishmentTask,
 } from './types';
-
-/** The codes under which the server hands the task back as it is now. */
-const TASK_CHANGED_CODES = [3, 9];
 
 export interface CompletionCallbacks {
   onSuccess: () => void;
   onError: (reason?: EReplenishmentTaskCompleteErrorStates) => void;
 }
 
-function handleAnswer(
-  dispatch: AppDispatch,
-  response: ApiResponse<ReplenishmentTask> | undefined,
-  { onSuccess, onError }: CompletionCallbacks,
-) {
-  activeJobsAnswers.outdate();
-  NetworkModule.handleAPIResponse({
-    response,
-    dispatch,
-    callbackFn: onSuccess,
-    errCallback: () => onError(),
-    showErrMsgFromResponse: true,
-    errorMessage: ERROR_TEXTS.SOMETHING_WENT_WRONG,
-  });
-}
+/** Whatever came of a step, the active jobs that were asked for before may show the task as it was. */
+const failWith =
+  (onError: CompletionCallbacks['onError']): OnError<ReplenishmentTask> =>
+  (_message, _statusCode, error, refusal) => {
+    activeJobsAnswers.outdate();
+    if (error) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+    if (getChangedTask(refusal)) onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);
+    else onError();
+  };
 
 /** Completes a task whose inventory is moved. */
 export const completeReplenishment =
-  (version: number | undefined, callbacks: CompletionCallbacks): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const task = getState().Replenishment.ongoingTask;
-    if (!task) return;
-    const response = await completeLoaderTaskV2<ReplenishmentTask>({ task_id: task.task_id, version }).catch(
-      (error) => {
-        reportRequestError(error);
-        return undefined;
-      },
-    );
-    handleAnswer(dispatch, response, callbacks);
-  };
+  (
+    task_id: string,
+    version: number | undefined,
+    { onSuccess, onError }: CompletionCallbacks,
+  ): AppThunk<Promise<unknown>> =>
+  (dispatch) =>
+    deliverPickerAnswer(completeLoaderTaskV2<ReplenishmentTask>({ task_id, version }), {
+      dispatch,
+      onSuccess: () => onSuccess(),
+      onError: failWith(onError),
+      showToast: true,
+      changesOrder: true,
+    });
+
+/** Reports what was moved. Resolves with the body if the server has taken it. */
+const reportMovement = (
+  dispatch: AppDispatch,
+  task: OngoingReplenishmentTask,
+  fallbackReason: EInventoryAdjustmentDeviationReason,
+  onError: CompletionCallbacks['onError'],
+) =>
+  PartiallyCompleteTaskAPI<ReplenishmentTask>(
+    dispatch,
+    ({ version }) => {
+      activeJobsAnswers.outdate();
+      dispatch(ReplenishmentFlowSliceAction.setInventoryMoved({ taskId: task.task_id, version }));
+    },
+    failWith(onError),
+    getReplenishmentTaskCompletePayload(task, fallbackReason),
+    (changed) => {
+      dispatch(ReplenishmentFlowSliceAction.restartTask(changed));
+      recordNREvent({ eventName: NR_EVENT_NAMES.RESET_REPLENISHMENT_FLOW });
+    },
+  );
 
 /**
- * Reports what was moved, then completes the task. A movement that the server has taken is not reported again when
- * only the completion failed.
+ * Reports what was moved of the task in hand, then completes that task, also when the picker has another one by
+ * then. A movement that the server has taken is not reported again when only the completion failed.
  */
 export const reportReplenishment =
   (
     fallbackReason: EInventoryAdjustmentDeviationReason,
-    { onSuccess, onError }: CompletionCallbacks,
+    callbacks: CompletionCallbacks,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const task = getState().Replenishment.ongoingTask;
     if (!task) return;
-    const complete = (version?: number | null) =>
-      dispatch(completeReplenishment(version ?? undefined, { onSuccess, onError }));
-    if (isPartiallyCompletedReplenishmentTask(task)) {
-      await complete(task.version);
-      return;
-    }
-
-    const response = await sendRequest<ReplenishmentTask>(
-      toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, {
-        body: getReplenishmentTaskCompletePayload(task, fallbackReason),
-        headers: getMockHeaders(MOCK_ROUTE.INWARDING),
-      }),
-    );
-    const { statusCode, data } = withoutNulls(response?.data);
-    let isMoved = false;
-    handleAnswer(dispatch, response, {
-      onSuccess: () => {
-        isMoved = true;
-      },
-      onError: () => {
-        const isChanged = statusCode !== undefined && TASK_CHANGED_CODES.includes(statusCode);
-        if (!isChanged || !data?.task_id) {
-          onError();
-          return;
-        }
-        dispatch(ReplenishmentFlowSliceAction.restartTask(data));
-        recordNREvent({
-          eventName: NR_EVENT_NAMES.RESET_REPLENISHMENT_FLOW,
-        });
-        onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);
-      },
-    });
-    if (!isMoved) return;
-    dispatch(ReplenishmentFlowSliceAction.setInventoryMoved(data?.version ?? undefined));
-    await complete(data?.version);
+    const moved = isPartiallyCompletedReplenishmentTask(task)
+      ? { data: task }
+      : await reportMovement(dispatch, task, fallbackReason, callbacks.onError);
+    if (moved) await dispatch(completeReplenishment(task.task_id, moved.data?.version ?? undefined, callbacks));
   };
 
 /** The SKUs that carry a barcode; there is at least one. */

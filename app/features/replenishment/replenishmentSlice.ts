@@ -54,12 +54,15 @@ const replenishmentSlice = createSlice({
     },
     /** Stores the copy that came with a refused completion: the picker starts again. */
     restartTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
-      state.ongoingTask = withFreshProgress(payload);
+      if (state.ongoingTask?.task_id === payload.task_id) state.ongoingTask = withFreshProgress(payload);
     },
     /** The server has taken the movement, under this version: only the task's completion is left. */
-    setInventoryMoved: ({ ongoingTask }, { payload }: PayloadAction<number | undefined>) => {
-      if (!ongoingTask) return;
-      ongoingTask.version = payload;
+    setInventoryMoved: (
+      { ongoingTask },
+      { payload }: PayloadAction<{ taskId: string; version?: number }>,
+    ) => {
+      if (ongoingTask?.task_id !== payload.taskId) return;
+      ongoingTask.version = payload.version;
       ongoingTask.task_state = TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED;
     },
     setSourceLocationScanned: ({ ongoingTask }) => {

@@ -16,6 +16,7 @@ export function useReplenishmentViewModel() {
   const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
   const storeInfo = useSelectorWrapper(({ Auth }) => Auth.storeInfo);
   const replenishmentTask = useSelectorWrapper(({ Replenishment }) => Replenishment.ongoingTask);
+  const taskId = replenishmentTask?.task_id ?? '';
 
   const actions = useMemo(
     () => ({
@@ -29,14 +30,14 @@ export function useReplenishmentViewModel() {
         callbacks: CompletionCallbacks,
       ) => dispatch(reportReplenishment(fallbackReason, callbacks)),
       onCompleteTask: (version: number, callbacks: CompletionCallbacks) =>
-        dispatch(completeReplenishment(version, callbacks)),
+        dispatch(completeReplenishment(taskId, version, callbacks)),
       getSkuDetailsByBarcode: (
         barcode: string,
         onSuccess: (skus: DynamicShelfLifeSku[]) => void,
         onError: (message: string) => void,
       ) => dispatch(findSkusByBarcode(barcode, onSuccess, onError)),
     }),
-    [dispatch],
+    [dispatch, taskId],
   );
 
   return { storeId, storeInfo, replenishmentTask, ...actions };

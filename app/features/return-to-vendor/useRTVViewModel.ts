@@ -10,7 +10,7 @@ import { type AppDispatch, store } from '@/core/store/store';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { getTasksInProgress } from '@/features/loader/ongoingTaskService';
 import { ResetTask } from '@/features/loader/taskActionsService';
-import { inProgressAnswers } from '@/features/loader/tasksInProgress';
+import { beginAssignment } from '@/features/loader/tasksInProgress';
 import { RTV_STATUS_CODE } from './constants';
 import { isReturnTask, transfromTaskResposeToLocationGroup } from './rtvRules';
 import { type AssignmentAnswer, RTVRepository } from './rtvService';
@@ -72,16 +72,17 @@ const createActions = (dispatch: AppDispatch) => ({
       onError,
     ),
 
-  assignTask: ({ jobId, barcode, taskId, version, onSuccess, errCallback }: Assignment) =>
-    RTVRepository.assignRTVTask(
+  assignTask: ({ jobId, barcode, taskId, version, onSuccess, errCallback }: Assignment) => {
+    const mayTake = beginAssignment();
+    return RTVRepository.assignRTVTask(
       dispatch,
       (body, message, statusCode) => {
+        if (!mayTake()) return;
         const suggestions = taskId ? [] : (body?.suggested_tasks ?? []);
         if (suggestions.length > 0) {
           dispatch(clearOngoingTask());
           onSuccess(false, suggestions);
         } else if (body?.data) {
-          inProgressAnswers.outdate();
           dispatch(addOnGoingTask(body.data));
           onSuccess(true, [body.data]);
         } else {
@@ -94,7 +95,8 @@ const createActions = (dispatch: AppDispatch) => ({
       barcode,
       taskId,
       version,
-    ),
+    );
+  },
 
   /** Records a task's good units, or that its item was not found. */
   partiallyCompleteTask: (

@@ -11,6 +11,8 @@ import { NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -115,7 +117,7 @@ export const getItemReviewsCount =
 const listAnswers = createAnswerOrder();
 /** The queues share one list: only the answer for the one asked for last belongs into it. */
 let listedQueue: keyof Counts = 'count';
-let runningFetches = 0;
+const whileFetching = createLoadingFlag();
 
 /** For a decision that was accepted: a list asked for before would bring the decided entry back. */
 export const outdateReviewLists = () => listAnswers.outdate();
@@ -127,15 +129,11 @@ export const getItemReviews =
     const queue = queueOf(issueType);
     const isNewest = listAnswers.begin();
     listedQueue = queue;
-    runningFetches += 1;
-    dispatch(setItemReviewsFetchInProgressLoader(true));
     const url =
       issueType && queue !== 'count' ? fillPath(GET_REVIEW_ORDERS_V2, issueType) : GET_REVIEW_ORDERS;
-    const response = await getFromManager<ReviewOrder[]>(tid, url);
-    NetworkModule.handleAPIResponse({
-      response,
+    const fetched = deliverAnswer(getFromManager<ReviewOrder[]>(tid, url), {
       dispatch,
-      callbackFn: ({ data }) => {
+      onSuccess: ({ data }) => {
         if (!data || queue !== listedQueue || !isNewest()) return;
         const counts = getReviewCountBasedOnIssueType(data, issueType);
         dispatch(
@@ -149,9 +147,8 @@ export const getItemReviews =
         );
         dispatch(addItemReviews(data));
       },
-      errCallback: (message) =>
-        LoggerUtil.logErrorMessage(message || ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW),
+      onError: (message) => LoggerUtil.logErrorMessage(message),
+      failureText: ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW,
     });
-    runningFetches -= 1;
-    if (runningFetches === 0) dispatch(setItemReviewsFetchInProgressLoader(false));
+    await whileFetching((isOn) => dispatch(setItemReviewsFetchInProgressLoader(isOn)), fetched);
   };

@@ -1,4 +1,5 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { freshForEachSubject } from '@/core/navigation/freshForEachSubject';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
 import type { RouteName } from '@/core/navigation/screenNames';
@@ -20,7 +21,7 @@ interface Props {
 /** A stack of screens that draw their own headers. */
 export function ScreenStack({ of, options = {}, only }: Props) {
   return (
-    <Stack.Navigator screenOptions={OPTIONS}>
+    <Stack.Navigator screenLayout={freshForEachSubject} screenOptions={OPTIONS}>
       {routesInside(of)
         .filter(({ name }) => !only || name === only)
         .map(({ name, getComponent }) => (

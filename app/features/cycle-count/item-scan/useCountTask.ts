@@ -89,8 +89,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
       eventName: NR_EVENT_NAMES.CREATE_TASK_FAILURE,
       details: { taskData },
     });
-    let created: Assignable | undefined;
-    await CycleCountRepository.createCycleCountTask(
+    const answer = await CycleCountRepository.createCycleCountTask(
       taskData,
       dispatch,
       live((task) => {
@@ -98,13 +97,13 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
           onError();
           return;
         }
-        created = task;
         setCreatedTasks((tasks) => ({ ...tasks, [skuId]: task }));
         report(ObjectNames.CREATE_TASK_SUCCESS, { taskData, taskId: task.task_id });
       }),
       live(onError),
     );
-    if (created) await assignment.run(created.task_id, created.version);
+    const created = answer?.data;
+    if (created?.task_id) await assignment.run(created.task_id, created.version);
   });
 
   const notFound = useRequest((live) => {

@@ -99,7 +99,6 @@ export function useScanItemController() {
   });
 
   const onItemBarcodeScanned = (barcode: string) => {
-    setScanningOn(false);
     report(ObjectNames.ITEM_BARCODE_SCANNED, { barcode });
     if (barcode.trim()) lookup.run(barcode);
     else updateErrorMsg(MODAL_TITLE.EMPTY_BARCODE_SCANNED);
@@ -139,7 +138,7 @@ export function useScanItemController() {
     onItemBarcodeScanned,
     isIdentifying: lookup.isLoading,
     // After a failed call the worker may go on with the item shown, or scan another one.
-    shouldAllowScanning: isFocused && isScanningOn && !errorMsg && !showLoader,
+    shouldAllowScanning: isFocused && isScanningOn && !lookup.isLoading && !errorMsg && !showLoader,
     errorMsg,
     handleCloseModal: () => {
       setScanningOn(true);

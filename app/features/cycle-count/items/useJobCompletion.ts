@@ -9,7 +9,7 @@ import { getCompleteJobPayload } from '../cycleCountRules';
 import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
-import type { CycleCountJob, ECycleCountFilterTag } from '../types';
+import type { ECycleCountFilterTag } from '../types';
 import { useCycleCountViewModel } from '../useCycleCountViewModel';
 
 const TOAST_DURATION = 10000;
@@ -29,20 +29,17 @@ export function useJobCompletion({ jobId, filterTag, report, onFailed, onDone }:
   const [showSuccessPopup, setShowSuccessPopup] = useState(false);
 
   const { run: completeJob, isLoading: isCompletingJob } = useRequest(async (live) => {
-    let job: Pick<Partial<CycleCountJob>, 'version'> | undefined;
-    await CycleCountRepository.fetchJobByJobId(
+    const fetched = await CycleCountRepository.fetchJobByJobId(
       dispatch,
-      (found) => {
-        job = { version: found?.version };
-      },
+      () => undefined,
       live((errMsg, error) => {
         BottomSnackBar(errMsg || MODAL_TITLE.FAILED_TO_FETCH_SINGLE_JOB, TOAST_DURATION);
         report(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { errMsg, error: describeError(error) });
       }),
       jobId,
     );
-    if (!job) return;
-    const { version: jobVersion } = job;
+    if (!fetched) return;
+    const jobVersion = fetched.data?.version;
     const jobPayload = getCompleteJobPayload(jobId, filterTag, jobVersion);
     await CycleCountRepository.completeCycleCountJob(
       dispatch,

@@ -139,30 +139,33 @@ export function useLocationListingController() {
     isFocused && shouldPollJobs && CC_JOBS_POLLING_INTERVAL,
   );
 
-  const lookup = useRequest((live, qrCode: string) =>
-    lookUpLocation({
-      qrCode,
-      tid,
-      storeId,
-      dispatch,
-      onRefused: live(refuseScan),
-      onFailed: live((errMsg, error) =>
-        report(ObjectNames.QR_CODE_LOOKUP_FAILED, { errMsg, error: errorText(error) || '-' }),
-      ),
-      onLocation: live((locationId) => {
-        const matchedJob = getJobByMatchingLocationId(jobs, locationId);
-        if (!matchedJob.job_payload) {
-          refuseScan(MODAL_TITLE.LOCATION_NOT_ALLOWED);
-          return;
-        }
-        navigateScreen(ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN, {
-          jobId: matchedJob.job_id ?? '',
-          locationId,
-          jobVersion: matchedJob.version || -1,
-        });
-        report(ObjectNames.LOCATION_VALIDATED, { matchedJob, scannedLocationId: locationId });
+  const lookup = useRequest(
+    (live, qrCode: string) =>
+      lookUpLocation({
+        qrCode,
+        tid,
+        storeId,
+        dispatch,
+        onRefused: live(refuseScan),
+        onFailed: live((errMsg, error) =>
+          report(ObjectNames.QR_CODE_LOOKUP_FAILED, { errMsg, error: errorText(error) || '-' }),
+        ),
+        onLocation: live((locationId) => {
+          const matchedJob = getJobByMatchingLocationId(jobs, locationId);
+          if (!matchedJob.job_payload) {
+            refuseScan(MODAL_TITLE.LOCATION_NOT_ALLOWED);
+            return;
+          }
+          navigateScreen(ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN, {
+            jobId: matchedJob.job_id ?? '',
+            locationId,
+            jobVersion: matchedJob.version || -1,
+          });
+          report(ObjectNames.LOCATION_VALIDATED, { matchedJob, scannedLocationId: locationId });
+        }),
       }),
-    }),
+    // Who has gone on meanwhile doesn't want that label's items on coming back.
+    { subject: isFocused },
   );
 
   const onLocationQRScanned = (qrCode: string) => {

@@ -39,25 +39,22 @@ function useLoading(report: Report) {
           change({ taskFailedMsg: errMsg || MODAL_TITLE.FAILED_TO_GET_TASKS });
           log(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
         });
-      const fetched: { task?: CycleCountTask } = {};
       change({ taskFailedMsg: '' });
-      await CycleCountRepository.fetchTaskByTaskId(
+      const fetched = await CycleCountRepository.fetchTaskByTaskId(
         dispatch,
-        live((task) => {
-          log(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit });
-          if (task) fetched.task = isBatchAudit(task) ? updateTaskWithBatchLevelUIConfigs(task) : task;
-        }),
+        live((task) => log(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit })),
         fail(ObjectNames.FAILED_TO_FETCH_TASK),
         report.taskId,
       );
-      const { task } = fetched;
+      const task = fetched?.data;
       if (task) {
         const { job_id = '' } = task;
         await CycleCountRepository.fetchJobByJobId(
           dispatch,
           live((job) => {
+            const shown = isBatchAudit(task) ? updateTaskWithBatchLevelUIConfigs(task) : task;
             change(({ taskInfo }) => ({
-              taskInfo: keepCountedBatches(task, taskInfo),
+              taskInfo: keepCountedBatches(shown, taskInfo),
               locationId: job?.job_payload?.location_id ?? '',
               jobVersion: job?.version || -1,
             }));

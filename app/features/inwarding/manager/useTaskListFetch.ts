@@ -35,7 +35,7 @@ export function useTaskListFetch({
   const [hasAnswer, setHasAnswer] = useState(false);
   const [errorMsg, setErrorMsg] = useState('');
 
-  const { run, isLoading } = useRequest(
+  const { run, isLoading, hasEnded } = useRequest(
     (live, wanted: Occasion) => {
       const isPulled = wanted === 'pull';
       setOccasion(wanted);
@@ -67,8 +67,8 @@ export function useTaskListFetch({
   return {
     fetch: run,
     hasAnswer,
-    errorMsg,
+    errorMsg: hasEnded && !hasAnswer ? failureText : errorMsg,
     isTaskListBeingRefreshed: isLoading && occasion === 'pull',
-    shouldShowPageLoader: occasion === 'page' && (isLoading || !(hasAnswer || errorMsg)),
+    shouldShowPageLoader: occasion === 'page' && (isLoading || !hasEnded),
   };
 }

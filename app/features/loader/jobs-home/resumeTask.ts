@@ -13,7 +13,6 @@ import type { AppThunk } from '@/core/store/store';
 import { TEXTS } from '@/core/texts/texts';
 import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
-import { assignments } from '@/features/inwarding/inwardingTaskService';
 import type { InwardingTask } from '@/features/inwarding/types';
 import { updateDynamicShelfLifeData } from '@/features/item-qc/shelfLifeRules';
 import { isReturnTask } from '@/features/return-to-vendor/rtvRules';
@@ -23,6 +22,7 @@ import { resumePutAway } from '../ongoingTaskService';
 import { getJobTypeFromTaskType } from '../qcRules';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '../skuLookupService';
 import { getTaskItems } from '../taskRecords';
+import { outdateAssignments } from '../tasksInProgress';
 import type { LoaderTask } from '../taskTypes';
 import { TaskType } from '../taskVocabulary';
 import { openFlow } from './openJob';
@@ -67,6 +67,7 @@ export const resumeTask =
     });
     const { task_id: taskId, job_id: jobId = '' } = task;
     const hasNavigatedFromResumeTask = true;
+    outdateAssignments();
 
     if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) {
       dispatch(resumePutAway(task));
@@ -83,7 +84,6 @@ export const resumeTask =
     } else if (isInwarding(task)) {
       // A manager reviews inwarding, but doesn't do it.
       if (!isRoleLoader(getState().Auth.user)) return;
-      assignments.outdate();
       dispatch(InwardingSliceAction.addOngoingTask(task));
       openFlow(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, { jobId, hasNavigatedFromResumeTask });
     } else if (task.task_type === TaskType.TASK_TYPE_INVENTORY_MOVEMENT) {

@@ -17,13 +17,10 @@ import { getUserRolesList, isValidOTP } from '../loginRules';
 import { AuthRepository, logGTMEvent } from '../loginService';
 import { setupFlow } from '../setupFlow';
 import { TEXTS } from '../texts';
-import type { AuthenticatedOtp, UserRoles } from '../types';
+import type { UserRoles } from '../types';
 import { useOTAVersion } from '../versionLabels';
 
 const OTP_SENT: ToastConfig = { showIcon: true, msg: TEXTS.otp_sent_successfully };
-
-/** The rest of a step's work, decided by its answer. */
-type NextStep = () => Promise<void> | void;
 
 export function UseLoginScreen2Controller() {
   const close = useClose();
@@ -55,46 +52,30 @@ export function UseLoginScreen2Controller() {
   }
 
   // HTTP 401 and 403 end a step without any of its callbacks. The worker must be told all the same.
-  const refused: NextStep = () => setErrorMsg(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+  const giveUp = () => setErrorMsg((shown) => shown || ERROR_TEXTS.SOMETHING_WENT_WRONG);
 
   async function authenticate() {
-    let next = refused;
-    await AuthRepository.performAuthenticate(
+    setErrorMsg('');
+    const authenticated = await AuthRepository.performAuthenticate(
       otp,
       smsTid,
       dispatch,
-      () => {
-        record(ObjectNames.RUN_BACKWARD_COMPATIBLE_LOGIN_FLOW);
-        next = () => performLogin(smsTid, '', true);
-      },
-      (answer) => {
-        record(ObjectNames.USER_AUTHENTICATE_SUCCESS);
-        next = () => getUserRoles(answer);
-      },
-      (err) => {
-        next = () => fail(ObjectNames.USER_AUTHENTICATE_FAILURE, err);
-      },
+      () => record(ObjectNames.RUN_BACKWARD_COMPATIBLE_LOGIN_FLOW),
+      () => record(ObjectNames.USER_AUTHENTICATE_SUCCESS),
+      (err) => fail(ObjectNames.USER_AUTHENTICATE_FAILURE, err),
     );
-    await next();
-  }
+    if (!authenticated) return giveUp();
+    if (authenticated === 'notFound') return performLogin(smsTid, '', true);
 
-  async function getUserRoles({ data }: ApiResponseBody<AuthenticatedOtp>) {
-    const authTid = data?.tid ?? '';
-    let next = refused;
-    await AuthRepository.getUserRole(
+    const authTid = authenticated.data?.tid ?? '';
+    const roles = await AuthRepository.getUserRole(
       authTid,
       dispatch,
       sortParam,
-      (answer) => {
-        setErrorMsg('');
-        record(ObjectNames.USER_ROLE_SELECTION_SUCCESS, { roleData: answer.data });
-        next = () => chooseRole(authTid, answer);
-      },
-      (err) => {
-        next = () => fail(ObjectNames.USER_ROLE_SELECTION_FAILURE, err);
-      },
+      ({ data }) => record(ObjectNames.USER_ROLE_SELECTION_SUCCESS, { roleData: data }),
+      (err) => fail(ObjectNames.USER_ROLE_SELECTION_FAILURE, err),
     );
-    await next();
+    return roles ? chooseRole(authTid, roles) : giveUp();
   }
 
   function chooseRole(authTid: string, answer: ApiResponseBody<UserRoles>) {

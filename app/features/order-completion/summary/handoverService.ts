@@ -18,15 +18,16 @@ const { getState } = store;
 type OnFailure = (message: string) => void;
 type PackagingOperations = Pick<OrderSummaryOperations, 'getPackagingUpdate' | 'updateOrderPackaging'>;
 
-/** Tells the back end in which bags the order lies. Gives whether it took them. */
-async function sendPackaging(orderId: string, order: PackagingOperations, onFailure: OnFailure) {
-  let isAccepted = false;
+/** Tells the back end in which bags the order lies. Resolves with the body if it took them. */
+function sendPackaging(orderId: string, order: PackagingOperations, onFailure: OnFailure) {
   recordClick(orderId, ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
-  const response = await order.updateOrderPackaging(() => {
-    isAccepted = true;
-  }, onFailure);
-  if (!response) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE });
-  return isAccepted;
+  return order.updateOrderPackaging(
+    () => undefined,
+    (message, isAnswered) => {
+      if (!isAnswered) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE });
+      onFailure(message);
+    },
+  );
 }
 
 /** An order whose bill isn't printed here needs its invoice all the same. */

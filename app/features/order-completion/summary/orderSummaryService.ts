@@ -15,7 +15,7 @@ import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
 import { checkIsNoBillEnabled } from '@/features/packaging/bagRules';
 import { packagingSelector } from '@/features/packaging/orderPackagingService';
 import { getUpdateItemsPayload } from '@/features/packaging/packagingRules';
-import { GetJobDetails, UpdateOrder } from '@/features/packaging/packagingService';
+import { GetJobDetails, type OnFailure, UpdateOrder } from '@/features/packaging/packagingService';
 import { prepareOrderPackaging } from '@/features/packaging/preparedPackaging';
 import {
   BillAmount,
@@ -94,22 +94,21 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
     openOrderId = orderId;
     const isNewest = orderAnswers.begin();
-    let isFetched = false;
-    const response = await GetJobDetails(
+    const answer = await GetJobDetails(
       getTid(),
       dispatch,
       ({ data: job }) => {
-        if (!job) return;
-        isFetched = true;
-        if (openOrderId !== orderId || !isNewest()) return;
+        if (!job || openOrderId !== orderId || !isNewest()) return;
         dispatch(PickingFlowSliceAction.setCurrentOrder(job));
         if (isPackagingSynced) syncPackaging(job);
       },
-      LoggerUtil.logErrorEvent,
+      (message, isAnswered) => {
+        LoggerUtil.logErrorEvent(message);
+        if (!isAnswered) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE });
+      },
       { orderJobId: orderId },
     );
-    if (!response) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE });
-    return isFetched;
+    return Boolean(answer?.data);
   }
 
   return {
@@ -143,7 +142,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean | null }>, onError: OnError) =>
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,
-    updateOrderPackaging: (onSuccess: OnBody, onError: (message: string) => void) =>
+    updateOrderPackaging: (onSuccess: OnBody, onError: OnFailure) =>
       UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate()),
 
     setItemForReview: () => void dispatch(PickingFlowSliceAction.setSentForReview(orderId)),

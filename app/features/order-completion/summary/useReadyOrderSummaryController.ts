@@ -43,16 +43,14 @@ export function useReadyOrderSummaryController({ setBottomSheet, onCloseBottomSh
 
   const { run: confirmPickup } = useRequest(async (live, otp: string) => {
     Keyboard.dismiss();
-    let isPickedUp = false;
-    await order.verifyOtp(
+    const checked = await order.verifyOtp(
       otp,
       ({ data }) => {
-        isPickedUp = data?.verified === true;
-        if (!isPickedUp) live(showFailure)();
+        if (data?.verified !== true) live(showFailure)();
       },
       () => live(showFailure)(),
     );
-    if (!isPickedUp) return;
+    if (checked?.data?.verified !== true) return;
     live(() => {
       onCloseBottomSheet();
       BottomSnackBar(format(ORDER_SUMMARY_TEXTS.ORDER_PICKED_UP_MESSAGE, order.currentOrderId));

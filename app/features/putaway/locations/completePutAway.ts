@@ -40,8 +40,7 @@ const findNewLocation =
     if (known && known.location.locationId === item?.primary_location?.location_id) {
       return { details: known, isMapped: false };
     }
-    const found: NewLocation[] = [];
-    await fetchLocationsWithQrCodeForRackMappingV2(
+    return fetchLocationsWithQrCodeForRackMappingV2(
       Auth.tid,
       item?.primary_location?.location_qr_code ?? '',
       Auth.storeId,
@@ -49,12 +48,11 @@ const findNewLocation =
       dispatch,
       ignore,
       ignore,
-      (details, isMapped = false) => details && found.push({ details, isMapped }),
+      ignore,
       Loader.putAwayDefaultCapacity,
       ignore,
       onError,
     );
-    return found[0];
   };
 
 /** The last new mapping that was stored, by task and bin: its completion may have to be tried again. */
@@ -143,7 +141,9 @@ export const completePutAway =
     if (isStatusSuccess(response)) {
       reportCompletion(task.task_id, body, placedItems, skippedItems);
       onCompleted();
-      if (getState().Loader.ongoingTask?.task_id === task.task_id) dispatch(clearLoaderState());
+      const inHand = getState().Loader.ongoingTask;
+      if (inHand && inHand.task_id !== task.task_id) return;
+      if (inHand) dispatch(clearLoaderState());
       dispatch(clearRackManagementState());
       return;
     }

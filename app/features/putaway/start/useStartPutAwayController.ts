@@ -25,6 +25,7 @@ import { createScannedItemOriginalByLocationIdList } from '@/core/utils/commonUt
 import { assignLoaderTask } from '@/features/loader/loaderTaskService';
 import { resumePutAway } from '@/features/loader/ongoingTaskService';
 import { getTaskItems } from '@/features/loader/taskRecords';
+import { beginAssignment } from '@/features/loader/tasksInProgress';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 import { type PutAwaySize, sizeOf } from '../putAwayRules';
 
@@ -80,10 +81,12 @@ export function useStartPutAwayController() {
   }, [isFocused, user, task]);
 
   const { run, isLoading } = useRequest(async (live, wanted: LoaderTask) => {
+    const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, wanted.task_id, wanted.version);
     if (handleAccessRefusal(response, dispatch)) return;
     const assigned = response?.data?.data;
     if (isStatusSuccess(response) && assigned) {
+      if (!mayTake()) return;
       dispatch(resumePutAway(assigned));
       live(openPutAway)(sizeOf(assigned));
     } else if (response) {

@@ -15,9 +15,10 @@ import type { ApiResponse } from '@/core/network/networkTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { assignLoaderTask } from '@/features/loader/loaderTaskService';
-import { getTasksForInwardingByJobId, resumePutAway } from '@/features/loader/ongoingTaskService';
+import { getTasksForInwardingByJobId, isJobOpen, resumePutAway } from '@/features/loader/ongoingTaskService';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
 import { getTaskItems } from '@/features/loader/taskRecords';
+import { beginAssignment } from '@/features/loader/tasksInProgress';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
 import { JobType, type TaskType } from '@/features/loader/taskVocabulary';
 import { type PutAwaySize, sizeOf } from '../putAwayRules';
@@ -107,7 +108,9 @@ export const LoaderHomeScreenHelper = {
     logFailure: (task: LoaderTask, message?: string) => void,
     onSuccess: (size: PutAwaySize) => void,
   ) {
+    const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, task.task_id, task.version);
+    if (handleAccessRefusal(response, dispatch)) return;
     if (isRequestFailed(response)) {
       if (!response) logInternetConnectivity();
       BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
@@ -118,13 +121,13 @@ export const LoaderHomeScreenHelper = {
       response,
       dispatch,
       ({ data: assigned }) => {
-        if (!assigned) return;
+        if (!assigned || !mayTake()) return;
         dispatch(resumePutAway(assigned));
         onSuccess(sizeOf(assigned));
       },
       undefined,
       () => {
-        dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY));
+        if (isJobOpen(jobId)) dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY));
         setScanning(false);
         setOutcome({
           ...NO_SCAN_OUTCOME,

@@ -52,11 +52,11 @@ function MappedLocations(screen: ReturnType<typeof useReviewMappedLocationContro
   const { locationDetails } = screen.locations ?? {};
   const mappings = locationDetails?.locationMappings ?? [];
   // Only a SKU whose locations were read has none.
-  if (screen.skuId && !locationDetails) {
+  if (screen.skuId && !locationDetails && (screen.isReading || screen.haveLocationsFailed)) {
     return (
       <>
         <LastActionCard {...screen.nextAction} />
-        {screen.isReading || !screen.haveLocationsFailed ? (
+        {screen.isReading ? (
           <ActivityIndicator color={Colors.WHITE} style={styles.reading} />
         ) : (
           <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={screen.retry} />

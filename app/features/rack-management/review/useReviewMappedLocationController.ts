@@ -117,7 +117,7 @@ export function useReviewMappedLocationController() {
   return {
     ...rack,
     list,
-    isReading: reading.isLoading,
+    isReading: reading.isLoading || !reading.hasEnded,
     retry: () => readLocations(),
     isRefreshing,
     refresh,

@@ -59,13 +59,9 @@ export function useInwardingManagerTaskListScreenController() {
   const marking = useRequest(async (live, inwardingTask: InwardingTask) => {
     const reqBody = getReqBodyForMarkItemAsMissing(inwardingTask);
     const details = { reqBody, taskSummary, inwardingTask, taskState };
-    let isMarked = false;
-    await partiallyCompleteTask(
+    const marked = await partiallyCompleteTask(
       reqBody,
-      () => {
-        isMarked = true;
-        events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
-      },
+      () => events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details),
       live((message: string, error?: unknown) =>
         events.tellFailure(
           { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK },
@@ -78,7 +74,7 @@ export function useInwardingManagerTaskListScreenController() {
         ),
       ),
     );
-    if (isMarked) await fetch('change');
+    if (marked) await fetch('change');
   });
   const isTaskBeingPartiallyCompleted = marking.isLoading;
 
