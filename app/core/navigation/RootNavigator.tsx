@@ -1,5 +1,5 @@
-import { freshForEachSubject } from './freshForEachSubject';
 import { createStackNavigator } from '@react-navigation/stack';
+import { freshForEachSubject } from './freshForEachSubject';
 import type { RouteParams } from './routeParams';
 import { rootRoutes, routesOf } from './routes';
 import { ScreenNames } from './screenNames';

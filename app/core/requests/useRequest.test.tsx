@@ -101,3 +101,16 @@ test('an answer waits while another screen covers the one that asked', async () 
   await screen.uncover();
   expect(screen.seen).toEqual(['covered']);
 });
+
+test('a request has ended for its own subject only, and a closed screen sends no next step', async () => {
+  const screen = setUp();
+  await screen.press('for order 1');
+  expect(screen.hook.result.current.hasEnded).toBe(false);
+  await screen.answer(0);
+  expect(screen.hook.result.current.hasEnded).toBe(true);
+  screen.hook.rerender({ subject: 'order 2' });
+  expect(screen.hook.result.current.hasEnded).toBe(false);
+  screen.hook.unmount();
+  await screen.press('next step');
+  expect(screen.sent()).toBe(1);
+});

@@ -7,6 +7,7 @@ import {
   clearHandoverState,
   fetchGetOrderDetailsAPI,
   getHandoverOrderApiController,
+  reportHandoverIssueAPI,
 } from './handoverService';
 
 jest.mock('@/platform/buildConfig');
@@ -47,6 +48,31 @@ test('a late answer brings back neither an earlier lookup nor an ended handover'
   releaseFetch();
   await fetched;
   expect(flow()).toMatchObject({ orders: [], loading: false });
+});
+
+test('a report whose handover has ended leaves the next DE’s orders alone', async () => {
+  await lookUp('00418273');
+  const report = {
+    issue_type: 'ISSUE_TYPE_BILL_NOT_FOUND',
+    order_id: flow().orders[0]?.order_job_id ?? '',
+  } as const;
+  pod.answers = [{ method: 'POST', path: '*', status: 200, body: { statusCode: 0 } }];
+  const release = holdNextAnswer();
+  const reported = reportHandoverIssueAPI(
+    tid,
+    '00418273',
+    false,
+    '2207',
+    report,
+    store.dispatch,
+    jest.fn(),
+    jest.fn(),
+  );
+  store.dispatch(clearHandoverState());
+  await lookUp('10552034');
+  release();
+  await reported;
+  expect(flow().orders).toMatchObject([{ order_job_id: '412017' }]);
 });
 
 test('loading ends also when nobody hears of the answer', async () => {

@@ -6,9 +6,9 @@ import { type ApiResponseBody, HTTPMethod, STATUS_CODE } from '@/core/network/ne
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
+import type { Received } from '@/core/utils/received';
 import { completeJob } from '@/features/loader/jobService';
 import type { ServerJob } from '@/features/loader/jobTypes';
-import type { TaskChange } from '@/features/loader/taskService';
 import { toTaskService } from '@/features/loader/taskServiceRequest';
 import { beginAssignment, endTask } from '@/features/loader/tasksInProgress';
 import { JobType, type TaskState } from '@/features/loader/taskVocabulary';
@@ -87,19 +87,19 @@ export const AssignTaskAPI = (
 const TASK_CHANGED_CODES: readonly unknown[] = [3, STATUS_CODE.FAILED_PRECONDITION_CODE];
 
 /** The fresh copy that a refused completion brings, if it does. */
-export const getChangedTask = <Task extends TaskChange>(refusal?: ApiResponseBody<Task>) =>
+export const getChangedTask = <Task extends { task_id: string }>(refusal?: ApiResponseBody<Task>) =>
   TASK_CHANGED_CODES.includes(refusal?.statusCode) && refusal?.data?.task_id ? refusal.data : undefined;
 
 /**
  * The success callback gets the task with its new version. A task that has changed on the server goes to `onReset`
  * before the error callback runs.
  */
-export async function PartiallyCompleteTaskAPI<Task extends TaskChange = InwardingTask>(
+export async function PartiallyCompleteTaskAPI<Task extends { task_id: string } = InwardingTask>(
   dispatch: AppDispatch,
-  onSuccess: (task: Partial<Task>) => void,
+  onSuccess: (task: Partial<Received<Task>>) => void,
   onError: OnError<Task>,
-  body: TaskChange,
-  onReset?: (task: Task) => void,
+  body: { task_id: string },
+  onReset?: (task: Received<Task>) => void,
 ) {
   const headers = getMockHeaders(MOCK_ROUTE.INWARDING);
   const request = endTask(

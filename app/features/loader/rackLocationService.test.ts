@@ -10,10 +10,12 @@ import {
   fetchRackLocationsBySkuIdV2,
 } from './rackLocationService';
 import type { RackMgmtPageType, SkuLocationDetails } from './rackLocationTypes';
+import { addSelectedSkuForRackManagement } from './rackManagementActions';
 import {
   fetchLocationsWithQrCodeForRackMapping,
   fetchLocationsWithQrCodeForRackMappingV2,
 } from './rackQrChecks';
+import type { SkuInfo } from './skuTypes';
 
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');
@@ -190,6 +192,7 @@ describe('a new mapping', () => {
       );
     });
   const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+  beforeEach(() => store.dispatch(addSelectedSkuForRackManagement({ sku_id: MILK } as SkuInfo)));
 
   test('shows among the item’s locations, and as the last step', async () => {
     await add();
@@ -197,6 +200,17 @@ describe('a new mapping', () => {
     const mapping = racks().scannedSkuLocations?.locationDetails?.locationMappings?.[1];
     expect([mapping?.locationId, mapping?.capacity]).toEqual([FREE_BIN, 30]);
     expect(racks().nextAction).toEqual({ type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: FREE_BIN });
+  });
+
+  test('leaves nothing behind where the item was left before the answer', async () => {
+    const release = holdNextAnswer();
+    const added = add();
+    store.dispatch(clearRackManagementState());
+    const cleared = racks();
+    release();
+    await added;
+    await settle();
+    expect(racks()).toBe(cleared);
   });
 
   test('leaves nothing behind where the work was finished before it was read back', async () => {

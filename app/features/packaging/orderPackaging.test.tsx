@@ -116,7 +116,7 @@ it.each<Failure>([
     fetchJob,
     { drop: 'request', times: 3 },
     'Failed to fetch packaging data',
-    [''],
+    ['', false],
   ],
 ])('tells of a %s', async (_name, send, answer, toast, error) => {
   pod.answers.push({ path: '*', ...answer });

@@ -90,7 +90,8 @@ export const reportReplenishment =
     const moved = isPartiallyCompletedReplenishmentTask(task)
       ? { data: task }
       : await reportMovement(dispatch, task, fallbackReason, callbacks.onError);
-    if (moved) await dispatch(completeReplenishment(task.task_id, moved.data?.version ?? undefined, callbacks));
+    if (moved)
+      await dispatch(completeReplenishment(task.task_id, moved.data?.version ?? undefined, callbacks));
   };
 
 /** The SKUs that carry a barcode; there is at least one. */

@@ -59,7 +59,7 @@ const replenishmentSlice = createSlice({
     /** The server has taken the movement, under this version: only the task's completion is left. */
     setInventoryMoved: (
       { ongoingTask },
-      { payload }: PayloadAction<{ taskId: string; version?: number }>,
+      { payload }: PayloadAction<{ taskId: string; version: ReplenishmentTask['version'] }>,
     ) => {
       if (ongoingTask?.task_id !== payload.taskId) return;
       ongoingTask.version = payload.version;

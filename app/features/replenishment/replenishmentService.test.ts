@@ -1,0 +1,54 @@
+import { configureStore } from '@reduxjs/toolkit';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { GetInProgressPickingTasks } from '@/features/picking-home/pickerService';
+import { connectPod } from '../../../pod/inProcess';
+import { reportReplenishment } from './replenishmentService';
+import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
+import { EInventoryAdjustmentDeviationReason } from './types';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+
+const { INVENTORY_ADJUSTMENT_DEVIATION_REASON_NOT_FOUND: NOT_FOUND } = EInventoryAdjustmentDeviationReason;
+const { pod, logIn, holdNextAnswer } = connectPod();
+
+beforeEach(() => {
+  pod.reset();
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
+  const { data: user, ...login } = logIn('9000000001', 'PICKER');
+  store.dispatch({
+    type: 'UPDATE_AUTH_STORE',
+    payload: { ...login, user, userRole: 'PICKER', storeId: '2207' },
+  });
+});
+
+test.each([
+  ['accepted', false, ['T-REPL-700101']],
+  ['refused with a fresh copy', true, []],
+])(
+  'a report that is %s after the picker went on leaves the next task alone',
+  async (_how, isChanged, completed) => {
+    const [first, next] = (await GetInProgressPickingTasks(store.dispatch))?.data ?? [];
+    if (!first || !next) throw new Error('The picker needs two tasks');
+    if (isChanged)
+      pod.answers = [{ path: '*partiallyComplete', status: 200, body: { statusCode: 9, data: first } }];
+    store.dispatch(ReplenishmentFlowSliceAction.addTask(first));
+    const release = holdNextAnswer();
+    const reported = store.dispatch(
+      reportReplenishment(NOT_FOUND, { onSuccess: jest.fn(), onError: jest.fn() }),
+    );
+    store.dispatch(ReplenishmentFlowSliceAction.addTask(next));
+    const inHand = store.getState().Replenishment.ongoingTask;
+    release();
+    await reported;
+
+    expect(store.getState().Replenishment.ongoingTask).toBe(inHand);
+    expect(pod.requests.filter(({ path }) => path.endsWith('/task/complete'))).toMatchObject(
+      completed.map((task_id) => ({ body: { task_id }, status: 200 })),
+    );
+  },
+);
