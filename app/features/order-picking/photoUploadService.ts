@@ -10,7 +10,7 @@ import {
   ServiceURL,
   SUBMIT_PICKER_IMAGES,
 } from '@/core/network/endpoints';
-import { NetworkModule } from '@/core/network/networkModule';
+import { handleAccessRefusal, NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponseBody, HEADERS, HTTPMethod } from '@/core/network/networkTypes';
 import { getMediaHeader, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { AppDispatch } from '@/core/store/store';
@@ -56,7 +56,7 @@ export async function SubmitPickerImagesApi(
       },
       body: formData,
     });
-    if (response.data?.statusCode) throw response;
+    if (response.data?.statusCode || handleAccessRefusal(response)) throw response;
   } catch (error) {
     LoggerUtil.logErrorEvent(error);
     onError(error);
@@ -110,7 +110,10 @@ async function uploadImage(photo: CapturedImage, orderId: string): Promise<true>
 export const uploadImagePromises = (images: readonly CapturedImage[], orderId: string) =>
   images.map((image) => uploadImage(image, orderId));
 
-/** Succeeds when every photo was uploaded, and fails with the first that was not; the others run on. */
+/**
+ * Succeeds when every photo was uploaded, and fails with the first that was not; the others run on.
+ * Resolves with whether it succeeded.
+ */
 export async function imageUploadPromiseAllApi(
   onSuccess: () => void,
   onError: (result: unknown) => void,
@@ -127,9 +130,10 @@ export async function imageUploadPromiseAllApi(
       eventName: PHOTO_SUBMISSION_NR_EVENT_NAMES.PROMISE_ALL_SETTLE_FAILED,
     });
     onError(result);
-    return;
+    return false;
   }
   onSuccess();
+  return true;
 }
 
 // The way on for a picker who can't take photos: a manager decides

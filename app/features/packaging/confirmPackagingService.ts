@@ -79,20 +79,18 @@ async function finishOrder(orderId: string, live: Live) {
   }
   // The pharmacy's bill belongs into the bag.
   const items = getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
-  await PrintBill(
+  const billed = await PrintBill(
     dispatch,
     getState().Auth.tid,
     orderId,
-    () => {
-      record(orderId, PACKAGING_INSTRUMENTATION.PACKAGING_B2C_API_CALL_SUCCESS);
-      openSummary();
-    },
+    () => record(orderId, PACKAGING_INSTRUMENTATION.PACKAGING_B2C_API_CALL_SUCCESS),
     (message) => {
       record(orderId, PACKAGING_INSTRUMENTATION.PACKAGING_B2C_API_CALL_FAILURE);
       showFailure(message);
     },
     getB2CInvoiceRequestBatches(orderId, items),
   );
+  if (billed) openSummary();
 }
 
 /** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */

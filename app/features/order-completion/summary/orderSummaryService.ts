@@ -132,7 +132,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       onSuccess: (invoice: B2CInvoice | undefined) => void,
       onError: (message: string) => void,
     ) {
-      if (getOrder()) await PrintBill(dispatch, getTid(), orderId, onSuccess, onError);
+      return getOrder() ? PrintBill(dispatch, getTid(), orderId, onSuccess, onError) : undefined;
     },
     async updateBillNumber(vendorBillNo: string, onSuccess: OnBody, onError: OnError) {
       if (getOrder()) await BillInvoice(dispatch, getTid(), orderId, { vendorBillNo }, onSuccess, onError);

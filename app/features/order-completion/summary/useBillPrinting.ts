@@ -84,7 +84,10 @@ export function useBillPrinting(
       const onFailure = (message: string) => onInvoiceFailure(message, retriesAtPress);
       recordClick(currentOrderId, ObjectNames.FETCHING_INVOICE_DATA);
       try {
-        await printBillHandler((invoice) => (invoice ? print(invoice) : onFailure('')), onFailure);
+        // Printed here, not in a callback: a bill that can't be made must be told of.
+        const answer = await printBillHandler(() => undefined, onFailure);
+        if (answer?.data) print(answer.data);
+        else if (answer) onFailure('');
       } catch (error) {
         LoggerUtil.logErrorEvent(error);
         recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_PRINT_BILL_FAILURE });

@@ -36,21 +36,16 @@ export function useImageCaptureController() {
   const reportSubmission = (value: object) =>
     sendDataToSnowFlake(orderJobId, ScreenNamesForInstrm.PHOTO_SUBMISSION, SUBMIT_PHOTO, value);
 
-  async function upload(images: readonly CapturedImage[], onFailure: () => void) {
-    const outcome = { isUploaded: false };
+  function upload(images: readonly CapturedImage[], onFailure: () => void) {
     reportSubmission(triggerSubmitClickEvent(images, 'clicked-submit'));
-    await viewModel.submitPickerImages(
-      () => {
-        outcome.isUploaded = true;
-        reportSubmission(triggerSubmitClickEvent(images, 'success'));
-      },
+    return viewModel.submitPickerImages(
+      () => reportSubmission(triggerSubmitClickEvent(images, 'success')),
       () => {
         reportSubmission(triggerSubmitClickEvent(images, 'failure'));
         onFailure();
       },
       images,
     );
-    return outcome.isUploaded;
   }
 
   /** Uploads the photos, if there are any, and then confirms the pickup. */
