@@ -14,7 +14,7 @@ import {
 } from '@/features/loader/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import { inProgressAnswers } from '@/features/loader/tasksInProgress';
+import { beginAssignment } from '@/features/loader/tasksInProgress';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
@@ -73,6 +73,7 @@ const assign =
   (task: LoaderTask, barcode: string, { job, show, openTask }: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { tid } = getState().Auth;
+    const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, task.task_id, task.version, task.task_type);
     if (!response) {
       dispatch(findTaskInHand(job));
@@ -103,8 +104,7 @@ const assign =
     } else if (!isStatusSuccess(response)) {
       BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
       recordFailure(message);
-    } else if (isJobOpen(job.jobId)) {
-      inProgressAnswers.outdate();
+    } else if (isJobOpen(job.jobId) && mayTake()) {
       dispatch(addInwardingOngoingTask(withTaskItems(assigned, getTaskItems(task))));
       openTask(task.task_id, false);
       logScanDetails(details, task.task_id);
