@@ -169,6 +169,7 @@ test('an order’s photos are kept until every one of them has arrived', async (
   const main = page.getByTestId('CapturePhoto');
   const photos = page.getByTestId('itemImageTest');
   await main.click();
+  await page.getByRole('button', { name: 'Take photo' }).click({ trial: true });
   await back();
   await main.click();
   await takePhoto(page, { error: 'No light' });
