@@ -19,7 +19,8 @@ const text = (page: Page, content: string) => page.getByText(content, { exact: t
 const location = (page: Page, locationId: string) =>
   page.getByTestId('tstLocationId').filter({ hasText: locationId });
 const removeButtons = (page: Page) => page.getByTestId('tstRemoveBtn');
-const moveButtons = (page: Page) => page.getByTestId('tstMoveInventoryBtn');
+// The screens below keep theirs, and the one in front gets its own only once the stock is read.
+const moveButtons = (page: Page) => page.getByTestId('tstMoveInventoryBtn').filter({ visible: true });
 
 const sent = (pod: Pod, method: string, part: string) =>
   pod.requests.filter((request) => request.method === method && request.path.includes(part));
