@@ -14,7 +14,7 @@ export const getApplicationName = () => Application.applicationName ?? '';
 export const getOsVersion = () => Device.osVersion ?? '';
 export const getManufacturer = async () => Device.manufacturer ?? '';
 
-/** Only the host app can read these on Android; see `DeviceDetailsModule` in the README. */
+/** Only the host app can read these on Android; see `docs/handheld.md`. */
 export const getMacAddress = (): Promise<string> => hostDetails().getMacAddress();
 export const getUserAgent = (): Promise<string> => hostDetails().getUserAgent();
 /** The bytes that the app takes. */

@@ -100,7 +100,10 @@ export async function showPage(pod: Pod, message: IncomingMessage, response: Ser
     return send(response, { status: 200, type: 'text/html; charset=utf-8', body: opened.html });
   }
   const cookie = /_tid=([^;]+)/.exec(message.headers.cookie ?? '')?.[1] ?? '';
-  const own = message.headers['auth-tid'] ? asPageHeaders(message.headers) : undefined;
+  // A web view that holds a cookie sends that in place of the app's.
+  const own = message.headers['auth-tid']
+    ? asPageHeaders({ ...message.headers, cookie: `_tid=${cookie};` })
+    : undefined;
   if (own) keepSession(own, response);
   const headers = own ?? headersOfSession.get(decodeURIComponent(cookie)) ?? {};
   query.delete('ticket');
