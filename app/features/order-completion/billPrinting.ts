@@ -47,14 +47,15 @@ export const printTolvariaCustomerCopy = (_: InvoiceCopy, _timeoutMs: number) =>
 
 /**
  * Whoever waits for the printer learns from its status event how the print ended. A bill that never reaches the
- * printer gets one too, later like the others.
+ * printer gets one too, later like the others. Gives whether the bill reached the printer.
  */
-function attemptPrint(print: () => void) {
+function attemptPrint(print: () => unknown) {
   try {
-    print();
+    return print() !== false;
   } catch (error) {
     LoggerUtil.logErrorEvent(error);
     setTimeout(() => hostEvents.emit(EVENT_TYPE.PRINTER_STATUS, { eventName: PRINTER_EVENT.Failure }), 0);
+    return false;
   }
 }
 
@@ -81,8 +82,7 @@ export const printPdfCompat = (
     const details: B2CInvoice = JSON.parse(invoice);
     if (printPDFFlags.printPdfV3) {
       const lines = transformToPrintPdfV3Contract(details);
-      printPdfV3(details.order_id ?? '', lines, displayMsg, DEFAULT_TIMEOUT_VALUE);
-    } else if (printPDFFlags.printPdfV2) {
-      printPdfV2(null, DEFAULT_TIMEOUT_VALUE, invoice, displayMsg);
+      return printPdfV3(details.order_id ?? '', lines, displayMsg, DEFAULT_TIMEOUT_VALUE);
     }
+    return printPDFFlags.printPdfV2 && printPdfV2(null, DEFAULT_TIMEOUT_VALUE, invoice, displayMsg);
   });

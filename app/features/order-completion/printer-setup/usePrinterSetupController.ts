@@ -3,7 +3,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
 import { Constants } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { Defaults, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -21,12 +21,13 @@ const recordHostEvent = ({ eventName, eventValue }: HostEvents['GTM_ANALYTICS'])
     screenName: PRINTER_SETUP_PAGE,
     objectName: PRINTER_SETUP_PAGE,
     objectValue: { eventName, eventValue },
+    context: Defaults.CONTEXT,
   });
 
 /** Only the close button leads away. */
 const ignoreBackKey = () => true;
 
-function openPrinterSetup() {
+function openPrinterSetup(close: () => void) {
   if (!isAndroid) {
     LoggerUtil.logErrorEvent(Object.assign(new Error(osName), { name: 'Platform not supported' }));
     close();
@@ -60,7 +61,7 @@ export function usePrinterSetupController() {
     },
     confirm() {
       setPassword('');
-      if (password === Constants.printerSettingsPassword) openPrinterSetup();
+      if (password === Constants.printerSettingsPassword) openPrinterSetup(close);
       else setError(PRINTER_SETUP_TEXTS.INCORRECT_PASSWORD);
     },
   };

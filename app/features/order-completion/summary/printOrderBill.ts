@@ -1,7 +1,7 @@
 import { hostEvents } from '@/platform/hostModules';
 import { type PrinterStatusEvent, printPdfCompat } from '../billPrinting';
 import { DEFAULT_TIMEOUT_VALUE, EVENT_TYPE } from '../constants';
-import type { B2CInvoice, PRINTER_EVENT } from '../types';
+import { type B2CInvoice, PRINTER_EVENT } from '../types';
 
 type OnReport = (outcome: PRINTER_EVENT, invoice: B2CInvoice) => void;
 
@@ -12,12 +12,16 @@ interface Print {
   until: number;
 }
 
+/** A printer that is out of reach says so only after its time-out. */
+const AWAITED_FOR_MS = 2 * DEFAULT_TIMEOUT_VALUE;
+
 let awaited: Print[] = [];
 const summaries = new Map<string, OnReport>();
 let isListening = false;
 
 /** The printer names no bill in its reports, but sends them in the order of its prints. */
 function handReport({ eventName }: PrinterStatusEvent) {
+  if (eventName !== PRINTER_EVENT.Success && eventName !== PRINTER_EVENT.Failure) return;
   awaited = awaited.filter(({ until }) => until > Date.now());
   const print = awaited.shift();
   if (print) summaries.get(print.orderId)?.(eventName, print.invoice);
@@ -33,7 +37,12 @@ export function followPrints(orderId: string, onReport: OnReport) {
   };
 }
 
+/** Gives whether the bill reached the printer. */
 export function printOrderBill(orderId: string, invoice: B2CInvoice, displayMsg: string) {
-  awaited.push({ orderId, invoice, until: Date.now() + DEFAULT_TIMEOUT_VALUE });
-  printPdfCompat(invoice.s3_url, JSON.stringify(invoice), displayMsg);
+  const isSent = printPdfCompat(invoice.s3_url, JSON.stringify(invoice), displayMsg);
+  const print = { orderId, invoice, until: Date.now() + AWAITED_FOR_MS };
+  // The failure of a bill that wasn't sent is reported ahead of those that the printer is busy with.
+  if (isSent) awaited.push(print);
+  else awaited.unshift(print);
+  return isSent;
 }

@@ -3,7 +3,6 @@ import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { withoutNulls } from '@/core/utils/received';
 import type { PackagingBag } from '@/features/packaging/types';
 import { PRINT_BILL_RETRIES } from '../constants';
 import { type B2CInvoice, InvoiceErrorType, PRINTER_EVENT } from '../types';
@@ -37,14 +36,9 @@ export function useBillPrinting(
 
   useEffect(
     () =>
-      followPrints(currentOrderId, (outcome, invoice) => {
-        const { invoice_number = '', bill_confirmation_screen_disabled } = withoutNulls(invoice);
-        if (outcome === PRINTER_EVENT.Failure) setBill(fail);
-        else
-          setBill({
-            step: bill_confirmation_screen_disabled ? 'DONE' : 'TO_CONFIRM',
-            number: invoice_number,
-          });
+      followPrints(currentOrderId, (outcome, { invoice_number, bill_confirmation_screen_disabled }) => {
+        const step = bill_confirmation_screen_disabled ? 'DONE' : 'TO_CONFIRM';
+        setBill(outcome === PRINTER_EVENT.Success ? { step, number: String(invoice_number || '') } : fail);
       }),
     [currentOrderId],
   );
@@ -54,7 +48,7 @@ export function useBillPrinting(
       Display_message: 'Please wait while we print the bill..',
     });
     recordImpression(currentOrderId, ObjectNames.PACKAGING_MATERIAL, { packagingmaterial: bags });
-    printOrderBill(currentOrderId, invoice, getCarryingAdvice(orderItems));
+    if (!printOrderBill(currentOrderId, invoice, getCarryingAdvice(orderItems))) return;
     const sent = 'Print data successfully sent to native';
     recordImpression(currentOrderId, ObjectNames.THERMAL_PRINTING_SUCCESS, sent);
   }
