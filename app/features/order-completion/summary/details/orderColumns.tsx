@@ -16,10 +16,20 @@ import { PerishableBadge } from './PerishableBadge';
 
 const { ITEMS, PACKAGING } = ORDER_SUMMARY_COLUMNS;
 
-/** As the number stands; only totals have two decimals. */
-const Price = ({ amount }: { amount: number }) => (
-  <Text style={styles.price}>{format(ORDER_SUMMARY_TEXTS.CHARGES_IN_RUPEES, amount)}</Text>
-);
+/** How many characters the narrower of the two price columns holds in ordinary type. */
+const PRICE_LENGTH = 6;
+
+/** As the number stands, in whole paise; only totals have two decimals. A long one shrinks to stay on its line. */
+function Price({ amount }: { amount: number }) {
+  const price = format(ORDER_SUMMARY_TEXTS.CHARGES_IN_RUPEES, Math.round(amount * 100) / 100);
+  const fontSize = Fonts.Size.Normal * Math.min(1, PRICE_LENGTH / price.length);
+  // Only Android fits a text by itself, which it still has to where the system's type is set larger.
+  return (
+    <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.price, { fontSize }]}>
+      {price}
+    </Text>
+  );
+}
 
 export const ORDER_ITEM_COLUMNS: readonly OrderTableColumn<PickerOrderItem>[] = [
   {
