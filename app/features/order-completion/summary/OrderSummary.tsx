@@ -63,13 +63,7 @@ function Summary() {
           subTitle={getFormattedTime(order.orderJobCreateTime)}
         />
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <OrderSummaryDetailsContainer
-            {...summary}
-            currentOrder={order}
-            currentOrderId={currentOrderId}
-            packagingItems={summary.processedPackagingRecommendations}
-            showConfirmBill={summary.showBillConfirm}
-          />
+          <OrderSummaryDetailsContainer {...summary.details} currentOrder={order} />
         </ScrollView>
         <OrderAction actions={summary.actionContents()} variant={order.state} />
         <DialogHandlerContainer

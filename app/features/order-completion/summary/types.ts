@@ -1,4 +1,38 @@
+import type { PackagingBag } from '@/features/packaging/types';
+import type { PickerOrderItem, PickerOrderVersion } from '@/features/picking-home/types';
 import { DialogTypes, type V1PackagingItem } from '../types';
+
+/** What the body of the summary shows of an order, and what it calls. */
+export interface SummaryDetails {
+  currentOrderId: string;
+  vendorVerificationRequired: boolean;
+  itemCount?: number;
+  itemBill: number;
+  packingCharges?: number;
+  orderBill?: number;
+  perishableItemCount: number;
+  orderItems: readonly PickerOrderItem[];
+  /** the bags that were scanned */
+  packagingItems: readonly PackagingBag[];
+  canEdit: boolean;
+  onEditPackaging: () => void;
+  showConfirmBill: boolean;
+  billImages: readonly string[];
+  locationMappingVersion?: PickerOrderVersion | null;
+  onAddBill: () => void;
+  /** The bill was printed and its number is to be typed. */
+  billGeneration: boolean;
+  billGenerated: string;
+  setBillGenerated: (text: string) => void;
+  billGenerationFailed: boolean;
+  markForDeliveryPopup: boolean;
+  closeMarkOrderForDeliveryPopup: () => void;
+  showV1Packaging: boolean;
+  selectedV1Packaging: readonly V1PackagingItem[];
+  openPickedV1PackagingDialog: (item?: V1PackagingItem) => void;
+  updateV1PackagingAction: (item: V1PackagingItem, oldItem: V1PackagingItem) => void;
+  deleteV1PackagingAction: (item: V1PackagingItem) => void;
+}
 
 /** The one next step of an order, as the action bar shows it. */
 export interface OrderActionContent {

@@ -5,7 +5,7 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { getOrderAction } from './actionLadder';
-import { CLOSED_SHEET, type DialogActions } from './types';
+import { CLOSED_SHEET, type DialogActions, type SummaryDetails } from './types';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
 import { usePickedOrderSummaryController } from './usePickedOrderSummaryController';
 import { useReadyOrderSummaryController } from './useReadyOrderSummaryController';
@@ -27,8 +27,8 @@ export function useOrderSummaryController() {
       setBottomSheet(({ type, attributes }) => ({ type, attributes: { ...attributes, isVisible: false } })),
     [],
   );
-  const picked = usePickedOrderSummaryController({ setBottomSheet, setShowLoader });
-  const ready = useReadyOrderSummaryController({ setBottomSheet, onCloseBottomSheet });
+  const picked = usePickedOrderSummaryController({ order, setBottomSheet, setShowLoader });
+  const ready = useReadyOrderSummaryController({ order, setBottomSheet, onCloseBottomSheet });
 
   const { run: loadOrder } = useRequest(
     async (live) => {
@@ -70,17 +70,82 @@ export function useOrderSummaryController() {
     onCloseSheet: () => setBottomSheet(CLOSED_SHEET),
   };
 
-  return {
-    ...order,
-    goBackHandler,
-    ...picked,
+  const details: SummaryDetails = {
+    currentOrderId: order.currentOrderId,
+    vendorVerificationRequired: order.vendorVerificationRequired,
+    itemCount: order.itemCount,
+    itemBill: order.itemBill,
+    packingCharges: order.packingCharges,
+    orderBill: order.orderBill,
+    perishableItemCount: order.perishableItemCount,
+    orderItems: order.orderItems,
+    canEdit: order.canEdit,
+    onEditPackaging: order.onEditPackaging,
+    showConfirmBill: order.showBillConfirm,
+    billImages: order.billImages,
+    locationMappingVersion: order.locationMappingVersion,
+    showV1Packaging: order.showV1Packaging,
+    selectedV1Packaging: order.selectedV1Packaging,
+    updateV1PackagingAction: order.updateV1PackagingAction,
+    deleteV1PackagingAction: order.deleteV1PackagingAction,
+    packagingItems: picked.processedPackagingRecommendations,
+    billGeneration: picked.billGeneration,
+    billGenerated: picked.billGenerated,
+    setBillGenerated: picked.setBillGenerated,
+    billGenerationFailed: picked.billGenerationFailed,
+    markForDeliveryPopup: picked.markForDeliveryPopup,
+    closeMarkOrderForDeliveryPopup: picked.closeMarkOrderForDeliveryPopup,
+    openPickedV1PackagingDialog: picked.openPickedV1PackagingDialog,
     onAddBill: ready.onAddBill,
+  };
+
+  const actionContents = () =>
+    getOrderAction(
+      {
+        currentOrder: order.currentOrder,
+        userRole: order.userRole,
+        packagingFlowEnabled: order.packagingFlowEnabled,
+        handoverSlotEnabled: order.handoverSlotEnabled,
+        vendorVerificationRequired: order.vendorVerificationRequired,
+        showV1Packaging: order.showV1Packaging,
+        isV1PackagingPicked: order.isV1PackagingPicked,
+        showEnterOTP: order.showEnterOTP,
+        showBillConfirm: order.showBillConfirm,
+        isOrderSentForReview: order.isOrderSentForReview,
+        reviewRequired: order.reviewRequired,
+        managerInterventionEnabled: order.managerInterventionEnabled,
+        noBillEnabled: order.noBillEnabled,
+        packagingConditionsSatisfied: picked.packagingConditionsSatisfied,
+        billGeneration: picked.billGeneration,
+        billGenerated: picked.billGenerated,
+        generatedBillNumber: picked.generatedBillNumber,
+        billGenerationFailed: picked.billGenerationFailed,
+        billGenerationSuccess: picked.billGenerationSuccess,
+        backtoHome: picked.backtoHome,
+      },
+      {
+        goBackToHomeHandler: order.goBackToHomeHandler,
+        printBill: picked.printBill,
+        markOrderForReview: picked.markOrderForReview,
+        redirectToHandover: picked.redirectToHandover,
+        markOrderForDelivery: picked.markOrderForDelivery,
+        closeFailureScreenAndMarkDelivery: picked.closeFailureScreenAndMarkDelivery,
+        onOtpEnter: ready.onOtpEnter,
+        onConfirmBill: ready.onConfirmBill,
+      },
+    );
+
+  return {
+    currentOrder: order.currentOrder,
+    currentOrderId: order.currentOrderId,
     isOrderMissing: !order.currentOrder && opening === 'FAILED',
     loadOrder,
+    goBackHandler,
     showLoader,
+    details,
+    actionContents,
     bottomSheet,
     onCloseBottomSheet,
     dialogActions,
-    actionContents: () => getOrderAction({ ...order, ...picked }, { ...order, ...picked, ...ready }),
   };
 }

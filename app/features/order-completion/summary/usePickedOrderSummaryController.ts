@@ -6,8 +6,6 @@ import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
-import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { getProcessedItems } from '@/features/packaging/packagingRules';
 import { MarkOrderForDelivery } from '@/features/picking-home/billingService';
@@ -20,20 +18,19 @@ import { recordClick } from './summaryEvents';
 import { showFailure } from './summaryMessages';
 import { CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useBillPrinting } from './useBillPrinting';
-import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
+import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
 
 const { ORDER_CANCELLED, READY_FOR_READY_MESSAGE, WAIT_FOR_PACKAGING } = ORDER_SUMMARY_TEXTS;
 const { SHOW_PIGEON_HOLE, SELECT_V1_PACKAGING } = DialogTypes;
 
 interface SummaryControls {
+  order: OrderSummaryViewModel;
   setBottomSheet: SetBottomSheet;
   setShowLoader: (isShown: boolean) => void;
 }
 
 /** Leads a picked order to its delivery: by its bill, a manager's review, its pigeon hole. */
-export function usePickedOrderSummaryController({ setBottomSheet, setShowLoader }: SummaryControls) {
-  const { params } = useRouteWrapper<typeof ScreenNames.ORDER_SUMMARY_SCREEN>();
-  const order = useOrderSummaryViewModel(params);
+export function usePickedOrderSummaryController({ order, setBottomSheet, setShowLoader }: SummaryControls) {
   const { currentOrder, currentOrderId: orderId, packagingRecommendations } = order;
   const [billGenerated, setBillGenerated] = useState('');
   const [backtoHome, setBacktoHome] = useState(false);

@@ -3,8 +3,6 @@ import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
-import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { format, wait } from '@/core/utils/commonUtils';
 import { VERIFY_OTP_TIMER } from '../constants';
@@ -12,17 +10,20 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes } from '../types';
 import { showFailure } from './summaryMessages';
 import { type BillState, CLOSED_SHEET, type SetBottomSheet } from './types';
-import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
+import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
 
 interface SummaryControls {
+  order: OrderSummaryViewModel;
   setBottomSheet: SetBottomSheet;
   onCloseBottomSheet: () => void;
 }
 
 /** Hands an order to its delivery partner: by the vendor's bill, or by the partner's OTP. */
-export function useReadyOrderSummaryController({ setBottomSheet, onCloseBottomSheet }: SummaryControls) {
-  const { params } = useRouteWrapper<typeof ScreenNames.ORDER_SUMMARY_SCREEN>();
-  const order = useOrderSummaryViewModel(params);
+export function useReadyOrderSummaryController({
+  order,
+  setBottomSheet,
+  onCloseBottomSheet,
+}: SummaryControls) {
   const [billState, setBillState] = useState<BillState>({ billAmount: '', billNumber: '' });
   const open = (type: DialogTypes) => () => setBottomSheet({ type, attributes: { isVisible: true } });
 

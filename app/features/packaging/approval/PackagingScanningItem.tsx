@@ -31,8 +31,15 @@ export interface PackagingScanningItemProps {
   isDisabledUndoScan: boolean;
 }
 
+interface BagMenuProps {
+  bag: PackagingBag;
+  orderId: string;
+  onEnterCode: (bag: PackagingBag) => void;
+  onReport: (bag: PackagingBag) => void;
+}
+
 /** What a picker can do about a bag that can't be scanned. */
-function BagMenu({ packagingItem: bag, orderId, ...actions }: PackagingScanningItemProps) {
+function BagMenu({ bag, orderId, onEnterCode, onReport }: BagMenuProps) {
   const [isOpen, setOpen] = useState(false);
   const choose = (act: (bag: PackagingBag) => void, objectName: string) => () => {
     act(bag);
@@ -63,20 +70,14 @@ function BagMenu({ packagingItem: bag, orderId, ...actions }: PackagingScanningI
           listItems={[
             {
               id,
-              pressHandler: choose(
-                actions.handleManualQRCodePrompt,
-                ObjectNames.MANUAL_QR_CODE_OPTION_SELECTED,
-              ),
+              pressHandler: choose(onEnterCode, ObjectNames.MANUAL_QR_CODE_OPTION_SELECTED),
               testId: TEST_IDS.ENTER_QR_CODE_OPTION,
               text: ITEM_CARD_DROPDOWN.ENTER_MANUAL_QR_CODE,
             },
             {
               customTextStyle: styles.report,
               id,
-              pressHandler: choose(
-                actions.handlePackagingBagUnavailable,
-                ObjectNames.REPORT_UNVAILABLE_OPTION_SELECTED,
-              ),
+              pressHandler: choose(onReport, ObjectNames.REPORT_UNVAILABLE_OPTION_SELECTED),
               testId: TEST_IDS.REPORT_UNAVAILABLE_OPTION,
               text: ITEM_CARD_DROPDOWN.REPORT_UNAVAILABLE,
               textColor: COLOR_TOKENS.COMMS.NEGATIVE,
@@ -88,8 +89,13 @@ function BagMenu({ packagingItem: bag, orderId, ...actions }: PackagingScanningI
   );
 }
 
-function ScannedCode({ packagingItem: bag, ...props }: PackagingScanningItemProps) {
-  const isDisabled = props.isDisabledUndoScan;
+interface ScannedCodeProps {
+  bag: PackagingBag;
+  isDisabled: boolean;
+  onUndo: (id: number, bag: PackagingBag) => void;
+}
+
+function ScannedCode({ bag, isDisabled, onUndo }: ScannedCodeProps) {
   const color = isDisabled ? Colors.GREY_9 : COLOR_TOKENS.PRIMARY.ORANGE_1;
   return (
     <View style={styles.scanned}>
@@ -97,7 +103,7 @@ function ScannedCode({ packagingItem: bag, ...props }: PackagingScanningItemProp
       <TouchableOpacity
         accessibilityRole="button"
         disabled={isDisabled}
-        onPress={() => props.handleUndoItemScan(bag.id ?? -1, bag)}
+        onPress={() => onUndo(bag.id ?? -1, bag)}
         style={styles.undo}
         testID={TEST_IDS.UNDO_SCAN}
       >
@@ -119,8 +125,21 @@ export function PackagingScanningItem(props: PackagingScanningItemProps) {
       {reviewState && <ReviewBanner state={reviewState} />}
       <ItemCard
         backgroundColor={isScanned ? Colors.COMPLETED_GREEN_ITEM_COLOR : undefined}
-        cardFooterProps={{ addDivider: true, footerView: <ScannedCode {...props} />, showFooter: isScanned }}
-        dropDownChildren={<BagMenu {...props} />}
+        cardFooterProps={{
+          addDivider: true,
+          footerView: (
+            <ScannedCode bag={bag} isDisabled={props.isDisabledUndoScan} onUndo={props.handleUndoItemScan} />
+          ),
+          showFooter: isScanned,
+        }}
+        dropDownChildren={
+          <BagMenu
+            bag={bag}
+            onEnterCode={props.handleManualQRCodePrompt}
+            onReport={props.handlePackagingBagUnavailable}
+            orderId={props.orderId}
+          />
+        }
         extraStyles={[!isScanned && styles.card, reviewState && styles.underBanner]}
         imageUrl={getImage(bag)}
         qty={isScanned ? undefined : bag.quantity}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PackagingBag } from '@/features/packaging/types';
 import { type PickerOrderItem, type PickerOrderJob, PickerOrderVersion } from '@/features/picking-home/types';
 import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
-import type { V1PackagingItem } from '../../types';
+import type { SummaryDetails } from '../types';
 import { BillFailure } from './BillFailure';
 import { BillGenerated } from './BillGenerated';
 import { EditPackaging } from './EditPackaging';
@@ -16,36 +16,8 @@ import { Divider, OrderTable } from './OrderTable';
 import { ORDER_ITEM_COLUMNS, ORDER_PACKAGING_COLUMNS } from './orderColumns';
 import { ShowConfirmBill } from './ShowConfirmBill';
 
-export interface OrderSummaryDetailsProps {
+export interface OrderSummaryDetailsProps extends SummaryDetails {
   currentOrder: PickerOrderJob;
-  currentOrderId: string;
-  vendorVerificationRequired: boolean;
-  itemCount?: number;
-  itemBill: number;
-  packingCharges?: number;
-  orderBill?: number;
-  perishableItemCount: number;
-  orderItems: readonly PickerOrderItem[];
-  /** the bags that were scanned */
-  packagingItems: readonly PackagingBag[];
-  canEdit: boolean;
-  onEditPackaging: () => void;
-  showConfirmBill: boolean;
-  billImages: readonly string[];
-  locationMappingVersion?: PickerOrderVersion | null;
-  onAddBill: () => void;
-  /** The bill was printed and its number is to be typed. */
-  billGeneration: boolean;
-  billGenerated: string;
-  setBillGenerated: (text: string) => void;
-  billGenerationFailed: boolean;
-  markForDeliveryPopup: boolean;
-  closeMarkOrderForDeliveryPopup: () => void;
-  showV1Packaging: boolean;
-  selectedV1Packaging: readonly V1PackagingItem[];
-  openPickedV1PackagingDialog: (item?: V1PackagingItem) => void;
-  updateV1PackagingAction: (item: V1PackagingItem, oldItem: V1PackagingItem) => void;
-  deleteV1PackagingAction: (item: V1PackagingItem) => void;
 }
 
 /** Both tables may be long, and typing into the summary leaves them as they are. */
