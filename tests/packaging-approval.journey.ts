@@ -52,7 +52,12 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   const report = page.getByRole('button', { name: 'Confirm', exact: true });
   await report.click();
   await expect(page.getByText('Failed to confirm the request. Please try again!')).toBeVisible();
+  // The decision is polled for even though the first request for it fails.
+  pod.answers = [
+    { path: '*reviewOrder*', status: 200, body: { statusCode: 1, message: 'Reviews are busy' } },
+  ];
   await report.click();
+  await expect(page.getByText('Reviews are busy')).toBeVisible();
   await expect(page.getByText('Awaiting removal approval from manager')).toBeVisible();
   await scan(ICE);
   await expect(page.getByText('You scanned a packaging that is pending for approval')).toBeVisible();

@@ -141,6 +141,8 @@ export function usePackagingController() {
         (packagingReviewItems) => {
           log(ObjectNames.REPORT_UNAVAILABLE_SUCCESS, { packagingReviewItems });
           live(() => handlePackagingBagUnavailable())();
+          // Before the first answer, which may fail.
+          setPolling(true);
           pollManagerReviewStatus('report');
         },
         (message, _statusCode, error) => {
@@ -172,7 +174,12 @@ export function usePackagingController() {
   );
 
   return {
-    ...packaging,
+    currentPackagingOrderId: orderId,
+    packagingRecommendations: packaging.packagingRecommendations,
+    isManagerApprovalFlowEnabled,
+    isLoading: packaging.isLoading,
+    isError: packaging.isError,
+    fetchJobDetailsAPIError: packaging.fetchJobDetailsAPIError,
     showReusableByProps,
     loadOrder,
     itemToReportUnavailability,

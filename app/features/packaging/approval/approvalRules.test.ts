@@ -10,6 +10,7 @@ import {
   areRequirementsFulfilled,
   getUniquesTypesOfBagsFromRecommendations,
   getUniqueTypesOfBagsRequired,
+  isCardHidden,
 } from './bagTypeRules';
 
 /** A recommended bag, perhaps with the manager's word on it, or a scanned one. */
@@ -80,4 +81,13 @@ it.each<[Bag[], boolean]>([
   [[['medium'], ['sticker']], false],
 ])('asks for compostable bags alone: %j', (bags, isAsked) => {
   expect(showCompostableBagOnlyNudge(order(...bags))).toBe(isAsked);
+});
+
+it.each<[BagName, BagName[]]>([
+  ['reusable', ['ice']],
+  ['ice', ['reusable']],
+])('still asks for the other kind once a %s bag is scanned', (scanned, asked) => {
+  const processed = getUniquesTypesOfBagsFromRecommendations(order([scanned, 'scanned']), 'PROCESSED');
+  const names: BagName[] = ['reusable', 'ice', 'medium'];
+  expect(names.filter((name) => !isCardHidden(BAGS[name], processed))).toEqual(asked);
 });

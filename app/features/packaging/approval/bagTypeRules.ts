@@ -81,5 +81,5 @@ export const areRequirementsFulfilled = (required: BagTypeFlags, processed: BagT
 export const isCardHidden = (bag: PackagingBag, processed: BagTypeFlags) =>
   isCompostableBag(bag) ||
   (isIceBoxBag(bag) && processed.isIceBagPresent) ||
-  (isReusableBag(bag) && processed.isReusableBagPresent) ||
+  (isReusableBag(bag) && !isIceBoxBag(bag) && processed.isReusableBagPresent) ||
   (isQrStickerPackaging(bag) && processed.isQrStrickerPresent);
