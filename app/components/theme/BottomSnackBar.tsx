@@ -40,7 +40,13 @@ export function BottomSnackBar(text?: string, duration?: number, backgroundColor
   if (!text) return;
   clearTimeout(hiding);
   change({ toast: { text, backgroundColor: backgroundColor || Colors.DarkBlue } });
-  hiding = setTimeout(() => change({ toast: undefined }), duration || DEFAULT_DURATION_IN_MS);
+  hiding = setTimeout(hideBottomSnackBar, duration || DEFAULT_DURATION_IN_MS);
+}
+
+/** For a message that has stopped being true before its time is over. */
+export function hideBottomSnackBar() {
+  clearTimeout(hiding);
+  change({ toast: undefined });
 }
 
 export function BottomSnackBarHost() {

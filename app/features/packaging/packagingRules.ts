@@ -98,7 +98,18 @@ export function matchBag(candidates: readonly PackagingBag[], code: string): Pac
   return { isDuplicateQrScanned: false, matchedItem, isItemFromInventory: false };
 }
 
-/** The same among the bags of a list that are scanned here. Gift bags have a screen of their own. */
+/** A match among the store's bags, whose records may lack what the back end expects of a packed one. */
+export function asInventoryMatch(match: PackagingScanMatch): PackagingScanMatch {
+  const bag = match.matchedItem;
+  const matchedItem = bag && {
+    ...bag,
+    locationId: bag.locationId ?? EMPTY_STRING,
+    qrCode: bag.qrCode ?? EMPTY_STRING,
+  };
+  return { ...match, matchedItem, isItemFromInventory: true };
+}
+
+/** Looks for a code's bag among those of a list that are scanned here. Gift bags have a screen of their own. */
 export function returnMatchedPackagingItem(
   bags: Bags,
   code: string,
@@ -113,7 +124,7 @@ export function returnMatchedPackagingItem(
       !isPackagingItemGiftBag(bag),
   );
   const match = matchBag(candidates, code);
-  return match.matchedItem ? { ...match, isItemFromInventory: isFromInventory } : match;
+  return match.matchedItem && isFromInventory ? asInventoryMatch(match) : match;
 }
 
 /** Looks among the recommended bags first, then among all that the store has. */

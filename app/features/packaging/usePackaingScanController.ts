@@ -95,14 +95,11 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     change({ wrongScan: show, alertTitle: EMPTY_STRING, enableScan: !show });
 
   const qrReceivedMatchedItemHandler = async (
-    bag: PackagingBag,
+    matchedItem: PackagingBag,
     isItemFromInventory: boolean,
     userScannedCode: string,
   ) => {
     toggleManualEnterPage(false);
-    const matchedItem = isItemFromInventory
-      ? { ...bag, locationId: bag.locationId ?? EMPTY_STRING, qrCode: bag.qrCode ?? EMPTY_STRING }
-      : bag;
     const details = { matchedItem, userScannedCode, isItemFromInventory };
     if (isItemFromInventory) log(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, details);
     const onRefused = (_message: string, status: number) => {
@@ -112,7 +109,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     if (await addBag(matchedItem, { onRefused })) log(ObjectNames.BAG_QR_SCAN, details);
   };
 
-  const onQrReceived = (code: string) => {
+  const onQrReceived = (code: string, isTyped = false) => {
     // Scans can follow each other faster than the screen is drawn.
     const bags = packaging.getPackaging();
     const { isDuplicateQrScanned, matchedItem, isItemFromInventory } = onPrefixScanAndProcessItem(
@@ -126,8 +123,8 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     else if (matchedItem) qrReceivedMatchedItemHandler(matchedItem, isItemFromInventory, code);
     else {
       toggleAlertWindow(true);
-      // A sheet that has just handed over a wrong code stays for the next one.
-      change({ manualEnterEnabled: state.manualEnterEnabled });
+      // The sheet closes with every code that it hands over; after a wrong one it is needed for the next.
+      if (isTyped) change({ manualEnterEnabled: true });
       log(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code, userScannedCode: code });
       monitor(ObjectNames.WRONG_BAG_QR_SCAN, {
         qrCode: code || Defaults.OBJECT_VALUE,

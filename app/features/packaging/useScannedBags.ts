@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { isPackagingItemGiftBag, isReusableBag } from './bagRules';
 import { getAssetIssueRequest, getAssetReturnRequest } from './packagingRules';
@@ -18,11 +19,15 @@ interface IssueCallbacks {
 export function useScannedBags(packaging: PackagingViewModel) {
   const [issuing, setIssuing] = useState(0);
   const [returningIds, setReturningIds] = useState<readonly number[]>([]);
+  const wasRefused = useRef(false);
 
   const isTracked = (bag: PackagingBag) =>
-    packaging.isNoBillEnabled === true || isReusableBag(bag) || isPackagingItemGiftBag(bag);
+    packaging.isNoBillEnabled || isReusableBag(bag) || isPackagingItemGiftBag(bag);
 
   async function addBag(bag: PackagingBag, { onIssued, onRefused }: IssueCallbacks = {}) {
+    // The refusal of the bag before would be read as this one's.
+    if (wasRefused.current) hideBottomSnackBar();
+    wasRefused.current = false;
     if (!isTracked(bag)) {
       packaging.addScannedBag(bag);
       return true;
@@ -34,7 +39,10 @@ export function useScannedBags(packaging: PackagingViewModel) {
         packaging.addScannedBag(bag);
         onIssued?.(answer);
       },
-      (message, status) => onRefused?.(message, status),
+      (message, status) => {
+        wasRefused.current = true;
+        onRefused?.(message, status);
+      },
     );
     setIssuing((count) => count - 1);
     return issued !== undefined;

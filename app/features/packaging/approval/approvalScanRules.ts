@@ -1,6 +1,11 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { isIceBoxBag, isQrStickerPackaging, isReusableBag } from '../bagRules';
-import { areNoProcessedItemsPresent, getProcessedItems, returnMatchedPackagingItem } from '../packagingRules';
+import {
+  areNoProcessedItemsPresent,
+  asInventoryMatch,
+  getProcessedItems,
+  returnMatchedPackagingItem,
+} from '../packagingRules';
 import { PACKAGING_TEXTS } from '../texts';
 import { ESELECTEDT_BAGS, type PackagingBag, type PackagingScanMatch } from '../types';
 import {
@@ -37,7 +42,7 @@ export function getMatchingBagItem(
 ): PackagingScanMatch {
   const match = getMatchingBagFronPackagingDetails(code, candidates, ...skips);
   if (match.isDuplicateQrScanned || match.matchedItem) return match;
-  return { ...getMatchingBagFronPackagingDetails(code, inventory, ...skips), isItemFromInventory: true };
+  return asInventoryMatch(getMatchingBagFronPackagingDetails(code, inventory, ...skips));
 }
 
 /** Finds the bag that a code is printed on. */

@@ -6,7 +6,6 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { EMPTY_STRING } from '@/core/texts/texts';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { anyBagsProcessed, isCompostableBag } from '../bagRules';
 import { SCANNED_NUDGE_VIEW_TIMER, WRONG_BAG_SCAN_STATUS } from '../constants';
@@ -134,15 +133,12 @@ export function usePackagingPickingScreenController() {
   useTimeout(() => change({ isRearming: false }), state.isRearming && REARM_TIME_MS);
 
   const qrReceivedMatchedItemHandler = async (
-    bag: PackagingBag,
+    matchedItem: PackagingBag,
     isItemFromInventory: boolean,
     isManualQR: boolean,
     userScannedCode: string,
   ) => {
     change({ manualEnterEnabled: false, selectedBagForQRManualEnter: null });
-    const matchedItem = isItemFromInventory
-      ? { ...bag, locationId: bag.locationId ?? EMPTY_STRING, qrCode: bag.qrCode ?? EMPTY_STRING }
-      : bag;
     const details = { matchedItem, isManualQR, isItemFromInventory };
     const scan = { ...details, userScannedCode };
     if (isItemFromInventory) log(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, scan);

@@ -29,18 +29,7 @@ export function BagsContainer({ orderId, showReusable, fechingJobDetails }: Bags
   const isNothingScanned = processedItemsPresent.length === 0;
   // Until the order's bags are known, no code could be told from a wrong one.
   const isReady = !fechingJobDetails || packagingRecommendations.length > 0;
-
-  const renderBags = () => {
-    if (isLoading || fechingJobDetails) return <Loader containerStyle={styles.loader} />;
-    if (isNothingScanned) return <ScanBag />;
-    return (
-      <PackagingList
-        list={processedItemsPresent}
-        loadingItemId={packagingState.loadingItemId}
-        onUndoClick={scan.onRemoveItem}
-      />
-    );
-  };
+  const isBusy = isLoading || fechingJobDetails;
 
   return (
     <>
@@ -60,7 +49,21 @@ export function BagsContainer({ orderId, showReusable, fechingJobDetails }: Bags
         )}
       />
       {!isNothingScanned && <ScanMoreBagsCard />}
-      <View style={styles.bags}>{renderBags()}</View>
+      <View style={styles.bags}>
+        {/* The list outlasts the loader, or it would come back at its top, away from the bag just scanned. */}
+        <View aria-hidden={isBusy} style={[styles.bags, isBusy && styles.unseen]}>
+          {isNothingScanned ? (
+            !isBusy && <ScanBag />
+          ) : (
+            <PackagingList
+              list={processedItemsPresent}
+              loadingItemId={packagingState.loadingItemId}
+              onUndoClick={scan.onRemoveItem}
+            />
+          )}
+        </View>
+        {isBusy && <Loader containerStyle={styles.loader} />}
+      </View>
       <FooterContainer
         disable={scan.isConfirmBtnDisable}
         disableConfirmButtonClick={scan.disableConfirmButtonClick}
@@ -84,7 +87,7 @@ export function BagsContainer({ orderId, showReusable, fechingJobDetails }: Bags
       />
       {manualEnterEnabled && (
         <EnterTextHalfCard
-          onQrReceived={scan.onQrReceived}
+          onQrReceived={(code) => scan.onQrReceived(code, true)}
           orderId={orderId}
           showReusable={packagingState.showReusable}
           toggleManualEnterPage={scan.toggleManualEnterPage}
@@ -96,5 +99,6 @@ export function BagsContainer({ orderId, showReusable, fechingJobDetails }: Bags
 
 const styles = StyleSheet.create({
   bags: { flex: 1 },
-  loader: { backgroundColor: 'transparent' },
+  unseen: { opacity: 0, pointerEvents: 'none' },
+  loader: { backgroundColor: 'transparent', position: 'absolute' },
 });
