@@ -19,12 +19,11 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   await page.clock.install();
   await logInAs('picker');
-  await page.getByText('Billing in Progress').click();
-  await page.getByTestId('order-job-card-main').filter({ hasText: ORDER }).click();
-  await page.getByText('ADD / REMOVE EXTRA BAG').click();
+  await openPackaging(page, ORDER);
   for (const code of [COMPOSTABLE, ICE]) await scan(code);
   await confirm(page).click();
   await expect(page.getByText('Pack ice cream items in this bag')).toBeVisible();
@@ -62,7 +61,18 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await confirm(page).click();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, GIFTS[1]]);
-  await expect(page.getByRole('button', { name: 'PRINT BILL' }).last()).toBeEnabled();
+  const printBill = page.getByRole('button', { name: 'PRINT BILL' });
+  await expect(printBill).toBeEnabled();
+
+  // Both screens open anew over the summary, which stays.
+  await page.getByText('ADD / REMOVE EXTRA BAG').click();
+  await confirm(page).click();
+  const reminder = page.getByText('Pack ice cream items in this bag');
+  await expect(reminder).toBeVisible();
+  await back();
+  await expect(reminder).toBeHidden();
+  await back();
+  await expect(printBill).toBeEnabled();
 });
 
 test('an order of gifts alone is packed in gift bags at once', async ({ page, pod, logInAs, scan }) => {

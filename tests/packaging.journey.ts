@@ -20,6 +20,7 @@ test('an order is packed in reusable bags, each counted once and given back when
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   recommend(pod, ORDER, 'reusable', 'ice', 'medium');
   await logInAs('picker');
@@ -53,7 +54,36 @@ test('an order is packed in reusable bags, each counted once and given back when
   await confirm(page).dblclick();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, REUSABLE]);
   expect(sent(pod, 'update-items')).toHaveLength(1);
-  await expect(page.getByRole('button', { name: 'PRINT BILL' })).toBeEnabled();
+  const printBill = page.getByRole('button', { name: 'PRINT BILL' });
+  await expect(printBill).toBeEnabled();
+
+  // The bags are edited over the summary, although the screen that packed them is still open below it.
+  await page.getByText('ADD / REMOVE EXTRA BAG').dblclick();
+  await expect(confirm(page)).toBeVisible();
+  await back();
+  await expect(confirm(page)).toBeHidden();
+  await expect(printBill).toBeEnabled();
+});
+
+test('every bag of an order without a bill is issued, also while its job is missing; the last is in sight', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.metadata = { ...order.metadata, billGenerationDisabled: true };
+  await logInAs('picker');
+  pod.answers = [{ path: `*/job/${ORDER}`, status: 500, body: { message: 'The store is busy' } }];
+  await openPackaging(page, ORDER);
+  for (let count = 1; count <= 7; count++) {
+    await scan(bagCode('reusable', 10 + count));
+    await expect(undo(page)).toHaveCount(count);
+  }
+  await expect.soft(undo(page).last()).toBeInViewport({ ratio: 1 });
+  await scan(COMPOSTABLE);
+  await expect(undo(page)).toHaveCount(8);
+  expect(pod.state.bags.issued[COMPOSTABLE]).toBe(ORDER);
 });
 
 test('whatever fails is said, changes nothing and can be tried again', async ({
@@ -77,10 +107,13 @@ test('whatever fails is said, changes nothing and can be tried again', async ({
   await expect(page.getByText('This bag is already used for order 412008')).toBeVisible();
   pod.answers = [{ path: '*issueAsset', drop: 'answer' }];
   await scan(REUSABLE);
-  await expect(page.getByText('Failed to fetch Pick Asset API. Please try again!')).toBeVisible();
+  const refusal = page.getByText('Failed to fetch Pick Asset API. Please try again!');
+  await expect(refusal).toBeVisible();
   await expect(undo(page)).toHaveCount(0);
   await scan(REUSABLE);
   await expect(undo(page)).toHaveCount(1);
+  // At once: after a while it would go by itself.
+  expect(await refusal.count()).toBe(0);
 
   pod.answers = [{ path: '*returnAsset', status: 500 }];
   await undo(page).click();
@@ -146,4 +179,6 @@ test('where the web picker goes on with the order, it gets the bags', async ({
   await confirm(page).click();
   await expect(webPicker(page).getByRole('log')).toContainText(REUSABLE);
   expect(sent(pod, 'update-items')).toEqual([]);
+  await webPicker(page).getByRole('button', { name: 'Order summary' }).click();
+  await expect(page.getByText(`QR : ${REUSABLE}`)).toBeVisible();
 });

@@ -82,6 +82,8 @@ document.addEventListener('click', ({ target }) => {
 window.addEventListener('send_native_message', (event) => {
   const { res_type, data } = (event as CustomEvent<{ res_type: string; data: string }>).detail;
   note(`${res_type} ${data}`);
+  // The page hands the lists on as they are after packing, with the scanned bags.
+  if (order && res_type === 'BRIDGE_CALL_SUCCESS:PACKAGING') order.packagingDetails = JSON.parse(data);
 });
 
 /** The app writes the worker into the page's storage once the page has loaded. */

@@ -125,6 +125,11 @@ export function replaceCurrentScreen<Route extends RouteName>(
   dispatch(StackActions.replace(name, params));
 }
 
+/** Opens a screen of the focused stack on top, even if it is open further below. A second press opens no second one. */
+export function pushScreen<Route extends RouteName>(name: Route, ...[params]: ParamsArgument<Route>) {
+  if (getCurrentRouteName() !== name) dispatch(StackActions.push(name, params));
+}
+
 export const popNavigation = (count: number) => dispatch(StackActions.pop(count));
 
 /** Merges parameters into those of the focused route; one that is undefined is cleared. */

@@ -1,5 +1,6 @@
 import { UserRole } from '@/core/session/authTypes';
 import { getOrderItems } from '@/features/loader/orderRules';
+import { getPackagingFlowType } from '@/features/packaging/bagRules';
 import type { PackagingUIType } from '@/features/packaging/types';
 import {
   type DeHandshake,
@@ -8,7 +9,7 @@ import {
   type PickerOrderJob,
   type PickerStoreConfig,
 } from '@/features/picking-home/types';
-import { getPackagingFlowType, isTolvariaOrder } from './orderFlagRules';
+import { isTolvariaOrder } from './orderFlagRules';
 
 const BILL_AGREED = 'DEAL';
 

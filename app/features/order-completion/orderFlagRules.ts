@@ -1,24 +1,13 @@
-import { anyBagsProcessed } from '@/features/packaging/bagRules';
 import {
-  IPackagingItemState,
-  type PackagingBag,
-  PackagingUIType,
-  type PickedPackaging,
-} from '@/features/packaging/types';
+  anyBagsProcessed,
+  isNonReusableBagFlowEnabled,
+  isReusableBagOrder,
+} from '@/features/packaging/bagRules';
+import { IPackagingItemState, type PackagingBag, type PickedPackaging } from '@/features/packaging/types';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { OrderJobType } from './types';
 
 type Order = PickerOrderJob | null | undefined;
-
-export const isReusableBagOrder = (order: Order): boolean => order?.metadata?.useReusablePackaging ?? false;
-
-export const isNonReusableBagFlowEnabled = (order: Order): boolean =>
-  !!order?.metadata?.useCompostablePackaging && !isReusableBagOrder(order);
-
-export function getPackagingFlowType(order: PickerOrderJob): PackagingUIType {
-  if (isReusableBagOrder(order)) return PackagingUIType.REUSABLE_V_1_2;
-  return isNonReusableBagFlowEnabled(order) ? PackagingUIType.COMPOSTABLE : PackagingUIType.DEFAULT;
-}
 
 const STORE_PROGRAMMES: readonly string[] = Object.values(OrderJobType);
 

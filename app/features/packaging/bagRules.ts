@@ -64,8 +64,19 @@ export const areCompostableAndIceBagProcessed = (bags: readonly PackagingBag[]) 
 export const isReusableFlowV1_2_UI = (type: PackagingUIType | null | undefined) =>
   type === PackagingUIType.REUSABLE_V_1_2;
 
-export const checkIsNoBillEnabled = (order: Pick<PickerOrderJob, 'metadata'> | null | undefined) =>
-  order?.metadata?.billGenerationDisabled === true;
+type Order = Pick<PickerOrderJob, 'metadata'> | null | undefined;
+
+export const isReusableBagOrder = (order: Order): boolean => order?.metadata?.useReusablePackaging ?? false;
+
+export const isNonReusableBagFlowEnabled = (order: Order): boolean =>
+  !!order?.metadata?.useCompostablePackaging && !isReusableBagOrder(order);
+
+export function getPackagingFlowType(order: Order): PackagingUIType {
+  if (isReusableBagOrder(order)) return PackagingUIType.REUSABLE_V_1_2;
+  return isNonReusableBagFlowEnabled(order) ? PackagingUIType.COMPOSTABLE : PackagingUIType.DEFAULT;
+}
+
+export const checkIsNoBillEnabled = (order: Order) => order?.metadata?.billGenerationDisabled === true;
 
 /** Marks the order as packed without reusable bags. */
 export const setSkipReusableFlowReducerHelper = (

@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { goBack, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import { goBack, pushScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
@@ -106,7 +106,7 @@ export async function confirmPackaging(orderId: string, live: Live, skipGiftBagS
     } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
       markConfirmed(orderId);
       live(() =>
-        nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_GIFTBAG_SCREEN, {
+        pushScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, {
           orderId,
           navigateToHomeOnBack: false,
           showIceBagNudge: true,

@@ -4,6 +4,7 @@ import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { handlePackagingNavigation } from '@/features/picking-home/orderRouting';
 import { connectPod } from '../../../pod/inProcess';
 import type { ScriptedAnswer } from '../../../pod/pod';
 import { bagCode } from '../../../pod/store/bags';
@@ -158,7 +159,7 @@ it('records an order only once the last bag has become part of it', async () => 
   expect(packagingMetadata?.packagingPickedDetails).toMatchObject([{ lpnDetailsList: bag.lpnDetailsList }]);
 });
 
-it('keeps what was picked and packed when the job is fetched again', async () => {
+it('keeps what was picked and packed when the job is fetched or handed over again', async () => {
   await fetchJob();
   const { items } = store.getState().Picking.ongoingPickingJobs[ORDER] ?? {};
   expect(items).toHaveLength(3);
@@ -169,8 +170,20 @@ it('keeps what was picked and packed when the job is fetched again', async () =>
   });
   packaging.addScannedBag(scanned('medium', 1));
   await fetchJob();
+  const bareLists = JSON.stringify(pod.state.orders.byId[ORDER]?.packagingDetails);
+  handlePackagingNavigation(jest.fn(), store, ORDER, 3, 'COMPOSTABLE', true, bareLists);
   expect(store.getState().Picking.ongoingPickingJobs[ORDER]?.items).toEqual(picked);
   expect(packedCodes()).toEqual([bagCode('medium', 1)]);
+});
+
+it('packs an order that was picked elsewhere as its job says, unless the web picker has said otherwise', async () => {
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.metadata = { ...order.metadata, useReusablePackaging: true };
+  await fetchJob();
+  expect(packaging.getPackaging().packagingUIType).toBe('REUSABLE_V_1_2');
+  handlePackagingNavigation(jest.fn(), store, ORDER, 3, 'COMPOSTABLE', true);
+  await fetchJob();
+  expect(packaging.getPackaging().packagingUIType).toBe('COMPOSTABLE');
 });
 
 it('drops decisions that were asked for before a bag was reported', async () => {

@@ -6,10 +6,11 @@ import { type RootState, store } from '@/core/store/store';
 import { withoutNulls } from '@/core/utils/received';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
 import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
+import { storeCurrentPackaging } from '@/features/picking-home/currentPackaging';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '@/features/picking-home/texts';
 import type { PickerOrderJob } from '@/features/picking-home/types';
-import { checkIsNoBillEnabled, isPackagingItemGiftBag } from './bagRules';
+import { checkIsNoBillEnabled, getPackagingFlowType, isPackagingItemGiftBag } from './bagRules';
 import { updateRecommendationsWithReviewState } from './packagingReviewRules';
 import {
   addExtraBagItemInStorage,
@@ -52,6 +53,23 @@ export const isGiftBagFlowSelector = (state: RootState, orderId: string) =>
 export const isGiftBagOrderSelector = (state: RootState, orderId: string) =>
   isGiftBagFlowSelector(state, orderId) &&
   (packagingSelector(state, orderId).packagingRecommendations ?? []).some(isPackagingItemGiftBag);
+
+/** The web picker opens an order for scanning before its job is fetched; until then the active jobs tell. */
+export const isNoBillOrderSelector = (state: RootState, orderId: string) =>
+  packagingSelector(state, orderId).isNoBillEnabled ??
+  checkIsNoBillEnabled(orderByOrderIdSelector(state, orderId));
+
+/** Stores whether a job goes without a bill and, where the device has none, its kind of packaging and its items. */
+export function storeJobSettings(job: PickerOrderJob) {
+  const orderId = job.orderJobId;
+  const packagingUIType =
+    packagingSelector(store.getState(), orderId).packagingUIType ?? getPackagingFlowType(job);
+  storeCurrentPackaging(
+    store,
+    { orderId, packagingUIType, isNoBillEnabled: checkIsNoBillEnabled(job) },
+    getDefaultItemList(job),
+  );
+}
 
 /** A report outdates the decisions that were asked for before it. */
 const reviewAnswers = createAnswerOrder();
@@ -123,14 +141,7 @@ export function createPackagingOperations(orderId: string) {
       }
       addPackagingInventory(packagingInventory);
       addPackagingRecommendations(packagingRecommendations);
-      const picked = store.getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
-      dispatch(
-        PickingFlowSliceAction.updateCurrentPackaging({
-          orderId,
-          isNoBillEnabled: checkIsNoBillEnabled(job),
-          items: picked.length > 0 ? picked : getDefaultItemList(job),
-        }),
-      );
+      storeJobSettings(job);
     },
 
     addScannedBag: (bag: PackagingBag) =>

@@ -12,6 +12,7 @@ import {
   createPackagingOperations,
   isGiftBagFlowSelector,
   isGiftBagOrderSelector,
+  isNoBillOrderSelector,
   type PackagingOperations,
   packagingSelector,
 } from './orderPackagingService';
@@ -94,7 +95,7 @@ export function usePackagingViewModel({ orderId = '', navigateToHomeOnBack = fal
       packagingRecommendations: packaging.packagingRecommendations,
       packagingInventory: packaging.packagingInventory,
       packagingUIType: packaging.packagingUIType,
-      isNoBillEnabled: packaging.isNoBillEnabled,
+      isNoBillEnabled: isNoBillOrderSelector(state, orderId),
       totalUnits: packaging.totalUnits,
       isCurrentOrderSkipped: packaging.skipReusablePackaging?.[orderId] ?? false,
       isManagerApprovalFlowEnabled: state.Packaging.managerApprovalFlowEnabled,

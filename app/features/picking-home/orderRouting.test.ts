@@ -114,7 +114,7 @@ it('takes the oldest app version from the caller where one is given', () => {
 
 it('opens no packaging whose data it cannot read', () => {
   const onError = jest.fn();
-  const store = { dispatch: jest.fn() };
+  const store = { dispatch: jest.fn(), getState: jest.fn() };
   handlePackagingNavigation(onError, store, ID, 3, PackagingUIType.DEFAULT, false, '{');
   expect(onError).toHaveBeenCalledTimes(1);
   expect(store.dispatch).not.toHaveBeenCalled();

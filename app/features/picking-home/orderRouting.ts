@@ -13,9 +13,11 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppStore, type AppThunk, store } from '@/core/store/store';
 import { isRolePicker, isSwitchedOn } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
+import { ongoingOrderByOrderIdSelector } from '@/features/loader/jobsSelectors';
 import { OrderSummaryDataStates } from '@/features/order-completion/types';
 import type { PackagingLists, PackagingUIType } from '@/features/packaging/types';
 import { pickedStates, pickingStates } from './constants';
+import { storeCurrentPackaging } from './currentPackaging';
 import { PickingFlowSliceAction } from './pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from './texts';
 import type { OngoingPickingJob, PickerOrderJob } from './types';
@@ -146,7 +148,7 @@ type PackagingParams = Partial<RouteParams[typeof ScreenNames.PACKAGING_HOME_SCR
 /** Opens the packaging of an order that was picked in the web picker. */
 export function handlePackagingNavigation(
   onError: () => void,
-  appStore: Dispatcher | null | undefined,
+  appStore: Pick<AppStore, 'dispatch' | 'getState'> | null | undefined,
   orderId: string,
   totalUnits: number,
   packagingUIType: PackagingUIType,
@@ -172,16 +174,17 @@ export function handlePackagingNavigation(
     }
     if (packaging) {
       const { packagingRecommendations, packagingInventory } = packaging;
+      // The page learns of scanned bags only when they are confirmed, so its list is never the newer one.
+      const stored = ongoingOrderByOrderIdSelector(appStore.getState(), orderId).packaging;
+      const isBegun = stored?.packagingRecommendations?.some((bag) => bag.itemProcessed);
       appStore.dispatch(
         PickingFlowSliceAction.addPackagingData({
           orderId,
-          packaging: { packagingRecommendations, packagingInventory },
+          packaging: isBegun ? { packagingInventory } : { packagingRecommendations, packagingInventory },
         }),
       );
     }
-    appStore.dispatch(
-      PickingFlowSliceAction.updateCurrentPackaging({ orderId, totalUnits, packagingUIType }),
-    );
+    storeCurrentPackaging(appStore, { orderId, totalUnits, packagingUIType });
     nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_HOME_SCREEN, {
       orderId,
       ...params,

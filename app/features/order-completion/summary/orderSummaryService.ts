@@ -4,16 +4,14 @@ import { EventNames, ObjectNames, ObjectValue } from '@/core/logging/analyticsVo
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { nestedNavigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
+import { pushScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
-import { getDefaultItemList } from '@/features/order-picking/pickingItemRules';
-import { checkIsNoBillEnabled } from '@/features/packaging/bagRules';
-import { packagingSelector } from '@/features/packaging/orderPackagingService';
+import { packagingSelector, storeJobSettings } from '@/features/packaging/orderPackagingService';
 import { getUpdateItemsPayload } from '@/features/packaging/packagingRules';
 import { GetJobDetails, type OnFailure, UpdateOrder } from '@/features/packaging/packagingService';
 import { prepareOrderPackaging } from '@/features/packaging/preparedPackaging';
@@ -26,7 +24,7 @@ import {
 } from '@/features/picking-home/billingService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { PickerOrderJob } from '@/features/picking-home/types';
-import { getPackagingFlowType, getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
+import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
 import { summaryOrderSelector } from './orderSummarySelectors';
@@ -62,15 +60,7 @@ function storeRecommendedBags(job: PickerOrderJob) {
   if (packagingSelector(getState(), orderId).packagingRecommendations?.length) return;
   const packaging = prepareOrderPackaging(job);
   if (packaging) dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
-  const picked = getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
-  dispatch(
-    PickingFlowSliceAction.updateCurrentPackaging({
-      orderId,
-      isNoBillEnabled: checkIsNoBillEnabled(job),
-      packagingUIType: getPackagingFlowType(job),
-      items: picked.length > 0 ? picked : getDefaultItemList(job),
-    }),
-  );
+  storeJobSettings(job);
 }
 
 const syncPackaging = (job: PickerOrderJob) =>
@@ -125,8 +115,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       if (ongoingOrderByOrderIdSelector(getState(), orderId).sentForReview) resetToPickerHome();
       else close();
     },
-    onEditPackaging: () =>
-      nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.PACKAGING_HOME_SCREEN, { orderId }),
+    onEditPackaging: () => pushScreen(ScreenNames.PACKAGING_HOME_SCREEN, { orderId }),
 
     async printBillHandler(
       onSuccess: (invoice: B2CInvoice | undefined) => void,

@@ -6,8 +6,7 @@ import { type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
-import { getPackagingFlowType } from '@/features/order-completion/orderFlagRules';
-import { checkIsNoBillEnabled } from '@/features/packaging/bagRules';
+import { checkIsNoBillEnabled, getPackagingFlowType } from '@/features/packaging/bagRules';
 import {
   AcknowledgeOrderApi,
   type AcknowledgeOrderBody,
