@@ -80,7 +80,7 @@ test('every bag of an order without a bill is issued, also while its job is miss
     await scan(bagCode('reusable', 10 + count));
     await expect(undo(page)).toHaveCount(count);
   }
-  await expect.soft(undo(page).last()).toBeInViewport({ ratio: 1 });
+  await expect(undo(page).last()).toBeInViewport({ ratio: 1 });
   await scan(COMPOSTABLE);
   await expect(undo(page)).toHaveCount(8);
   expect(pod.state.bags.issued[COMPOSTABLE]).toBe(ORDER);

@@ -47,7 +47,7 @@ export function PackagingApprovalContainer({
 }: PackagingApprovalContainerProps) {
   const { packagingState, packagingRecommendations, showCompostableBagNudge, ...scan } =
     usePackagingPickingScreenController();
-  const bags = useScrollToNewest<ScrollView>(getProcessedItems(packagingRecommendations).length);
+  const scrolling = useScrollToNewest(getProcessedItems(packagingRecommendations).length);
   if (isLoading) return <Loader />;
 
   const { enableScan, manualEnterEnabled, matchItem } = packagingState;
@@ -69,9 +69,9 @@ export function PackagingApprovalContainer({
       />
       <ScanQRCodeBanner refreshScanInput={scan.refreshScanInput} />
       <ScrollView
+        {...scrolling}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
-        ref={bags}
         style={styles.bags}
       >
         <ApprovedStatePackagingReviewList

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { UndoIcon } from '@/components/theme/icons';
@@ -68,8 +68,6 @@ export interface PackagingListProps {
   shouldDisableLastItemUndo?: boolean;
 }
 
-const keyExtractor = (bag: PackagingBag) => String(bag.id);
-
 /** The bags scanned so far. */
 export function PackagingList({
   list = [],
@@ -78,24 +76,24 @@ export function PackagingList({
   shouldDisableLastItemUndo = false,
 }: PackagingListProps) {
   const busyIds = [loadingItemId].flat();
-  const view = useScrollToNewest<FlatList<PackagingBag>>(list.length);
+  const scrolling = useScrollToNewest(list.length);
+  // An order has few bags, and a recycled list only guesses where its end is.
   return (
-    <FlatList
+    <ScrollView
+      {...scrolling}
       contentContainerStyle={styles.content}
-      data={list}
-      extraData={loadingItemId}
-      keyExtractor={keyExtractor}
-      ref={view}
-      renderItem={({ item }) => (
-        <ScannedBag
-          bag={item}
-          isBusy={busyIds.some((id) => id === item.id)}
-          isDimmed={shouldDisableLastItemUndo && list.length === 1}
-          onUndoClick={onUndoClick}
-        />
-      )}
       style={styles.list}
       testID={TEST_IDS.PACKAGING_LIST}
-    />
+    >
+      {list.map((bag) => (
+        <ScannedBag
+          bag={bag}
+          isBusy={busyIds.some((id) => id === bag.id)}
+          isDimmed={shouldDisableLastItemUndo && list.length === 1}
+          key={bag.id}
+          onUndoClick={onUndoClick}
+        />
+      ))}
+    </ScrollView>
   );
 }

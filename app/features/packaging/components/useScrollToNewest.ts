@@ -1,12 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import type { ScrollView } from 'react-native';
 
-/** Shows a list's end once the list has grown: the worker looks for the bag that was just scanned. */
-export function useScrollToNewest<View extends { scrollToEnd: () => void }>(count: number) {
-  const view = useRef<View>(null);
+/**
+ * The props of a scroll view that shows its end once a bag is added: the worker looks for the one just scanned. The
+ * end is known only when the new row has been laid out.
+ */
+export function useScrollToNewest(count: number) {
+  const ref = useRef<ScrollView>(null);
   const shown = useRef(count);
-  useEffect(() => {
-    if (count > shown.current) view.current?.scrollToEnd();
+  const onContentSizeChange = () => {
+    if (count > shown.current) ref.current?.scrollToEnd();
     shown.current = count;
-  }, [count]);
-  return view;
+  };
+  return { ref, onContentSizeChange };
 }
