@@ -134,6 +134,18 @@ const packedIn = (...codes: string[]): PickerOrderMetadata => ({
   },
 });
 
+/** One offer of these units is part of the order: it is delivered whole or not at all. */
+function withCombo(order: PickerOrderJob, comboSkuId: string, parts: Line[]): PickerOrderJob {
+  const units = new Map(parts.map(([name, comboQty]) => [productNamed(name).skuId, comboQty]));
+  for (const item of (order.orderData ?? []).flatMap(({ items }) => items ?? [])) {
+    const comboQty = item && units.get(item.itemId);
+    if (!comboQty) continue;
+    item.itemType = comboQty < item.quantity ? 'BOTH' : 'COMBO';
+    item.combos = [{ comboSkuId, comboQty, qty: 1 }];
+  }
+  return order;
+}
+
 /** Reusable bags: they are counted as given out to this order. */
 export const BAGS_OF_412017 = [bagCode('reusable', 170), bagCode('reusable', 171)];
 
@@ -403,6 +415,23 @@ export function openingOrders(now: number): PickerOrderJob[] {
         bags: ['medium', 'ice', 'gift'],
         further: acknowledgedBy('Mira Solen', now - 17 * MINUTE),
       },
+    ),
+    withCombo(
+      makeOrder(
+        '412019',
+        'ASSIGNED',
+        [
+          ['Paneer', 1],
+          ['Tomatoes', 3],
+        ],
+        now,
+        { minutesAgo: 4 },
+      ),
+      'paneer-curry-kit',
+      [
+        ['Paneer', 1],
+        ['Tomatoes', 2],
+      ],
     ),
   ];
 }

@@ -1,4 +1,5 @@
 import { withoutNulls } from '@/core/utils/received';
+import { sumOver } from '@/core/utils/sumOver';
 import {
   EItemPickFlow,
   type LocationBatch,
@@ -77,6 +78,25 @@ export function bookBatchScan(
       isRefused ? batches : bookUnits(batches, packagingDate, allUnits),
     ),
   };
+}
+
+/**
+ * The batches from which a line's units were picked. A broken combo may have left fewer `units` than were booked:
+ * the newest count as put back.
+ */
+export function getKeptBatches(
+  { itemLocation }: Pick<PickerOrderItem, 'itemLocation'>,
+  units = Number.POSITIVE_INFINITY,
+) {
+  const batches = (itemLocation?.[0]?.quantities ?? []).map((batch) => ({ ...batch }));
+  let surplus = sumOver(batches, (batch) => batch.pickedQuantity) - units;
+  for (const batch of newestFirst(batches)) {
+    if (surplus <= 0) break;
+    const booked = batch.pickedQuantity ?? 0;
+    batch.pickedQuantity = Math.max(booked - surplus, 0);
+    surplus -= booked;
+  }
+  return batches.filter((batch) => batch.pickedQuantity);
 }
 
 /** Takes back what scans booked, and the batches that they added. */

@@ -51,7 +51,7 @@ it.each([
   ['v1', { quantity: 5, availableQuantity: 2 }, 5],
   ['v2', { quantity: 5, availableQuantity: 2 }, 2],
   ['v2', { quantity: 5, availableQuantity: 0 }, 5],
-  ['v2', { quantity: 5 }, 0],
+  ['v2', { quantity: 5 }, 5],
 ] as const)('counts the units of a %s order with %j', (version, itemData, pickedQty) => {
   expect(getPayloadForConfirmOrderPickupApi([picked(itemData)], version)).toMatchObject([{ pickedQty }]);
 });
@@ -80,6 +80,12 @@ it('splits lines picked by batch, and tells units of one date together', () => {
         { packagingDate: '', pickedQuantity: 1, isOldBarcode: true },
       ]),
       batched('8-a', [{ packagingDate: '2024-05-15' }]),
+      // Two units were put back after they were scanned.
+      batched('9-a', [
+        { packagingDate: '2024-05-16', pickedQuantity: 1 },
+        { packagingDate: '2024-05-15', pickedQuantity: 3 },
+        { packagingDate: '2024-05-14', pickedQuantity: 2 },
+      ]),
     ],
     'v2',
   );
@@ -90,6 +96,8 @@ it('splits lines picked by batch, and tells units of one date together', () => {
     ['7', undefined, 1, 'L1'],
     ['7', undefined, 1, 'L1'],
     ['8', undefined, 4, 'L1'],
+    ['9', '2024-05-15', 2, ''],
+    ['9', '2024-05-14', 2, ''],
   ]);
 });
 

@@ -5,6 +5,7 @@ import { isQrStickerPackaging } from '@/features/packaging/bagRules';
 import { EItemType } from '@/features/packaging/types';
 import {
   ActiveOrderItemState,
+  ItemDisplay,
   OrderDataState,
   type OrderReviewStatus,
   type PickerOrderItem,
@@ -14,23 +15,24 @@ import {
   type PickerStoreStatus,
   type PickingItem,
 } from '@/features/picking-home/types';
+import { getKeptBatches } from './batchRules';
 import { initialJobStates } from './constants';
 import {
   areAllItemsProcessed,
   getItemImage,
   getTotalOrderPrice,
+  getUnitsToPick,
   isItemStatePicked,
   isItemStateRemoved,
   isLengthyPendingReview,
 } from './pickingItemRules';
 import { type BottomSheetData, EBottomSheetType, ORDER_ACTION_BUTTONS, type PickedItemUpdate } from './types';
 
-/** The units picked of a confirmed line. A line with nothing available at its place is picked in full. */
-export function getItemQty({ itemData }: Pick<PickingItem, 'itemData'>, version?: PickerOrderVersion | null) {
-  const { quantity, availableQuantity } = itemData;
-  if (version !== PickerOrderVersion.V2) return quantity ?? 0;
-  return availableQuantity === 0 ? quantity : (availableQuantity ?? 0);
-}
+/** The units picked of a confirmed line. */
+export const getItemQty = (
+  { itemData }: Pick<PickingItem, 'itemData'>,
+  version?: PickerOrderVersion | null,
+) => (version === PickerOrderVersion.V2 ? getUnitsToPick(itemData) : itemData.quantity) ?? 0;
 
 /**
  * Adds to the updates one entry for each batch of a line from which units were picked. Units of the same date
@@ -41,7 +43,7 @@ export function addFnVBatches(
   entry: PickedItemUpdate,
   updates: PickedItemUpdate[],
 ) {
-  const batches = (line.itemLocation?.[0]?.quantities ?? []).filter((batch) => batch.pickedQuantity);
+  const batches = getKeptBatches(line, entry.pickedQty);
   if (batches.length === 0) updates.push(entry);
 
   for (const batch of batches) {
@@ -135,14 +137,19 @@ export const isQRStickerPresentInRecommendations = (
   order: Pick<PickerOrderJob, 'packagingDetails'> | null | undefined,
 ) => (order?.packagingDetails?.packagingRecommendations ?? []).some(isQrStickerPackaging);
 
+/** After a restart the lines that a report has hidden are known, but not yet what became of the report. */
+const isReviewUnknown = (review: OrderReviewStatus | null | undefined, items: readonly PickingItem[]) =>
+  !review && items.some((item) => item.itemData.display === ItemDisplay.NONE && !item.itemProccessed);
+
 /** Whether to keep asking for the manager's decisions. */
 export const shouldStartFetchInterval = (
   isFocused: boolean,
   isLoading: boolean,
   bottomSheet: Pick<BottomSheetData, 'type'> | null | undefined,
   review: OrderReviewStatus | null | undefined,
+  items: readonly PickingItem[] = [],
 ) =>
   isFocused &&
   !isLoading &&
   bottomSheet?.type !== EBottomSheetType.REPORT_ISSUE &&
-  isLengthyPendingReview(review);
+  (isLengthyPendingReview(review) || isReviewUnknown(review, items));

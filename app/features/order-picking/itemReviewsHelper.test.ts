@@ -1,7 +1,9 @@
 import type { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import { getPayloadForConfirmOrderPickupApi } from './confirmPickupRules';
 import { ItemReviewsHelper } from './itemReviewsHelper';
 import { pickingItem } from './pickingItemFixture';
+import { undoScanHandler } from './undoRules';
 
 const { onRemoveItemBarcodeItemV2, updateItemsWithReviewsV2, onUndoItemV2, getBarcodeRemoveItemList } =
   ItemReviewsHelper;
@@ -24,7 +26,10 @@ const shown = (items: PickingItem[]) =>
   ]);
 
 /** Four units of jam make a combo with the tea; the biscuit belongs to none. */
-const combo = (comboQty: number) => ({ combos: [{ comboSkuId: 'breakfast', comboQty, qty: 2 }] });
+const combo = (comboQty: number) => ({
+  itemType: 'COMBO' as const,
+  combos: [{ comboSkuId: 'breakfast', comboQty, qty: 2 }],
+});
 const order = () => [
   line('tea-a', 2, combo(1)),
   line('jam-a', 3, { ...combo(2), expiryDate: '2024-06-01' }),
@@ -77,6 +82,79 @@ it('gives everything back when a refused removal is replaced', () => {
   expect(reviewItemsData[0]?.reviewState).toBe('REVERTED');
 });
 
+/** The line is scanned in full: a serial number is noted, and its units are booked on a batch. */
+const pickLine = (items: PickingItem[], itemId: string) =>
+  items.map((item): PickingItem => {
+    if (item.itemId !== itemId) return item;
+    const quantities = [{ packagingDate: '2024-05-15', pickedQuantity: item.itemData.availableQuantity }];
+    return {
+      ...item,
+      state: 'CONFIRMED',
+      itemProccessed: true,
+      pickedBatches: [{ isn: itemId }],
+      itemData: {
+        ...item.itemData,
+        spType: 'FnV',
+        shouldProcessBatches: true,
+        itemLocation: [{ quantities }],
+      },
+    };
+  });
+
+const withoutTea = (items = order()) => onRemoveItemBarcodeItemV2('tea', items).itemsSorted;
+
+it('opens the picked lines that a replacement gives units back to, with nothing booked on them', () => {
+  const requested = withoutTea(pickLine(pickLine(order(), 'jam-b'), 'biscuit-a'));
+  const [, ...others] = onUndoItemV2('tea', pickLine(requested, 'jam-a'), [], 'REMOVE_ITEM').itemListData;
+  expect(
+    others.map(({ state, itemProccessed, pickedBatches, itemData }) => [
+      state,
+      itemProccessed,
+      pickedBatches.length,
+      itemData.itemLocation?.[0]?.quantities?.[0]?.pickedQuantity,
+    ]),
+  ).toEqual([
+    ['INIT', false, 0, 0],
+    ['INIT', false, 0, 0],
+    ['INIT', false, 0, undefined],
+    ['CONFIRMED', true, 1, 1],
+  ]);
+});
+
+it('doesn’t send the units of a batch that were put back with a broken combo', () => {
+  const updates = getPayloadForConfirmOrderPickupApi(withoutTea(pickLine(order(), 'jam-a')), 'v2');
+  expect(updates.filter(({ isRemoved }) => !isRemoved)).toMatchObject([
+    { itemId: 'jam', packagingDate: '2024-05-15', pickedQty: 2 },
+  ]);
+});
+
+it.each(['PENDING', 'APPROVED', 'REJECTED'] as const)(
+  'an undo leaves alone what a removal that is %s took of a combo',
+  (reviewState) => {
+    const decided = updateItemsWithReviewsV2(withoutTea(), review('tea', 'REMOVE_ITEM', reviewState));
+    const outcome = (items: PickingItem[]) => items.map((item) => [item.state, item.itemProccessed]);
+    const undone = undoScanHandler({ itemId: 'jam-a' }, pickLine(decided, 'jam-a'));
+    expect(outcome(undone)).toEqual(outcome(decided));
+  },
+);
+
+describe('a replacement whose answer was lost', () => {
+  const reverted = review('tea', 'REMOVE_ITEM', 'REVERTED');
+
+  it('brings the lines back with the next status, and only once', () => {
+    const restored = updateItemsWithReviewsV2(withoutTea(), reverted);
+    expect(restored).toEqual(onUndoItemV2('tea', withoutTea(), [], 'REMOVE_ITEM').itemListData);
+    const picked = pickLine(restored, 'tea-a');
+    expect(updateItemsWithReviewsV2(picked, reverted)).toEqual(picked);
+  });
+
+  it.each(['jam', 'tea'])('doesn’t bring back what a later removal of the %s has taken', (skuId) => {
+    const removed = onRemoveItemBarcodeItemV2(skuId, order()).itemsSorted;
+    const skus = [...reverted.skus, ...review(skuId, 'REMOVE_ITEM', 'PENDING').skus];
+    expect(updateItemsWithReviewsV2(removed, { skus })).toEqual(removed);
+  });
+});
+
 describe('a barcode report', () => {
   const items = () => [
     line('tea-a', 1),
@@ -88,7 +166,7 @@ describe('a barcode report', () => {
     ['PENDING', ['INIT', true], ['CONFIRMED', true]],
     ['REJECTED', ['INIT', true], ['CONFIRMED', true]],
     ['APPROVED', ['CONFIRMED', false], ['CONFIRMED', true]],
-    ['REVERTED', ['INIT', true], ['CONFIRMED', true]],
+    ['REVERTED', ['INIT', false], ['INIT', false]],
   ] as const)('that is %s', (reviewState, first, second) => {
     const reported = getBarcodeRemoveItemList(items(), 'tea');
     const decided = updateItemsWithReviewsV2(reported, review('tea', 'BARCODE_ISSUE', reviewState));

@@ -2,6 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import dayjs from '@/core/utils/dayjs';
 import { withoutNulls } from '@/core/utils/received';
+import { sumOver } from '@/core/utils/sumOver';
 import {
   ActiveOrderItemState,
   ItemDisplay,
@@ -14,6 +15,7 @@ import type { ReviewSku } from '@/features/reviews/types';
 import { isFEFOBatchNudgeEnabled } from './labelRules';
 import { withItemData } from './pickingItemRules';
 import type { ReportItemPayload } from './types';
+import { withoutPickedUnits } from './undoRules';
 
 const { INIT, CONFIRMED, REMOVED } = ActiveOrderItemState;
 
@@ -188,14 +190,9 @@ function applyVerdict(items: PickingItem[], { skuId, issueType, reviewState }: R
   return items.map((item) => (isOfSku(item, skuId) && item.state === INIT ? confirmPickItem(item) : item));
 }
 
-/** Brings the manager's decisions into an order's items. */
-function updateItemsWithReviewsV2(
-  items: PickingItem[],
-  review: OrderReviewStatus | null | undefined,
-): PickingItem[] {
-  if (!review?.skus?.length) return items;
-  return filterOnReviewState(review.skus.reduce(applyVerdict, items), review);
-}
+/** Shows a line again, with this many units to pick and none of them picked. */
+const toPickAgain = (item: PickingItem, units: number | undefined) =>
+  updateItem(withoutPickedUnits(item), undefined, units, units, false, INIT);
 
 /** Puts a SKU back into the order after its replacement was asked for, with what was taken of its combos. */
 function onUndoItemV2(
@@ -210,14 +207,15 @@ function onUndoItemV2(
   const restore = (item: PickingItem): PickingItem => {
     const { availableQuantity, orgQuantity, combos = [] } = withoutNulls(item.itemData);
     if (isOfSku(item, skuId)) {
-      if (isRemoval) return updateItem(item, undefined, orgQuantity, orgQuantity, false, INIT);
+      if (isRemoval) return toPickAgain(item, orgQuantity);
       return issueType === ReviewIssueType.BARCODE_ISSUE && item.state !== REMOVED
-        ? updateItem(item, undefined, availableQuantity, availableQuantity, false, INIT)
+        ? toPickAgain(item, availableQuantity)
         : item;
     }
     if (!isRemoval || !combos.some(({ comboSkuId }) => revivedCombos.has(comboSkuId))) return item;
-    return item.state === REMOVED
-      ? updateItem(item, undefined, orgQuantity, orgQuantity, false, INIT)
+    const isPickedShort = item.state === CONFIRMED && (availableQuantity ?? 0) < (orgQuantity ?? 0);
+    return item.state === REMOVED || isPickedShort
+      ? toPickAgain(item, orgQuantity)
       : updateItem(item, undefined, orgQuantity, orgQuantity);
   };
 
@@ -227,6 +225,55 @@ function onUndoItemV2(
       review.skuId === skuId ? { ...review, reviewState: ReviewState.REVERTED } : review,
     ),
   };
+}
+
+/** Whether lines are still hidden by a report that was taken back, and not by one of those that stand. */
+function isStillHidden(
+  items: readonly PickingItem[],
+  { skuId, issueType }: ReviewSku,
+  standing: readonly ReviewSku[],
+) {
+  if (standing.some((review) => review.skuId === skuId)) return false;
+  const hidden = items.filter((item) => isOfSku(item, skuId) && item.itemData.display === ItemDisplay.NONE);
+  if (issueType !== ReviewIssueType.REMOVE_ITEM) return hidden.some(({ state }) => state !== REMOVED);
+
+  const removed = hidden.filter(({ state }) => state === REMOVED);
+  if (removed.length === 0) return false;
+  // The removal of another SKU takes no more than the units of the combos that it breaks.
+  const removals = standing.filter((review) => review.issueType === ReviewIssueType.REMOVE_ITEM);
+  const brokenCombos = createRemovedComboIdMap(
+    items.filter((item) => removals.some((review) => isOfSku(item, review.skuId))),
+  );
+  const takenByOthers = sumOver([...createComboQtyLeftMap(removed).values()], ({ comboSkuId, qtyLeft }) =>
+    brokenCombos.has(comboSkuId) ? qtyLeft : 0,
+  );
+  return (
+    takenByOthers === 0 || sumOver(removed, ({ itemData }) => itemData.availableQuantity) > takenByOthers
+  );
+}
+
+/** Catches up on replacements that the server has stored, though its answer never came. */
+function applyReplacements(items: PickingItem[], reviews: readonly ReviewSku[]) {
+  const isReverted = ({ reviewState }: ReviewSku) => reviewState === ReviewState.REVERTED;
+  const standing = reviews.filter((review) => !isReverted(review));
+  return reviews
+    .filter(isReverted)
+    .reduce(
+      (list, review) =>
+        isStillHidden(list, review, standing)
+          ? onUndoItemV2(review.skuId, list, [], review.issueType).itemListData
+          : list,
+      items,
+    );
+}
+
+/** Brings the manager's decisions into an order's items. */
+function updateItemsWithReviewsV2(
+  items: PickingItem[],
+  review: OrderReviewStatus | null | undefined,
+): PickingItem[] {
+  if (!review?.skus?.length) return items;
+  return filterOnReviewState(review.skus.reduce(applyVerdict, applyReplacements(items, review.skus)), review);
 }
 
 /** Hides a SKU whose barcode was reported. */

@@ -49,6 +49,15 @@ test('undoing a combo item opens the removed items of the same offer, also those
   expect(undone[4]?.itemData.quantity).toBe(2);
 });
 
+test('a picked line that a broken combo has reduced keeps its quantities when its sibling is undone', () => {
+  const reduced = { quantity: 3, orgQuantity: 3, availableQuantity: 1, activeQuantity: 2 };
+  const items = [
+    pickingItem(inCombos('1', ['X']), picked),
+    pickingItem(inCombos('2', ['X'], reduced), picked),
+  ];
+  expect(undoScanHandler({ itemId: '1' }, items)[1]).toEqual(items[1]);
+});
+
 test('a pharmacy unit can be taken once, be it picked before or counted just now', () => {
   const skus = ['U1', 'U2', 'U3'].map((isn) => ({ id: '9', isnToItemMapping: { isn } }));
   const items = [pickingItem({}, { pickedBatches: [{ isn: 'U1' }] })];

@@ -1,6 +1,7 @@
 import { withoutNulls } from '@/core/utils/received';
 import {
   ActiveOrderItemState,
+  ItemDisplay,
   ItemType,
   type PickedBatch,
   type PickerOrderItem,
@@ -43,22 +44,34 @@ function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {
   return touched;
 }
 
-function undo(item: PickingItem): PickingItem {
+/** The line without what was noted about its units when they were picked. */
+export function withoutPickedUnits(item: PickingItem): PickingItem {
   // The invoice lists the equipment ids that lie in the item's data: none of a unit that was put back.
   const { pickedBatches: _putBack, ...itemData } = item.itemData;
-  const line: PickingItem = {
+  return {
     ...item,
     itemData: isFEFOBatchNudgeEnabled(itemData) ? undoFnVItemScan(itemData) : itemData,
     pickedBatches: [],
     supplierSerialNumber: '',
   };
+}
+
+function undo(item: PickingItem): PickingItem {
+  const line = withoutPickedUnits(item);
   if (!isComboItem(line)) return reopen(line);
-  const quantity = itemData.orgQuantity || itemData.quantity;
+  const quantity = line.itemData.orgQuantity || line.itemData.quantity;
   return reopen(line, item.state === REMOVED ? { quantity, activeQuantity: quantity } : { quantity });
+}
+
+/** A report has hidden the line or taken some of its units. Only its review can give them back. */
+function isChangedByReport({ itemData }: PickingItem) {
+  const { display, availableQuantity, orgQuantity = 0 } = withoutNulls(itemData);
+  return display === ItemDisplay.NONE || (availableQuantity !== undefined && availableQuantity < orgQuantity);
 }
 
 /** Gives a combo item back what the handling of the undone one took from it. */
 function restoreSibling(item: PickingItem, touchedCombos: ReadonlySet<string>): PickingItem {
+  if (isChangedByReport(item)) return item;
   const combos = combosOf(item);
   if (item.state === REMOVED) {
     const isTouched = combos.some(({ comboSkuId }) => touchedCombos.has(comboSkuId));
