@@ -9,6 +9,7 @@ import {
   getOrderHeaderTitle,
   getPickingItemQuantity,
   renderExpOrPkgDate,
+  transformItemToIItemList,
 } from './pickingItemRules';
 
 it('lists the lines of an order with their location, leaving out empty entries', () => {
@@ -61,6 +62,8 @@ it('shows a card as its reader needs it', () => {
   expect(getBackgroundColor(false, true, { state: 'REMOVED' })).toBe('#fff');
   expect(getBackgroundColor(false, false, { state: 'REMOVED' })).not.toBe('#fff');
   const item = { itemId: '1', quantity: 1, expiryDate: '2024-06-01', packagingDate: '2024-05-01' };
+  const [withoutDate] = transformItemToIItemList([{ itemData: { ...item, expiryDate: null } }], false, true);
+  expect(withoutDate?.date).toBeUndefined();
   expect(renderExpOrPkgDate(item, false)).toMatchObject({ date: '2024-06-01', dateTypeText: 'EXP DT. ' });
   expect(renderExpOrPkgDate({ ...item, spType: 'FnV' }, true)).toMatchObject({
     date: '2024-05-01',

@@ -176,6 +176,12 @@ export function renderExpOrPkgDate(item: PickerOrderItem, isCompact: boolean): I
       };
 }
 
+/** The badge for a card that leaves it out when the line has no date. */
+export function getDateBadge(item: PickerOrderItem, isCompact = false) {
+  const badge = renderExpOrPkgDate(item, isCompact);
+  return badge.date ? badge : undefined;
+}
+
 /** The lines as the variant chooser and the manual barcode entry list them. */
 export const transformItemToIItemList = (
   items: readonly Pick<PickingItem, 'itemData'>[] | null | undefined,
@@ -189,7 +195,7 @@ export const transformItemToIItemList = (
     task_id: itemData.itemId,
     mrp: String(itemData.storePrice ?? ''),
     imageUrl: getItemImage(itemData),
-    date: renderExpOrPkgDate(itemData, false),
+    date: getDateBadge(itemData),
   }));
 
 type ReviewBucket = 'pending' | 'approved' | 'rejected' | 'reverted';

@@ -75,12 +75,13 @@ describe('confirmation prompt', () => {
   });
 
   test.each([
-    [{ totalQtyLeft: 5 }, '500 ml x 5'],
-    [{ totalQtyLeft: 5, selectedQty: 3 }, '500 ml x 3'],
-    [{ totalQtyLeft: 5, selectedQty: 0, showCapacity: true }, '500 ml x 0 (out of 5)'],
+    [{ totalQtyLeft: 5 }, 'x 5'],
+    [{ totalQtyLeft: 5, selectedQty: 3 }, 'x 3'],
+    [{ totalQtyLeft: 5, selectedQty: 0, showCapacity: true }, 'x 0 (out of 5)'],
   ])('shows the quantity of its product: %j', (props, text) => {
     const item = { sku_id: 'A-1,SKU1,0', copyFromSkuId: 'SKU1', name: 'Milk', variant: '500 ml' };
     render(<BottomConfirmationPrompt item={{ ...item, expiry_date: '2025-01-05' }} {...props} />);
+    expect(screen.getByText('500 ml')).toBeOnTheScreen();
     expect(screen.getByText(text)).toBeOnTheScreen();
     expect(screen.getByText('SKU ID: SKU1')).toBeOnTheScreen();
     expect(screen.getByText('EXP. Jan 5, 2025')).toBeOnTheScreen();

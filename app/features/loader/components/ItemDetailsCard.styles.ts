@@ -26,7 +26,10 @@ export const styles = StyleSheet.create({
   },
   description: { ...text(Fonts.Regular, Fonts.Size.ExtraSmall, Colors.LIGHT_GREY_TEXT), marginTop: 4 },
   total: { ...text(Fonts.Bold, Fonts.Size.Small, Colors.ORANGE_PRIMARY), marginTop: 2 },
-  weight: { ...text(Fonts.Bold, Fonts.Size.Normal, Colors.DARK_GREY_TITLE), marginTop: 4 },
+  weightRow: { flexDirection: 'row', marginTop: 4 },
+  weight: { ...text(Fonts.Bold, Fonts.Size.Normal, Colors.DARK_GREY_TITLE), flexShrink: 0 },
+  // A long one is cut short, so that the quantity behind it stays in sight.
+  variant: { flexShrink: 1 },
   priceRow: { marginTop: 4 },
   price: text(Fonts.Regular, Fonts.Size.Small, Colors.LIGHT_GREY_TEXT),
 

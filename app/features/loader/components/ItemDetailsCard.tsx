@@ -156,9 +156,12 @@ function ItemTexts(props: ItemDetailsCardProps) {
         <Text style={styles.total}>{`${totalQty} ${totalQty === 1 ? 'unit' : 'units'}`}</Text>
       )}
       {!props.hideItemCount && (
-        <Text numberOfLines={1} style={styles.weight}>
-          {props.showQuantity ? `${weight} x ${itemCount ?? ''}` : weight}
-        </Text>
+        <View style={styles.weightRow}>
+          <Text numberOfLines={1} style={[styles.weight, styles.variant]}>
+            {weight}
+          </Text>
+          {props.showQuantity && <Text style={styles.weight}>{` x ${itemCount ?? ''}`}</Text>}
+        </View>
       )}
       {!props.hideMRP && (
         <View style={[styles.priceRow, props.itemCardPriceContainerStyle]}>

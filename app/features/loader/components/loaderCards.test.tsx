@@ -97,8 +97,8 @@ test('an unfolded item shows N/A for whatever is not known', () => {
 });
 
 test.each([
-  [12, '500 ml x 10 (out of 12)'],
-  [8, '500 ml x 8 (out of 8)'],
+  [12, 'x 10 (out of 12)'],
+  [8, 'x 8 (out of 8)'],
 ])('of %i placed units the card counts those that fit in the bin', (total_quantity, text) => {
   const primary_location = { location_id: 'A-1-1', location_qr_code: 'QR', capacity: 10 };
   render(<ItemPlaced item={item('SKU1', { total_quantity, primary_location })} showCapacity showQuantity />);

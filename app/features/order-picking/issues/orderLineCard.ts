@@ -1,14 +1,13 @@
 import type { ItemCardProps } from '@/components/reusable/ItemCard/ItemCard';
 import type { PickerOrderItem } from '@/features/picking-home/types';
 import { styles } from '../item-list/OrderPickingItemList.styles';
-import { getItemImage, renderExpOrPkgDate } from '../pickingItemRules';
+import { getDateBadge, getItemImage } from '../pickingItemRules';
 
 /** As in the list of the order's items. */
 export const CARD_TEXTS = { titleStyle: styles.title, variantCustomStyle: styles.variant };
 
 /** An order line as an item card shows it, with the units to pick. */
 export function orderLineCard(item: PickerOrderItem): ItemCardProps {
-  const date = renderExpOrPkgDate(item, false);
   return {
     title: item.name,
     imageUrl: getItemImage(item),
@@ -16,6 +15,6 @@ export function orderLineCard(item: PickerOrderItem): ItemCardProps {
     ...CARD_TEXTS,
     mrp: String(item.storePrice ?? ''),
     qty: item.availableQuantity,
-    date: date.date ? date : undefined,
+    date: getDateBadge(item),
   };
 }

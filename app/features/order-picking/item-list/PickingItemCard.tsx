@@ -4,11 +4,11 @@ import { ItemDisplay, type PickingItem } from '@/features/picking-home/types';
 import {
   getBackgroundColor,
   getCustomWrapperClass,
+  getDateBadge,
   getItemImage,
   getPickingItemQuantity,
   isItemStatePicked,
   isItemStateRemoved,
-  renderExpOrPkgDate,
 } from '../pickingItemRules';
 import { CardFooter, type CardFooterProps } from './CardFooter';
 import { ItemMenu } from './ItemMenu';
@@ -36,14 +36,13 @@ export const PickingItemCard = memo(function PickingItemCard(props: PickingItemC
   const isPicked = isItemStatePicked(item);
   const isRemoved = isItemStateRemoved(item);
   const isSettled = isPicked || isRemoved;
-  const date = renderExpOrPkgDate(itemData, isSettled);
   const showFooter = isPicked || (!isPicker && !isWaiting);
   return (
     <ItemCard
       backgroundColor={getBackgroundColor(isPicked, isPicker, item)}
       cardFooterProps={{ showFooter, addDivider: true, footerView: <CardFooter {...props} /> }}
       customRightWrapperStyle={getCustomWrapperClass(isPicker, isPicked, isRemoved) && styles.settledTexts}
-      date={(isPicker || isManager) && date.date ? date : undefined}
+      date={isPicker || isManager ? getDateBadge(itemData, isSettled) : undefined}
       disableCache
       dropDownChildren={
         <ItemMenu

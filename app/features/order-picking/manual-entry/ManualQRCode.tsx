@@ -79,7 +79,7 @@ export function ManualQRCode({
           >
             <ItemCard
               {...row}
-              date={date.date ? date : undefined}
+              date={date}
               enableShadow={task_id !== chosenId}
               extraStyles={task_id === chosenId ? styles.chosenCard : styles.card}
               qty={showQuantity ? qty : undefined}
