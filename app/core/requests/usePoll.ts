@@ -4,8 +4,9 @@ import { type TimerDelay, useInterval, useLatest } from '@/components/theme/time
 /**
  * Sends every `delay`, the first time one `delay` after it was set. A turn is left out while an answer is still
  * awaited, so that a slow network is not asked twice. The function it gives sends at once, whatever is under way.
+ * `onTurn` is for what else is due at every turn, also at one that is left out.
  */
-export function usePoll(send: () => Promise<unknown>, delay: TimerDelay) {
+export function usePoll(send: () => Promise<unknown>, delay: TimerDelay, onTurn?: () => void) {
   const latest = useLatest(send);
   const awaited = useRef(0);
 
@@ -20,6 +21,7 @@ export function usePoll(send: () => Promise<unknown>, delay: TimerDelay) {
 
   useInterval(() => {
     if (awaited.current === 0) sendNow();
+    onTurn?.();
   }, delay);
   return sendNow;
 }

@@ -123,6 +123,9 @@ function fetchPickerMonthlyIncentives() {
   });
 }
 
+export const addAckOrderJobId = (orderJobId: string) =>
+  void dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
+
 /** Each fetch gives the promise that settles when its request has ended. */
 const operations = {
   fetchActiveJobs: (options?: Parameters<typeof fetchActiveJobs>[0]) => dispatch(fetchActiveJobs(options)),
@@ -135,8 +138,6 @@ const operations = {
     void dispatch(PickingFlowSliceAction.setLoginHoursImpressionShown(isShown)),
   setOrderProgramUnlockedImpressionShown: (isShown: boolean) =>
     void dispatch(PickingFlowSliceAction.setOrderProgramUnlockedImpressionShown(isShown)),
-  addAckOrderJobId: (orderJobId: string) =>
-    void dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId)),
 };
 
 type PickingValues = ReturnType<typeof selectValues>;

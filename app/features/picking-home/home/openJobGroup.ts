@@ -8,8 +8,8 @@ import { isRolePicker } from '@/core/utils/commonUtils';
 import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
 import { checkA2CFlow } from '../jobGroupRules';
 import { openActiveOrder } from '../orderRouting';
-import { PickingFlowSliceAction } from '../pickingSlice';
 import { OrderDataState, type OrderJobGroup } from '../types';
+import { addAckOrderJobId } from '../usePickingViewModel';
 
 const { PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, SALES_RETURN_HOME_SCREEN } = ScreenNames;
 
@@ -50,7 +50,7 @@ export const openJobGroup =
       const { ongoingTask } = getState().Replenishment;
       openReplenishment(ongoingTask?.task_id, group, isRolePicker(updatedUserInfo));
     } else if (group.jobState === OrderDataState.PICKING && assignedId) {
-      dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(assignedId));
+      addAckOrderJobId(assignedId);
       dispatch(openActiveOrder(assignedId));
     } else if (group.jobState === OrderDataState.SALES_RETURN) {
       nestedNavigateScreen(PICKER_NAVIGATOR, SALES_RETURN_HOME_SCREEN);

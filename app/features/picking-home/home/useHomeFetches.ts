@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useInterval } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { usePoll } from '@/core/requests/usePoll';
@@ -20,8 +19,7 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
   const period = isReady && getPollTimerMs(user);
   const ticks = useRef(0);
 
-  const fetchJobs = usePoll(() => model.fetchActiveJobs({ redirectToOrderScreen: true }), period);
-  useInterval(() => {
+  const onTick = () => {
     checkCelebrations();
     if (isStoreStatusPollingCalledWithinInterval(ticks.current)) {
       ticks.current += 1;
@@ -29,7 +27,8 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
       model.fetchStoreStatus();
       ticks.current = 0;
     }
-  }, period);
+  };
+  const fetchJobs = usePoll(() => model.fetchActiveJobs({ redirectToOrderScreen: true }), period, onTick);
 
   const onVisit = useEffectEvent(() => {
     fetchJobs();
