@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
+import { drawnDuring, watchRenders } from './renders';
 
 type Scan = (text: string) => Promise<void>;
 
@@ -54,6 +55,25 @@ test('an order is picked by scanning, and is picked for everyone', async ({
 
   await back();
   await openOrder(page, 'Billing in Progress', '412001');
+});
+
+test('a scan draws its own location, and neither the others nor the header', async ({
+  page,
+  logInAs,
+  scan,
+}) => {
+  await watchRenders(page);
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', '412005');
+  await pick(page, scan, 'Red Apples');
+  await expect(picked(page, '1 / 1 Items Picked')).toHaveCount(1);
+  const drawn = await drawnDuring(page, async () => {
+    await pick(page, scan, 'Farm Eggs');
+    await expect(picked(page, '1 / 1 Items Picked')).toHaveCount(2);
+  });
+  // The screen as a whole holds every text.
+  const parts = drawn.filter((text) => !(text.includes('2005') && text.includes('A-03-01')));
+  expect(parts.filter((text) => /2005|Spinach/.test(text))).toEqual([]);
 });
 
 test('a scan that can’t be taken says why, and changes nothing', async ({ page, logInAs, scan, back }) => {

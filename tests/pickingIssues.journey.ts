@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { openOrder } from './pickingSteps';
+import { labelFor, openOrder } from './pickingSteps';
 import { expectToastAbove } from './toastSteps';
 
 const REVIEW_POLL_MS = 10_000;
@@ -63,6 +63,58 @@ test('an item that the manager keeps in the order comes back when the picker rep
   await expect(card(page, 'Dark Chocolate')).toBeVisible();
   await scan(productNamed('Dark Chocolate').barcode);
   await expect(page.getByText('1 / 3 Qty')).toBeVisible();
+});
+
+test('a combo that is broken and mended again is picked in full, though answers get lost', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const COMBO_ORDER = '412019';
+  pod.state.podConfiguration.MULTI_QTY_CONFIRMATION_ENABLED = false;
+  await page.clock.install();
+  await logInAs('picker');
+  await openOrder(page, /^Assigned Orders/, COMBO_ORDER);
+  await page.getByTestId('ACK_ORDER_CTA').click();
+
+  // Two of the three tomatoes go with the paneer.
+  await chooseFromMenu(page, 'Paneer', 'Report Issue');
+  await page.getByTestId('REMOVE_ITEM_CTA').click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('x 2', { exact: true })).toBeVisible();
+  await page.getByTestId('CLOSE_PREVIEW_CTA').click();
+  await scan(labelFor('Tomatoes'));
+  await expect(page.getByText('1 / 1 Units Picked')).toBeVisible();
+  await decide(page, pod, 'rejects');
+
+  // A restart forgets the report, and the first status fails.
+  await page.clock.runFor(1000);
+  pod.answers = [{ method: 'GET', path: '*/picker/reviewOrder*', drop: 'request' }];
+  await page.reload();
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('reviewOrder'));
+  await openOrder(page, 'Confirmation in Progress', COMBO_ORDER);
+  await failed;
+  await page.clock.fastForward(REVIEW_POLL_MS);
+  await page.getByTestId('REVIEW_BOX').click();
+
+  await page.getByRole('button', { name: 'REJECTED 1 Items' }).click();
+  pod.answers = [{ path: '*/manager/reviewOrder?*', drop: 'answer' }];
+  await page.getByTestId('REPLACE_ITEM_CTA').click();
+  await expect(page.getByText('Failed to replace item, please try again')).toBeVisible();
+  await back();
+  await back();
+  await page.getByTestId('order-job-card-main').filter({ hasText: COMBO_ORDER }).click();
+  await expect(page.getByText('0 / 3 Units Picked')).toBeVisible();
+
+  await scan(labelFor('Paneer'));
+  await expect(page.getByText('1 / 1 Units Picked')).toBeVisible();
+  for (let unit = 0; unit < 3; unit += 1) await scan(labelFor('Tomatoes'));
+  await page.getByTestId('CONFIRM_ORDER_CTA').click();
+  await expect
+    .poll(() => pod.state.orders.picked[COMBO_ORDER])
+    .toEqual({ [productNamed('Paneer').skuId]: 1, [productNamed('Tomatoes').skuId]: 3 });
 });
 
 test('an item whose barcode doesn’t scan is picked once the manager says so', async ({
@@ -164,6 +216,8 @@ test('an order’s photos are kept until every one of them has arrived', async (
   back,
 }) => {
   const goToPhotos = await pickForPhotos(page, pod, scan);
+  // Without packaging the summary comes next, from which Back leads to the screen below.
+  Object.assign(pod.state.orders.byId[ORDER]?.metadata ?? {}, { smartPackagingEnabled: false });
   await logInAs('picker');
   await goToPhotos();
   const main = page.getByTestId('CapturePhoto');
@@ -202,6 +256,10 @@ test('an order’s photos are kept until every one of them has arrived', async (
   await expect.poll(() => pod.state.orders.byId[ORDER]?.state).toBe('PICKED');
   const names = (pod.state.photos.ofOrders[ORDER] ?? []).slice(arrived).map(({ name }) => name);
   expect(new Set(names).size).toBe(2);
+  await expect(main).toHaveCount(0);
+  await expect(page.getByTestId('CONFIRM_ORDER_CTA')).toHaveCount(0);
+  await back();
+  await expect(page.getByText('Confirmation in Progress').filter({ visible: true }).first()).toBeVisible();
 });
 
 test('a picker who can’t take photos waits for the manager, and goes on when none can be asked', async ({

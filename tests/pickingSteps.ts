@@ -4,7 +4,7 @@ import { labelOf } from '../pod/store/orders';
 import { productNamed } from '../pod/store/products';
 
 /** Opens an order from the group that it is in. */
-export async function openOrder(page: Page, group: string, id: string) {
+export async function openOrder(page: Page, group: string | RegExp, id: string) {
   await page.getByTestId('homescreen-tab').filter({ hasText: group }).click();
   await page.getByTestId('order-job-card-main').filter({ hasText: id }).click();
 }

@@ -13,6 +13,7 @@ import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/
 import { PICKING_NR_EVENT_NAMES } from './analytics';
 import { undoFnVItemScan } from './batchRules';
 import { ItemReviewsHelper } from './itemReviewsHelper';
+import { selectOrderItems, selectOrderReviews } from './orderSelectors';
 import { getDefaultItemList } from './pickingItemRules';
 import { undoScanHandler } from './undoRules';
 
@@ -33,7 +34,8 @@ const withoutUnfinishedCount = (item: PickingItem): PickingItem =>
  */
 export function createOrderItemsOperations(orderJobId: string) {
   const getJob = () => store.getState().Picking.ongoingPickingJobs[orderJobId];
-  const getReviews = () => store.getState().Picking.extraOngoingJobData[orderJobId]?.reviewItems;
+  const getItems = () => selectOrderItems(store.getState(), orderJobId);
+  const getReviews = () => selectOrderReviews(store.getState(), orderJobId);
 
   const updateOngoingJobList = (items: PickingItem[]) =>
     void dispatch(
@@ -62,7 +64,7 @@ export function createOrderItemsOperations(orderJobId: string) {
 
   const settleByHand = (itemId: string, state: ActiveOrderItemState) =>
     updateOngoingJobList(
-      (getJob()?.items ?? []).map((item) =>
+      getItems().map((item) =>
         item.itemId === itemId
           ? { ...item, state, itemProccessed: state !== ActiveOrderItemState.INIT }
           : item,
@@ -73,7 +75,7 @@ export function createOrderItemsOperations(orderJobId: string) {
     /** Begins the order, or goes on with what was picked before. */
     initializeOngoingjobsItems() {
       const order = orderByOrderIdSelector(store.getState(), orderJobId);
-      const stored = getJob()?.items ?? [];
+      const stored = getItems();
       if (stored.length === 0 && !order) return;
       const items = stored.length > 0 ? stored.map(withoutUnfinishedCount) : getDefaultItemList(order);
       const isPicker = isRolePicker(store.getState().Auth.user);
@@ -83,6 +85,8 @@ export function createOrderItemsOperations(orderJobId: string) {
       if (isPicker) void fetchManagerReviewStatus();
     },
 
+    getItems,
+    getReviews,
     fetchManagerReviewStatus,
     updateOngoingJobList,
 
@@ -103,7 +107,7 @@ export function createOrderItemsOperations(orderJobId: string) {
 
     onUndoItemUpdate(item: PickingItem) {
       if (!orderByOrderIdSelector(store.getState(), orderJobId)) return;
-      updateOngoingJobList(undoScanHandler(item, getJob()?.items ?? []));
+      updateOngoingJobList(undoScanHandler(item, getItems()));
     },
 
     onConfirmItemForNonPicker: ({ itemId }: PickingItem) =>

@@ -15,15 +15,12 @@ export function useOrderPickingModel(orderJobId = '') {
       ongoingPickingJobs: Picking.ongoingPickingJobs[orderJobId],
       ongoingJobExtraData: Picking.extraOngoingJobData[orderJobId] ?? NO_EXTRAS,
       storeStatus: Picking.storeStatus,
-      fefoNudgeCount: Picking.fefoNudgeCount,
-      multiQtyConfirmEnabled: Picking.multiQtyConfirmEnabled,
       isEbmFlowDisabled: Picking.ebmFlowDisabled,
       scannedBarcode: Picking.scannedBarcode,
       isScanEnabled: Picking.isScanEnabled,
       notificationTime: Picking.newOrderNotificationTime,
       user: Auth.user,
       storeFloorConfig: Common.appConfig?.STORE_FLOOR_CONFIG,
-      equipmentIdCaptureEnabled: Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED ?? false,
     };
   }, shallowEqualWrapper());
   const operations = useMemo(() => createOrderItemsOperations(orderJobId), [orderJobId]);

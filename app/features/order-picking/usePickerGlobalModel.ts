@@ -3,9 +3,10 @@ import { store } from '@/core/store/store';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { BottomSheetData } from './types';
 
-const setBottomSheetData = (sheet: BottomSheetData) =>
+export const setBottomSheetData = (sheet: BottomSheetData) =>
   void store.dispatch(PickingFlowSliceAction.setBottomSheetData(sheet));
-const setIsLoading = (isLoading: boolean) =>
+export const closeBottomSheet = () => setBottomSheetData({ data: null, type: null });
+export const setIsLoading = (isLoading: boolean) =>
   void store.dispatch(PickingFlowSliceAction.setIsLoading(isLoading));
 
 /** What the screens of the picking flow share: the open sheet, and whether one of their requests runs. */
@@ -14,5 +15,5 @@ export function usePickerGlobalModel() {
     ({ Picking }) => ({ bottomSheetData: Picking.bottomSheetData, isLoading: Picking.isLoading }),
     shallowEqualWrapper(),
   );
-  return { ...values, setBottomSheetData, setIsLoading };
+  return { ...values, setBottomSheetData };
 }

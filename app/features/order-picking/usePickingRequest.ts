@@ -1,9 +1,6 @@
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-
-const setLoading = (isLoading: boolean) =>
-  void store.dispatch(PickingFlowSliceAction.setIsLoading(isLoading));
+import { setIsLoading } from './usePickerGlobalModel';
 
 let lastTurn = 0;
 
@@ -15,11 +12,11 @@ async function runAlone(send: () => Promise<unknown>) {
   if (store.getState().Picking.isLoading) return;
   lastTurn += 1;
   const turn = lastTurn;
-  setLoading(true);
+  setIsLoading(true);
   try {
     await send();
   } finally {
-    if (turn === lastTurn) setLoading(false);
+    if (turn === lastTurn) setIsLoading(false);
   }
 }
 

@@ -13,7 +13,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-function open(Input: typeof HiddenInput) {
+function open(Input: typeof HiddenInput | typeof HiddenInputWithoutDebounce) {
   const onScanned = jest.fn();
   const { unmount } = render(
     <NavigationContext.Provider value={navigation}>

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { memo, type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useDebouncedEffect } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
@@ -53,7 +53,9 @@ export function HiddenInput({ onScanned }: ScannerInputProps) {
 }
 
 /** Hands over every change of the field as one scan: the scanner puts a whole code in at once. */
-export function HiddenInputWithoutDebounce({ onScanned }: ScannerInputProps) {
+export const HiddenInputWithoutDebounce = memo(function HiddenInputWithoutDebounce({
+  onScanned,
+}: ScannerInputProps) {
   const field = useRef<TextInput>(null);
   const onChangeText = (text: string) => {
     if (!text) return;
@@ -68,7 +70,7 @@ export function HiddenInputWithoutDebounce({ onScanned }: ScannerInputProps) {
       value=""
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   // From Android 9 on a view without size can't hold the focus.

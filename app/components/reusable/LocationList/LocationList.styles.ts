@@ -15,6 +15,7 @@ export const styles = StyleSheet.create({
   line: { flex: 1, marginBottom: -9.5, width: 1.5 },
   body: { flex: 1, paddingBottom: 24 },
   titleRow: { alignItems: 'center', flexDirection: 'row', minHeight: 32 },
+  titleWithoutProgress: { marginBottom: 8 },
   title: { ...headerH4Font(Colors.WHITE, Gilroy.Heavy), flexShrink: 1, letterSpacing: 2 },
   plainTitle: { fontSize: FontSizeDLS.BODY_B1.SIZE, letterSpacing: FontSizeDLS.BODY_B1.LETTER_SPACING },
   floor: { borderRadius: 4, marginLeft: 8, paddingHorizontal: 8, paddingVertical: 3 },

@@ -1,14 +1,16 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { FlatList, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { Colors } from '@/components/theme/colors';
 import { styles } from './LocationList.styles';
-import { type LocationListEntry, LocationListItem } from './LocationListItem';
+import { type LocationListEntry, LocationListItem, type LocationListItemProps } from './LocationListItem';
 
 export { type LocationListEntry, LocationListItem };
 
-export interface LocationListProps {
-  list: readonly LocationListEntry[];
+/** How an entry is drawn at its place in the list. */
+export type LocationLook = Omit<LocationListItemProps, 'entry'>;
+
+interface TimelineProps {
   /** Position of the active entry. */
   selectedItemIndex?: number;
   color?: string;
@@ -25,9 +27,27 @@ export interface LocationListProps {
   locationTitleStyles?: StyleProp<TextStyle>;
 }
 
+export interface LocationListProps extends TimelineProps {
+  list: readonly LocationListEntry[];
+}
+
 /** The rack locations of a task, one below the other along a line. */
-export function LocationList({
+export const LocationList = (props: LocationListProps) => (
+  <LocationTimeline
+    {...props}
+    renderLocation={(entry, look) => <LocationListItem {...look} entry={entry} />}
+  />
+);
+
+interface LocationTimelineProps<Location> extends TimelineProps {
+  list: readonly Location[];
+  renderLocation: (location: Location, look: LocationLook) => ReactElement;
+}
+
+/** The same for a long list whose locations make their own entries, and so can change one by one. */
+export function LocationTimeline<Location extends { locationId: string }>({
   list,
+  renderLocation,
   selectedItemIndex,
   color = Colors.ORANGE_PALETTE.ACCENT_BUTTON,
   lineColor = Colors.ORANGE_PALETTE.ACCENT_BUTTON,
@@ -38,7 +58,7 @@ export function LocationList({
   showsVerticalScrollIndicator = false,
   persistentScrollbar = false,
   ...entryStyles
-}: LocationListProps) {
+}: LocationTimelineProps<Location>) {
   return (
     <FlatList
       ListFooterComponent={ListFooterComponent}
@@ -47,17 +67,16 @@ export function LocationList({
       extraData={selectedItemIndex}
       keyExtractor={({ locationId }) => locationId}
       persistentScrollbar={persistentScrollbar}
-      renderItem={({ item, index }) => (
-        <LocationListItem
-          color={color}
-          entry={item}
-          hasLine={index < list.length - 1 || showsVerticalScrollIndicatorAtLastItem}
-          isActive={index === selectedItemIndex}
-          lineColor={lineColor}
-          selectedItemBorderColor={selectedItemBorderColor}
-          {...entryStyles}
-        />
-      )}
+      renderItem={({ item, index }) =>
+        renderLocation(item, {
+          ...entryStyles,
+          color,
+          lineColor,
+          selectedItemBorderColor,
+          hasLine: index < list.length - 1 || showsVerticalScrollIndicatorAtLastItem,
+          isActive: index === selectedItemIndex,
+        })
+      }
       showsVerticalScrollIndicator={showsVerticalScrollIndicator}
       style={styles.list}
       testID={TEST_IDS.LOCATION_LIST.MAIN}

@@ -88,7 +88,7 @@ export const LocationListItem = memo(function LocationListItem({
 function TitleRow({ entry, titleStyle }: { entry: LocationListEntry; titleStyle?: StyleProp<TextStyle> }) {
   const { floorInfo, isTitleLetterSpacingNotRequired: isPlain, showSuccessIcon } = entry;
   return (
-    <View style={styles.titleRow}>
+    <View style={[styles.titleRow, entry.hideLocationHeaderText && styles.titleWithoutProgress]}>
       <Text accessibilityRole="header" style={[styles.title, isPlain && styles.plainTitle, titleStyle]}>
         {entry.title ?? entry.locationId}
       </Text>

@@ -1,1 +1,8 @@
-export { LocationList, LocationList as default, type LocationListEntry } from './LocationList';
+export {
+  LocationList,
+  LocationList as default,
+  type LocationListEntry,
+  LocationListItem,
+  type LocationLook,
+  LocationTimeline,
+} from './LocationList';

@@ -29,15 +29,29 @@ interface IMEIScanProps {
 }
 
 /** Captures the one or two IMEIs of a phone that was picked. */
-export function IMEIScan({ onSubmitIMEI, onClose, currentOrderJob, ...props }: IMEIScanProps) {
+export function IMEIScan({
+  onSubmitIMEI,
+  onClose,
+  currentOrderJob,
+  isScanEnabled,
+  isFocused,
+}: IMEIScanProps) {
   const orderJobId = currentOrderJob?.orderJobId ?? '';
   const [hasStarted, setStarted] = useState(false);
-  const { isManualEntryOpen, closeManualEntry, openManualEntry, handleScan, isComplete, ...captured } =
-    useIMEIScan(orderJobId);
+  const {
+    isManualEntryOpen,
+    closeManualEntry,
+    openManualEntry,
+    handleScan,
+    isComplete,
+    imeis,
+    errorText,
+    handleUndo,
+  } = useIMEIScan(orderJobId);
   if (isManualEntryOpen) {
     return <IMEIInput onClose={closeManualEntry} onConfirm={handleScan} orderJobId={orderJobId} />;
   }
-  const takesScans = hasStarted && props.isScanEnabled && props.isFocused && !isComplete;
+  const takesScans = hasStarted && isScanEnabled && isFocused && !isComplete;
   return (
     <FullPageModal modalContainerStyles={styles.page} onClose={onClose} visible>
       {takesScans && <HiddenInputWithoutDebounce onScanned={handleScan} />}
@@ -55,7 +69,7 @@ export function IMEIScan({ onSubmitIMEI, onClose, currentOrderJob, ...props }: I
         <PhoneIllustration />
       </View>
       {hasStarted ? (
-        <CapturedIMEIs {...captured} onSubmit={onSubmitIMEI} />
+        <CapturedIMEIs errorText={errorText} handleUndo={handleUndo} imeis={imeis} onSubmit={onSubmitIMEI} />
       ) : (
         <View style={styles.sheet}>
           <Text accessibilityRole="header" style={styles.sheetTitle}>

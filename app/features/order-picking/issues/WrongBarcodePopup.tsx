@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Popup } from '@/components/reusable/Popup';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
@@ -17,30 +18,34 @@ interface WrongBarcodePopupProps {
 }
 
 /** A scan fits no line of the order. */
-export const WrongBarcodePopup = ({
+export const WrongBarcodePopup = memo(function WrongBarcodePopup({
   isVisible,
   onClose,
   handleBarcodeIssue,
   hideReportCTA = false,
   errorMessage,
   errorMessageDesc,
-}: WrongBarcodePopupProps) => (
-  <Popup extraStyles={styles.card} isVisible={isVisible} onClose={onClose}>
-    <ErrorMark />
-    <Text accessibilityRole="header" style={styles.title}>
-      {errorMessage || WRONG_BARCODE_TEXTS.ITEM_NOT_PART_OF_ORDER}
-    </Text>
-    <Text style={styles.description}>{errorMessageDesc || WRONG_BARCODE_TEXTS.PLEASE_SCAN_CORRECT_ITEM}</Text>
-    {!hideReportCTA && (
-      <ReusableButton
-        customStyles={styles.button}
-        onPress={handleBarcodeIssue}
-        testId={ORDER_PICKING_TEST_IDS.REPORT_BARCODE_ISSUE.REPORT_BARCODE_ISSUE_CTA}
-        title={WRONG_BARCODE_TEXTS.REPORT_BARCODE_ISSUE}
-      />
-    )}
-  </Popup>
-);
+}: WrongBarcodePopupProps) {
+  return (
+    <Popup extraStyles={styles.card} isVisible={isVisible} onClose={onClose}>
+      <ErrorMark />
+      <Text accessibilityRole="header" style={styles.title}>
+        {errorMessage || WRONG_BARCODE_TEXTS.ITEM_NOT_PART_OF_ORDER}
+      </Text>
+      <Text style={styles.description}>
+        {errorMessageDesc || WRONG_BARCODE_TEXTS.PLEASE_SCAN_CORRECT_ITEM}
+      </Text>
+      {!hideReportCTA && (
+        <ReusableButton
+          customStyles={styles.button}
+          onPress={handleBarcodeIssue}
+          testId={ORDER_PICKING_TEST_IDS.REPORT_BARCODE_ISSUE.REPORT_BARCODE_ISSUE_CTA}
+          title={WRONG_BARCODE_TEXTS.REPORT_BARCODE_ISSUE}
+        />
+      )}
+    </Popup>
+  );
+});
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', paddingBottom: 20, paddingHorizontal: 20, paddingTop: 32 },

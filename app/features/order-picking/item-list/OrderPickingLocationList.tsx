@@ -1,93 +1,46 @@
-import { memo, useMemo, useRef } from 'react';
+import { memo } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { LocationList, type LocationListEntry } from '@/components/reusable/LocationList';
+import { LocationTimeline } from '@/components/reusable/LocationList';
 import { Colors } from '@/components/theme/colors';
-import {
-  getAllFloorsInfo,
-  getFloorInfo,
-  getFloorLevel,
-  isPodMultiFloored,
-} from '@/components/theme/floorUtils';
+import { getAllFloorsInfo, isPodMultiFloored } from '@/components/theme/floorUtils';
 import { FontSizeDLS } from '@/components/theme/fonts';
 import { RefreshIcon } from '@/components/theme/icons';
+import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { bodyFont } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
+import { isSameData } from '@/core/utils/unchangedRecords';
 import type { StoreFloorConfig } from '@/features/loader/podConfigTypes';
-import type { OrderReviewStatus, PickingItem } from '@/features/picking-home/types';
-import { defaultValues } from '../constants';
+import type { OrderReviewStatus } from '@/features/picking-home/types';
 import { ReviewBox } from '../issues/ReviewBox';
-import { getCurrentLocationSummary, getLocationListTransformedData } from '../pickingItemRules';
-import { LOCATION_SUMMARY_TEXTS, ORDER_PICKING_TEXTS } from '../texts';
+import { selectItemsByLocation } from '../orderSelectors';
+import { ORDER_PICKING_TEXTS } from '../texts';
 import { FloorPickupLocation } from './FloorPickupLocation';
-import { type ItemListHandlers, OrderPickingItemList } from './OrderPickingItemList';
+import type { ItemListHandlers } from './OrderPickingItemList';
+import { PickingLocation } from './PickingLocation';
 
 interface OrderPickingLocationListProps extends ItemListHandlers {
-  itemList: readonly PickingItem[];
   reviewItems: OrderReviewStatus | null;
   storeFloorConfig?: StoreFloorConfig | null;
   resetScanState: () => void;
 }
 
-type Locations = Record<string, PickingItem[]>;
-
-/** The lines by location. A location in which nothing changed keeps its list, so that it is not drawn again. */
-function useLocations(itemList: readonly PickingItem[]): Locations {
-  const held = useRef<Locations>({});
-  return useMemo(() => {
-    const locations = getLocationListTransformedData(itemList);
-    for (const [id, items] of Object.entries(locations)) {
-      const before = held.current[id];
-      const isSame = before?.length === items.length && items.every((item, place) => item === before[place]);
-      if (isSame) locations[id] = before;
-    }
-    held.current = locations;
-    return locations;
-  }, [itemList]);
-}
-
-function getEntry(
-  locationId: string,
-  items: PickingItem[],
-  props: ItemListHandlers,
-  floorConfig?: StoreFloorConfig | null,
-): LocationListEntry {
-  const { isLocationCompletelyPicked, ...progress } = getCurrentLocationSummary(items, locationId);
-  const isUnmapped = defaultValues.includes(locationId.toLowerCase());
-  const { OVERORDERED, OTHERS } = LOCATION_SUMMARY_TEXTS;
-  const title = isUnmapped ? (props.isLocationMappingVersioV2 ? OVERORDERED : OTHERS) : undefined;
-  return {
-    ...progress,
-    locationId,
-    title,
-    isTitleLetterSpacingNotRequired: isUnmapped,
-    showSuccessIcon: props.isPicker && isLocationCompletelyPicked,
-    hideLocationHeaderText: !props.isPicker || progress.parentProvidedHeaderText.firstText === title,
-    floorInfo: getFloorInfo(floorConfig, getFloorLevel(items)),
-    children: <OrderPickingItemList {...props} items={items} />,
-  };
-}
+/** Lines are hidden, but never moved or deleted: what happens to them changes neither locations nor floors. */
+const hasSameLocations = (one: object, other: object) =>
+  one === other || isSameData(Object.keys(one), Object.keys(other));
 
 /** What is to be picked, in the order of the shelves. */
 export const OrderPickingLocationList = memo(function OrderPickingLocationList({
-  itemList,
   reviewItems,
   storeFloorConfig,
   resetScanState,
   ...itemProps
 }: OrderPickingLocationListProps) {
-  const locations = useLocations(itemList);
-  const floorConfig = isPodMultiFloored(storeFloorConfig) ? storeFloorConfig : undefined;
-  // Entries are kept by their lines for as long as all that they share stays the same.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same properties every time
-  const entries = useMemo(
-    () => new WeakMap<PickingItem[], LocationListEntry>(),
-    [floorConfig, ...Object.values(itemProps)],
+  const locations = useSelectorWrapper(
+    (state) => selectItemsByLocation(state, itemProps.orderJobId),
+    hasSameLocations,
   );
-  const list = Object.entries(locations).map(([locationId, items]) => {
-    const entry = entries.get(items) ?? getEntry(locationId, items, itemProps, floorConfig);
-    entries.set(items, entry);
-    return entry;
-  });
+  const floorConfig = isPodMultiFloored(storeFloorConfig) ? storeFloorConfig : undefined;
+  const list = Object.keys(locations).map((locationId) => ({ locationId }));
   const skus = reviewItems?.skus ?? [];
   return (
     <View style={styles.container}>
@@ -107,7 +60,7 @@ export const OrderPickingLocationList = memo(function OrderPickingLocationList({
           </TouchableOpacity>
         )}
       </View>
-      <LocationList
+      <LocationTimeline
         customItemStyles={styles.location}
         ListFooterComponent={<View style={styles.roomForButton} />}
         ListHeaderComponent={
@@ -118,6 +71,14 @@ export const OrderPickingLocationList = memo(function OrderPickingLocationList({
           ) : null
         }
         list={list}
+        renderLocation={({ locationId }, look) => (
+          <PickingLocation
+            {...look}
+            cardProps={itemProps}
+            floorConfig={floorConfig}
+            locationId={locationId}
+          />
+        )}
       />
     </View>
   );

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { COLOR_TOKENS } from '@/components/theme/colors';
@@ -57,7 +58,7 @@ function LogoutAction() {
 }
 
 /** Names the order, and offers the one thing that its kind of store allows from here. */
-export function PickingScreenHeader({
+export const PickingScreenHeader = memo(function PickingScreenHeader({
   barcodeIssue,
   onCancelOrder,
   storeStatus,
@@ -97,7 +98,7 @@ export function PickingScreenHeader({
       titleStyle={isAlcoholStore && styles.smallTitle}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   attachedTitle: { color: COLOR_TOKENS.PRIMARY.ORANGE_1, fontSize: 22 },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { navigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -55,12 +55,15 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
     orderJobId,
   );
   /** Without a reason it asks for one. */
-  const onCancelOrder = (reason?: ECANCEL_REASONS) => {
-    if (isLoading) return;
-    logPickingClick(orderJobId, PickingObjectNames.CANCEL_ORDER, { reason: reason ?? '' });
-    if (reason) cancelFor(reason);
-    else setBottomSheetData({ type: EBottomSheetType.CANCEL_ORDER, data: null });
-  };
+  const onCancelOrder = useCallback(
+    (reason?: ECANCEL_REASONS) => {
+      if (isLoading) return;
+      logPickingClick(orderJobId, PickingObjectNames.CANCEL_ORDER, { reason: reason ?? '' });
+      if (reason) cancelFor(reason);
+      else setBottomSheetData({ type: EBottomSheetType.CANCEL_ORDER, data: null });
+    },
+    [isLoading, orderJobId, cancelFor, setBottomSheetData],
+  );
 
   return { onAcknowledgeOrder, confirmOrder, onCancelOrder, iscCTAClicked };
 }

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
@@ -14,8 +15,10 @@ import {
   confirmOrderPickupApi,
 } from '@/features/picking-home/pickerService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob, PickingItem } from '@/features/picking-home/types';
+import { PICKING_NR_EVENT_NAMES } from '../analytics';
 import { getPayloadForConfirmOrderPickupApi } from '../confirmPickupRules';
+import { selectOrderItems } from '../orderSelectors';
 import type { ECANCEL_REASONS } from '../types';
 
 type OnDone = () => void;
@@ -32,7 +35,17 @@ const selectOrder = (state: RootState, orderJobId: string) => ({
 const isPackedNext = (order?: PickerOrderJob) =>
   order?.metadata?.smartPackagingEnabled === true && isRolePicker(store.getState().Auth.user);
 
-function createOrderActions(orderJobId: string) {
+/** What the back end is told of the lines; nothing when the order's data can't be read. */
+function buildUpdates(order: PickerOrderJob, items: readonly PickingItem[]) {
+  try {
+    return getPayloadForConfirmOrderPickupApi(items, order.locationMappingVersion);
+  } catch (error) {
+    recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.UPDATE_ITEMS_REQ_ERROR, error: String(error) });
+    return undefined;
+  }
+}
+
+export function createOrderActions(orderJobId: string) {
   const getOrder = () => selectOrder(store.getState(), orderJobId);
 
   return {
@@ -51,12 +64,13 @@ function createOrderActions(orderJobId: string) {
       CancelOrderApi(onSuccess, onError, body, orderJobId, dispatch),
 
     async confirmOrderPickup(onSuccess: OnDone, onError: OnError) {
-      const { currentOrderJob: order, ongoingPickingJobs } = getOrder();
-      if (!order || !store.getState().Auth.user) {
+      const order = getOrder().currentOrderJob;
+      const items = selectOrderItems(store.getState(), orderJobId);
+      const updates = order && buildUpdates(order, items);
+      if (!order || !updates || !store.getState().Auth.user) {
         onError(ERROR_TEXTS.SOMETHING_WENT_WRONG);
         return;
       }
-      const items = ongoingPickingJobs?.items ?? [];
       const storePackaging = () =>
         dispatch(
           PickingFlowSliceAction.updateCurrentPackaging({
@@ -74,7 +88,7 @@ function createOrderActions(orderJobId: string) {
         onError,
         dispatch,
         orderJobId,
-        getPayloadForConfirmOrderPickupApi(items, order.locationMappingVersion),
+        updates,
       );
     },
 

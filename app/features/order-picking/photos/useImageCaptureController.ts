@@ -48,13 +48,19 @@ export function useImageCaptureController() {
     );
   }
 
+  /** The next step takes the place of the picking screen below, too. */
+  function leavePicking() {
+    close();
+    openNextStep();
+  }
+
   /** Uploads the photos, if there are any, and then confirms the pickup. */
   const { run: confirmItemPickup, isLoading } = useRequest(
     async (live, images: readonly CapturedImage[]) => {
       const showFailure = live(() => setPrompt(IMAGE_SUBMISSION_FAILED));
       if (images.length > 0 && !(await upload(images, showFailure))) return;
       await confirmOrderPickup(
-        live(openNextStep),
+        live(leavePicking),
         live((message: string) => BottomSnackBar(message, TIMEOUT_5S)),
       );
     },
@@ -62,7 +68,9 @@ export function useImageCaptureController() {
   );
 
   const { handleReportIssue } = useImageIssue({
-    ...viewModel,
+    orderJobId,
+    getImageIssueStatus: viewModel.getImageIssueStatus,
+    reportImageIssue: viewModel.reportImageIssue,
     isWaiting: showBottomPrompt === REPORT_ISSUE,
     setWaiting: (isWaiting) => setPrompt(isWaiting ? REPORT_ISSUE : undefined),
     confirmWithoutPhotos: () => void confirmItemPickup(NO_PHOTOS),

@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
@@ -5,6 +6,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
+import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
 import { transformOrderjobToProcessList } from '../confirmPickupRules';
 import { BarcodeIssueList } from '../issues/BarcodeIssueList';
 import { RemoveItemsPreview } from '../issues/RemoveItemsPreview';
@@ -22,71 +24,61 @@ import { PickingOrderModalUI } from '../scan-modals/PickingOrderModalUI';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { PickerTimer } from '../timer/PickerTimer';
-import { EBottomSheetType, ORDER_ACTION_BUTTONS } from '../types';
+import { type BottomSheetData, EBottomSheetType, type ECANCEL_REASONS, ORDER_ACTION_BUTTONS } from '../types';
 import { FEFONudgeView } from './FEFONudges';
 import { styles } from './OrderItemsPickingScreen.styles';
 import { useOrderPickingController } from './useOrderPickingController';
 
-type Picking = ReturnType<typeof useOrderPickingController>;
-type Reviews = ReturnType<typeof useItemsWithManagerReviewController>;
-type Actions = ReturnType<typeof useOrderActionController>;
+interface ActionButtonProps {
+  action?: ORDER_ACTION_BUTTONS;
+  isPicker: boolean;
+  itemList: readonly PickingItem[];
+  onAcknowledge: () => void;
+  onConfirm: () => void;
+  onCancel: () => void;
+}
 
-function ActionButton({ picking, actions }: { picking: Picking; actions: Actions }) {
-  const { itemList, isPickerRole: isPicker, orderAction } = picking;
-  switch (orderAction) {
+function ActionButton({ action, isPicker, itemList, onAcknowledge, onConfirm, onCancel }: ActionButtonProps) {
+  switch (action) {
     case ORDER_ACTION_BUTTONS.ACK_ORDER_BTN:
       return (
         <ReusableButton
           enableShadow
-          onPress={actions.onAcknowledgeOrder}
+          onPress={onAcknowledge}
           testId={ORDER_PICKING_TEST_IDS.ORDER_CTA.ACK_ORDER_CTA}
           title={ORDER_PICKING_TEXTS.START_CONFIRMING_ITEMS}
         />
       );
     case ORDER_ACTION_BUTTONS.CONFIRM_ORDER:
-      return (
-        <ConfirmOrderButton confirmOrder={actions.confirmOrder} isPicker={isPicker} itemList={itemList} />
-      );
+      return <ConfirmOrderButton confirmOrder={onConfirm} isPicker={isPicker} itemList={itemList} />;
     case ORDER_ACTION_BUTTONS.CANCEL_ORDER_BTN:
-      return (
-        <CancelOrderButton
-          isPicker={isPicker}
-          itemList={itemList}
-          onCancelOrder={() => actions.onCancelOrder()}
-        />
-      );
+      return <CancelOrderButton isPicker={isPicker} itemList={itemList} onCancelOrder={onCancel} />;
     default:
       return null;
   }
 }
 
 interface SheetProps {
-  picking: Picking;
-  reviews: Reviews;
-  actions: Actions;
+  sheet: BottomSheetData;
+  onClose: () => void;
+  onCancelOrder: (reason: ECANCEL_REASONS) => void;
+  onRemoveItem: (item: PickerOrderItem) => void;
 }
 
-function Sheet({ picking: { bottomSheetData, toggleBottomSheet }, reviews, actions }: SheetProps) {
-  const { data, type } = bottomSheetData;
+function Sheet({ sheet: { data, type }, onClose, onCancelOrder, onRemoveItem }: SheetProps) {
   if (type === EBottomSheetType.CANCEL_ORDER) {
-    return (
-      <CancelOrderBottomCard closeCancelCard={toggleBottomSheet} onCancelOrder={actions.onCancelOrder} />
-    );
+    return <CancelOrderBottomCard closeCancelCard={onClose} onCancelOrder={onCancelOrder} />;
   }
   if (type === EBottomSheetType.REPORT_ISSUE && data) {
     return (
-      <ReportIssueBottomCard
-        item={data}
-        onRemoveItemHandler={reviews.onRemoveItemHandler}
-        toggleBottomSheet={toggleBottomSheet}
-      />
+      <ReportIssueBottomCard item={data} onRemoveItemHandler={onRemoveItem} toggleBottomSheet={onClose} />
     );
   }
   if (type === EBottomSheetType.ITEM_ALREADY_PICKED && data) {
     return (
       <ItemAlreadyPlaced
         isVisible
-        onClose={toggleBottomSheet}
+        onClose={onClose}
         pickerItem={transformOrderjobToProcessList(data)}
         text={ORDER_PICKING_TEXTS.ITEM_ALREADY_PICKED}
       />
@@ -112,15 +104,20 @@ export function OrderItemsPickingScreen() {
     isFocused,
   );
   const isCountingUnits = isCounting && isScanEnabled && isFocused;
+  // Handlers stay the same, so that a scan doesn't draw the header and the popup again.
+  const { onCancelOrder } = actions;
+  const { handleBarcodeIssue, handleBarcodeIssueBack } = reviews;
+  const askForCancelReason = useCallback(() => onCancelOrder(), [onCancelOrder]);
+  const reportBarcodeIssue = useCallback(() => handleBarcodeIssue(true), [handleBarcodeIssue]);
 
   return (
     <View style={styles.screen}>
       <PickingScreenHeader
         barcodeIssue={barcodeIssueConfig}
         currentOrderJob={picking.currentOrderJob}
-        handleBarcodeIssueBack={reviews.handleBarcodeIssueBack}
+        handleBarcodeIssueBack={handleBarcodeIssueBack}
         isPickerRole={isPickerRole}
-        onCancelOrder={() => actions.onCancelOrder()}
+        onCancelOrder={askForCancelReason}
         storeStatus={picking.storeStatus}
       />
       {isPickerRole && orderJobId !== '' && (
@@ -141,7 +138,6 @@ export function OrderItemsPickingScreen() {
           isLocationMappingVersioV2={picking.isLocationMappingVersioV2}
           isManager={picking.isManagerRole}
           isPicker={isPickerRole}
-          itemList={itemList}
           manualQRCodeModalHandler={picking.manualQRCodeModalHandler}
           onConfirmItemForNonPicker={picking.onConfirmItemForNonPicker}
           onRemoveItemForNonPicker={picking.onRemoveItemForNonPicker}
@@ -157,7 +153,14 @@ export function OrderItemsPickingScreen() {
       )}
       {!barcodeIssueConfig.isBarcodeIssueMode && (
         <View pointerEvents="box-none" style={styles.action}>
-          <ActionButton actions={actions} picking={picking} />
+          <ActionButton
+            action={picking.orderAction}
+            isPicker={isPickerRole}
+            itemList={itemList}
+            onAcknowledge={actions.onAcknowledgeOrder}
+            onCancel={askForCancelReason}
+            onConfirm={actions.confirmOrder}
+          />
         </View>
       )}
       <PickingOrderModalUI
@@ -172,12 +175,17 @@ export function OrderItemsPickingScreen() {
       <WrongBarcodePopup
         errorMessage={barcodeIssueConfig.errorMessage}
         errorMessageDesc={barcodeIssueConfig.errorMessageDesc}
-        handleBarcodeIssue={() => reviews.handleBarcodeIssue(true)}
+        handleBarcodeIssue={reportBarcodeIssue}
         hideReportCTA={picking.disableBarcodeReportFlow}
         isVisible={barcodeIssueConfig.isPopupVisible}
-        onClose={() => reviews.handleBarcodeIssue(false)}
+        onClose={handleBarcodeIssueBack}
       />
-      <Sheet actions={actions} picking={picking} reviews={reviews} />
+      <Sheet
+        onCancelOrder={onCancelOrder}
+        onClose={picking.toggleBottomSheet}
+        onRemoveItem={reviews.onRemoveItemHandler}
+        sheet={picking.bottomSheetData}
+      />
       {reviews.removedItems.length > 0 && (
         <RemoveItemsPreview
           closePreview={reviews.toggleRemoveItemPreview}

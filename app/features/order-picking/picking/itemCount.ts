@@ -12,6 +12,7 @@ import { PickingObjectNames } from '../analytics';
 import { undoFnVItemScan, updateFefoInList } from '../batchRules';
 import { handleFnVScanQty } from '../batchScanService';
 import { isFEFOBatchNudgeEnabled, isItemContainsIMEI } from '../labelRules';
+import { selectCountSettings } from '../orderSelectors';
 import { logPickingImpression, skuOf } from '../pickingEvents';
 import { getUnitsToPick } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
@@ -21,8 +22,7 @@ import type { ScanContext } from './scanState';
 /** The picker sees the full count for a moment before the line is closed. */
 const FINISH_DELAY_IN_MS = 500;
 
-const isEquipmentIdCaptureEnabled = () =>
-  store.getState().Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED === true;
+const getSettings = () => selectCountSettings(store.getState());
 
 /** Counts the units of one line after the other, and confirms the line when they are complete. */
 export function createItemCount(context: ScanContext, notices: ReturnType<typeof createScanNotices>) {
@@ -33,7 +33,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
   /** Books a unit on its batch, where batches count. The item carries what was noted, also when refused. */
   function takeFromBatch(text: string, item: PickingItem, isFirstUnit: boolean) {
     if (!isFEFOBatchNudgeEnabled(item.itemData)) return { item, isAccepted: true };
-    const scan = handleFnVScanQty(text, item.itemData, store.getState().Picking.fefoNudgeCount);
+    const scan = handleFnVScanQty(text, item.itemData, getSettings().fefoNudgeCount);
     if (!scan.validPackagingDate) {
       log(PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode: text });
       BottomSnackBar(ORDER_PICKING_TEXTS.INVALID_PACKAGING_DATE, 3000);
@@ -53,7 +53,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     log(PickingObjectNames.PICKING_ITEM_LOCATION, {
       item_id: item.itemId,
       location: item.itemData.locationId,
-      equipmentIdCaptureEnabled: isEquipmentIdCaptureEnabled(),
+      equipmentIdCaptureEnabled: getSettings().equipmentIdCaptureEnabled,
       isItemContainsIMEI: isItemContainsIMEI(item),
       pickedBatches: reportText(item.pickedBatches),
     });
@@ -74,10 +74,10 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     const item = getSelectedItem();
     if (!item) return;
     const countAgain = { showQuantityConfirmation: false, quantityForQtyConfirmation: 1 };
-    if (store.getState().Picking.multiQtyConfirmEnabled && getUnitsToPick(item.itemData) > 1) {
+    if (getSettings().multiQtyConfirmEnabled && getUnitsToPick(item.itemData) > 1) {
       order.setScanEnabled(false);
       change({ ...countAgain, multiQtyInputData: { show: true } });
-    } else if (isEquipmentIdCaptureEnabled() && isItemContainsIMEI(item)) {
+    } else if (getSettings().equipmentIdCaptureEnabled && isItemContainsIMEI(item)) {
       change({ ...countAgain, smartPhoneFlowData: { show: true } });
     } else confirm(item);
   }

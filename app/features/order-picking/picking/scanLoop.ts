@@ -139,8 +139,13 @@ export function createScanLoop(orderJobId: string) {
   }
 
   return {
-    ...count,
-    ...notices,
+    checkCount: count.checkCount,
+    onConfirmQuantityInput: count.onConfirmQuantityInput,
+    onChooseVariant: count.onChooseVariant,
+    onSubmitIMEI: count.onSubmitIMEI,
+    handleCloseReviewScanItem: count.handleCloseReviewScanItem,
+    toggleBottomSheet: notices.toggleBottomSheet,
+    toggleFEFONudge: notices.toggleFEFONudge,
     getState,
     subscribe: context.subscribe,
     getSelectedItem: context.getSelectedItem,

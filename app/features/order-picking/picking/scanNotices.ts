@@ -6,10 +6,10 @@ import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { logFEFOEvent } from '../batchScanService';
 import { logPickingImpression, recordPickingMetric, skuOf } from '../pickingEvents';
 import { EBottomSheetType, EFEFONudgeType } from '../types';
+import { closeBottomSheet, setBottomSheetData } from '../usePickerGlobalModel';
 import type { ScanContext } from './scanState';
 
 const NOTICE_IN_MS = 3000;
-const NO_SHEET = { data: null, type: null };
 
 const { dispatch } = store;
 
@@ -19,7 +19,7 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
 
   const toggleBottomSheet = () => {
     clearTimeout(closing);
-    dispatch(PickingFlowSliceAction.setBottomSheetData(NO_SHEET));
+    closeBottomSheet();
     order.setScanEnabled(true);
   };
 
@@ -43,8 +43,7 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
     showItemAlreadyPicked(item: PickingItem) {
       order.setScanEnabled(false);
       logPickingImpression(orderJobId, PickingObjectNames.IMPRESSION_ITEM_ALREADY_PICKED, skuOf(item));
-      const sheet = { data: item.itemData, type: EBottomSheetType.ITEM_ALREADY_PICKED };
-      dispatch(PickingFlowSliceAction.setBottomSheetData(sheet));
+      setBottomSheetData({ data: item.itemData, type: EBottomSheetType.ITEM_ALREADY_PICKED });
       clearTimeout(closing);
       closing = setTimeout(toggleBottomSheet, NOTICE_IN_MS);
     },

@@ -47,7 +47,7 @@ export function createScanContext(orderJobId: string) {
   };
   const listeners = new Set<() => void>();
   const order = createOrderItemsOperations(orderJobId);
-  const getItems = () => store.getState().Picking.ongoingPickingJobs[orderJobId]?.items ?? [];
+  const { getItems } = order;
 
   const change = (part: Partial<ScanLoopState>) => {
     state = { ...state, ...part };

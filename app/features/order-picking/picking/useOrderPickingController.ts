@@ -4,14 +4,12 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
-import { PickerOrderVersion, type PickingItem } from '@/features/picking-home/types';
+import { PickerOrderVersion } from '@/features/picking-home/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
 import { useItemWithManagerReviewModel } from '../reviews/useItemWithManagerReviewModel';
 import { useOrderPickingModel } from '../useOrderPickingModel';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
 import { createScanLoop } from './scanLoop';
-
-const NO_ITEMS: PickingItem[] = [];
 
 /** The IMEI capture ends only with its numbers. */
 const stay = () => undefined;
@@ -24,15 +22,13 @@ interface PickingRoute {
 /** The picking of one order: its items, its scans, and what they open. */
 export function useOrderPickingController({ name, params: { orderJobId = '' } }: PickingRoute) {
   const model = useOrderPickingModel(orderJobId);
-  const { barcodeIssueConfig } = useItemWithManagerReviewModel(orderJobId);
+  const { barcodeIssueConfig, items: itemList, reviewItems } = useItemWithManagerReviewModel(orderJobId);
   const { bottomSheetData, isLoading } = usePickerGlobalModel();
   const isFocused = useIsFocusedWrapper();
   const loop = useMemo(() => createScanLoop(orderJobId), [orderJobId]);
   const scan = useSyncExternalStore(loop.subscribe, loop.getState);
 
-  const { currentOrderJob, ongoingPickingJobs, isScanEnabled, storeStatus, user } = model;
-  const itemList = ongoingPickingJobs?.items ?? NO_ITEMS;
-  const reviewItems = model.ongoingJobExtraData.reviewItems ?? null;
+  const { currentOrderJob, isScanEnabled, storeStatus, user } = model;
 
   useEffect(() => {
     if (name === ScreenNames.ORDER_ITEMS_PICKING && orderJobId) return loop.start();
@@ -41,7 +37,13 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the items may complete or end the count
   useEffect(() => loop.checkCount(), [loop, itemList]);
 
-  const isReviewAwaited = shouldStartFetchInterval(isFocused, isLoading, bottomSheetData, reviewItems);
+  const isReviewAwaited = shouldStartFetchInterval(
+    isFocused,
+    isLoading,
+    bottomSheetData,
+    reviewItems,
+    itemList,
+  );
   usePoll(model.fetchManagerReviewStatus, isReviewAwaited && DEFAULT_POLL_TIMER);
 
   const selectedItem = loop.getSelectedItem();
@@ -52,7 +54,6 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
   );
 
   return {
-    ...loop,
     orderJobId,
     currentOrderJob,
     itemList,
@@ -72,6 +73,12 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
     isEbmFlowDisabled: model.isEbmFlowDisabled,
     isLocationMappingVersioV2: currentOrderJob?.locationMappingVersion === PickerOrderVersion.V2,
     disableBarcodeReportFlow: currentOrderJob?.metadata?.externalPharmaOrder === true,
+    onBarcodeScan: loop.onBarcodeScan,
+    resetScanState: loop.resetScanState,
+    manualQRCodeModalHandler: loop.manualQRCodeModalHandler,
+    onZoomImageHandler: loop.onZoomImageHandler,
+    toggleBottomSheet: loop.toggleBottomSheet,
+    toggleFEFONudge: loop.toggleFEFONudge,
     onUndoScanHandler: model.onUndoItemUpdate,
     onConfirmItemForNonPicker: model.onConfirmItemForNonPicker,
     onRemoveItemForNonPicker: model.onRemoveItemForNonPicker,

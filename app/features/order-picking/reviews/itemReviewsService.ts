@@ -32,9 +32,7 @@ function withPendingReview(
  * items as they are then; the status that is fetched afterwards brings the manager's side.
  */
 export function createItemReviewsOperations(orderJobId: string) {
-  const { fetchManagerReviewStatus } = createOrderItemsOperations(orderJobId);
-  const getItems = () => store.getState().Picking.ongoingPickingJobs[orderJobId]?.items ?? [];
-  const getReviews = () => store.getState().Picking.extraOngoingJobData[orderJobId]?.reviewItems ?? null;
+  const { getItems, getReviews, fetchManagerReviewStatus } = createOrderItemsOperations(orderJobId);
 
   function keep(items: PickingItem[], reviews: OrderReviewStatus) {
     reviewAnswers.outdate();

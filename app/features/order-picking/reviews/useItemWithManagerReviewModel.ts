@@ -3,10 +3,8 @@ import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/stor
 import { store } from '@/core/store/store';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { BarcodeIssueConfig } from '@/features/picking-home/pickingState';
-import type { PickingItem } from '@/features/picking-home/types';
+import { selectOrderItems, selectOrderReviews } from '../orderSelectors';
 import { createItemReviewsOperations } from './itemReviewsService';
-
-const NO_ITEMS: PickingItem[] = [];
 
 const updateBarcodeCodeConfig = (config: BarcodeIssueConfig) =>
   void store.dispatch(PickingFlowSliceAction.setBarcodeIssueConfig(config));
@@ -14,10 +12,10 @@ const updateBarcodeCodeConfig = (config: BarcodeIssueConfig) =>
 /** What an order's picker and manager have to settle about its items. */
 export function useItemWithManagerReviewModel(orderJobId = '') {
   const values = useSelectorWrapper(
-    ({ Picking }) => ({
-      items: Picking.ongoingPickingJobs[orderJobId]?.items ?? NO_ITEMS,
-      reviewItems: Picking.extraOngoingJobData[orderJobId]?.reviewItems ?? null,
-      barcodeIssueConfig: Picking.barcodeIssueConfig,
+    (state) => ({
+      items: selectOrderItems(state, orderJobId),
+      reviewItems: selectOrderReviews(state, orderJobId),
+      barcodeIssueConfig: state.Picking.barcodeIssueConfig,
     }),
     shallowEqualWrapper(),
   );

@@ -15,7 +15,7 @@ import { filterReviewItems, isLengthyPendingReview } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { EBottomSheetType } from '../types';
 import { useOrderPickingModel } from '../useOrderPickingModel';
-import { usePickerGlobalModel } from '../usePickerGlobalModel';
+import { closeBottomSheet, usePickerGlobalModel } from '../usePickerGlobalModel';
 import { usePickingRequest } from '../usePickingRequest';
 import { useItemWithManagerReviewModel } from './useItemWithManagerReviewModel';
 
@@ -23,8 +23,6 @@ interface ReviewRoute {
   name: string;
   params?: { orderJobId?: string };
 }
-
-const NO_SHEET = { data: null, type: null };
 
 /** One entry for each line, though a line may have given units to several combos. */
 const withoutRepeats = (lines: readonly PickingItem[]) =>
@@ -64,7 +62,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
   const onRemoveItemHandler = usePickingRequest((live, item: PickerOrderItem) => {
     logPickingClick(orderJobId, PickingObjectNames.CLICK_REMOVE_ITEM, item.itemId);
     const onSuccess = live((lines: PickingItem[]) => {
-      setBottomSheetData(NO_SHEET);
+      closeBottomSheet();
       setRemovedItems(withoutRepeats(lines));
       // Scans wait for the preview to be closed; without a line to put back none opens.
       if (lines.length === 0) setScanEnabled(true);

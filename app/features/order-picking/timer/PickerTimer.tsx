@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ProgressBarTimer, type TimerHandle } from '@/components/reusable/ProgressBarTimer';
 import { Colors } from '@/components/theme/colors';
@@ -16,7 +16,10 @@ interface PickerTimerProps {
 }
 
 /** The time left to pick an order. Draws nothing for an order without one. */
-export function PickerTimer({ orderJobId, iscCTAClicked = false }: PickerTimerProps) {
+export const PickerTimer = memo(function PickerTimer({
+  orderJobId,
+  iscCTAClicked = false,
+}: PickerTimerProps) {
   const bar = useRef<TimerHandle>(null);
   const {
     pickerEndTime,
@@ -53,7 +56,7 @@ export function PickerTimer({ orderJobId, iscCTAClicked = false }: PickerTimerPr
       )}
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   texts: {

@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { LocationListItem, type LocationLook } from '@/components/reusable/LocationList';
+import { getFloorInfo, getFloorLevel } from '@/components/theme/floorUtils';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import type { StoreFloorConfig } from '@/features/loader/podConfigTypes';
+import { defaultValues } from '../constants';
+import { selectItemsByLocation } from '../orderSelectors';
+import { getCurrentLocationSummary } from '../pickingItemRules';
+import { LOCATION_SUMMARY_TEXTS } from '../texts';
+import { type ItemListHandlers, OrderPickingItemList } from './OrderPickingItemList';
+
+const { OVERORDERED, OTHERS } = LOCATION_SUMMARY_TEXTS;
+
+interface PickingLocationProps extends LocationLook {
+  locationId: string;
+  floorConfig?: StoreFloorConfig | null;
+  cardProps: ItemListHandlers;
+}
+
+/** One location of the order. It follows its own lines, so that a scan draws neither the list nor the others. */
+export const PickingLocation = memo(function PickingLocation({
+  locationId,
+  floorConfig,
+  cardProps,
+  ...look
+}: PickingLocationProps) {
+  const { orderJobId, isPicker, isLocationMappingVersioV2 } = cardProps;
+  const items = useSelectorWrapper(
+    (state) => selectItemsByLocation(state, orderJobId)[locationId] ?? [],
+    shallowEqualWrapper(),
+  );
+  const { isLocationCompletelyPicked, ...progress } = getCurrentLocationSummary(items, locationId);
+  const isUnmapped = defaultValues.includes(locationId.toLowerCase());
+  const title = isUnmapped ? (isLocationMappingVersioV2 ? OVERORDERED : OTHERS) : undefined;
+  return (
+    <LocationListItem
+      {...look}
+      entry={{
+        ...progress,
+        locationId,
+        title,
+        isTitleLetterSpacingNotRequired: isUnmapped,
+        showSuccessIcon: isPicker && isLocationCompletelyPicked,
+        hideLocationHeaderText: !isPicker || progress.parentProvidedHeaderText.firstText === title,
+        floorInfo: getFloorInfo(floorConfig, getFloorLevel(items)),
+        children: <OrderPickingItemList {...cardProps} items={items} />,
+      }}
+    />
+  );
+});

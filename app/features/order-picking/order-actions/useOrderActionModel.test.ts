@@ -1,0 +1,41 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { connectPod } from '../../../../pod/inProcess';
+import { makeOrder } from '../../../../pod/store/orders';
+import { createOrderItemsOperations } from '../orderItemsService';
+import { pickingItem } from '../pickingItemFixture';
+import { createOrderActions } from './useOrderActionModel';
+
+jest.mock('@/core/logging/monitorEvents');
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+
+const { pod, logIn } = connectPod();
+const ORDER = '412005';
+
+it('sends no pickup whose lines can’t be read, and says so', async () => {
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
+  const { data: user, tid } = logIn('9000000001', 'PICKER');
+  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole: 'PICKER', storeId: '2207' } });
+  const orders = [makeOrder(ORDER, 'PICKING', [['Spinach', 1]], pod.now())];
+  store.dispatch(PickingFlowSliceAction.addActiveJobs({ orders, jobGroups: [] }));
+  const itemLocation = JSON.parse('[{ "quantities": "none" }]');
+  createOrderItemsOperations(ORDER).updateOngoingJobList([
+    pickingItem({ shouldProcessBatches: true, itemLocation }, { state: 'CONFIRMED', itemProccessed: true }),
+  ]);
+
+  const [onSuccess, onError] = [jest.fn(), jest.fn()];
+  await createOrderActions(ORDER).confirmOrderPickup(onSuccess, onError);
+  expect(onError.mock.calls).toEqual([['Something went wrong']]);
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect(pod.requests.filter(({ path }) => path.endsWith('/update-items'))).toEqual([]);
+  expect(recordNREvent).toHaveBeenCalledWith(
+    expect.objectContaining({ eventName: 'UPDATE_ITEMS_REQ_ERROR' }),
+  );
+});

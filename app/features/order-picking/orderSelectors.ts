@@ -1,0 +1,24 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { RootState } from '@/core/store/store';
+import type { PickingItem } from '@/features/picking-home/types';
+import { getLocationListTransformedData } from './pickingItemRules';
+
+const NO_ITEMS: PickingItem[] = [];
+
+export const selectOrderItems = ({ Picking }: RootState, orderJobId: string) =>
+  Picking.ongoingPickingJobs[orderJobId]?.items ?? NO_ITEMS;
+
+export const selectItemsByLocation = createSelector(selectOrderItems, (items) =>
+  getLocationListTransformedData(items),
+);
+
+/** Null until the status has arrived: it is not saved on the device. */
+export const selectOrderReviews = ({ Picking }: RootState, orderJobId: string) =>
+  Picking.extraOngoingJobData[orderJobId]?.reviewItems ?? null;
+
+/** What the pod asks of a picker while units are counted. */
+export const selectCountSettings = ({ Common, Picking }: RootState) => ({
+  fefoNudgeCount: Picking.fefoNudgeCount,
+  multiQtyConfirmEnabled: Picking.multiQtyConfirmEnabled,
+  equipmentIdCaptureEnabled: Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED === true,
+});
