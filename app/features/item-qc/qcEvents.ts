@@ -8,8 +8,8 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import type { ApiResponse } from '@/core/network/networkTypes';
 import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { Refusal } from './settleAnswer';
 
 const NOTHING_FOUND = {
   item: null,
@@ -37,23 +37,24 @@ export const logTaskFindings = ({ task_id, task_info }: LoaderTask) =>
     context: task_id,
   });
 
-export interface QcFailure {
+interface Failure {
   eventName: string;
   screen: string;
   jobId: string;
   taskId?: string;
 }
 
+/** Tells the monitor of a refusal: in the server's words, else in `failureText`. */
 export const recordErrorEvent = (
-  response: ApiResponse,
-  { eventName, screen, jobId, taskId }: QcFailure,
-  error: string,
+  { status, statusCode, message }: Refusal,
+  { eventName, screen, jobId, taskId }: Failure,
+  failureText: string,
 ) =>
   recordNREvent({
     eventName,
     screen,
     data: reportText({ jobId, taskId }),
-    statusCode: response.data?.statusCode || -1,
-    status: response.status,
-    error,
+    statusCode: statusCode || -1,
+    status,
+    error: message || failureText,
   });

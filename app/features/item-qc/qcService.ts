@@ -1,8 +1,8 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
-import { handleAccessRefusal, isAppObsolete, isStatusSuccess } from '@/core/network/networkModule';
+import { handleAccessRefusal, isAppObsolete } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
+import type { Live } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearOngoingInwardingTask } from '@/features/loader/loaderActions';
@@ -13,7 +13,8 @@ import {
   isJobOpen,
 } from '@/features/loader/ongoingTaskService';
 import type { LoaderTask } from '@/features/loader/taskTypes';
-import { logTaskFindings, type QcFailure, recordErrorEvent } from './qcEvents';
+import { logTaskFindings, recordErrorEvent } from './qcEvents';
+import { settleAnswer } from './settleAnswer';
 
 export type QcJob = Pick<QCJobScreenParams, 'jobId' | 'jobType' | 'typeOfInwarding'>;
 
@@ -36,42 +37,29 @@ export const findTaskInHand =
 /** Whether an assignment's answer has ended the login. HTTP 403 is told like any other refusal of it. */
 export const endsLogin = (response: ApiResponse) => !isAppObsolete(response) && handleAccessRefusal(response);
 
-interface Failing extends QcFailure {
-  /** For a refusal without words of its own. */
-  refusalText: string;
-  noAnswerText?: string;
-  needsData?: boolean;
-}
-
-/** Whether the service has accepted a change. If not, the worker and the monitor are told. */
-export function isAccepted(
-  response: ApiResponse | undefined,
-  { refusalText, noAnswerText = refusalText, needsData = false, ...failure }: Failing,
-): boolean {
-  if (!response) {
-    BottomSnackBar(noAnswerText);
-    return false;
-  }
-  if (handleAccessRefusal(response)) return false;
-  const isWhole = response.status === 200 && (!needsData || Boolean(response.data?.data));
-  if (isWhole && isStatusSuccess(response)) return true;
-  const reason = response.data?.message || refusalText;
-  BottomSnackBar(isWhole ? reason : refusalText);
-  recordErrorEvent(response, failure, reason);
-  return false;
-}
+/** A worker who has left the screen must learn of a failure all the same. */
+const onAnyScreen: Live = (callback) => callback;
 
 /** Reports what was found of an item, and resolves with whether that was accepted. */
 export const submitFindings =
-  (task: LoaderTask, job: QcJob, from: Pick<Failing, 'screen' | 'needsData'>): AppThunk<Promise<boolean>> =>
+  (
+    task: LoaderTask,
+    job: QcJob,
+    { screen, needsData }: { screen: string; needsData?: boolean },
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     logTaskFindings(task);
-    const isDone = isAccepted(await completeInwardingLoaderTask(getState().Auth.tid, task), {
-      ...from,
+    const failureText = ERROR_TEXTS.FAILED_TO_COMPLETE_TASK;
+    const failure = {
       eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+      screen,
       jobId: job.jobId,
       taskId: task.task_id,
-      refusalText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK,
+    };
+    const isDone = settleAnswer(onAnyScreen, await completeInwardingLoaderTask(getState().Auth.tid, task), {
+      failureText,
+      needsData,
+      onRefused: (refusal) => recordErrorEvent(refusal, failure, failureText),
     });
     if (!isDone) return false;
     if (getState().Loader.ongoingInwardingTask?.task_id === task.task_id)

@@ -75,6 +75,9 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     flex: 1,
     minWidth: 0,
+    // A handheld draws no ring around the field that has the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     paddingRight: 16,
     paddingVertical: 0,
   },

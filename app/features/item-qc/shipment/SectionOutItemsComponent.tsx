@@ -11,6 +11,7 @@ import { SECTION_OUT_ITEMS_SCREEN_TEXTS as TEXTS } from '@/core/texts/texts';
 import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
 import type { RedOrangeGreenSummary } from '@/features/loader/qcTypes';
 import { getFormattedSkuId } from '@/features/loader/taskRules';
+import { useIsSettled } from '../useIsSettled';
 import { ThreeLinerWithLImgCard } from './ThreeLinerWithLImgCard';
 
 const FADE_IN_MS = 200;
@@ -86,6 +87,7 @@ export function SectionOutItemsComponent({
   );
   const { list, instruction, Icon, color, rowColor, button } = pages[position] ?? GREEN_PAGE;
   const next = pages[position + 1];
+  const isSettled = useIsSettled(chosen);
   return (
     <View style={styles.screen}>
       <Animated.View style={[styles.screen, { opacity }]}>
@@ -124,7 +126,8 @@ export function SectionOutItemsComponent({
         </ScrollView>
         <Button
           defaultColor={Colors.Orange}
-          disabled={isLoading}
+          disabled={isLoading || !isSettled}
+          disabledColor={Colors.Orange}
           isLoading={isLoading}
           onPress={next ? () => setChosen(next.type) : onSubmit}
           style={styles.button}

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 
-const FADE = 16;
+const FADE = 24;
 
 export const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
@@ -37,5 +37,5 @@ export const styles = StyleSheet.create({
   sheetList: { flexShrink: 1, height: 400 },
 
   footer: { padding: 16, paddingTop: 0 },
-  fade: { height: FADE, pointerEvents: 'none' },
+  fade: { height: FADE, marginTop: -FADE / 2, pointerEvents: 'none' },
 });

@@ -73,8 +73,7 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
           <LinearGradient colors={FADE_INTO_SCREEN} style={styles.fade} />
           <Button
             defaultColor={Colors.Orange}
-            // While the lists are fetched they may lack the item that was checked last.
-            disabled={ending.isLoading || tasks.isFetching || summary.isBusy}
+            disabled={!summary.canEnd}
             isLoading={ending.isLoading}
             onPress={ending.onPress}
             title={ending.title}

@@ -18,6 +18,7 @@ import { beginAssignment } from '@/features/loader/tasksInProgress';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
+import { toRefusal } from '../settleAnswer';
 import { updateDynamicShelfLifeData } from '../shelfLifeRules';
 import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';
 import type { ScanNotice, SummaryView } from './types';
@@ -85,14 +86,14 @@ const assign =
     const details = { item: task, ...scanDetails(barcode, task) };
     const recordFailure = (reason?: string | null) =>
       recordErrorEvent(
-        response,
+        { ...toRefusal(response), message: reason },
         {
           eventName: NR_EVENT_NAMES.ASSIGN_QC_TASK_FAILURE,
           screen: Screens.QC_SUMMARY,
           jobId: job.jobId,
           taskId: task.task_id,
         },
-        reason || ERROR_TEXTS.FAILED_TO_ASSIGN_TASK,
+        ERROR_TEXTS.FAILED_TO_ASSIGN_TASK,
       );
 
     if (response.status !== 200 || !assigned) {

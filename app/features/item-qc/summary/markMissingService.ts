@@ -9,6 +9,7 @@ import { markAllAsMissingItemQc } from '@/features/loader/qcDispositionRules';
 import { getInwardingTaskCompleteType } from '@/features/loader/taskRules';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
+import { toRefusal } from '../settleAnswer';
 
 const { FAILED_TO_MARK_ITEM_MISSING } = ERROR_TEXTS;
 
@@ -31,9 +32,9 @@ export const markItemMissing =
     if (!isStatusSuccess(response)) {
       BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
       return recordErrorEvent(
-        response,
+        toRefusal(response),
         { eventName: NR_EVENT_NAMES.MARK_ITEM_AS_MISSING_FAILURE, screen: Screens.QC_SUMMARY, jobId, taskId },
-        response.data?.message || FAILED_TO_MARK_ITEM_MISSING,
+        FAILED_TO_MARK_ITEM_MISSING,
       );
     }
 

@@ -17,6 +17,7 @@ import { TEXTS } from '@/core/texts/texts';
 import { getTasksInProgressByJobId } from '@/features/loader/ongoingTaskService';
 import { isGRNManagerJob } from '@/features/loader/taskRules';
 import { getOngoingUnits } from '../ongoingUnitsRules';
+import { useIsSettled } from '../useIsSettled';
 import { useJobTasks } from '../useJobTasks';
 import { type Match, matchScannedCode, onBarcodeMatchUtil, type ScanScreen } from './barcodeMatchService';
 import { markItemMissing } from './markMissingService';
@@ -36,6 +37,7 @@ export function useItemQCSummaryController() {
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
   const tasks = useJobTasks();
+  const isSettled = useIsSettled();
 
   const [view, setView] = useState<SummaryView>('normal');
   const [overlay, setOverlay] = useState<Overlay>();
@@ -104,6 +106,8 @@ export function useItemQCSummaryController() {
     isSearching,
     searchText,
     isRefreshing,
+    // While the lists are fetched they may lack the item that was checked last.
+    canEnd: isSettled && !tasks.isFetching && !isBusy && !ending?.isLoading,
     isScanning: isFocused && !overlay && !isSearching && !isBusy && !ending?.isLoading,
 
     setView,

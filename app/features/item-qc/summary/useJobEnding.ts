@@ -12,7 +12,8 @@ import { changePRJobStatusToNotRequired, completeJob } from '@/features/loader/l
 import { leaveJob } from '@/features/loader/ongoingTaskService';
 import { isDsdShipment, isPRRequired } from '@/features/loader/qcRules';
 import { getPrReqiredFlag, isGRNManagerJob, isItemQCJob } from '@/features/loader/taskRules';
-import { isAccepted } from '../qcService';
+import { recordErrorEvent } from '../qcEvents';
+import { settleAnswer } from '../settleAnswer';
 import type { JobTasks } from '../useJobTasks';
 
 /** The button that ends an item QC or a goods receipt, while there is one to press. */
@@ -37,7 +38,7 @@ export function useJobEnding(
   const onEnded = () => {
     if (isGrn) {
       const params = { jobId, tid, jobMeta, isPrRequired: true };
-      navigation.reset({ index: 0, routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] });
+      navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] });
     } else {
       dispatch(leaveJob());
       onQcCompleted();
@@ -48,14 +49,17 @@ export function useJobEnding(
     if (!jobMeta) return;
     const response = await (isGrn ? changePRJobStatusToNotRequired : completeJob)(tid, jobId, jobMeta);
     logClick(ObjectNames['COMPLETE-QC']);
-    const isEnded = isAccepted(response, {
-      eventName: isGrn ? NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE : NR_EVENT_NAMES.COMPLETE_QC_JOB_FAILURE,
-      screen: Screens.QC_SUMMARY,
-      jobId,
+    const eventName = isGrn
+      ? NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE
+      : NR_EVENT_NAMES.COMPLETE_QC_JOB_FAILURE;
+    const failureText = ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW;
+    settleAnswer(live, response, {
+      onAccepted: onEnded,
+      failureText,
       noAnswerText: ERROR_TEXTS.FAILED_TO_COMPLETE_QC_JOB,
-      refusalText: ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
+      onRefused: (refusal) =>
+        recordErrorEvent(refusal, { eventName, screen: Screens.QC_SUMMARY, jobId }, failureText),
     });
-    if (isEnded) live(onEnded)();
   });
 
   if (!isGrn) {

@@ -26,11 +26,11 @@ import type { JobMeta } from '@/features/loader/jobTypes';
 import { clearInwardingState } from '@/features/loader/loaderActions';
 import { changePRJobStatusToRequested, completeJob, getJobById } from '@/features/loader/loaderTaskService';
 import { JobState } from '@/features/loader/taskVocabulary';
+import { type Refusal, settleAnswer } from '../../settleAnswer';
 import { createPREvents } from '../prEvents';
 import { getPRStage, type PRStage } from '../prStageRules';
 import { clearPRUploadMetadataByJobID } from '../prUploadActions';
 import { getAttestation } from '../prUploadRules';
-import { type Refusal, settleAnswer } from '../settleAnswer';
 import { usePRPrint } from '../usePRPrint';
 import { getShareStage } from './sharePRRules';
 

@@ -6,8 +6,6 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
@@ -15,8 +13,9 @@ import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { changePRJobStatusToRequested } from '@/features/loader/loaderTaskService';
 import { getFilteredItemsByTag } from '@/features/loader/qcRules';
+import { recordErrorEvent } from '../../qcEvents';
+import { settleAnswer } from '../../settleAnswer';
 import { createPREvents } from '../prEvents';
-import { settleAnswer } from '../settleAnswer';
 
 export function usePRSummaryController() {
   const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;
@@ -37,15 +36,12 @@ export function usePRSummaryController() {
         onAccepted: () => navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] }),
         failureText: ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
         noAnswerText: ERROR_TEXTS.FAILED_TO_REQUEST_INVOICE_PR,
-        onRefused: ({ status, statusCode, message }) =>
-          recordNREvent({
-            eventName: NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE,
-            screen: Screens.PR_SUMMARY,
-            data: reportText({ jobId }),
-            statusCode: statusCode || -1,
-            status,
-            error: message || ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
-          }),
+        onRefused: (refusal) =>
+          recordErrorEvent(
+            refusal,
+            { eventName: NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE, screen: Screens.PR_SUMMARY, jobId },
+            ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
+          ),
       });
     },
     { subject: jobId },

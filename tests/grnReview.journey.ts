@@ -1,0 +1,67 @@
+import { expect, test } from './fixtures';
+import { barcodeOf, batch, cardOf, foundOf, submit } from './itemQcSteps';
+import { button, expectCompleted, openJob, text } from './purchaseReturnSteps';
+
+test('a manager corrects what a loader has found, and reviews the return that is left', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('manager');
+  await openJob(page, 'Old Mill Grains');
+  await expect(page.getByText('SKU ID')).toHaveCount(4);
+  await button(page, 'Start Review').click();
+  await expect(text(page, '₹ 23900')).toBeVisible();
+  await expect(page.getByTestId('qcTaskCard')).toHaveCount(2);
+  await cardOf(page, 'Basmati Rice').getByRole('button', { name: 'About returned units' }).click();
+  await button(page, '2 Items • View Items').click();
+  await expect(cardOf(page, 'Wheat Flour')).toContainText('20 Accepted');
+  await button(page, 'Close').click({ position: { x: 180, y: 40 } });
+
+  await scan(barcodeOf('Red Lentils'));
+  await expect(text(page, 'Item already sent for putaway')).toBeVisible();
+  await back();
+
+  // The missing bottles have turned up.
+  await scan(barcodeOf('Sunflower Oil'));
+  await expect(batch(page).getByLabel('Enter Quantity')).toHaveValue('10');
+  await batch(page).getByLabel('Enter Quantity').fill('12');
+  await submit(page);
+  await expect(button(page, '3 Items • View Items')).toBeVisible();
+  expect(foundOf(pod, 'T-5005-3')).toEqual({ received: 12, good_to_go: 12 });
+
+  await button(page, 'REVIEW PR').click();
+  await expect(text(page, 'PR Summary')).toBeVisible();
+  await expect(text(page, '1 item(s) Total')).toBeVisible();
+  await back();
+
+  await scan(barcodeOf('Basmati Rice'));
+  await batch(page).getByLabel('Enter Damaged').clear();
+  await submit(page);
+  await expect(button(page, 'CONFIRM GRN')).toBeEnabled();
+});
+
+test('a goods receipt without returns is confirmed and completed, once no item is open', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('manager');
+  await openJob(page, 'Clearwater Home');
+  await button(page, 'Start Review').dblclick({ delay: 30 });
+  await scan(barcodeOf('Dish Soap'));
+  await button(page, 'Close').first().click();
+  await button(page, 'CONFIRM GRN').click();
+  await expect(page.getByText('1 or more items is open for item QC')).toBeVisible();
+
+  await button(page, 'Ongoing: View Items').click();
+  await scan(barcodeOf('Dish Soap'));
+  await submit(page);
+  await button(page, 'CONFIRM GRN').click();
+  await expect(page.getByText('GRN-3301')).toBeVisible();
+  await button(page, 'COMPLETE GRN').click();
+  await expectCompleted(page, pod, 'J-5011');
+});
