@@ -11,11 +11,9 @@ const OPTIONS = { ...STACK_OPTIONS, headerShown: false };
 
 /** The root stack. Its screens draw their own headers. */
 export function RootNavigator() {
-  const routes = routesOf(rootRoutes);
-  if (routes.length === 0) return null;
   return (
     <Stack.Navigator screenLayout={freshForEachSubject} screenOptions={OPTIONS}>
-      {routes.map(({ name, getComponent }) => (
+      {routesOf(rootRoutes).map(({ name, getComponent }) => (
         <Stack.Screen
           getComponent={getComponent}
           key={name}

@@ -20,7 +20,7 @@ import {
   resetNavigation,
   setNavigationParams,
 } from './navigationService';
-import { canOpenRoute, registerRoutes } from './routes';
+import { registerRoutes } from './routes';
 import { ScreenNames } from './screenNames';
 
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
@@ -32,7 +32,7 @@ jest.useFakeTimers();
 const { WELCOME, PICKER_NAVIGATOR, PACKAGING_HOME_SCREEN, ORDER_SUMMARY_SCREEN, ORDER_HISTORY_SCREEN } =
   ScreenNames;
 const { PIGEON_HOLE_SCANNING_SCREEN, HANDLER_START_PAGE, HANDLER_APP_NAVIGATOR } = ScreenNames;
-const { HANDLER_HOME_SCREEN, HANDLER_BAG_SCAN_SCREEN, CATALOGUE_NAVIGATOR } = ScreenNames;
+const { HANDLER_HOME_SCREEN, HANDLER_BAG_SCAN_SCREEN } = ScreenNames;
 const Stack = createStackNavigator();
 const Blank = () => null;
 const PickerStack = () => (
@@ -51,7 +51,6 @@ beforeAll(() => {
     [WELCOME]: () => Blank,
     [PICKER_NAVIGATOR]: () => PickerStack,
     [HANDLER_START_PAGE]: () => HandlerDrawer,
-    [CATALOGUE_NAVIGATOR]: () => Blank,
     [ORDER_HISTORY_SCREEN]: () => Blank,
   };
   registerRoutes(root, {
@@ -60,7 +59,6 @@ beforeAll(() => {
       [HANDLER_HOME_SCREEN]: () => Blank,
       [HANDLER_BAG_SCAN_SCREEN]: () => Blank,
     },
-    [CATALOGUE_NAVIGATOR]: {},
   });
 });
 
@@ -151,13 +149,11 @@ test('a screen deep inside a navigator opens from anywhere, one in an empty navi
       [WELCOME, ...handler, HANDLER_BAG_SCAN_SCREEN, HANDLER_HOME_SCREEN],
     ],
     [() => resetNavigation(HANDLER_HOME_SCREEN), [...handler, HANDLER_HOME_SCREEN]],
-    [() => resetNavigation(CATALOGUE_NAVIGATOR), [...handler, HANDLER_HOME_SCREEN]],
   ];
   for (const [step, open] of steps) {
     await act(async () => step());
     expect(openRoutes()).toEqual(open);
   }
-  expect([HANDLER_HOME_SCREEN, CATALOGUE_NAVIGATOR].map(canOpenRoute)).toEqual([true, false]);
 });
 
 test('parameters are merged, and cleared when undefined', async () => {

@@ -13,25 +13,15 @@ export function registerRoutes(root: RouteTable, nested: typeof nestedRoutes) {
   Object.assign(nestedRoutes, nested);
 }
 
-const isBuilt = (name: RouteName): boolean => {
-  const table = nestedRoutes[name];
-  return table === undefined || routesOf(table).length > 0;
-};
-
 /** What a navigator registers. */
 export const routesOf = (table: RouteTable) =>
-  Object.entries(table)
-    .map(([name, getComponent]) => ({ name: name as RouteName, getComponent }))
-    .filter(({ name }) => isBuilt(name));
+  Object.entries(table).map(([name, getComponent]) => ({ name: name as RouteName, getComponent }));
 
 export const routesInside = (navigator: RouteName) => routesOf(nestedRoutes[navigator] ?? {});
 
-/** The navigators that lead from the root stack to a route, and the route itself. Empty while it isn't built. */
+/** The navigators that lead from the root stack to a route, and the route itself. */
 export function pathTo(name: RouteName): RouteName[] {
-  if (!isBuilt(name)) return [];
   if (rootRoutes[name]) return [name];
   const holder = Object.entries(nestedRoutes).find(([, table]) => table[name]);
   return holder ? [...pathTo(holder[0] as RouteName), name] : [];
 }
-
-export const canOpenRoute = (name: RouteName) => pathTo(name).length > 0;

@@ -1,3 +1,17 @@
+/** Texts that no navigator registers, so that nothing can open them. */
+const NAMES_WITHOUT_SCREEN = {
+  HOW_DOES_IT_WORK: 'HowDoesItWork',
+  SCAN_ITEM: 'ScanItem',
+  PICKER_START_PAGE: 'PickerStartPage',
+  PICKER_ORDER_RECEIVED_SCREEN: 'PickerOrderReceivedScreen',
+  PICKER_CONFIRM_ORDER_SCREEN: 'PickerConfirmOrderScreen',
+  PICKER_ORDER_SCREEN: 'PickerOrderScreen',
+  ENTER_MANUAL_BARCODE_SCREEN: 'EnterManualBarcodeScreen',
+  QUANTITY_RECONFIRMATIONSCREEN: 'QuantityReconfirmationScreen',
+  ITEM_REVIEWS_DRAWER_NAVIGATOR: 'ItemReviewsDrawerNavigator',
+  ORDER_HISTORY_FILTER_SCREEN: 'OrderHistoryFilterScreen',
+} as const;
+
 /** Route texts. They are also what monitoring and crash logs show, so their odd spellings stay. */
 export const ScreenNames = {
   WELCOME: 'WelcomePage',
@@ -105,20 +119,13 @@ export const ScreenNames = {
   CATALOGUE_PRODUCT_SCREEN: 'CatalogueProductScreen',
   UNLOADING_APP_NAVIGATOR: 'UnloadingAppNavigator',
   UNLOADING_SCAN_SCREEN: 'UnloadingScanScreen',
-  // registered by no navigator
-  HOW_DOES_IT_WORK: 'HowDoesItWork',
-  SCAN_ITEM: 'ScanItem',
-  PICKER_START_PAGE: 'PickerStartPage',
-  PICKER_ORDER_RECEIVED_SCREEN: 'PickerOrderReceivedScreen',
-  PICKER_CONFIRM_ORDER_SCREEN: 'PickerConfirmOrderScreen',
-  PICKER_ORDER_SCREEN: 'PickerOrderScreen',
-  ENTER_MANUAL_BARCODE_SCREEN: 'EnterManualBarcodeScreen',
-  QUANTITY_RECONFIRMATIONSCREEN: 'QuantityReconfirmationScreen',
-  ITEM_REVIEWS_DRAWER_NAVIGATOR: 'ItemReviewsDrawerNavigator',
-  ORDER_HISTORY_FILTER_SCREEN: 'OrderHistoryFilterScreen',
+  ...NAMES_WITHOUT_SCREEN,
 } as const;
 
-export type RouteName = (typeof ScreenNames)[keyof typeof ScreenNames];
+export type RouteName = (typeof ScreenNames)[Exclude<
+  keyof typeof ScreenNames,
+  keyof typeof NAMES_WITHOUT_SCREEN
+>];
 
 /** Titles in the header bars. */
 export const ScreenTitleNames = {

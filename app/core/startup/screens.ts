@@ -1,14 +1,17 @@
 import type { RouteTable } from '@/core/navigation/routes';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 
-// Every screen is entered here once it is built, and loaded when it is first opened:
-//
-//   [ScreenNames.PUTAWAY]: () => require('@/features/putaway/PutAwayScreen').PutAwayScreen,
-//
+// A screen is loaded when it is first opened.
 // The order counts: a navigator that is opened without a screen's name shows its first.
 
+type NamesIn<Table> = Table extends unknown ? keyof Table : never;
+type NestedRoute = NamesIn<(typeof nestedRoutes)[keyof typeof nestedRoutes]>;
+
+/** A route that no navigator holds must stand in the root stack: none can be left without its screen. */
+type RootTable = RouteTable & Required<Omit<RouteTable, NestedRoute>>;
+
 /** The root stack: screens that cover everything, and the navigators of the roles. The app starts with the first. */
-export const rootRoutes: RouteTable = {
+export const rootRoutes: RootTable = {
   [ScreenNames.WELCOME]: () => require('@/features/login/welcome/WelcomeScreen').WelcomeScreen,
   [ScreenNames.LOGIN_PART_ONE]: () => require('@/features/login/phone-number/LoginPart1').LoginPart1,
   [ScreenNames.LOGIN_PART_TWO]: () => require('@/features/login/otp/LoginPart2').LoginPart2,
@@ -115,8 +118,8 @@ export const rootRoutes: RouteTable = {
     require('@/navigation/alerts/PodStressBuzzer').PodStressBuzzer,
 };
 
-/** What the navigators hold. One that holds nothing yet can't be opened. */
-export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
+/** What the navigators hold. */
+export const nestedRoutes = {
   // drawers
   [ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR]: {
     [ScreenNames.LOADER_JOBS_NAVIGATOR]: () => require('@/navigation/navigators/stacks').LoaderJobsNavigator,
@@ -255,4 +258,4 @@ export const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {
     [ScreenNames.HANDOVER_SUCCESS_SCREEN]: () =>
       require('@/features/handover/success/HandoverSuccessScreen').HandoverSuccessScreen,
   },
-};
+} satisfies Partial<Record<RouteName, RouteTable>>;

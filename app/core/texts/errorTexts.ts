@@ -2,7 +2,6 @@
 export const ERROR_TEXTS = {
   SOMETHING_WENT_WRONG: 'Something went wrong',
   CHECK_INTERNET_CONNECTION: 'Check your Internet connection',
-  FLOW_NOT_IN_THIS_VERSION: 'This task cannot be opened in this version of the app',
   SOME_ERROR_OCCURED_TRY_AGAIN: 'Some error occurred. Please try again!',
   STORE_ID_NOT_MAPPED_WITH_THE_MOBILE: 'Store not mapped with the mobile number',
   CHECK_NETWORK_CONNECTIVITY: 'Please check your network connectivity and try again.',

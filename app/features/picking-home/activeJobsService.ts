@@ -6,7 +6,6 @@ import {
   nestedNavigateScreen,
   popNavigation,
 } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { countLogouts } from '@/core/network/transport';
 import type { LoggedInUser } from '@/core/session/authTypes';
@@ -92,7 +91,7 @@ function openAssignedOrder(orderJobId: string, isToBeShown: boolean) {
 function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask[]) {
   const screen = ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN;
   const task = tasks.find(({ task_id }) => task_id === taskId);
-  if (!task || !canOpenRoute(screen)) return;
+  if (!task) return;
   if (!isFirstOpening(taskId, store.getState().Replenishment.acknowledgedTaskId)) return;
   store.dispatch(ReplenishmentFlowSliceAction.addTask(task));
   store.dispatch(ReplenishmentFlowSliceAction.addAcknowledgedTaskId(taskId));

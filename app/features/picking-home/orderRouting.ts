@@ -6,7 +6,6 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
-import { canOpenRoute } from '@/core/navigation/routes';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import type { LoggedInUser } from '@/core/session/authTypes';
@@ -73,17 +72,14 @@ export function handleOrderSummaryNavigation(
   }
 }
 
-function openSummary(orderJobId: string) {
-  if (!canOpenRoute(ScreenNames.ORDER_SUMMARY_SCREEN)) openInWebPicker(orderJobId);
-  else handleOrderSummaryNavigation(store, orderJobId, null, { updatePackaging: true });
-}
+const openSummary = (orderJobId: string) =>
+  handleOrderSummaryNavigation(store, orderJobId, null, { updatePackaging: true });
 
 function openPicking(orderJobId: string, isRecommendationFirst: boolean) {
   const screen = isRecommendationFirst
     ? ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION
     : ScreenNames.ORDER_ITEMS_PICKING;
-  if (canOpenRoute(screen)) nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, screen, { orderJobId });
-  else openInWebPicker(orderJobId);
+  nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, screen, { orderJobId });
 }
 
 interface OrderToOpen {

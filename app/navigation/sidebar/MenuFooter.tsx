@@ -2,8 +2,6 @@ import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'rea
 import { Colors } from '@/components/theme/colors';
 import { FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, captionFont } from '@/components/theme/typography';
-import { canOpenRoute } from '@/core/navigation/routes';
-import { ScreenNames } from '@/core/navigation/screenNames';
 import { DoubleTapButton } from './DoubleTapButton';
 import { ProductLogo } from './menuPictures';
 
@@ -19,15 +17,12 @@ interface Props {
 }
 
 export function MenuFooter(props: Props) {
-  const version = <Text style={styles.text}>{props.version}</Text>;
   return (
     <View style={styles.footer}>
       <ProductLogo />
-      {canOpenRoute(ScreenNames.PICKER_PRINTER_SETUP_SCREEN) ? (
-        <DoubleTapButton onDoubleTap={props.openPrinterSetup}>{version}</DoubleTapButton>
-      ) : (
-        version
-      )}
+      <DoubleTapButton onDoubleTap={props.openPrinterSetup}>
+        <Text style={styles.text}>{props.version}</Text>
+      </DoubleTapButton>
       {props.device !== '' && <Text style={styles.text}>{props.device}</Text>}
       <TouchableOpacity accessibilityRole="button" onPress={props.onLogout} style={styles.logout}>
         <Text style={[styles.logoutText, { color: props.logoutColor }]}>{props.logout}</Text>

@@ -2,8 +2,6 @@ import { Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
 import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { canOpenRoute } from '@/core/navigation/routes';
-import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
 import type { RootState } from '@/core/store/store';
 import { HANDLER_FLOWS_TEXTS, SIDEBAR_TEXTS, TEXTS } from '@/core/texts/texts';
@@ -19,7 +17,6 @@ import { PICKING_TEXTS } from '@/features/picking-home/texts';
 import { shouldShowRTVInSidebar } from '@/features/return-to-vendor/rtvRules';
 import { CountBadge } from './CountBadge';
 import { ListItem } from './ListItem';
-import { catalogueRoute, orderHistoryRoute } from './menuDestinations';
 import { styles } from './SideBarDrawer.styles';
 import { ExpandableMenuType, type useSideBarDrawerController } from './useSideBarDrawerController';
 
@@ -28,15 +25,13 @@ type Menu = ReturnType<typeof useSideBarDrawerController>;
 interface EntryProps {
   title: string;
   isShown: boolean;
-  /** The screen it leads to. Without one it opens the training SDK. */
-  route?: RouteName;
   onPress: () => void;
   count?: (state: RootState) => number;
   isTitleKept?: boolean;
 }
 
-function Entry({ title, isShown, route, onPress, count, isTitleKept }: EntryProps) {
-  if (!isShown || (route && !canOpenRoute(route))) return null;
+function Entry({ title, isShown, onPress, count, isTitleKept }: EntryProps) {
+  if (!isShown) return null;
   if (!count) {
     return <ListItem leftText={title} leftTextStyle={isTitleKept && styles.keptTitle} onPress={onPress} />;
   }
@@ -107,79 +102,51 @@ export function SideBarEntries({ menu }: { menu: Menu }) {
         onPress={menu.goToMavloAnnouncementScreen}
         title={TEXTS.ANNOUNCEMENTS}
       />
-      <Entry
-        isShown={isManager}
-        onPress={menu.goToHomePage}
-        route={ScreenNames.LOADER_JOBS_NAVIGATOR}
-        title={TEXTS.GRN_PUTAWAY}
-      />
+      <Entry isShown={isManager} onPress={menu.goToHomePage} title={TEXTS.GRN_PUTAWAY} />
       <Entry
         isShown={isRoleLoader(user)}
         isTitleKept
         onPress={menu.goToHomePage}
-        route={ScreenNames.LOADER_JOBS_NAVIGATOR}
         title={SIDEBAR_TEXTS.ITEM_QC_PUTAWAY}
       />
-      <Entry
-        isShown={isManager}
-        onPress={menu.goToCurrentOrders}
-        route={ScreenNames.PICKER_HOMESCREEN}
-        title={TEXTS.PICKER_MANAGER_DASHBOARD}
-      />
+      <Entry isShown={isManager} onPress={menu.goToCurrentOrders} title={TEXTS.PICKER_MANAGER_DASHBOARD} />
       <Entry
         count={selectItemReviews}
         isShown={isManager}
         onPress={menu.goToItemReviewsPage}
-        route={ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR}
         title={TEXTS.ITEM_REVIEWS_FLOW.ITEM_REVIEWS}
       />
       <Entry
         isShown={shouldShowCycleCountInSidebar(user, isCycleCountOn)}
         onPress={menu.goToCycleCountPage}
-        route={ScreenNames.CYCLE_COUNT_APP_NAVIGATOR}
         title={SIDEBAR_TEXTS.CYCLE_COUNT}
       />
-      <Entry
-        isShown={shouldShowRTVInSidebar(user)}
-        onPress={menu.goToRTVPage}
-        route={ScreenNames.RTV_NAVIGATOR}
-        title={SIDEBAR_TEXTS.RTV}
-      />
+      <Entry isShown={shouldShowRTVInSidebar(user)} onPress={menu.goToRTVPage} title={SIDEBAR_TEXTS.RTV} />
       <Entry
         count={selectImageIssues}
         isShown={isManager}
         onPress={menu.goToImageUploadIssuesPage}
-        route={ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR}
         title={TEXTS.IMAGE_UPLOAD_FLOW.IMAGE_UPLOAD_ISSUES_TITLE}
       />
       <Entry
         isShown={isManager}
         onPress={menu.goToRackManagementMapItemsToBinPage}
-        route={ScreenNames.RACK_MANAGEMENT_APP_NAVIGATOR}
         title={TEXTS.STORE_MAP_FLOW.ADD_ITEM_TO_BIN}
       />
       <Entry
         isShown={isHandler}
         onPress={menu.goToOrderHandover}
-        route={ScreenNames.HANDLER_HOME_SCREEN}
         title={HANDLER_FLOWS_TEXTS.DELIVERY_HANDOVER}
       />
       <Entry
         isShown={isHandler && isBagReturnOn}
         onPress={menu.goToReturnUsedBags}
-        route={ScreenNames.HANDLER_BAG_SCAN_SCREEN}
         title={HANDLER_FLOWS_TEXTS.RETURN_USED_BAGS}
       />
-      <Entry
-        isShown={isPicker}
-        onPress={menu.goToPerformancePage}
-        route={ScreenNames.GIG_PERFORMANCE_SCREEN}
-        title={PICKING_TEXTS.PERFORMANCE}
-      />
+      <Entry isShown={isPicker} onPress={menu.goToPerformancePage} title={PICKING_TEXTS.PERFORMANCE} />
       <Entry
         isShown={isPicker && hasIncentives}
         onPress={menu.goToIncentivePage}
-        route={ScreenNames.GIG_INCENTIVE_SCREEN}
         title={
           isGigWorker(user, hasGigEarnings) ? PICKING_TEXTS.INCENTIVES_AND_EARNINGS : PICKING_TEXTS.INCENTIVES
         }
@@ -187,12 +154,9 @@ export function SideBarEntries({ menu }: { menu: Menu }) {
       <Entry
         isShown={!isTypePelvan(user) || isManager || isPicker}
         onPress={menu.goToOrderHistoryPage}
-        route={orderHistoryRoute(menu.orderHistory)}
         title={TEXTS.ORDER_HISTORY}
       />
-      {(!isTypePelvan(user) || isManager) && canOpenRoute(catalogueRoute(menu.isCatalogMigrationEnabled)) && (
-        <ProductCatalogue menu={menu} />
-      )}
+      {(!isTypePelvan(user) || isManager) && <ProductCatalogue menu={menu} />}
       <Entry isShown={isLearningOn} onPress={menu.goToMavloSDKLnDScreen} title={TEXTS.TOLVA_LEARN} />
     </>
   );

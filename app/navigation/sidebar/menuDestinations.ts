@@ -12,11 +12,7 @@ export interface OrderHistorySwitch {
 }
 
 /** The app's own order history, or the web picker that shows it to stores not moved yet. */
-export function orderHistoryRoute({
-  storeId,
-  firebaseConfig,
-  minAllowedMigrationAppVersion,
-}: OrderHistorySwitch) {
+function orderHistoryRoute({ storeId, firebaseConfig, minAllowedMigrationAppVersion }: OrderHistorySwitch) {
   const migration = firebaseConfig.NATIVE_WEBVIEW_CONFIG?.orderHistoryFlowNativeMigration;
   const minVersion = migration?.minAllowedMigrationAppVersion || minAllowedMigrationAppVersion;
   return isNativePickingFlowEnabled(storeId, migration, minVersion)
@@ -31,9 +27,6 @@ export function openOrderHistory(inputs: OrderHistorySwitch) {
   if (route === ScreenNames.ORDER_HISTORY_SCREEN) navigateScreen(route);
   else navigateScreen(route, { url: webAddress(WEB_ROUTES.HISTORY) });
 }
-
-export const catalogueRoute = (isCatalogMigrationEnabled: boolean) =>
-  isCatalogMigrationEnabled ? ScreenNames.CATALOGUE_HOME_SCREEN : ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN;
 
 export const openNativeCatalogue = (storeId: string) =>
   nestedNavigateScreen(ScreenNames.CATALOGUE_NAVIGATOR, ScreenNames.CATALOGUE_HOME_SCREEN, { storeId });

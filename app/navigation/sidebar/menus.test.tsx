@@ -48,7 +48,7 @@ const MenuScreen = () => <SideBarDrawerComponent navigation={navigation} />;
 
 beforeAll(() => {
   global.requestIdleCallback = () => 0;
-  for (const name of Object.values(ScreenNames)) rootRoutes[name] = () => () => null;
+  for (const name of Object.values(ScreenNames)) Object.assign(rootRoutes, { [name]: () => () => null });
   rootRoutes.WelcomePage = () => MenuScreen;
 });
 

@@ -1,17 +1,14 @@
 import type { ReactNode } from 'react';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type LoggedInUser, type StoreInfo, UserRole, UserType } from '@/core/session/authTypes';
 import { isLengthyArray } from '@/core/utils/valueChecks';
 import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
 import {
-  catalogueRoute,
   type OrderHistorySwitch,
   openNativeCatalogue,
   openOrderHistory,
   openWebCatalogue,
-  orderHistoryRoute,
 } from './menuDestinations';
 import { MENU_ICONS } from './menuIcons';
 import { SIDEBAR_TEXTS } from './sidebarTexts';
@@ -72,9 +69,9 @@ export const getCatalogueSubMenuOptions = ({
       }))
     : undefined;
 
-/** An entry that opens a screen, inside `parent` if given. It is dropped while the screen isn't built. */
+/** An entry that opens a screen, inside `parent` if given. */
 const opening = (screen: RouteName, parent?: RouteName, isOffered = true) => ({
-  isDisabled: !isOffered || !canOpenRoute(screen),
+  isDisabled: !isOffered,
   handler: () => (parent ? nestedNavigateScreen(parent, screen) : navigateScreen(screen)),
 });
 
@@ -207,7 +204,6 @@ export const SIDE_MENU_OPTIONS = (inputs: SideMenuInputs): SideMenuOption[] => [
     logo: MENU_ICONS.history,
     roles: [MANAGER, PICKER],
     types: ALL_TYPES,
-    isDisabled: !canOpenRoute(orderHistoryRoute(inputs)),
     handler: () => openOrderHistory(inputs),
   },
   {
@@ -215,7 +211,6 @@ export const SIDE_MENU_OPTIONS = (inputs: SideMenuInputs): SideMenuOption[] => [
     logo: MENU_ICONS.catalogue,
     roles: [MANAGER],
     types: ALL_TYPES,
-    isDisabled: !canOpenRoute(catalogueRoute(inputs.isCatalogMigrationEnabled)),
     subMenuOptions: getCatalogueSubMenuOptions({
       storeInfo: inputs.storeInfo,
       navigateTo: inputs.isCatalogMigrationEnabled ? openNativeCatalogue : openWebCatalogue,

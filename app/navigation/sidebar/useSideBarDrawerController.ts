@@ -63,8 +63,6 @@ export function useSideBarDrawerController(props: MenuProps) {
 
   return {
     ...useMenuActions(props, logLogout),
-    orderHistory,
-    isCatalogMigrationEnabled,
 
     goToMavloAnnouncementScreen: () => {
       navigateToMavloAnnouncementPage();

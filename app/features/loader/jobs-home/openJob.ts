@@ -1,4 +1,3 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { isMocked } from '@/core/config/constants';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
@@ -9,23 +8,14 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { navigateScreen } from '@/core/navigation/navigationService';
-import type { ParamsArgument } from '@/core/navigation/routeParams';
-import { canOpenRoute } from '@/core/navigation/routes';
-import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
-import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { jobsSelector } from '../jobsSelectors';
 import type { LoaderJob } from '../jobTypes';
 import { getPRInvalidStatus } from '../taskRules';
 import { JobState, JobType } from '../taskVocabulary';
 import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams } from './jobRules';
-
-/** Opens a flow, or tells the worker that this version of the app doesn't have it. */
-export function openFlow<Route extends RouteName>(name: Route, ...params: ParamsArgument<Route>) {
-  if (canOpenRoute(name)) navigateScreen(name, ...params);
-  else BottomSnackBar(ERROR_TEXTS.FLOW_NOT_IN_THIS_VERSION);
-}
 
 const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?: string) => ({
   grn: job_meta.finance_details?.grn_no,
@@ -58,24 +48,24 @@ function openInwarding(job: LoaderJob, isManager: boolean) {
     ...params,
   });
   if (!isManager) {
-    openFlow(
+    navigateScreen(
       isLpnScanEnabled ? ScreenNames.LPN_INWARDING_SCAN_SCREEN : ScreenNames.INWARDING_SCAN_SCREEN,
       params,
     );
   } else if (isGamma && job.job_state === JobState.JOB_STATE_PARTIALLY_COMPLETED) {
-    openFlow(ScreenNames.RAISE_PR_SCREEN, params);
+    navigateScreen(ScreenNames.RAISE_PR_SCREEN, params);
   } else {
-    openFlow(ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN, params);
+    navigateScreen(ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN, params);
   }
 }
 
 function openGoodsReceipt(job: LoaderJob, tid: string) {
   recordStockJob(job, Screens.ITEM_QC, ObjectNames['GRN-MGR']);
   if (job.job_meta.finance_details?.purchase_return_status === getPRInvalidStatus()) {
-    openFlow(ScreenNames.START_GRN_REVIEW_SCREEN, getQCJobScreenParams(job, tid));
+    navigateScreen(ScreenNames.START_GRN_REVIEW_SCREEN, getQCJobScreenParams(job, tid));
   } else {
     const { job_id: jobId, job_meta: jobMeta } = job;
-    openFlow(ScreenNames.SHARE_PR_SCREEN, { jobId, tid, jobMeta, isPrRequired: true });
+    navigateScreen(ScreenNames.SHARE_PR_SCREEN, { jobId, tid, jobMeta, isPrRequired: true });
   }
 }
 
@@ -94,14 +84,14 @@ export const openJob =
         break;
       case JobType.JOB_TYPE_INVENTORY_QC:
         recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
-        openFlow(ScreenNames.START_ITEM_QC_SCREEN, getQCJobScreenParams(job, tid));
+        navigateScreen(ScreenNames.START_ITEM_QC_SCREEN, getQCJobScreenParams(job, tid));
         break;
       case JobType.JOB_TYPE_GRN:
         if (isManager) openGoodsReceipt(job, tid);
         break;
       case JobType.JOB_TYPE_PUT_AWAY:
         recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
-        openFlow(ScreenNames.LOADER_PAGES_WITH_DRAWER, { jobId });
+        navigateScreen(ScreenNames.LOADER_PAGES_WITH_DRAWER, { jobId });
         break;
     }
   };

@@ -7,6 +7,7 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
@@ -25,7 +26,6 @@ import { getTaskItems } from '../taskRecords';
 import { outdateAssignments } from '../tasksInProgress';
 import type { LoaderTask } from '../taskTypes';
 import { TaskType } from '../taskVocabulary';
-import { openFlow } from './openJob';
 
 const isInwarding = (task: LoaderTask): task is LoaderTask & InwardingTask =>
   task.task_type === TaskType.TASK_TYPE_INWARDING;
@@ -44,7 +44,7 @@ const resumeQc =
     const updated = await withShelfLife(task, getState().Auth.tid);
     live(() => {
       dispatch(addInwardingOngoingTask(updated));
-      openFlow(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
+      navigateScreen(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
         taskId: task.task_id,
         jobId: task.job_id ?? '',
         typeOfInwarding: task.inwarding_type ?? undefined,
@@ -71,21 +71,21 @@ export const resumeTask =
 
     if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) {
       dispatch(resumePutAway(task));
-      openFlow(ScreenNames.PUTAWAY, {
+      navigateScreen(ScreenNames.PUTAWAY, {
         itemCount: getTaskItems(task).length,
         totalUnit: task.total_units ?? 0,
       });
     } else if (isReturnTask(task)) {
       dispatch(RTVSliceAction.addOnGoingTask(task));
       const screen = ScreenNames.RTV_INPUT_SCREEN;
-      openFlow(screen, { screen, isCameViaHomeScreen: true });
+      navigateScreen(screen, { screen, isCameViaHomeScreen: true });
     } else if (task.task_type === TaskType.TASK_TYPE_CYCLE_COUNT) {
-      openFlow(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, { taskId, jobId, hasNavigatedFromResumeTask });
+      navigateScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, { taskId, jobId, hasNavigatedFromResumeTask });
     } else if (isInwarding(task)) {
       // A manager reviews inwarding, but doesn't do it.
       if (!isRoleLoader(getState().Auth.user)) return;
       dispatch(InwardingSliceAction.addOngoingTask(task));
-      openFlow(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, { jobId, hasNavigatedFromResumeTask });
+      navigateScreen(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, { jobId, hasNavigatedFromResumeTask });
     } else if (task.task_type === TaskType.TASK_TYPE_INVENTORY_MOVEMENT) {
       BottomSnackBar(TEXTS.PLEASE_LOGIN_FROM_PICKER_TO_COMPLETE_THIS_TASK);
     } else {

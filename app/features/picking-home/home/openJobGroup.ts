@@ -1,8 +1,7 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
-import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
@@ -12,17 +11,6 @@ import { OrderDataState, type OrderJobGroup } from '../types';
 import { addAckOrderJobId } from '../usePickingViewModel';
 
 const { PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, SALES_RETURN_HOME_SCREEN } = ScreenNames;
-
-/** Where groups lead that are no list of orders. */
-const OWN_SCREENS: { readonly [State in OrderDataState]?: RouteName } = {
-  REPLENISHMENT_TASK: REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN,
-  SALES_RETURN: SALES_RETURN_HOME_SCREEN,
-};
-
-export function canOpenJobGroup({ jobState }: Pick<OrderJobGroup, 'jobState'>) {
-  const screen = OWN_SCREENS[jobState];
-  return !screen || canOpenRoute(screen);
-}
 
 /** Opens the task in hand, which need not be the group's first. */
 function openReplenishment(taskInHand: string | undefined, group: OrderJobGroup, isPicker: boolean) {

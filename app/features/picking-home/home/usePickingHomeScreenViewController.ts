@@ -1,6 +1,6 @@
 import { type DrawerNavigationProp, getDrawerStatusFromState } from '@react-navigation/drawer';
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
@@ -11,7 +11,7 @@ import { isRolePicker } from '@/core/utils/commonUtils';
 import { PICKING_TEXTS } from '../texts';
 import type { OrderJobGroup } from '../types';
 import { usePickingViewModel } from '../usePickingViewModel';
-import { canOpenJobGroup, openJobGroup } from './openJobGroup';
+import { openJobGroup } from './openJobGroup';
 import { useHomeFetches } from './useHomeFetches';
 import { useHomeImpression } from './useHomeImpression';
 import { useStoreSwitch } from './useStoreSwitch';
@@ -75,7 +75,7 @@ export function usePickingHomeScreenViewController() {
     }, [closeImpression, switchStore]),
     user,
     userInfo,
-    jobGroups: useMemo(() => jobGroups.filter(canOpenJobGroup), [jobGroups]),
+    jobGroups,
     isStoreOpen,
     isSwitching,
     showStoreCloseMsg: storeStatus !== null && !isStoreOpen && authorizedToPerformStoreActions,

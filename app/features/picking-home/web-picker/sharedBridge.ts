@@ -6,8 +6,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { getCurrentRouteName, goBack, resetToPickerHome } from '@/core/navigation/navigationService';
-import { canOpenRoute } from '@/core/navigation/routes';
-import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
 import { TEXTS } from '@/core/texts/texts';
 import { safeStringify } from '@/core/utils/commonUtils';
@@ -36,13 +35,6 @@ function reportable(value: unknown) {
   const content = typeof value === 'string' ? safeJsonParse(value) : value;
   if (content && typeof content === 'object') return reportText(content);
   return String(value ?? '');
-}
-
-/** Opens a flow for the page, which learns of a failure; a flow that this version lacks fails, too. */
-function openFlow(screen: RouteName, failure: string, open: (onFailure: () => void) => void) {
-  const fail = () => onError(failure);
-  if (canOpenRoute(screen)) open(fail);
-  else fail();
 }
 
 /** What the methods with a result answer. The same record until one of them changes. */
@@ -108,19 +100,14 @@ export const sharedBridge = {
     managerInterventionEnabled: boolean,
     packaging?: string | PackagingLists | null,
   ) =>
-    openFlow(
-      ScreenNames.PIGEON_HOLE_SCANNING_SCREEN,
-      WebEventType.BRIDGE_CALL_FAILURE_HANDOVER_SLOT,
-      (onFailure) =>
-        handleHandoverSlotNavigation(
-          onFailure,
-          store,
-          orderId,
-          smartPackagingEnabled,
-          vendorVerificationRequired,
-          managerInterventionEnabled,
-          packaging,
-        ),
+    handleHandoverSlotNavigation(
+      () => onError(WebEventType.BRIDGE_CALL_FAILURE_HANDOVER_SLOT),
+      store,
+      orderId,
+      smartPackagingEnabled,
+      vendorVerificationRequired,
+      managerInterventionEnabled,
+      packaging,
     ),
 
   navigateToPackaging: (
@@ -129,10 +116,17 @@ export const sharedBridge = {
     packagingUIType: PackagingUIType,
     packaging?: string | null,
   ) =>
-    openFlow(ScreenNames.PACKAGING_HOME_SCREEN, WebEventType.BRIDGE_CALL_FAILURE_PACKAGING, (onFailure) =>
-      handlePackagingNavigation(onFailure, store, orderId, totalUnits, packagingUIType, true, packaging, {
+    handlePackagingNavigation(
+      () => onError(WebEventType.BRIDGE_CALL_FAILURE_PACKAGING),
+      store,
+      orderId,
+      totalUnits,
+      packagingUIType,
+      true,
+      packaging,
+      {
         navigateToHomeOnBack: true,
-      }),
+      },
     ),
 
   navigateToOrderSummary: (orderId: string, packaging?: Received<OrderPackagingDetails> | null) =>
