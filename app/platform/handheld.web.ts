@@ -167,6 +167,9 @@ function cutNetworkWhenOffline() {
 
 /** A browser moves the focus at every tap, the handheld doesn't: there the next scan would be lost. */
 function keepScannerFocused() {
+  // A disabled button would move the focus without a `mousedown` that could prevent it.
+  const style = document.head.appendChild(document.createElement('style'));
+  style.textContent = 'button:disabled, button:disabled * { pointer-events: none !important }';
   document.addEventListener(
     'mousedown',
     (event) => {
