@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
-import { barcodeOf, batch, cardOf, foundOf, submit } from './itemQcSteps';
-import { button, expectCompleted, openJob, text } from './purchaseReturnSteps';
+import { barcodeOf, batch, button, cardOf, foundOf, openJob, submit, text } from './itemQcSteps';
+import { expectCompleted } from './purchaseReturnSteps';
 
 test('a manager corrects what a loader has found, and reviews the return that is left', async ({
   page,

@@ -1,7 +1,19 @@
 import { tasksOfJob } from '../pod/domains/taskBoard';
 import { expect, test } from './fixtures';
-import { barcodeOf, batch, cardOf, foundOf, markMissing, startQc, submit } from './itemQcSteps';
-import { button, jobOf, openJob, sent, text } from './purchaseReturnSteps';
+import {
+  barcodeOf,
+  batch,
+  button,
+  cardOf,
+  foundOf,
+  jobOf,
+  markMissing,
+  openJob,
+  requestsTo,
+  startQc,
+  submit,
+  text,
+} from './itemQcSteps';
 
 const ASSIGN = '/api/v1/task/assign';
 const SUBMIT = '/api/v1/task/partiallyComplete';
@@ -64,7 +76,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await button(page, 'COMPLETE QC').dblclick();
   await expect(text(page, 'Items Submitted For Review')).toBeVisible();
   await expect(jobOf(page, 'Sunrise Bakery')).toContainText('GRN');
-  expect(sent(pod, 'POST', '/api/v1/job/complete')).toHaveLength(2);
+  expect(requestsTo(pod, '/api/v1/job/complete')).toHaveLength(2);
 });
 
 test('a scan that opens no item says why, and the next one is taken', async ({
@@ -79,7 +91,7 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   await scan('   ');
   await scan('no such code');
   await expect(text(page, 'No catalogue entry for barcode number')).toBeVisible();
-  expect(sent(pod, 'GET', 'getSkuDetailsFromBarcode')).toHaveLength(1);
+  expect(requestsTo(pod, 'getSkuDetailsFromBarcode')).toHaveLength(1);
   await back();
   await scan(barcodeOf('Shampoo'));
   await expect(text(page, 'Item Not Ordered In PO')).toBeVisible();
@@ -99,14 +111,14 @@ test('a scan that opens no item says why, and the next one is taken', async ({
     await scan(barcodeOf('Wholewheat Bread'));
     await expect(page.getByText(told)).toBeVisible();
   }
-  expect(sent(pod, 'POST', ASSIGN)).toHaveLength(1);
+  expect(requestsTo(pod, ASSIGN)).toHaveLength(1);
 
   pod.state.tasks.assignedTo['T-5004-1'] = COLLEAGUE;
   await scan(barcodeOf('Wholewheat Bread'));
   await expect(page.getByText('is working on this task')).toBeVisible();
   await markMissing(page, 'Wholewheat Bread');
   await expect(text(page, 'Failed to mark item as missing')).toBeVisible();
-  expect(sent(pod, 'POST', SUBMIT)).toHaveLength(0);
+  expect(requestsTo(pod, SUBMIT)).toHaveLength(0);
 
   // The task is the loader's although the answer is lost.
   pod.answers.push({ path: ASSIGN, drop: 'answer' });
@@ -160,7 +172,7 @@ test('an item in hand is resumed, also after a restart, until it is somebody els
   await back();
   await scan(barcodeOf('Wholewheat Bread'));
   await expect(batch(page)).toBeVisible();
-  expect(sent(pod, 'POST', ASSIGN)).toHaveLength(1);
+  expect(requestsTo(pod, ASSIGN)).toHaveLength(1);
 
   pod.state.itemQc.mrps['10301'] = [57];
   await page.reload();

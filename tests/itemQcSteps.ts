@@ -2,11 +2,16 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect } from './fixtures';
-import { button, openJob, text } from './purchaseReturnSteps';
 
+export const text = (page: Page, content: string) =>
+  page.getByText(content, { exact: true }).filter({ visible: true });
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const cardOf = (page: Page, name: string) => page.getByTestId('qcTaskCard').filter({ hasText: name });
 export const batch = (page: Page, position = 0) => page.getByTestId('batchInputCard').nth(position);
 export const barcodeOf = (name: string) => productNamed(name).barcode;
+
+export const requestsTo = (pod: Pod, path: string) =>
+  pod.requests.filter((request) => request.method !== 'OPTIONS' && request.path.endsWith(path));
 
 /** What the store knows of a task's units, without the kinds of which there are none. */
 export const foundOf = (pod: Pod, taskId: string) =>
@@ -15,6 +20,20 @@ export const foundOf = (pod: Pod, taskId: string) =>
       pod.state.tasks.byId[taskId]?.task_info?.task_meta_qc?.inventory_qc_meta_aggregate ?? {},
     ).filter(([kind, units]) => kind !== 'total_quantity' && units !== 0),
   );
+
+export const jobOf = (page: Page, supplier: string) =>
+  page.getByTestId('taskcard').filter({ hasText: supplier });
+
+/** Opens a job, which may lie further down the list than is drawn. */
+export async function openJob(page: Page, supplier: string) {
+  await expect(page.getByTestId('taskcard').first()).toBeVisible();
+  await expect(async () => {
+    await page.mouse.move(180, 400);
+    if (!(await jobOf(page, supplier).isVisible())) await page.mouse.wheel(0, 300);
+    await expect(jobOf(page, supplier)).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await jobOf(page, supplier).click();
+}
 
 export async function startQc(page: Page, supplier: string) {
   await openJob(page, supplier);

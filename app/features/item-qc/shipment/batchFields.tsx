@@ -5,12 +5,11 @@ import { roundToTwoDecimal } from '@/components/theme/numberUtils';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { getLabelDate, getMrpPriceForEditScreen } from '@/features/loader/qcRules';
-import type { ItemQcSubBatch } from '@/features/loader/qcTypes';
 import type { LoaderTaskItem } from '@/features/loader/taskTypes';
 import { BatchDateType, BatchDateTypeText } from '@/features/loader/taskVocabulary';
 import { Chevron } from '../components/Chevron';
 import { styles } from './BatchInputCard.styles';
-import type { SkuMappingConfigEntry } from './types';
+import type { SkuMappingConfigEntry, SubBatchInput } from './types';
 
 const { EXPIRY, PACKAGING } = BatchDateType;
 
@@ -172,7 +171,7 @@ export const MrpChoice = ({ prices, chosen, isOpen, onToggle, onChoose }: MrpCho
 
 interface QuantityRowProps {
   label: string;
-  units: ItemQcSubBatch;
+  units: SubBatchInput;
   isWrong: boolean;
   onChange: (text: string, isDamaged: boolean) => void;
   onShowDamaged: () => void;

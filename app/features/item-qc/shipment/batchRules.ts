@@ -12,12 +12,11 @@ import {
   isInvoicePriceExceed,
   isSkuDataFieldsEmpty,
 } from '@/features/loader/qcRules';
-import type { ItemQcSubBatch } from '@/features/loader/qcTypes';
 import { getQcCounts, getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
 import { isMRPExceed } from '@/features/loader/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
 import { type BatchDateType, InputTypeKey } from '@/features/loader/taskVocabulary';
-import type { QcForm, SkuMappingConfigEntry } from './types';
+import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;
 
@@ -214,7 +213,7 @@ export const addToThisBatch = (form: QcForm, position: number) =>
     row: { batches: [...batches, { received: 0, damaged: 0, showDamaged: false }] },
   }));
 
-const changePart = (form: QcForm, position: number, part: number, change: Partial<ItemQcSubBatch>) =>
+const changePart = (form: QcForm, position: number, part: number, change: Partial<SubBatchInput>) =>
   changeBatch(form, position, (_batch, { batches }) => ({
     row: { batches: batches.map((held, at) => (at === part ? { ...held, ...change } : held)) },
   }));
@@ -236,7 +235,7 @@ export function onInputChangeWithinBatch(
 }
 
 /** Its received units were lowered after the damaged ones had been entered. */
-export const hasTooManyDamaged = ({ damaged, received }: ItemQcSubBatch) =>
+export const hasTooManyDamaged = ({ damaged, received }: SubBatchInput) =>
   isDamagedQtyExceed(damaged, received);
 
 export const mergeSubBatches = (form: QcForm, position: number) =>

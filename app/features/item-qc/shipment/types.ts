@@ -1,5 +1,8 @@
-import type { ItemQcBatchInput } from '@/features/loader/qcTypes';
+import type { ItemQcBatchInput, ItemQcSubBatch } from '@/features/loader/qcTypes';
 import type { LoaderTask } from '@/features/loader/taskTypes';
+
+/** A further quantity line of a batch. */
+export type SubBatchInput = ItemQcSubBatch;
 
 export interface SkuMappingConfigEntry extends ItemQcBatchInput {
   /** Names the batch while those above it come and go. */
