@@ -126,6 +126,26 @@ test('a loader chooses another bin, thinks better of it, and what doesn’t fit 
   expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe(storedBefore + 4);
 });
 
+test('an item that was reported gets no other bin, though another batch of it still waits', async ({
+  page,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await page.getByText(BUTTER_AND_CHEESE).click();
+  await button(page, 'Start PutAway').click();
+  await expect(button(page, 'ADD A NEW LOCATION')).toBeVisible();
+  await scan(labelOf('A-02-01'));
+  await page.getByTestId('openRemoveTooltipItemDetailCard').first().click();
+  await page.getByText('Report Item').click();
+  await button(page, 'REPORT ISSUE').click();
+  await back();
+  await expect(page.getByText('1 Items • View Items')).toBeVisible();
+  await expect(button(page, 'ADD A NEW LOCATION')).toBeHidden();
+});
+
 test('a loader is told why a task doesn’t begin, and when it is somebody else’s now', async ({
   page,
   pod,

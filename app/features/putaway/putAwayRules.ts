@@ -1,6 +1,6 @@
 import { groupByLocationId } from '@/core/utils/commonUtils';
 import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
 
 /** What the location screen says of a task. */
 export interface PutAwaySize {
@@ -11,6 +11,21 @@ export interface PutAwaySize {
 export const sizeOf = (task: LoaderTask): PutAwaySize => ({
   itemCount: getTaskItems(task).length,
   totalUnit: task.total_units ?? 0,
+});
+
+/** Whether an entry is that of the task's item at a position. Its key also holds the bin, which may change. */
+export const isEntryAt = (position: number) => (entry: ScannedPutAwayItem) =>
+  entry.sku_id.endsWith(`,${entry.copyFromSkuId},${position}`);
+
+/** A bin before anything was placed or reported there. */
+export const withoutCounts = (bin: TaskLocation): TaskLocation => ({
+  ...bin,
+  pilferage: 0,
+  damaged: 0,
+  quantity_at_bin: 0,
+  quantity_at_safety_stock: 0,
+  reason: '',
+  is_processed: false,
 });
 
 export interface PutAwayBin {

@@ -20,7 +20,7 @@ import { type ScannedItemLocationGroup, strLowerAndRemoveSpaces } from '@/core/u
 import { getTaskItems } from '@/features/loader/taskRecords';
 import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
 import { logPutAwayEvent } from '../putAwayEvents';
-import { toBins } from '../putAwayRules';
+import { isEntryAt, toBins } from '../putAwayRules';
 import { PutAwayModalType } from '../types';
 import { completePutAway } from './completePutAway';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
@@ -60,7 +60,7 @@ export function usePutAwayController() {
   const canAddLocation = PutAwayScreenHelper.shouldShowNewLocationCTA(
     canOverride,
     placedItems,
-    scannedItems.filter((item) => item.copyFromSkuId === firstItem?.sku_id),
+    scannedItems.filter(isEntryAt(0)),
   );
   const inventoryCount = useSuggestedBinInventory(ongoingTask, canAddLocation);
 

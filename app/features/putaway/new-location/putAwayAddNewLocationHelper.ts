@@ -1,6 +1,7 @@
 import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
 import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
 import type { LoaderTask, TaskLocation } from '@/features/loader/taskTypes';
+import { withoutCounts } from '../putAwayRules';
 
 const toTaskLocation = ({ location }: SkuLocationDetails, defaultCapacity: number | null): TaskLocation => ({
   location_id: location.locationId,
@@ -8,12 +9,6 @@ const toTaskLocation = ({ location }: SkuLocationDetails, defaultCapacity: numbe
   capacity: location.capacity || defaultCapacity,
   rank: location.rank,
   location_reservation_id: '',
-  pilferage: 0,
-  damaged: 0,
-  quantity_at_bin: 0,
-  quantity_at_safety_stock: 0,
-  reason: '',
-  is_processed: false,
 });
 
 export const PutAwayAddNewLocationHelper = {
@@ -33,10 +28,12 @@ export const PutAwayAddNewLocationHelper = {
         index === position
           ? {
               ...item,
-              primary_location: item.primary_location && {
-                ...item.primary_location,
-                ...toTaskLocation(details, defaultCapacity),
-              },
+              primary_location:
+                item.primary_location &&
+                withoutCounts({
+                  ...item.primary_location,
+                  ...toTaskLocation(details, defaultCapacity),
+                }),
               overridePrimaryLocation: true,
               isItemAlreadyMappedToNewLocation,
             }

@@ -21,6 +21,7 @@ import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rack
 import { getTaskItems } from '@/features/loader/taskRecords';
 import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
 import { logPutAwayEvent } from '../putAwayEvents';
+import { withoutCounts } from '../putAwayRules';
 import { rebuildPutAway } from '../rebuildPutAway';
 import { PutAwayAddNewLocationHelper } from './putAwayAddNewLocationHelper';
 
@@ -61,7 +62,8 @@ export function useAddNewLocationController() {
       isAlreadyMapped,
     );
     const { locationId } = details.location;
-    dispatch(setLoaderInitialPrimaryLocation(suggestedLocation ?? null));
+    // What was reported moves along to the new bin.
+    dispatch(setLoaderInitialPrimaryLocation(suggestedLocation ? withoutCounts(suggestedLocation) : null));
     dispatch(rebuildPutAway(task));
     log(ObjectNames['PUTAWAY-NEW-LOCATION-SCANNED'], { new_location_details: details });
     replaceCurrentScreen(ScreenNames.PUTAWAY_ITEMS, {
