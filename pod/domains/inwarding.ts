@@ -53,6 +53,23 @@ export function summariseCrates(pod: Pod, jobId: string): InwardingLpnSummary | 
   };
 }
 
+/** For a task whose delivery has no purchase-return timer. */
+const REVIEW_MS = 30 * 60_000;
+
+/** What no manager has disputed in time stands as the loader reported it. */
+export function releaseLateReviews(pod: Pod, jobId: string) {
+  const deadline = pod.state.jobs.byId[jobId]?.job_payload?.attributes?.putaway_expiry_timestamp;
+  for (const task of intakesOf(pod, jobId)) {
+    if (task.task_state !== 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW') continue;
+    if (pod.now() < (deadline ?? Number(task.end_time ?? pod.now()) + REVIEW_MS)) continue;
+    pod.state.tasks.byId[task.task_id] = {
+      ...task,
+      task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED',
+      version: task.version + 1,
+    };
+  }
+}
+
 const filter = openRecord({
   TAG_KEY_MANIFEST_NO: optional(filledText),
   TAG_KEY_ORDER_GROUP_IDENTIFIER: optional(filledText),
@@ -189,7 +206,8 @@ export function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
     crate.id === lpnId ? { ...crate, ...sumOf(crate, told) } : crate,
   );
   const isMoreToCome = Boolean(lpnId) && left > 0 && crates.some((crate) => takenFrom(crate) === 0);
-  const isClear = takenFrom(all) === (all.accepted_quantity ?? 0) && !all.excess_quantity && left === 0;
+  // A manager can dispute units that go back to the vendor, but none that never came.
+  const isClear = !all.damaged_quantity && !all.expired_quantity && !all.excess_quantity;
 
   const task_payload: InwardingTaskPayload = {
     ...known,

@@ -35,7 +35,14 @@ import {
   reportMissing,
   withTimeLeft,
 } from './cycleCounts';
-import { assignIntake, inwardingCodes, isInwardingJob, summariseCrates, takeIn } from './inwarding';
+import {
+  assignIntake,
+  inwardingCodes,
+  isInwardingJob,
+  releaseLateReviews,
+  summariseCrates,
+  takeIn,
+} from './inwarding';
 import { beginItemCheck, finishItemCheck, isItemCheck } from './itemQc';
 import { activeOrders, isPicking } from './orders';
 import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
@@ -186,6 +193,7 @@ export const tasks: Domain<TasksState> = {
         const barcode = query.filterByTags?.barcodes;
         if (barcode && query.workflowType === SALES_RETURN) return findReturned(pod, params.jobId, barcode);
         releaseLateCounts(pod);
+        releaseLateReviews(pod, params.jobId);
         const countType = query.filterByTags?.TAG_KEY_CYCLE_COUNT_TYPE;
         const ofJob = tasksOfJob(pod, params.jobId).filter((task) => isOfCountType(task, countType));
         const state = query.filterByTaskState ?? query.filterByState;
