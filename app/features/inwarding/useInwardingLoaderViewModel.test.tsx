@@ -55,23 +55,23 @@ async function assign(wanted: Partial<Parameters<typeof model.assignTask>[0]>) {
 const barcodeOf = (name: string) => productNamed(name).barcode;
 
 /** The task's first batch with units in the bin of the location in hand. */
-function placed(units: number): InwardingBatch[] {
+function placed(units: number, damaged: number): InwardingBatch[] {
   const [batch] = state().ongoingTaskInwards.at(-1)?.batches ?? [];
   if (!batch) throw new Error('No batch is in hand');
   return [
     {
       ...batch,
-      qc_result: { ...batch.qc_result, accepted_quantity: units },
+      qc_result: { ...batch.qc_result, accepted_quantity: units, damaged_quantity: damaged },
       putaway_result: { ...batch.putaway_result, quantity_at_bin: units },
     },
   ];
 }
 
-async function complete(units: number, lpnId?: string) {
+async function complete(units: number, lpnId?: string, damaged = 0) {
   const task = state().ongoingTask;
   if (!task) throw new Error('No task is in hand');
   let error = '';
-  const body = getPartialTaskCompletePayload(task, [], placed(units), lpnId);
+  const body = getPartialTaskCompletePayload(task, [], placed(units, damaged), lpnId);
   await model.partiallyCompleteTask(
     body,
     () => undefined,
@@ -123,7 +123,7 @@ it('takes an item in crate by crate', async () => {
   expect(state().remainingInwardableQty).toBe(6);
 });
 
-it('maps the item to a location of the loader once, however often the completion is tried', async () => {
+it('maps the item to a location of the loader once, even if the answer to it is lost', async () => {
   const { qrCode } = binAt('A-04-01');
   await assign({ barcode: barcodeOf('Full Cream Milk') });
   await model.addNewLocation(
@@ -141,11 +141,37 @@ it('maps the item to a location of the loader once, however often the completion
 
   expect(shouldAddItemMappingForNewLocation(state().ongoingTask)).toBe(true);
   const onMapped = jest.fn();
-  await model.addItemMapping(productNamed('Full Cream Milk').skuId, onMapped, fail);
+  const onError = jest.fn();
+  pod.answers = [{ path: '*/add-item-mapping', drop: 'answer' }];
+  await model.addItemMapping(productNamed('Full Cream Milk').skuId, onMapped, onError);
   expect(lastBody()).toMatchObject({ locationId: 'A-04-01', capacity: 200 });
+  expect(onError).toHaveBeenCalledWith('Failed to map item to new location');
+  await model.addItemMapping(productNamed('Full Cream Milk').skuId, onMapped, fail);
   expect(onMapped).toHaveBeenCalled();
   expect(shouldAddItemMappingForNewLocation(state().ongoingTask)).toBe(false);
   expect(await complete(24)).toBe('');
+});
+
+it.each([
+  ['with a timer', { jobId: GAMMA, manifestNo: 'M-4410', orderGroupId: 'OG-4410' }, 'Honey'],
+  ['without one', { jobId: DAIRY }, 'Paneer'],
+])('has a damage in a delivery %s reviewed only until the time for it is over', async (_, job, name) => {
+  const counted = async () => {
+    await model.fetchTaskList({ jobId: job.jobId });
+    return state().taskSummary;
+  };
+  await assign({ ...job, barcode: barcodeOf(name) });
+  await complete(1, '', 1);
+  expect(await counted()).toMatchObject({ TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW: 1 });
+  pod.advance(41 * 60_000);
+  expect(await counted()).toMatchObject({ TASK_STATE_CREATED_PARTIALLY_COMPLETED: 1 });
+});
+
+it('has no review for an item that is merely short', async () => {
+  await assign({ barcode: barcodeOf('Salted Butter') });
+  await complete(11);
+  await model.fetchTaskList({ jobId: DAIRY });
+  expect(state().taskSummary).toMatchObject({ TASK_STATE_CREATED_PARTIALLY_COMPLETED: 1 });
 });
 
 it('leaves the item in hand alone when an earlier scan answers late', async () => {

@@ -2,8 +2,7 @@ import { useMemo } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { type AppDispatch, store } from '@/core/store/store';
-import { TEXTS } from '@/core/texts/texts';
-import { fetchAddRackMappingLocationsDataApi } from '@/features/loader/rackLocationService';
+import { mapChosenLocation } from '@/features/loader/mapChosenLocation';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
 import {
   type EInwardingTaskType,
@@ -12,7 +11,7 @@ import {
   TaskState,
 } from '@/features/loader/taskVocabulary';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
-import { getModifiedInwardingTasks } from './inwardingRules';
+import { getModifiedInwardingTasks, getSkuPrimaryLocation } from './inwardingRules';
 import { InwardingSliceAction } from './inwardingSlice';
 import {
   AssignTaskAPI,
@@ -249,31 +248,19 @@ const createLocationActions = (dispatch: AppDispatch) => ({
     );
   },
 
-  /** Maps the SKU to the location that was looked up last. */
+  /** Maps the SKU to the location that the loader chose. Resolves with whether it is mapped there. */
   addItemMapping: async (skuId: string, onSuccess: () => void, onError: OnError) => {
-    const { Auth, Inwarding, Loader, RackManagementFlow } = store.getState();
-    const details = RackManagementFlow.selectedSkuLocationByQRCode;
-    if (!details) {
-      onError(TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED);
-      return undefined;
-    }
-    return fetchAddRackMappingLocationsDataApi(
-      Auth.tid,
-      dispatch,
-      skuId,
-      Auth.storeId,
-      details,
-      details.location.capacity || Loader.putAwayDefaultCapacity,
-      details.location.rank ?? 0,
-      () => undefined,
-      () => {
-        dispatch(actions.markItemMapped(Inwarding.ongoingTask?.task_id));
-        onSuccess();
-      },
-      onError,
-      false,
-      false,
+    const task = store.getState().Inwarding.ongoingTask;
+    const location = getSkuPrimaryLocation(task);
+    const { isMapped, error } = await dispatch(
+      mapChosenLocation({ skuId, locationId: location?.id, qrCode: location?.qr_code, readAgain: false }),
     );
+    if (isMapped) {
+      dispatch(actions.markItemMapped(task?.task_id));
+      onSuccess();
+    }
+    if (error) onError(error);
+    return isMapped;
   },
 });
 

@@ -22,7 +22,7 @@ import {
 import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementActions';
 
 /** The looked-up location for a SKU, and whether the SKU is mapped there. */
-function pairWithSku(
+export function pairWithSku(
   lookup: RackQrLookupResponse,
   skuId: string,
   storeId: string,
@@ -45,7 +45,7 @@ function validate(tid: string, { skuId, location: { aisle, rack, bin } }: SkuLoc
   return validateRackLocations(tid, { skuId, location: { aisle, rack, bin } });
 }
 
-async function lookUp(
+export async function lookUp(
   tid: string,
   storeId: string,
   qrCode: string,

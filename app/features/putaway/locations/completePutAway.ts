@@ -10,97 +10,39 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearLoaderState } from '@/features/loader/loaderActions';
 import { completeLoaderTask } from '@/features/loader/loaderTaskService';
-import {
-  clearRackManagementState,
-  fetchAddRackMappingLocationsDataApi,
-} from '@/features/loader/rackLocationService';
-import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/rackManagementActions';
-import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
+import { mapChosenLocation } from '@/features/loader/mapChosenLocation';
+import { clearRackManagementState } from '@/features/loader/rackLocationService';
 import { getTaskItems } from '@/features/loader/taskRecords';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 import { TaskState } from '@/features/loader/taskVocabulary';
 import { logPutAwayEvent } from '../putAwayEvents';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 
-const ignore = () => undefined;
-
-interface NewLocation {
-  details: SkuLocationDetails;
-  isMapped: boolean;
-}
-
-/** Finds out about the bin that the loader added, in case the app was restarted since. */
-const findNewLocation =
-  (task: LoaderTask, onError: (error: string) => void): AppThunk<Promise<NewLocation | undefined>> =>
-  async (dispatch, getState) => {
-    const { Auth, Loader, RackManagementFlow } = getState();
-    const [item] = getTaskItems(task);
-    const known = RackManagementFlow.selectedSkuLocationByQRCode;
-    if (known && known.location.locationId === item?.primary_location?.location_id) {
-      return { details: known, isMapped: false };
-    }
-    return fetchLocationsWithQrCodeForRackMappingV2(
-      Auth.tid,
-      item?.primary_location?.location_qr_code ?? '',
-      Auth.storeId,
-      item?.sku_id ?? '',
-      dispatch,
-      ignore,
-      ignore,
-      ignore,
-      Loader.putAwayDefaultCapacity,
-      ignore,
-      onError,
-    );
-  };
-
-/** The last new mapping that was stored, by task and bin: its completion may have to be tried again. */
-let storedMapping = '';
-
 /** Maps the item to the bin that the loader added. Resolves with whether it is mapped there. */
 const mapToNewLocation =
   (task: LoaderTask, onFailure: (error: string) => void): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { Auth, Loader } = getState();
+  async (dispatch) => {
     const [item] = getTaskItems(task);
-    const mapping = `${task.task_id} ${item?.primary_location?.location_id}`;
-    if (mapping === storedMapping) return true;
-
-    logPutAwayEvent(Screens.PUT_AWAY, task, ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION'], {
+    const log = (objectName: string, details?: object) =>
+      logPutAwayEvent(Screens.PUT_AWAY, task, objectName, details);
+    log(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION'], {
       overridePrimaryLocation: item?.overridePrimaryLocation,
       isItemAlreadyMappedToNewLocation: !item?.isItemAlreadyMappedToNewLocation,
     });
-    const fail = (error: string) => {
-      logPutAwayEvent(Screens.PUT_AWAY, task, ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { error });
-      // The mapping may have been stored all the same, so the next attempt looks first.
-      dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
-      onFailure(error);
-    };
-    const location = await dispatch(findNewLocation(task, fail));
-    if (!location) return false;
-    if (location.isMapped) {
-      storedMapping = mapping;
-      return true;
-    }
-
-    const { details } = location;
-    await fetchAddRackMappingLocationsDataApi(
-      Auth.tid,
-      dispatch,
-      item?.sku_id ?? '',
-      Auth.storeId,
-      details,
-      details.location.capacity || Loader.putAwayDefaultCapacity,
-      details.location.rank,
-      ignore,
-      () => {
-        storedMapping = mapping;
-        logPutAwayEvent(Screens.PUT_AWAY, task, ObjectNames['ADD-ITEM-MAPPING-SUCCESS']);
-      },
-      fail,
+    const { isMapped, error } = await dispatch(
+      mapChosenLocation({
+        skuId: item?.sku_id ?? '',
+        locationId: item?.primary_location?.location_id,
+        qrCode: item?.primary_location?.location_qr_code,
+        readAgain: true,
+      }),
     );
-    return mapping === storedMapping;
+    if (isMapped) log(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']);
+    if (error) {
+      log(ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { error });
+      onFailure(error);
+    }
+    return isMapped;
   };
 
 function reportCompletion(taskId: string, body: LoaderTask, placed: unknown, skipped: unknown) {
