@@ -84,6 +84,11 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await text(page, 'Complete Inwarding').click();
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
   await expect(page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' })).toHaveCount(0);
+
+  // The crates of that delivery are none of the next one's.
+  await page.getByTestId('taskcard').filter({ hasText: 'GVD-2291' }).click();
+  await expect(text(page, 'Total Items')).toBeVisible();
+  await expect(page.getByText(/LPN/)).toHaveCount(0);
 });
 
 test('a shipment with purchase returns is only partly completed; a review that fails to load is tried again', async ({

@@ -16,6 +16,7 @@ import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
 import { logInwardingImpression, recordInwardingFailure } from '../inwardingEvents';
 import type { InwardingTask } from '../types';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
+import { useLpnSummary } from '../useLpnSummary';
 import { getChooseVariantProps, type TaskOption } from './getChooseVariantProps';
 
 /** What the loader named: an item by its barcode, or one of the tasks that the barcode may mean. */
@@ -24,7 +25,7 @@ type Wanted = { barcode: string } | Pick<TaskOption, 'task_id' | 'version'>;
 const NONE: TaskOption[] = [];
 
 export function useInwardingScanScreenController() {
-  const { taskSummary, lpnSummary, onGoingLPNStatus, fetchTaskList, assignTask, resetLPNScanned } =
+  const { taskSummary, onGoingLPNStatus, fetchTaskList, assignTask, resetLPNScanned } =
     useInwardingLoaderViewModel();
   const isFocused = useIsFocusedWrapper();
   const {
@@ -34,6 +35,7 @@ export function useInwardingScanScreenController() {
     orderGroupId,
     lpnId = '',
   } = useRouteWrapper<typeof ScreenNames.INWARDING_SCAN_SCREEN>().params;
+  const lpnSummary = useLpnSummary(jobId);
 
   const [errorText, setErrorText] = useState('');
   const [options, setOptions] = useState(NONE);

@@ -11,16 +11,16 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { ObjectNames } from '../analytics';
 import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
+import { useLpnSummary } from '../useLpnSummary';
 
 export function useLPNInwardingScanScreenController() {
-  const { taskSummary, lpnSummary: latestLpnSummary, fetchTaskList } = useInwardingLoaderViewModel();
+  const { taskSummary, fetchTaskList } = useInwardingLoaderViewModel();
   const isFocused = useIsFocusedWrapper();
   const { jobId, title, subtitle, orderGroupId } =
     useRouteWrapper<typeof ScreenNames.LPN_INWARDING_SCAN_SCREEN>().params;
   const [manualEnterEnabled, toggleManualEnter] = useState(false);
 
-  // The summary of another job says nothing about this one.
-  const lpnSummary = latestLpnSummary?.job_id === jobId ? latestLpnSummary : null;
+  const lpnSummary = useLpnSummary(jobId);
   const isItemWiseAllowed = lpnSummary?.enable_item_based_inwarding === true;
   const route = { title, subtitle, jobId, orderGroupId };
   const details = {

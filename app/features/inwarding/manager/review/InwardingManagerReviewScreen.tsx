@@ -11,6 +11,7 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { TaskSummaryCard } from '../../components/TaskSummaryCard';
 import { INWARDING_TEST_IDS } from '../../testIds';
 import { INWARDING_TEXTS } from '../../texts';
+import type { InwardingLpnSummary, InwardingTaskSummary } from '../../types';
 import { ManagerPage } from '../ManagerPage';
 import { LpnListView } from './LpnListView';
 import {
@@ -20,8 +21,6 @@ import {
   type ManagerReviewRow,
 } from './managerReviewRules';
 import { useInwardingManagerReviewScreenController } from './useInwardingManagerReviewScreenController';
-
-type Review = ReturnType<typeof useInwardingManagerReviewScreenController>;
 
 /** How far a delivery is, what still waits for the manager, and its completion. */
 export function InwardingManagerReviewScreen() {
@@ -38,7 +37,13 @@ export function InwardingManagerReviewScreen() {
       subTitle={review.subTitle}
       title={review.title}
     >
-      {review.showTaskSummary && <Summary {...review} />}
+      {review.showTaskSummary && (
+        <Summary
+          lpnSummary={lpnSummary}
+          onViewLpnList={() => review.toggleLpnListView(true)}
+          taskSummary={taskSummary}
+        />
+      )}
       <FlatList
         data={getManagerReviewData(taskSummary)}
         keyExtractor={({ taskState }) => taskState}
@@ -70,7 +75,13 @@ export function InwardingManagerReviewScreen() {
   );
 }
 
-const Summary = ({ taskSummary, lpnSummary, toggleLpnListView }: Review) => (
+interface SummaryProps {
+  taskSummary: InwardingTaskSummary | null;
+  lpnSummary: InwardingLpnSummary | null;
+  onViewLpnList: () => void;
+}
+
+const Summary = ({ taskSummary, lpnSummary, onViewLpnList }: SummaryProps) => (
   <View style={styles.summary} testID={INWARDING_TEST_IDS.TASK_SUMMARY_CARD}>
     <TaskSummaryCard
       completedTaskCount={taskSummary?.[TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED]}
@@ -81,11 +92,7 @@ const Summary = ({ taskSummary, lpnSummary, toggleLpnListView }: Review) => (
       totalTaskCount={taskSummary?.TOTAL}
     />
     {isLengthyArray(lpnSummary?.lpn_details) && (
-      <TouchableOpacity
-        accessibilityRole="button"
-        onPress={() => toggleLpnListView(true)}
-        style={styles.link}
-      >
+      <TouchableOpacity accessibilityRole="button" onPress={onViewLpnList} style={styles.link}>
         <Text style={styles.linkText}>{INWARDING_TEXTS.VIEW_LPN_LIST}</Text>
         <ChevronIcon color={COLOR_TOKENS.PRIMARY.ORANGE_1} height={14} style={styles.pointRight} width={14} />
       </TouchableOpacity>

@@ -17,6 +17,7 @@ import { jobsSelector } from '@/features/loader/jobsSelectors';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
 import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
+import { useLpnSummary } from '../../useLpnSummary';
 import { createManagerEvents } from '../managerEvents';
 import { useTaskListFetch } from '../useTaskListFetch';
 import { getPartialJobCompleteReqBody, type ManagerReviewRow } from './managerReviewRules';
@@ -25,8 +26,8 @@ export function useInwardingManagerReviewScreenController() {
   const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN>();
   const { title, subtitle: subTitle, jobId, version, isGamma, isPRTimerExpired } = params;
-  const { taskSummary, lpnSummary, completeJob, clearInwardingState, dispatch } =
-    useInwardingLoaderViewModel();
+  const { taskSummary, completeJob, clearInwardingState, dispatch } = useInwardingLoaderViewModel();
+  const lpnSummary = useLpnSummary(jobId);
   const job = useSelectorWrapper((state) => jobsSelector(state, jobId));
   const isFocused = useIsFocusedWrapper();
   const events = useMemo(() => createManagerEvents(Screens.MANAGER_REVIEW_SCREEN, jobId), [jobId]);
