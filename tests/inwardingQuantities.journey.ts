@@ -1,4 +1,4 @@
-import type { Page } from 'playwright/test';
+import type { Locator, Page } from 'playwright/test';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { Pod } from '../pod/pod';
 import { DAY, isoDate } from '../pod/store/dates';
@@ -139,4 +139,35 @@ test('a crate with fewer units than expected is counted again before it is repor
   await button(page, 'Confirm').last().click();
   await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
   expect(recorded(pod, 'Cola')).toMatchObject({ accepted_quantity: 8 });
+});
+
+test('the second half of a double tap reports nothing that the loader hasn’t seen', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  /** Time stands still between the taps, but for the blink that the next view needs to come up. */
+  async function tapTwice(first: Locator, underTheFinger: Locator) {
+    await first.click({ trial: true });
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+    await first.click();
+    await page.clock.runFor(100);
+    await underTheFinger.click({ force: true });
+    await page.clock.resume();
+  }
+  await page.clock.install();
+  await logInAs('loader');
+  await openDelivery(page, 'Green Valley Dairy');
+  await scan(productNamed('Salted Butter').barcode);
+  await button(page, 'Scan QR code & add new location').click();
+  await scan(binAt('A-04-01').qrCode);
+  await tapTwice(page.getByTestId('add-new-location-half-card-confirm'), button(page, 'Next Item'));
+  await units(page, 0).fill('20');
+  await tapTwice(button(page, 'Next Item'), button(page, 'Okay, got it'));
+  await button(page, 'Okay, got it').click({ trial: true });
+  expect(pod.requests.filter(({ path }) => /add-item-mapping|partiallyComplete/.test(path))).toEqual([]);
+  await button(page, 'Okay, got it').click();
+  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  expect(recorded(pod, 'Salted Butter')).toMatchObject({ accepted_quantity: 12, excess_quantity: 8 });
 });

@@ -48,6 +48,9 @@ export function useTimeout(callback: () => void, delay?: TimerDelay) {
   }, [delay, latest]);
 }
 
+/** The two halves of a double press lie no further apart. */
+export const DOUBLE_PRESS_MS = 400;
+
 /** Runs `effect` once the `watched` values have been left alone for `delay`. */
 export function useDebouncedEffect(effect: () => void, delay: number, watched: readonly unknown[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect belongs to the watched values

@@ -7,6 +7,7 @@ import { ButtonSize, ButtonType, ReusableButton } from '@/components/reusable/Re
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { PlusIcon } from '@/components/theme/icons';
 import { FullScreenNudge } from '../components/FullScreenNudge';
+import { ReportFooter } from '../components/ReportFooter';
 import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../inwardingRules';
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
@@ -53,7 +54,7 @@ export function InwardingLocationScanScreen() {
         </View>
       )}
       {scan.showCompletedCta && (
-        <View style={styles.footer}>
+        <ReportFooter style={styles.footer}>
           <ReusableButton
             disable={showButtonLoading}
             isLoading={showButtonLoading}
@@ -61,7 +62,7 @@ export function InwardingLocationScanScreen() {
             testId={TEST_ID.CONFIRM}
             title={INWARDING_TEXTS.COMPLETE_AND_GO_NEXT_ITEM}
           />
-        </View>
+        </ReportFooter>
       )}
       <InwardingErrorPopup
         ctaText={showErrorPopup?.ctaText}

@@ -5,12 +5,12 @@ import { navigate, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigatio
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { SUCCESS_NUDGE_TIMER } from '../constants';
-import { lpnRemainingQuantity } from '../dispositionRules';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
 import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';
 import { getSkuId, getSkuPrimaryLocation } from '../inwardingRules';
 import { areAllLocationsScanned, isFirstLocationNotScanned, matchLocationQrCode } from '../locationListRules';
 import { INWARDING_TEXTS } from '../texts';
+import { useCrateInHand } from '../useCrateInHand';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import { useTaskCompletion } from '../useTaskCompletion';
 
@@ -29,9 +29,7 @@ export function useInwardingLocationScanScreenController() {
   const isFocused = useIsFocusedWrapper();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_LOCATION_SCAN_SCREEN>();
   const { jobId, hasNavigatedFromResumeTask = false } = params;
-  const lpnId =
-    (hasNavigatedFromResumeTask ? ongoingTask?.task_payload?.attributes?.in_progress_lpn : params.lpnId) ??
-    '';
+  const { lpnId, remainingInwardableQty } = useCrateInHand(params);
   const [showErrorPopup, setShowErrorPopup] = useState<ErrorPopup | null>(null);
   const taskId = ongoingTask?.task_id ?? '';
 
@@ -63,7 +61,7 @@ export function useInwardingLocationScanScreenController() {
     ongoingTask,
     ongoingTaskInwards,
     storeFloorConfig: model.storeFloorConfig,
-    remainingInwardableQty: lpnId ? lpnRemainingQuantity(ongoingTask, lpnId) : model.remainingInwardableQty,
+    remainingInwardableQty,
     enableScan: isFocused && !showErrorPopup && !isCompleting,
     showAddNewLocationButton:
       model.enabledForPutawayLocationOverride && isFirstLocationNotScanned(ongoingTaskInwards),

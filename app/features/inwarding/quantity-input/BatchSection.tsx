@@ -19,7 +19,7 @@ import {
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
 import type { InwardingBatch } from '../types';
-import type { useBatchInput } from './useBatchInput';
+import type { BatchEdits } from './useBatchInput';
 
 const TEST_ID = INWARDING_TEST_IDS.INPUT_SCREEN;
 const { ORANGE_1 } = COLOR_TOKENS.PRIMARY;
@@ -28,7 +28,7 @@ const { RED_1, RED_2 } = COLOR_TOKENS.SECONDARY;
 interface BatchSectionProps {
   batch: InwardingBatch;
   index: number;
-  edits: Omit<ReturnType<typeof useBatchInput>, 'batches'>;
+  edits: BatchEdits;
 }
 
 function BatchDetails({ batch, index, edits }: BatchSectionProps) {

@@ -4,6 +4,7 @@ import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont } from '@/components/theme/typography';
+import { ReportFooter } from '../components/ReportFooter';
 import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../inwardingRules';
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
@@ -42,7 +43,7 @@ export const ExcessScreen = ({
         <DispositionCard items={showExcessPopup} />
       </View>
     </ItemCardBackground>
-    <View style={styles.footer}>
+    <ReportFooter style={styles.footer}>
       <ReusableButton
         buttonSize={ButtonSize.SMALL}
         disable={showButtonLoading}
@@ -51,7 +52,7 @@ export const ExcessScreen = ({
         testId={TEST_ID.OKAY_BUTTON}
         title={INWARDING_TEXTS.OKAY_GOT_IT}
       />
-    </View>
+    </ReportFooter>
   </View>
 );
 

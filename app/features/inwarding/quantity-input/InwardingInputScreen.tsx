@@ -8,26 +8,26 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { lowerCaseAllWordsExceptFirstLetters } from '@/core/utils/stringUtils';
 import { FullScreenNudge } from '../components/FullScreenNudge';
+import { ReportFooter } from '../components/ReportFooter';
 import { getDamagedInputText, getReceivedInputText } from '../dispositionRules';
 import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../inwardingRules';
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
+import type { InwardingBatch } from '../types';
 import { BatchSection } from './BatchSection';
 import { ExcessScreen } from './ExcessScreen';
 import { QuantityMismatchNudge } from './QuantityMismatchNudge';
+import type { BatchEdits } from './useBatchInput';
 import { useInwardingInputScreenController } from './useInwardingInputScreenController';
 
 const TEST_ID = INWARDING_TEST_IDS.INPUT_SCREEN;
 const { ORANGE_1, ORANGE_2 } = COLOR_TOKENS.PRIMARY;
 
-type Input = ReturnType<typeof useInwardingInputScreenController>;
-
 /** Takes what a loader put away at one location, batch by batch. */
 export function InwardingInputScreen() {
   const input = useInwardingInputScreenController();
-  const { ongoingTask, showExcessPopup } = input;
+  const { ongoingTask, showExcessPopup, showLPNLevelMismatchNudge: mismatch } = input;
   return (
     <View style={styles.screen}>
       {showExcessPopup ? (
@@ -48,10 +48,43 @@ export function InwardingInputScreen() {
             onClose={input.onBackPress}
             shortDescription={getSkuIDFormatted(ongoingTask?.task_payload)}
           >
-            <LocationInput {...input} />
+            <LocationInput batches={input.batches} edits={input.edits} locationId={input.locationId} />
           </ItemCardBackground>
-          {input.showCTAs && <Footer {...input} />}
-          <Sheets {...input} />
+          {input.showCTAs && (
+            <Footer
+              onComplete={() => input.onComplete()}
+              onNextLocationPress={input.onNextLocationPress}
+              showButtonLoading={input.showButtonLoading}
+              showNextLocationCta={input.showNextLocationCta}
+            />
+          )}
+          <HalfCardWithInput
+            buttonCtaText={INWARDING_TEXTS.CONFIRM}
+            forceShowInputDescription
+            inputDesc={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED}
+            inputLabel={INWARDING_TEXTS.ADD_EXCESS_UNITS}
+            keyboardType="numeric"
+            onChange={input.onSafetyStockChange}
+            onClear={input.onSafetyStockClear}
+            onClose={input.closeSafetyStockPopup}
+            onSubmit={() => input.onSafetyStockConfirm()}
+            show={input.showSafetyStockInput}
+            subTitle={INWARDING_TEXTS.ACCOUNT_FOR_EXCESS_UNITS}
+            title={INWARDING_TEXTS.SAFETY_STOCK}
+            value={input.safetyStockInputValue}
+          />
+          {mismatch && (
+            <QuantityMismatchNudge
+              enteredUnit={mismatch.currentInwardQuantity}
+              expectedUnit={mismatch.expectedQuantity}
+              handleBack={input.hideLPNLevelMismatchNudge}
+              onConfirmHandler={() =>
+                input.showSafetyStockInput
+                  ? input.onSafetyStockConfirm({ ignnoreQuantityMismatch: true })
+                  : input.onComplete(false, true)
+              }
+            />
+          )}
         </>
       )}
       {input.showCompleteNudge && <FullScreenNudge nudgeText={INWARDING_TEXTS.ITEM_PUTWAY_COMPLETE} />}
@@ -59,21 +92,23 @@ export function InwardingInputScreen() {
   );
 }
 
-function LocationInput(input: Input) {
-  const { firstBatch, batches } = input;
+interface LocationInputProps {
+  locationId: string;
+  batches: readonly InwardingBatch[];
+  edits: BatchEdits;
+}
+
+function LocationInput({ locationId, batches, edits }: LocationInputProps) {
+  const [firstBatch] = batches;
   const operationType = firstBatch?.ui_config?.primaryFcOperationType;
   return (
     <View style={styles.body}>
       <View style={styles.heading}>
         <Text accessibilityRole="header" style={styles.location}>
-          {input.locationId}
+          {locationId}
         </Text>
         {operationType ? (
-          <Tag
-            textStyles={styles.operationText}
-            title={lowerCaseAllWordsExceptFirstLetters(operationType)}
-            wrapperStyles={styles.operation}
-          />
+          <Tag textStyles={styles.operationText} title={operationType} wrapperStyles={styles.operation} />
         ) : null}
       </View>
       {firstBatch && (
@@ -83,8 +118,8 @@ function LocationInput(input: Input) {
             inputDescription={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED_AT_BIN}
             keyboardType="numeric"
             label={INWARDING_TEXTS.PUTAWAY_UNITS}
-            onChange={(text) => input.onReceivedChange(text, 0)}
-            onClear={() => input.onReceivedChange('', 0)}
+            onChange={(text) => edits.onReceivedChange(text, 0)}
+            onClear={() => edits.onReceivedChange('', 0)}
             showFocus
             testId={TEST_ID.RECEIVED_INPUT}
             value={getReceivedInputText(firstBatch)}
@@ -93,20 +128,20 @@ function LocationInput(input: Input) {
             <InputField
               keyboardType="numeric"
               label={INWARDING_TEXTS.DAMAGED_UNITS}
-              onChange={input.onDamageChange}
-              onClear={() => input.onDamageChange('')}
+              onChange={edits.onDamageChange}
+              onClear={() => edits.onDamageChange('')}
               testId={TEST_ID.DAMAGE_INPUT}
               value={getDamagedInputText(firstBatch)}
             />
           ) : (
-            <OrangeLink onPress={input.onShowDamagePress} text={INWARDING_TEXTS.FOUND_DAMAGED_UNITS} />
+            <OrangeLink onPress={edits.onShowDamagePress} text={INWARDING_TEXTS.FOUND_DAMAGED_UNITS} />
           )}
         </>
       )}
       {batches.map((batch, index) => (
-        <BatchSection batch={batch} edits={input} index={index} key={index} />
+        <BatchSection batch={batch} edits={edits} index={index} key={index} />
       ))}
-      <OrangeLink onPress={input.onAddBatch} text={`${SYMBOL_TEXTS.PLUS} ${INWARDING_TEXTS.ADD_BATCH}`} />
+      <OrangeLink onPress={edits.onAddBatch} text={`${SYMBOL_TEXTS.PLUS} ${INWARDING_TEXTS.ADD_BATCH}`} />
     </View>
   );
 }
@@ -117,8 +152,15 @@ const OrangeLink = ({ text, onPress }: { text: string; onPress: () => void }) =>
   </TouchableOpacity>
 );
 
-const Footer = ({ showNextLocationCta, showButtonLoading, onNextLocationPress, onComplete }: Input) => (
-  <View style={styles.footer}>
+interface FooterProps {
+  showNextLocationCta: boolean;
+  showButtonLoading: boolean;
+  onNextLocationPress: () => void;
+  onComplete: () => void;
+}
+
+const Footer = ({ showNextLocationCta, showButtonLoading, onNextLocationPress, onComplete }: FooterProps) => (
+  <ReportFooter style={styles.footer}>
     {showNextLocationCta && (
       <ReusableButton
         backgroundColor={ORANGE_2}
@@ -137,46 +179,12 @@ const Footer = ({ showNextLocationCta, showButtonLoading, onNextLocationPress, o
       customStyles={styles.button}
       disable={showButtonLoading}
       isLoading={showButtonLoading}
-      onPress={() => onComplete()}
+      onPress={onComplete}
       testId={TEST_ID.COMPLETE_BUTTON}
       title={INWARDING_TEXTS.NEXT_ITEM}
     />
-  </View>
+  </ReportFooter>
 );
-
-function Sheets({ showLPNLevelMismatchNudge: mismatch, ...input }: Input) {
-  return (
-    <>
-      <HalfCardWithInput
-        buttonCtaText={INWARDING_TEXTS.CONFIRM}
-        forceShowInputDescription
-        inputDesc={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED}
-        inputLabel={INWARDING_TEXTS.ADD_EXCESS_UNITS}
-        keyboardType="numeric"
-        onChange={input.onSafetyStockChange}
-        onClear={input.onSafetyStockClear}
-        onClose={input.closeSafetyStockPopup}
-        onSubmit={() => input.onSafetyStockConfirm()}
-        show={input.showSafetyStockInput}
-        subTitle={INWARDING_TEXTS.ACCOUNT_FOR_EXCESS_UNITS}
-        title={INWARDING_TEXTS.SAFETY_STOCK}
-        value={input.safetyStockInputValue}
-      />
-      {mismatch && (
-        <QuantityMismatchNudge
-          enteredUnit={mismatch.currentInwardQuantity}
-          expectedUnit={mismatch.expectedQuantity}
-          handleBack={input.hideLPNLevelMismatchNudge}
-          onConfirmHandler={() =>
-            input.showSafetyStockInput
-              ? input.onSafetyStockConfirm({ ignnoreQuantityMismatch: true })
-              : input.onComplete(false, true)
-          }
-        />
-      )}
-    </>
-  );
-}
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.WHITE, flex: 1 },
@@ -184,7 +192,7 @@ const styles = StyleSheet.create({
   heading: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   location: headerH4Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS),
   operation: { backgroundColor: COLOR_TOKENS.SECONDARY.TEAL_2, paddingHorizontal: 10 },
-  operationText: { color: COLOR_TOKENS.SECONDARY.TEAL_3 },
+  operationText: { color: COLOR_TOKENS.SECONDARY.TEAL_3, textTransform: 'capitalize' },
   link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
   linkText: bodyFont(undefined, ORANGE_1, FontFamily.Gilroy.Bold),
   footer: { backgroundColor: Colors.WHITE, flexDirection: 'row', gap: 12, padding: 16 },

@@ -79,3 +79,5 @@ export function useBatchInput(locationId: string, lpnId: string) {
       setBatches((current) => current.filter((_, position) => position !== index)),
   };
 }
+
+export type BatchEdits = Omit<ReturnType<typeof useBatchInput>, 'batches'>;

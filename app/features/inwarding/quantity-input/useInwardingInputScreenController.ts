@@ -15,12 +15,12 @@ import {
   getShortage,
   isAnyExcessOrExpiredItemPresentBatches,
   isQuantityMismatchInLPNLevel,
-  lpnRemainingQuantity,
   updateBatchesByLocation,
 } from '../dispositionRules';
 import { logInwardingClick } from '../inwardingEvents';
 import { createOngoingTaskInwards } from '../inwardingRules';
 import type { ExcessDateGroup, InwardingBatch, LpnQuantityMismatch } from '../types';
+import { useCrateInHand } from '../useCrateInHand';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import { useTaskCompletion } from '../useTaskCompletion';
 import { toUnits } from './inputBatchRules';
@@ -32,15 +32,10 @@ const COMPLETED_NUDGE_TIMER = 2000;
 export function useInwardingInputScreenController() {
   const close = useClose();
   const closeWithLocationScan = useClose(2);
-  const { ongoingTask, ongoingTaskInwards, updateTask, addNextLocation, ...model } =
-    useInwardingLoaderViewModel();
+  const { ongoingTask, ongoingTaskInwards, updateTask, addNextLocation } = useInwardingLoaderViewModel();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_INPUT_SCREEN>();
-  const { locationId, hasNavigatedFromResumeTask = false } = params;
-  const { in_progress_lpn, max_allowed_input_quantity } = ongoingTask?.task_payload?.attributes ?? {};
-  const lpnId = (hasNavigatedFromResumeTask ? in_progress_lpn : params.lpnId) ?? '';
-  const remainingInwardableQty = lpnId
-    ? lpnRemainingQuantity(ongoingTask, lpnId)
-    : model.remainingInwardableQty;
+  const { locationId } = params;
+  const { lpnId, remainingInwardableQty } = useCrateInHand(params);
   const taskId = ongoingTask?.task_id ?? '';
   const jobId = ongoingTask?.job_id;
 
@@ -102,10 +97,9 @@ export function useInwardingInputScreenController() {
   };
 
   return {
-    ...edits,
+    edits,
     locationId,
     batches,
-    firstBatch: batches[0],
     ongoingTask,
     ongoingTaskInwards,
     remainingInwardableQty,
@@ -123,7 +117,7 @@ export function useInwardingInputScreenController() {
     hideLPNLevelMismatchNudge: () => setShowLPNLevelMismatchNudge(null),
 
     onSafetyStockChange(text: string) {
-      const typed = toUnits(text, max_allowed_input_quantity);
+      const typed = toUnits(text, ongoingTask?.task_payload?.attributes?.max_allowed_input_quantity);
       if (typed) setSafetyStockInputValue(String(typed.units));
     },
 
