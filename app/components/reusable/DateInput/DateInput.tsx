@@ -45,7 +45,9 @@ export function DateInput({
   inputDescription,
   inputDescriptionStyles,
 }: DateInputProps) {
-  const borderColor = (!disabled && (blurInputColor || customStyleColor)) || SLATE_15;
+  // A warning has to be read also where the date can't be changed.
+  const noteColor = blurInputColor || customStyleColor || SLATE_15;
+  const borderColor = disabled ? SLATE_15 : noteColor;
   const labelLook = { color: disabled ? SLATE_ALPHA_30 : labelColor || SLATE_ALPHA_60 };
   const valueLook = { color: disabled ? SLATE_ALPHA_30 : COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS };
   return (
@@ -71,7 +73,7 @@ export function DateInput({
       </TouchableOpacity>
       {Boolean(inputDescription) && (
         <View style={[styles.note, inputDescriptionStyles]} testID={TEST_IDS.INPUT_FIELD.DESCRIPTION}>
-          <Text style={[styles.noteText, { color: borderColor }]}>{inputDescription}</Text>
+          <Text style={[styles.noteText, { color: noteColor }]}>{inputDescription}</Text>
         </View>
       )}
       {!disabled && show && date && (

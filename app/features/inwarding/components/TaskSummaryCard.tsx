@@ -40,17 +40,20 @@ export function TaskSummaryCard(props: TaskSummaryCardProps) {
   const figures = [showTaskCompletedSummary, completedTaskCount, totalTaskCount] as const;
   const { TOTAL_ITEMS, REMAINING_FOR_PUTAWAY, TOTAL_LPN_COUNT, INPROGRESS_TASKS } = INWARDING_TEXTS;
   const title = customTitleText || (showTaskCompletedSummary ? TOTAL_ITEMS : REMAINING_FOR_PUTAWAY);
+  const isCrowded = showLpnSummary && showTaskCompletedSummary;
   const block = (name: string, count: number, total?: number) => (
-    <View style={[styles.block, blockStyle]}>
-      <Text style={[styles.title, titleStyle]}>{name}</Text>
-      <Text style={[styles.count, countStyle]}>
+    <View style={blockStyle}>
+      <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+        {name}
+      </Text>
+      <Text numberOfLines={1} style={[styles.count, isCrowded && styles.smallCount, countStyle]}>
         {count}
         {total !== undefined && <Text style={styles.total}>{` / ${total}`}</Text>}
       </Text>
     </View>
   );
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, isCrowded && styles.crowded]}>
       <CircularProgressBar progressPercentage={getProgressPercentageToShow(...figures)} />
       {showLpnSummary && block(TOTAL_LPN_COUNT, startedLpnCount, totalLpn)}
       {block(title, getCountToShowInTaskSummary(...figures), totalTaskCount)}
@@ -68,8 +71,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  block: { flexShrink: 1 },
+  // Three figures of three digits just fit beside the ring.
+  crowded: { gap: 6, justifyContent: 'space-between', paddingHorizontal: 12 },
   title: captionFont(COLOR_TOKENS.TEXTS.LIGHT_MEDIUM_EMPHASIS, 12),
   count: { ...headerH5Font(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS, FontFamily.Gilroy.Heavy), marginTop: 2 },
+  smallCount: { fontSize: 15 },
   total: { color: COLOR_TOKENS.TEXTS.LIGHT_MEDIUM_EMPHASIS },
 });

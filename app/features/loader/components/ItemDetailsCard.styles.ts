@@ -45,7 +45,7 @@ export const styles = StyleSheet.create({
   },
   expiry: { paddingHorizontal: 6, paddingVertical: 2 },
   expiryColor: { backgroundColor: Colors.SELLABLE_GREEN },
-  expiryText: text(Fonts.Regular, 10, Colors.WHITE),
+  expiryText: text(Fonts.Bold, 10, Colors.DARK_GREY_TITLE),
 
   menu: { position: 'absolute', right: 0, top: 0, zIndex: 2 },
   // Reaches well beyond the three dots: they are hit with a glove on.
