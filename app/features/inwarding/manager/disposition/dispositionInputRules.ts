@@ -1,4 +1,3 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { EInwardingQCMetaType } from '@/features/loader/taskVocabulary';
 import { extractRequestedBatches, getPartialTaskCompletePayload } from '../../inwardingRules';
 import { INWARDING_TEXTS } from '../../texts';
@@ -74,7 +73,8 @@ export function dropExcessOnLessDamage(inputs: DispositionInputs, leftType: Disp
   };
 }
 
-function findFault(inputs: DispositionInputs): string {
+/** What is wrong with them, in words for the manager; empty when nothing is. */
+export function findDispositionFault(inputs: DispositionInputs): string {
   const { [DAMAGE]: damage, [EXPIRED]: expired } = inputs;
   const isUnchanged = Object.values(inputs).every(
     ({ managerInputQty, defaultReportedQty }) => managerInputQty === defaultReportedQty,
@@ -87,13 +87,6 @@ function findFault(inputs: DispositionInputs): string {
     return `Expired units: ${expired.managerInputQty} cannot be more than reported expired units: ${expired.defaultReportedQty}`;
   }
   return '';
-}
-
-/** Tells the manager what is wrong with them. */
-export function areAllDispositionInputsValid(inputs: DispositionInputs): boolean {
-  const fault = findFault(inputs);
-  if (fault) BottomSnackBar(fault);
-  return !fault;
 }
 
 export function getReqBodyForDispositionData(

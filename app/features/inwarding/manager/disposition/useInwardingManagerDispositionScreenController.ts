@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { verifyInputLimit } from '@/components/theme/numberUtils';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
@@ -11,14 +12,21 @@ import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
 import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
 import { createManagerEvents } from '../managerEvents';
 import {
-  areAllDispositionInputsValid,
   changeInput,
   type DispositionInputs,
   type DispositionType,
   dropExcessOnLessDamage,
+  findDispositionFault,
   getReqBodyForDispositionData,
   initializeDispositionInputData,
 } from './dispositionInputRules';
+
+/** Tells the manager what is wrong with them. */
+function areAllDispositionInputsValid(inputs: DispositionInputs): boolean {
+  const fault = findDispositionFault(inputs);
+  if (fault) BottomSnackBar(fault);
+  return !fault;
+}
 
 export function useInwardingManagerDispositionScreenController() {
   const close = useClose();
