@@ -1,7 +1,7 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/taskTypes';
 
 /** Tells analytics what happened to the put-away in hand. */
 export const logPutAwayEvent = (
@@ -23,3 +23,20 @@ export const logPutAwayEvent = (
     context: task?.task_id ?? '',
     eventType,
   });
+
+/** Units of an item at a bin, as analytics knows them. */
+export const describeUnits = (
+  item: ScannedPutAwayItem,
+  quantity: ScannedPutAwayItem['total_quantity'] | string,
+  bin = item.primary_location,
+) => ({
+  sku_id: item.sku_id,
+  quantity,
+  expiry_date: item.expiry_date,
+  price: item.price,
+  variant: item.variant,
+  location: bin.location_id,
+  barocode: item.barcode,
+  perishable: item.perishable,
+  batch_id: item.batch_id,
+});

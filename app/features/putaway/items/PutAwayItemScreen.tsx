@@ -23,8 +23,6 @@ import { usePutAwayItemController } from './usePutAwayItemController';
 
 const { PUTAWAY_FLOW, PUTAWAY_ADD_LOCATION_FLOW } = TEXTS;
 
-type PutAwayItems = ReturnType<typeof usePutAwayItemController>;
-
 const renderLabel = (text: string) => (
   <View style={styles.label}>
     <LocationMark height={20} width={20} />
@@ -32,13 +30,31 @@ const renderLabel = (text: string) => (
   </View>
 );
 
-function ItemCard({ item, index, items }: { item: ScannedPutAwayItem; index: number; items: PutAwayItems }) {
-  const label = items.isNewLocationScanned
+interface ItemCardProps {
+  item: ScannedPutAwayItem;
+  index: number;
+  isNewLocationScanned: boolean;
+  canReport: boolean;
+  openMenu: number;
+  onOpenMenu: (index: number) => void;
+  onReport: (itemKey?: string) => void;
+}
+
+function ItemCard({
+  item,
+  index,
+  isNewLocationScanned,
+  canReport,
+  openMenu,
+  onOpenMenu,
+  onReport,
+}: ItemCardProps) {
+  const label = isNewLocationScanned
     ? `${PUTAWAY_ADD_LOCATION_FLOW.NEW_LOCATION} ${item.primary_location.location_id}`
     : PUTAWAY_FLOW.LOCATION_SCANNED;
   return (
     <ItemDetailsCard
-      clickedMenuIndex={items.openMenu}
+      clickedMenuIndex={openMenu}
       customContainerCardLabelUI={renderLabel(label)}
       description={getFormattedSkuId(item.copyFromSkuId)}
       freebieTag={isFreebieItem(item)}
@@ -47,12 +63,12 @@ function ItemCard({ item, index, items }: { item: ScannedPutAwayItem; index: num
       itemCount={item.total_quantity}
       itemIndex={index}
       mfgDate={item.expiry_date}
-      onRemoveItem={items.openReport}
+      onRemoveItem={onReport}
       pricePerUnit={item.price}
       removeItemText="REPORT_ITEM"
-      setClickedMenuIndex={items.setOpenMenu}
+      setClickedMenuIndex={onOpenMenu}
       showQuantity
-      showRemoveButton={!items.disableReportItemInPutaway}
+      showRemoveButton={canReport}
       style={styles.card}
       title={item.name}
       weight={item.variant}
@@ -60,61 +76,10 @@ function ItemCard({ item, index, items }: { item: ScannedPutAwayItem; index: num
   );
 }
 
-function OverlayView({ items }: { items: PutAwayItems }) {
-  const { overlay, closeOverlay } = items;
-  switch (overlay?.kind) {
-    case 'quantity':
-      return (
-        <View style={styles.quantity}>
-          <QuantityConfirmation
-            disableReportItemInPutaway={items.disableReportItemInPutaway}
-            isNewLocationScanned={items.isNewLocationScanned}
-            item={overlay.item}
-            onGoingTask={items.ongoingTask}
-            onQtyConfirmationAddItem={items.place}
-            renderItemCardLabelUI={renderLabel}
-          />
-        </View>
-      );
-    case 'variants':
-      return (
-        <ChooseVariant
-          backDropTitle="ITEM_VARIANTS_FOUND"
-          items={overlay.items}
-          onClose={closeOverlay}
-          onItemSelectionHover={items.lookAtVariant}
-          onSubmit={items.chooseVariant}
-          title="CHOOSE_VARIANT"
-        />
-      );
-    case 'report':
-      return (
-        <ReportIssuePrompt
-          item={overlay.item}
-          onClose={closeOverlay}
-          onReport={items.report(overlay.item)}
-          units={overlay.item.total_quantity}
-        />
-      );
-    case 'alreadyPlaced':
-      return (
-        <ItemAlreadyPlaced
-          description={getFormattedSkuId(overlay.item.copyFromSkuId)}
-          isVisible
-          item={overlay.item}
-          onClose={closeOverlay}
-          text={I18n.t('ITEM_ALREADY_PLACED')}
-        />
-      );
-    default:
-      return null;
-  }
-}
-
 /** What goes into one unlocked bin. A scanned item is placed. */
 function PutAwayBinItems() {
   const items = usePutAwayItemController();
-  const { binItems, overlay } = items;
+  const { binItems, overlay, closeOverlay } = items;
   const isConfirming = overlay?.kind === 'quantity';
   return (
     <View style={styles.screen}>
@@ -134,9 +99,57 @@ function PutAwayBinItems() {
           data={binItems}
           extraData={items.openMenu}
           keyExtractor={({ sku_id }) => sku_id}
-          renderItem={({ item, index }) => <ItemCard index={index} item={item} items={items} />}
+          renderItem={({ item, index }) => (
+            <ItemCard
+              canReport={!items.disableReportItemInPutaway}
+              index={index}
+              isNewLocationScanned={items.isNewLocationScanned}
+              item={item}
+              onOpenMenu={items.setOpenMenu}
+              onReport={items.openReport}
+              openMenu={items.openMenu}
+            />
+          )}
         />
-        <OverlayView items={items} />
+        {overlay?.kind === 'quantity' && (
+          <View style={styles.quantity}>
+            <QuantityConfirmation
+              disableReportItemInPutaway={items.disableReportItemInPutaway}
+              isNewLocationScanned={items.isNewLocationScanned}
+              item={overlay.item}
+              onGoingTask={items.ongoingTask}
+              onQtyConfirmationAddItem={items.place}
+              renderItemCardLabelUI={renderLabel}
+            />
+          </View>
+        )}
+        {overlay?.kind === 'variants' && (
+          <ChooseVariant
+            backDropTitle="ITEM_VARIANTS_FOUND"
+            items={overlay.items}
+            onClose={closeOverlay}
+            onItemSelectionHover={items.lookAtVariant}
+            onSubmit={items.chooseVariant}
+            title="CHOOSE_VARIANT"
+          />
+        )}
+        {overlay?.kind === 'report' && (
+          <ReportIssuePrompt
+            item={overlay.item}
+            onClose={closeOverlay}
+            onReport={items.report(overlay.item)}
+            units={overlay.item.total_quantity}
+          />
+        )}
+        {overlay?.kind === 'alreadyPlaced' && (
+          <ItemAlreadyPlaced
+            description={getFormattedSkuId(overlay.item.copyFromSkuId)}
+            isVisible
+            item={overlay.item}
+            onClose={closeOverlay}
+            text={I18n.t('ITEM_ALREADY_PLACED')}
+          />
+        )}
       </View>
       {items.isLookingUp && <BusyOverlay />}
       <PutAwayAlertModal

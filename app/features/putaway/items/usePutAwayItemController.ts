@@ -26,6 +26,7 @@ import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/load
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
 import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
 import type { ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import { describeUnits } from '../putAwayEvents';
 import { PutAwayItemScreenHelper } from '../putAwayItemScreenHelper';
 import { toReported } from '../quantity/quantityRules';
 import { rebuildPutAway } from '../rebuildPutAway';
@@ -92,17 +93,7 @@ export function usePutAwayItemController() {
     logGTMEvent({
       screenName: Screens.ITEM_PUTAWAY_QTY_INPUT,
       objectName: ObjectNames.ITEM_QTY,
-      objectValue: {
-        sku_id: item.sku_id,
-        quantity: item.total_quantity,
-        expiry_date: item.expiry_date,
-        price: item.price,
-        variant: item.variant,
-        location: item.primary_location.location_id,
-        barocode: item.barcode,
-        perishable: item.perishable,
-        batch_id: item.batch_id,
-      },
+      objectValue: describeUnits(item, item.total_quantity),
       context: taskId,
       eventType: EventNames.IMPRESSION,
     });

@@ -9,9 +9,11 @@ import { Colors } from '@/components/theme/colors';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
+import type { ScannedItemLocationGroup } from '@/core/utils/commonUtils';
 import { I18n } from '@/features/loader/cardTexts';
 import { ItemListWithLocation } from '@/features/loader/components/ItemListWithLocation';
 import { getTaskStatus } from '@/features/loader/ongoingTaskService';
+import type { LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/taskTypes';
 import { ErrorType, PutAwayAlertModal } from '../components/PutAwayAlertModal';
 import { PutAwayItem } from '../components/PutAwayItem';
 import { TypedBarcode } from '../components/TypedBarcode';
@@ -22,8 +24,6 @@ import { usePutAwayController } from './usePutAwayController';
 
 const { PUTAWAY_FLOW, PUTAWAY_ADD_LOCATION_FLOW } = TEXTS;
 const SHEET_SHARE_OF_SCREEN = 0.7;
-
-type PutAway = ReturnType<typeof usePutAwayController>;
 
 interface ViewSkippedItemsFooterProps {
   infoTxt: string;
@@ -43,14 +43,21 @@ const ViewSkippedItemsFooter = ({ infoTxt, actionText, onPress }: ViewSkippedIte
   </View>
 );
 
-function Sheet({ sheet, placedGroups, skippedItems, closeSheet }: PutAway) {
+interface SheetProps {
+  sheet: { isVisible: boolean; kind: PutAwayModalType };
+  placedGroups: ScannedItemLocationGroup[];
+  skippedItems: ScannedPutAwayItem[];
+  onClose: () => void;
+}
+
+function Sheet({ sheet, placedGroups, skippedItems, onClose }: SheetProps) {
   const { height } = useWindowDimensions();
   const isSkipped = sheet.kind === PutAwayModalType.SKIPPED;
   const items = isSkipped
     ? { itemList: skippedItems, modalType: PutAwayModalType.SKIPPED }
     : { scannedItemsByLocationId: placedGroups };
   return (
-    <BottomSheet maxHeight={height * SHEET_SHARE_OF_SCREEN} onClose={closeSheet} onExpand={sheet.isVisible}>
+    <BottomSheet maxHeight={height * SHEET_SHARE_OF_SCREEN} onClose={onClose} onExpand={sheet.isVisible}>
       <View style={styles.sheet}>
         <Text accessibilityRole="header" style={styles.sheetTitle}>
           {I18n.t(isSkipped ? 'REPORTED_ISSUES' : 'PLACED_ITEMS')}
@@ -66,8 +73,14 @@ function Sheet({ sheet, placedGroups, skippedItems, closeSheet }: PutAway) {
   );
 }
 
-function NewLocationPrompt({ firstItem, inventoryCount, closePrompt, openNewLocation }: PutAway) {
-  if (!firstItem) return null;
+interface NewLocationPromptProps {
+  item: LoaderTaskItem;
+  inventoryCount: number;
+  onClose: () => void;
+  onConfirm: () => void;
+}
+
+function NewLocationPrompt({ item, inventoryCount, onClose, onConfirm }: NewLocationPromptProps) {
   return (
     <BottomConfirmationPrompt
       goBackButtonTitle={BUTTON_TEXTS.CANCEL}
@@ -76,18 +89,18 @@ function NewLocationPrompt({ firstItem, inventoryCount, closePrompt, openNewLoca
       hideMRP
       hideMfgDate
       hideTotalQty={false}
-      item={firstItem}
+      item={item}
       itemCardImageSizeStyle={styles.image}
       itemCardWrapperStyle={styles.lowCard}
-      itemInventory={Number(inventoryCount)}
-      onClose={closePrompt}
-      onConfirm={openNewLocation}
+      itemInventory={inventoryCount}
+      onClose={onClose}
+      onConfirm={onConfirm}
       scanNewLocationConfirmationText={PUTAWAY_ADD_LOCATION_FLOW.SCAN_NEW_LOCATION_CONFIRMATION_TEXT}
       submitButtonTitle={BUTTON_TEXTS.YES}
     >
       <Text accessibilityRole="header" style={styles.promptTitle}>
         {PUTAWAY_ADD_LOCATION_FLOW.SCAN_NEW_LOCATION_BOTTOM_SHEET_TITLE}
-        {firstItem.primary_location?.location_id}
+        {item.primary_location?.location_id}
       </Text>
     </BottomConfirmationPrompt>
   );
@@ -155,8 +168,20 @@ function PutAwayLocations() {
           title={PUTAWAY_ADD_LOCATION_FLOW.ADD_NEW_LOCATION}
         />
       )}
-      <Sheet {...putAway} />
-      {putAway.isPromptOpen && <NewLocationPrompt {...putAway} />}
+      <Sheet
+        onClose={putAway.closeSheet}
+        placedGroups={putAway.placedGroups}
+        sheet={putAway.sheet}
+        skippedItems={skippedItems}
+      />
+      {putAway.isPromptOpen && putAway.firstItem && (
+        <NewLocationPrompt
+          inventoryCount={Number(putAway.inventoryCount)}
+          item={putAway.firstItem}
+          onClose={putAway.closePrompt}
+          onConfirm={putAway.openNewLocation}
+        />
+      )}
       <PutAwayAlertModal
         ctaTxt={alert?.ctaText}
         description={alert?.description}

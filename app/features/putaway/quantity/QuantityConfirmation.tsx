@@ -55,7 +55,17 @@ export function QuantityConfirmation({ disableReportItemInPutaway, renderItemCar
         testId="addItemBtnQtyConfirmation"
         title={I18n.t('PLACE_ITEM')}
       />
-      <RemainderPrompt canReport={!disableReportItemInPutaway} confirmation={confirmation} />
+      <RemainderPrompt
+        onAlternate={confirmation.setAlternateLocation}
+        onClose={confirmation.onBottomSheetClose}
+        onFindAlternate={confirmation.findAlternateLocation}
+        onReport={confirmation.setLostFoundItemsStock}
+        onReportIssue={disableReportItemInPutaway ? undefined : confirmation.reportIssue}
+        onSafetyStock={confirmation.setSafetyStock}
+        placed={confirmation.placed}
+        prompt={confirmation.prompt}
+        remainder={confirmation.remainder}
+      />
     </View>
   );
 }

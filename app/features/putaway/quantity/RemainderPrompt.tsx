@@ -1,28 +1,46 @@
 import { Text } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { I18n } from '@/features/loader/cardTexts';
+import type { ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
 import { ReportIssuePrompt } from '../components/ReportIssuePrompt';
 import { QuantityConfirmationModalType as Modal } from '../types';
 import { styles } from './QuantityConfirmation.styles';
-import type { useQuantityConfirmation } from './useQuantityConfirmation';
+import type { Prompt } from './useQuantityConfirmation';
 
 interface Props {
-  confirmation: ReturnType<typeof useQuantityConfirmation>;
-  canReport: boolean;
+  prompt: Prompt;
+  placed: ScannedPutAwayItem;
+  remainder: number;
+  onClose: () => void;
+  onFindAlternate: () => void;
+  onAlternate: (bin: TaskLocation, shownCount: string) => void;
+  onSafetyStock: () => void;
+  /** Left out where the store allows no reports. */
+  onReportIssue?: () => void;
+  onReport: (reason?: string, isDamaged?: boolean) => void;
 }
 
 /** Asks where the units go that are not in the bin. */
-export function RemainderPrompt({ confirmation, canReport }: Props) {
-  const { prompt, placed, remainder, onBottomSheetClose } = confirmation;
+export function RemainderPrompt({
+  prompt,
+  placed,
+  remainder,
+  onClose,
+  onFindAlternate,
+  onAlternate,
+  onSafetyStock,
+  onReportIssue,
+  onReport,
+}: Props) {
   switch (prompt.modalType) {
     case Modal.FIND_ALTERNATE_LOCATION:
       return (
         <BottomConfirmationPrompt
           item={placed}
           key={prompt.modalType}
-          onClose={onBottomSheetClose}
-          onConfirm={confirmation.findAlternateLocation}
-          onReportIssue={canReport ? confirmation.reportIssue : undefined}
+          onClose={onClose}
+          onConfirm={onFindAlternate}
+          onReportIssue={onReportIssue}
           submitButtonTitle="FIND ALTERNATE LOCATION"
           totalQtyLeft={remainder}
         >
@@ -37,8 +55,8 @@ export function RemainderPrompt({ confirmation, canReport }: Props) {
         <BottomConfirmationPrompt
           item={placed}
           key={prompt.modalType}
-          onClose={onBottomSheetClose}
-          onConfirm={() => confirmation.setAlternateLocation(prompt.bin, `${fitting} (out of ${remainder})`)}
+          onClose={onClose}
+          onConfirm={() => onAlternate(prompt.bin, `${fitting} (out of ${remainder})`)}
           selectedQty={fitting}
           showCapacity
           totalQtyLeft={remainder}
@@ -57,8 +75,8 @@ export function RemainderPrompt({ confirmation, canReport }: Props) {
         <BottomConfirmationPrompt
           item={placed}
           key={prompt.modalType}
-          onClose={onBottomSheetClose}
-          onConfirm={confirmation.setSafetyStock}
+          onClose={onClose}
+          onConfirm={onSafetyStock}
           submitButtonTitle="PLACE IN SAFETY STOCK"
           totalQtyLeft={remainder}
         >
@@ -76,8 +94,8 @@ export function RemainderPrompt({ confirmation, canReport }: Props) {
         <ReportIssuePrompt
           item={placed}
           key={prompt.modalType}
-          onClose={onBottomSheetClose}
-          onReport={confirmation.setLostFoundItemsStock}
+          onClose={onClose}
+          onReport={onReport}
           units={remainder}
         />
       );

@@ -10,6 +10,7 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
+import { describeUnits } from '../putAwayEvents';
 import { QuantityConfirmationModalType as Modal, type OnQuantityConfirmed } from '../types';
 import {
   findAlternateBin,
@@ -67,17 +68,6 @@ export function useQuantityConfirmation({
     });
   const logRefusal = (text: string) =>
     log(Screens.ITEM_PUTAWAY_QTY_ERROR, ObjectNames['ITEM-QTY-ERROR'], text, EventNames.IMPRESSION);
-  const describe = (units: number | string, location: TaskLocation) => ({
-    sku_id: item.sku_id,
-    quantity: units,
-    expiry_date: item.expiry_date,
-    price: item.price,
-    variant: item.variant,
-    location: location.location_id,
-    barocode: item.barcode,
-    perishable: item.perishable,
-    batch_id: item.batch_id,
-  });
   const logPromptClick = (value: EventValue) => {
     if (prompt.modalType === Modal.FIND_ALTERNATE_LOCATION) {
       log(Screens.ITEM_PUTAWAY_LOWQTY_ERROR, ObjectNames['ITEM-LOWQTY-ERROR'], value);
@@ -132,7 +122,7 @@ export function useQuantityConfirmation({
       );
       return;
     }
-    log(Screens.ITEM_PUTAWAY_QTY_INPUT, ObjectNames['ADD-ITEM'], describe(units, item.primary_location));
+    log(Screens.ITEM_PUTAWAY_QTY_INPUT, ObjectNames['ADD-ITEM'], describeUnits(item, units));
     if (units > maxQuantity) {
       refuse(MORE_QUANTITY_MESSAGE);
       if (units > total) logRefusal(MORE_QUANTITY_MESSAGE);
@@ -160,7 +150,7 @@ export function useQuantityConfirmation({
   };
 
   const setAlternateLocation = (bin: TaskLocation, shownCount: string) => {
-    logPromptClick(describe(shownCount, bin));
+    logPromptClick(describeUnits(item, shownCount, bin));
     setPrompt(NO_PROMPT);
     onQtyConfirmationAddItem(placed, [toAlternate(placed, bin, remainder)], null, null);
   };
