@@ -36,6 +36,7 @@ export const ERROR_TEXTS = {
   FAILED_TO_ASSIGN_TASK: 'Failed To Assign Task. Please try again!',
   FAILED_TO_ASSIGN_PUTAWAY_TASK: 'Failed To Assign Putaway Task. Please try again!',
   FAILED_TO_COMPLETE_TASK: 'Failed To Complete Task. Please try again!',
+  FAILED_TO_UNDO_TASKS: 'Failed to undo task. Please try again.',
   FAILED_TO_GET_TASKS: 'Failed To Get Tasks.',
   FAILED_TO_GET_ONGOING_TASK: 'Failed To Get Ongoing Task.',
   FAILED_TO_GET_ONGOING_TASK_BY_JOB_ID: 'Failed To Get Ongoing Task By Job Id.',

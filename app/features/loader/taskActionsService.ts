@@ -5,7 +5,7 @@ import { NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import type { AppDispatch } from '@/core/store/store';
-import { RTV_ERROR_TEXTS } from '@/features/return-to-vendor/texts';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ServerJob } from './jobTypes';
 import type { TaskChange } from './taskService';
 import { toTaskService } from './taskServiceRequest';
@@ -50,7 +50,7 @@ export async function ResetTask<Task = LoaderTask>(
     response,
     dispatch,
     callbackFn: onSuccess,
-    errCallback: (message) => onError(message || RTV_ERROR_TEXTS.FAILED_TO_UNDO_TASKS),
+    errCallback: (message) => onError(message || ERROR_TEXTS.FAILED_TO_UNDO_TASKS),
   });
   return response;
 }

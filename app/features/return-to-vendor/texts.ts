@@ -1,3 +1,5 @@
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+
 export const RTV_TEXTS = {
   TRY_AGAIN: 'Try again',
   PENDING_JOBS_LABEL: 'Pending Tasks',
@@ -78,7 +80,7 @@ export const RTV_ERROR_TEXTS = {
   FAILED_TO_GET_TASKS: 'Failed to get tasks. Please try again.',
   FAILED_TO_ASSIGN_TASKS: 'Failed to assign task. Please try again.',
   FAILED_TO_MAKR_AS_NOT_FOUND: 'Failed to mark as not found. Please try again',
-  FAILED_TO_UNDO_TASKS: 'Failed to undo task. Please try again.',
+  FAILED_TO_UNDO_TASKS: ERROR_TEXTS.FAILED_TO_UNDO_TASKS,
   FAILED_TO_FETCH_JOBS: 'Failed to load RTV Jobs',
   FAILED_TO_PARTIALLY_COMPLETE_TASK: 'Failed to complete task. Please try again',
   FAILED_TO_MARK_NOT_FOUND: 'Failed to mark Item as not found',

@@ -9,27 +9,35 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { checkIfInvoiceStateRequested, getJobCardPropsFromJob } from '../rtvRules';
 import { RTV_TEST_IDS } from '../testIds';
 import { RTV_TEXTS } from '../texts';
+import type { RTVJob } from '../types';
 import { OnGoingTask } from './OnGoingTask';
 import { styles } from './RTVHomeScreen.styles';
 import { useRTVHomeController } from './useRTVHomeController';
 
-type Home = ReturnType<typeof useRTVHomeController>;
+interface JobListProps {
+  jobs: RTVJob[] | null;
+  isLoading: boolean;
+  isError: boolean;
+  errorMsg: string;
+  hasTaskInHand: boolean;
+  onReload: () => void;
+  onOpen: (jobId: string, sellerName: string, job: RTVJob) => void;
+}
 
-function JobList({ ongoingTask, rtvJobsState, reloadHandler, navigateToRTVJobDetails }: Home) {
-  const { isLoading, isError, errorMsg, data } = rtvJobsState;
+function JobList({ jobs, isLoading, isError, errorMsg, hasTaskInHand, onReload, onOpen }: JobListProps) {
   if (isLoading) return <Loader containerStyle={styles.fill} />;
   if (isError) {
     return (
       <ErrorView
         buttonTitle={RTV_TEXTS.TRY_AGAIN}
         customWrapperStyle={styles.message}
-        onPress={reloadHandler}
+        onPress={onReload}
         title={errorMsg}
       />
     );
   }
-  if (!data?.length) {
-    return ongoingTask ? (
+  if (!jobs?.length) {
+    return hasTaskInHand ? (
       <Text style={styles.noJobs}>{RTV_TEXTS.NO_JOBS_FOUND}</Text>
     ) : (
       <ErrorView customWrapperStyle={styles.message} hideButton title={RTV_TEXTS.NO_JOBS_FOUND} />
@@ -38,14 +46,14 @@ function JobList({ ongoingTask, rtvJobsState, reloadHandler, navigateToRTVJobDet
   return (
     <FlatList
       contentContainerStyle={styles.list}
-      data={data}
+      data={jobs}
       keyExtractor={({ job_id }) => job_id}
-      refreshControl={<RefreshControl onRefresh={reloadHandler} refreshing={false} />}
+      refreshControl={<RefreshControl onRefresh={onReload} refreshing={false} />}
       renderItem={({ item: job }) => (
         <JobCard
           {...getJobCardPropsFromJob(job)}
-          disable={ongoingTask !== null || checkIfInvoiceStateRequested(job)}
-          onPress={(jobId, sellerName) => navigateToRTVJobDetails(jobId, sellerName, job)}
+          disable={hasTaskInHand || checkIfInvoiceStateRequested(job)}
+          onPress={(jobId, sellerName) => onOpen(jobId, sellerName, job)}
         />
       )}
       showsVerticalScrollIndicator
@@ -78,7 +86,15 @@ export function RTVHomeScreen() {
           <View style={styles.rule} />
         </View>
       )}
-      <JobList {...home} />
+      <JobList
+        errorMsg={rtvJobsState.errorMsg}
+        hasTaskInHand={ongoingTask !== null}
+        isError={rtvJobsState.isError}
+        isLoading={rtvJobsState.isLoading}
+        jobs={rtvJobsState.data}
+        onOpen={home.navigateToRTVJobDetails}
+        onReload={home.reloadHandler}
+      />
     </View>
   );
 }

@@ -60,7 +60,8 @@ export function useRTVHomeController() {
     );
   };
   const { isLoading, fetch: reloadHandler } = useFetchOnFocus(fetchAll);
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.RTV_HOME, isLoading);
+  // Measured up to the first display, not until the jobs are there.
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.RTV_HOME, false);
   useHardwareBackHandler(stay);
 
   const toggleSideDrawer = useCallback(() => {

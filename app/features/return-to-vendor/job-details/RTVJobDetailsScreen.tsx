@@ -14,57 +14,12 @@ import { TaskModalUI } from './RTVJobTasksModalUI';
 import { RTVLocationList } from './RTVLocationList';
 import { useRTVJobsController } from './useRTVJobsController';
 
-type Controller = ReturnType<typeof useRTVJobsController>;
-
-function Tasks({ controller }: { controller: Controller }) {
-  const { isLoading, isError, errorMsg, data, showAllCompletedLabelText } = controller.tasksForJobIdState;
-  if (isLoading) return <Loader containerStyle={styles.fill} />;
-  if (isError || !data || !controller.areTasksAvailable) {
-    return (
-      <ErrorView
-        buttonTitle={isError ? BUTTON_TEXTS.TRY_AGAIN : BUTTON_TEXTS.GO_BACK}
-        customWrapperStyle={styles.message}
-        onPress={isError ? controller.fetchTaskByJobId : controller.onBackPress}
-        title={errorMsg || RTV_TEXTS.NO_TASKS_BY_JOBS_FOUND}
-      />
-    );
-  }
-  return (
-    <RTVLocationList
-      isAllLocationsScanned={showAllCompletedLabelText}
-      itemNotFoundHandler={controller.itemNotFoundHandler}
-      locations={data.locations}
-      manualQRCodeModalHandler={controller.modalStateHandler.openModal}
-      onTaskUndoHandler={controller.onTaskUndoStart}
-      sellerName={controller.sellerName}
-      zommInModal={controller.zommInModal}
-    />
-  );
-}
-
-function CompleteButton({ controller }: { controller: Controller }) {
-  const {
-    isCompleteAJobInProgress: isCompleting,
-    isTaskAssignmetInProgress,
-    tasksForJobIdState,
-  } = controller;
-  const isDisabled = !tasksForJobIdState.showCompleteCTA || isCompleting || isTaskAssignmetInProgress;
-  return (
-    <View style={styles.footer}>
-      <ReusableButton
-        isLoading={isCompleting}
-        onPress={() => controller.onCompleteCTAClicked()}
-        title={RTV_TEXTS.JOB_DETAILS_SCREEN.COMPLETE_CTA_TEXT}
-        {...greyedOut(isDisabled)}
-      />
-    </View>
-  );
-}
-
 /** The tasks of one return: each begins with a scan of its item. */
 export function RTVJobDetailsScreen() {
   const controller = useRTVJobsController();
-  const { tasksForJobIdState: list } = controller;
+  const { tasksForJobIdState: list, isCompleteAJobInProgress, isTaskAssignmetInProgress } = controller;
+  const tasks = !list.isLoading && !list.isError && controller.areTasksAvailable ? list.data : null;
+  const isBusy = isCompleteAJobInProgress || isTaskAssignmetInProgress;
   return (
     <View style={styles.screen}>
       {controller.enableScan && controller.isFocused && (
@@ -77,13 +32,50 @@ export function RTVJobDetailsScreen() {
         title={ScreenTitleNames.RTV}
       />
       <View style={styles.fill}>
-        <Tasks controller={controller} />
-        {controller.isTaskAssignmetInProgress && <BusyOverlay />}
+        {list.isLoading && <Loader containerStyle={styles.fill} />}
+        {!list.isLoading && !tasks && (
+          <ErrorView
+            buttonTitle={list.isError ? BUTTON_TEXTS.TRY_AGAIN : BUTTON_TEXTS.GO_BACK}
+            customWrapperStyle={styles.message}
+            onPress={list.isError ? controller.fetchTaskByJobId : controller.onBackPress}
+            title={list.errorMsg || RTV_TEXTS.NO_TASKS_BY_JOBS_FOUND}
+          />
+        )}
+        {tasks && (
+          <RTVLocationList
+            isAllLocationsScanned={list.showAllCompletedLabelText}
+            itemNotFoundHandler={controller.itemNotFoundHandler}
+            locations={tasks.locations}
+            manualQRCodeModalHandler={controller.openModal}
+            onTaskUndoHandler={controller.onTaskUndoStart}
+            sellerName={controller.sellerName}
+            zommInModal={controller.zommInModal}
+          />
+        )}
+        {isTaskAssignmetInProgress && <BusyOverlay />}
       </View>
-      {!list.isLoading && !list.isError && controller.areTasksAvailable && (
-        <CompleteButton controller={controller} />
+      {tasks && (
+        <View style={styles.footer}>
+          <ReusableButton
+            isLoading={isCompleteAJobInProgress}
+            onPress={() => controller.onCompleteCTAClicked()}
+            title={RTV_TEXTS.JOB_DETAILS_SCREEN.COMPLETE_CTA_TEXT}
+            {...greyedOut(!list.showCompleteCTA || isBusy)}
+          />
+        </View>
       )}
-      <TaskModalUI {...controller} />
+      <TaskModalUI
+        alert={controller.alert}
+        filteredTask={controller.filteredTask}
+        isBusy={isBusy}
+        onBarcodeTyped={controller.updateFilteredTaskByQrCode}
+        onClose={controller.closeOverlay}
+        onCloseAlert={controller.resetError}
+        onComplete={() => controller.onCompleteCTAClicked(true)}
+        onSelectTask={controller.onSelectedTaskCTAClick}
+        onUndo={controller.onConfirmUndoHandler}
+        overlay={controller.overlay}
+      />
     </View>
   );
 }

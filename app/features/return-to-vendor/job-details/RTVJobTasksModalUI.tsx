@@ -1,69 +1,73 @@
 import { FullPageModal } from '@/components/reusable/FullPageModal';
+import { EMPTY_STRING } from '@/core/texts/texts';
 import { RTVErrorPopup } from '../components/RTVErrorPopup';
+import type { ActionNames, RTVTask } from '../types';
 import { RTVItemVariants } from '../variants/RTVItemVariants';
 import { ConfirmActionSheet } from './ConfirmActionSheet';
+import type { Alert, Overlay } from './jobPage';
 import { ManualQRCode } from './ManualQRCode';
-import type { useRTVJobsController } from './useRTVJobsController';
 
-type TaskModalUIProps = Pick<
-  ReturnType<typeof useRTVJobsController>,
-  | 'undoStateHandler'
-  | 'completeTaskState'
-  | 'modalStateHandler'
-  | 'taskVariantState'
-  | 'errorStateHandler'
-  | 'isTaskAssignmetInProgress'
-  | 'isCompleteAJobInProgress'
-  | 'onSelectedTaskCTAClick'
->;
+interface TaskModalUIProps {
+  overlay: Overlay;
+  alert: Alert | null;
+  /** The tasks that fit the typed barcode. */
+  filteredTask: RTVTask[];
+  isBusy: boolean;
+  onClose: () => void;
+  onCloseAlert: () => void;
+  onBarcodeTyped: (text: string) => void;
+  onSelectTask: (taskId: string, actionName: ActionNames, location?: string) => void;
+  onUndo: (task: RTVTask) => void;
+  onComplete: () => void;
+}
 
 /** What lies over the job's tasks, the uppermost last. */
 export const TaskModalUI = ({
-  undoStateHandler: undo,
-  completeTaskState: completion,
-  modalStateHandler: manual,
-  taskVariantState: variants,
-  errorStateHandler: error,
-  ...props
+  overlay,
+  alert,
+  filteredTask,
+  isBusy,
+  onClose,
+  onCloseAlert,
+  onBarcodeTyped,
+  onSelectTask,
+  onUndo,
+  onComplete,
 }: TaskModalUIProps) => (
   <>
-    {undo.showUndoBottomSheet && (
+    {overlay.kind === 'undo' && (
       <ConfirmActionSheet
         isConfirmationForUndo
-        isLoading={props.isTaskAssignmetInProgress}
-        onClose={undo.resetUndoPopup}
-        onConfirm={undo.onConfirmUndoHandler}
+        isLoading={isBusy}
+        onClose={onClose}
+        onConfirm={() => onUndo(overlay.task)}
       />
     )}
-    {completion.showCompleteJobConfirmation && (
-      <ConfirmActionSheet
-        isLoading={props.isCompleteAJobInProgress}
-        onClose={completion.resetCompleteJobState}
-        onConfirm={completion.updateTaskWithConfirmationDone}
-      />
+    {overlay.kind === 'completion' && (
+      <ConfirmActionSheet isLoading={isBusy} onClose={onClose} onConfirm={onComplete} />
     )}
-    <FullPageModal onClose={manual.closeModal} visible={manual.showManualEnterModal}>
+    <FullPageModal onClose={onClose} visible={overlay.kind === 'barcode'}>
       <ManualQRCode
-        filteredTask={manual.filteredTask}
-        loading={manual.disableManualCta}
-        onClose={manual.closeModal}
-        onInputHandler={manual.updateFilteredTaskByQrCode}
-        onSelectedTaskCTAClick={props.onSelectedTaskCTAClick}
+        filteredTask={filteredTask}
+        loading={isBusy}
+        onClose={onClose}
+        onInputHandler={onBarcodeTyped}
+        onSelectedTaskCTAClick={onSelectTask}
       />
     </FullPageModal>
-    {variants.showVariantsPopup && (
+    {overlay.kind === 'variants' && (
       <RTVItemVariants
-        isLoading={props.isTaskAssignmetInProgress}
-        onClose={variants.onResetVariantSuggestions}
-        onSubmit={props.onSelectedTaskCTAClick}
-        suggestedTasks={variants.suggestedTasks}
+        isLoading={isBusy}
+        onClose={onClose}
+        onSubmit={onSelectTask}
+        suggestedTasks={overlay.tasks}
       />
     )}
     <RTVErrorPopup
-      ctaText={error.errorCTA}
-      errorMessage={error.alerteErrorMsg}
-      onClose={error.resetError}
-      show={error.showOkAlert}
+      ctaText={alert?.button}
+      errorMessage={alert?.message ?? EMPTY_STRING}
+      onClose={onCloseAlert}
+      show={alert !== null}
     />
   </>
 );

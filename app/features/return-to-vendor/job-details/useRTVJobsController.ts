@@ -81,7 +81,6 @@ export function useRTVJobsController() {
     [closeOverlay],
   );
 
-  const taskToUndo = overlay.kind === 'undo' ? overlay.task : null;
   return {
     jobId,
     sellerName,
@@ -97,39 +96,17 @@ export function useRTVJobsController() {
     itemNotFoundHandler,
     onSelectedTaskCTAClick,
     onCompleteCTAClicked,
-    completeTaskState: {
-      showCompleteJobConfirmation: overlay.kind === 'completion',
-      updateTaskWithConfirmationDone: () => onCompleteCTAClicked(true),
-      resetCompleteJobState: closeOverlay,
-    },
-    taskVariantState: {
-      showVariantsPopup: overlay.kind === 'variants',
-      suggestedTasks: overlay.kind === 'variants' ? overlay.tasks : NO_TASKS,
-      onResetVariantSuggestions: closeOverlay,
-    },
-    errorStateHandler: {
-      showOkAlert: alert !== null,
-      alerteErrorMsg: alert?.message ?? EMPTY_STRING,
-      errorCTA: alert?.button,
-      // The variants stay: another one may be free.
-      resetError: () => {
-        setAlert(null);
-        setOverlay((current) => (current.kind === 'variants' ? current : NO_OVERLAY));
-      },
-    },
-    modalStateHandler: {
-      openModal,
-      closeModal: closeOverlay,
-      filteredTask,
-      disableManualCta: isBusy,
-      showManualEnterModal: overlay.kind === 'barcode',
-      updateFilteredTaskByQrCode: (text: string) => setOverlay({ kind: 'barcode', typed: text }),
-    },
-    undoStateHandler: {
-      showUndoBottomSheet: taskToUndo !== null,
-      taskToUndo,
-      onConfirmUndoHandler: () => taskToUndo && run({ kind: 'undo', task: taskToUndo }),
-      resetUndoPopup: closeOverlay,
+    overlay,
+    closeOverlay,
+    openModal,
+    filteredTask,
+    updateFilteredTaskByQrCode: (text: string) => setOverlay({ kind: 'barcode', typed: text }),
+    onConfirmUndoHandler: (task: RTVTask) => run({ kind: 'undo', task }),
+    alert,
+    // The variants stay: another one may be free.
+    resetError: () => {
+      setAlert(null);
+      setOverlay((current) => (current.kind === 'variants' ? current : NO_OVERLAY));
     },
     zommInModal,
   };
