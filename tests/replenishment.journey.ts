@@ -3,6 +3,7 @@ import type { Pod } from '../pod/pod';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { expectToastAbove } from './toastSteps';
 
 const TASK = 'T-REPL-700101';
 const WATER = productNamed('Spring Water');
@@ -25,6 +26,18 @@ const unitsIn = (pod: Pod, locationId: string) =>
     .filter((shelf) => shelf.locationId === locationId)
     .flatMap(({ batches }) => batches)
     .reduce((sum, batch) => sum + batch.units, 0);
+
+const alreadyMoved = (page: Page) => page.getByText('The inventory has already been moved.');
+const completion = (page: Page) => text(page, `The task for ${DESTINATION.locationId} is complete`);
+
+/** A push makes the app ask for the active jobs again. */
+async function refetchTasks(page: Page) {
+  const happening = await page.request.post('/pod/happenings', { data: { name: 'New replenishment task' } });
+  const { push } = await happening.json();
+  const answer = page.waitForResponse(/inprogresstasks/);
+  await page.evaluate((message) => window.handheld.push(message), push);
+  await answer;
+}
 
 async function start(page: Page, scan: (code: string) => Promise<void>) {
   await tile(page).click();
@@ -85,12 +98,8 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await button(page, 'Confirm').last().click();
   await expect(text(page, '8 / 12')).toBeVisible();
 
-  // The app asks for the active jobs again: what was picked up stays.
-  const happening = await page.request.post('/pod/happenings', { data: { name: 'New replenishment task' } });
-  const { push } = await happening.json();
-  const answer = page.waitForResponse(/inprogresstasks/);
-  await page.evaluate((message) => window.handheld.push(message), push);
-  await answer;
+  // What was picked up stays.
+  await refetchTasks(page);
   await button(page, 'Finish Qty Pickup').click();
   await scan(DESTINATION.qrCode);
   pod.answers.push({ path: '*/task/complete', delayMs: 300 });
@@ -152,12 +161,18 @@ test('a movement is reported once, also when the completion fails and the picker
   await expect(text(page, 'Try later')).toBeVisible();
   expect(reported(pod)).toHaveLength(1);
 
+  // The way back offers no undo of what is booked.
+  await button(page, 'Go back').click();
+  await button(page, 'Back').last().click();
+  await expect(alreadyMoved(page)).toBeVisible();
+  await expect(text(page, 'UNDO SCAN')).toBeHidden();
+
   await page.reload();
   await tile(page).click();
   await button(page, 'Start Task').click();
-  await expect(page.getByText('The inventory has already been moved.')).toBeVisible();
+  await expect(alreadyMoved(page)).toBeVisible();
   await button(page, 'Confirm').click();
-  await expect(text(page, `qty have been replenished in ${DESTINATION.locationId}`)).toBeVisible();
+  await expect(completion(page)).toBeVisible();
   await expect(home(page)).toBeVisible();
   expect(reported(pod)).toHaveLength(1);
   expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
@@ -187,4 +202,56 @@ test('a task that changed meanwhile starts again; an item that is not there ends
     task_payload: { inventory_movements: [{ batch: { quantity: 0, deviation_reason: 2 } }] },
   });
   expect(unitsIn(pod, SOURCE.locationId)).toBe(24);
+});
+
+test('an item that was reported as not found is not picked up afterwards', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('picker');
+  await start(page, scan);
+  pod.answers.push({ path: '*getSkuDetailsFromBarcode', status: 500, body: { message: 'No catalogue' } });
+  await scan(WATER.barcode);
+  await button(page, 'Scan another item').click();
+  await button(page, 'Item menu').click();
+  await text(page, 'Item not found.').click();
+  await expectToastAbove(page, 'No catalogue', button(page, 'Confirm'));
+  pod.answers.push({ path: '*/task/complete', drop: 'request' });
+  await button(page, 'Confirm').click();
+
+  await expect(alreadyMoved(page)).toBeVisible();
+  await expect(text(page, '1 Item  •  12 Units')).toBeHidden();
+  await button(page, 'Confirm').click();
+  await expect(completion(page)).toBeVisible();
+  expect(reported(pod)).toHaveLength(1);
+  expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
+});
+
+test('a new copy of the task that comes on the way to the destination is never reported as 0 units', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('picker');
+  await start(page, scan);
+  await pickUpAll(page, scan);
+  Object.assign(task(pod) ?? {}, { version: 7 });
+  await refetchTasks(page);
+  await expect(page.getByText('This task has changed.')).toBeVisible();
+  await expect(text(page, 'Replenish Location')).toBeHidden();
+
+  await scan(SOURCE.qrCode);
+  await pickUpAll(page, scan);
+  pod.answers.push({ path: '*/task/partiallyComplete', drop: 'answer' });
+  await button(page, 'Confirm').click();
+  await expect(text(page, 'Something went wrong')).toBeVisible();
+  await refetchTasks(page);
+  await expect(alreadyMoved(page)).toBeVisible();
+  await button(page, 'Confirm').click();
+  await expect(completion(page)).toBeVisible();
+  expect(unitsIn(pod, SOURCE.locationId)).toBe(12);
+  expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
 });

@@ -85,6 +85,7 @@ export const ERROR_TEXTS = {
   FAILED_TO_GET_ITEMS_FOR_REVIEW_COUNT: 'Failed to get items for review count',
   FAILED_TO_REJECT_REMOVAL: 'Failed to reject removal',
   FAILED_TO_CONFIRM: 'Failed to confirm',
+  NO_SKU_RELATED_TO_BARCODE: 'No SKUs related to the barcode: {0}',
   FAILED_TO_FETCH_SKU_WITH_BARCODE: 'Failed to fetch sku with barcode',
   FAILED_TO_FETCH_RACK_LOCATIONS_FOR_SKU: 'Failed to fetch rack locations for sku',
   FAILED_TO_FETCH_RACK_LOCATIONS_FOR_QR_CODE: 'Failed to fetch rack locations for qr code',

@@ -9,7 +9,9 @@ import {
 import { NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
-import type { AppDispatch } from '@/core/store/store';
+import type { AppDispatch, AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { format } from '@/core/utils/commonUtils';
 import {
   getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
   type SkuLookupOptions,
@@ -123,3 +125,22 @@ export const GetSKUDetailsByBarode = (
     onError,
     showToast: true,
   });
+
+/** The SKUs that carry a barcode; there is at least one. */
+export const findSkusByBarcode =
+  (
+    barcode: string,
+    onSuccess: (skus: DynamicShelfLifeSku[]) => void,
+    onError: (message: string) => void,
+  ): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    GetSKUDetailsByBarode(
+      dispatch,
+      getState().Auth.tid ?? '',
+      ({ data }) => {
+        if (data?.skus?.length) onSuccess(data.skus);
+        else onError(format(ERROR_TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
+      },
+      onError,
+      barcode,
+    );

@@ -4,12 +4,8 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { format } from '@/core/utils/commonUtils';
 import { getChangedTask, PartiallyCompleteTaskAPI } from '@/features/inwarding/inwardingTaskService';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
 import { completeLoaderTaskV2 } from '@/features/loader/taskService';
-import { TEXTS as SALES_RETURN_TEXTS } from '@/features/order-history/salesReturnTexts';
-import { GetSKUDetailsByBarode } from '@/features/picking-home/lookupService';
 import { activeJobsAnswers, deliverPickerAnswer } from '@/features/picking-home/pickerRequest';
 import {
   getReplenishmentTaskCompletePayload,
@@ -93,22 +89,3 @@ export const reportReplenishment =
     if (moved)
       await dispatch(completeReplenishment(task.task_id, moved.data?.version ?? undefined, callbacks));
   };
-
-/** The SKUs that carry a barcode; there is at least one. */
-export const findSkusByBarcode =
-  (
-    barcode: string,
-    onSuccess: (skus: DynamicShelfLifeSku[]) => void,
-    onError: (message: string) => void,
-  ): AppThunk<Promise<unknown>> =>
-  (dispatch, getState) =>
-    GetSKUDetailsByBarode(
-      dispatch,
-      getState().Auth.tid ?? '',
-      ({ data }) => {
-        if (data?.skus?.length) onSuccess(data.skus);
-        else onError(format(SALES_RETURN_TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
-      },
-      onError,
-      barcode,
-    );

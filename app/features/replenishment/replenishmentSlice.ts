@@ -41,6 +41,10 @@ function refreshed(held: OngoingReplenishmentTask | null | undefined, task: Repl
   return isSameData(held, next) ? held : next;
 }
 
+/** A quantity that the server has booked is never sent again, so it must not change. */
+const isQuantityOpen = (task: OngoingReplenishmentTask | null): task is OngoingReplenishmentTask =>
+  task !== null && !isPartiallyCompletedReplenishmentTask(task);
+
 const replenishmentSlice = createSlice({
   name: 'Replenishment',
   initialState: ReplenishmentFlowStore,
@@ -72,7 +76,7 @@ const replenishmentSlice = createSlice({
       { ongoingTask },
       { payload }: PayloadAction<{ quantity: number; reason: LessQtyReason }>,
     ) => {
-      if (!ongoingTask) return;
+      if (!isQuantityOpen(ongoingTask)) return;
       ongoingTask.userActions = {
         quantity: payload.quantity,
         reasonForLessQty: EInventoryAdjustmentDeviationReasonMapping[payload.reason],
@@ -80,7 +84,7 @@ const replenishmentSlice = createSlice({
       };
     },
     undoItemScanningState: ({ ongoingTask }) => {
-      if (!ongoingTask) return;
+      if (!isQuantityOpen(ongoingTask)) return;
       ongoingTask.userActions = {
         quantity: 0,
         reasonForLessQty: NO_REASON,

@@ -1,7 +1,7 @@
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { isValidDigit } from '@/core/utils/valueChecks';
-import { getTrimReplenishmentTaskId } from './replenishmentRules';
+import { getTrimReplenishmentTaskId, isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
   type BasicSkuDetails,
   EReplenishmentTaskState,
@@ -102,6 +102,10 @@ export class ReplenishmentTaskAdapter {
     return (
       this.progress.state === SOURCE_ITEM_SCANNED || this.progress.state === DESTINATION_LOCATION_SCANNED
     );
+  }
+
+  get isInventoryMoved() {
+    return isPartiallyCompletedReplenishmentTask(this.task);
   }
 
   get getTaskStartTime() {

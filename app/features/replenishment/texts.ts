@@ -30,6 +30,8 @@ export const REPLENISHMENT_FLOW_TEXTS = {
   REPLENISHMENT_LOCATION: 'Replenish Location',
   DONE: 'Done',
   QTY_HAVE_BEEN_REPLENISHED_IN: ' qty have been replenished in ',
+  TASK_FOR_LOCATION_IS_COMPLETE: 'The task for {0} is complete',
+  TASK_HAS_CHANGED: 'This task has changed. Please start it again.',
   ITEM_PICKUP_LOCATION: 'Item Pickup Location',
   INVENTORY_ALREADY_MOVED_ERROR: 'The inventory has already been moved. Please complete the task.',
 };

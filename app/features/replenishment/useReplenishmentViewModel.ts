@@ -1,12 +1,8 @@
 import { useMemo } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import {
-  type CompletionCallbacks,
-  completeReplenishment,
-  findSkusByBarcode,
-  reportReplenishment,
-} from './replenishmentService';
+import { findSkusByBarcode } from '@/features/picking-home/lookupService';
+import { type CompletionCallbacks, completeReplenishment, reportReplenishment } from './replenishmentService';
 import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
 import type { EInventoryAdjustmentDeviationReason, LessQtyReason, ReplenishmentTask } from './types';
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ErrorModal } from '@/components/reusable/ErrorModal';
 import { HalfCard } from '@/components/reusable/HalfCard';
@@ -18,8 +19,6 @@ import {
   useDestinationLocationScanScreenViewController,
 } from './useDestinationLocationScanScreenViewController';
 
-type Destination = ReturnType<typeof useDestinationLocationScanScreenViewController>;
-
 const TEXTS = REPLENISHMENT_FLOW_TEXTS;
 const TEST_ID = REPLENISHMENT_FLOW_TEST_IDS.SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN;
 const { UNKNOWN_LOCATION_SCANNED, CONFIRM_DESTINATION_LOCATION_HALF_CARD, SUCCESS_POPUP } =
@@ -28,7 +27,24 @@ const CONFIRM_HEIGHT = 500;
 
 const ignoreTap = () => {};
 
-function ConfirmCard({ isCompletedTask, loader, onConfirm, closeModal, ...item }: Destination) {
+interface ConfirmCardProps {
+  locationId: string;
+  isCompletedTask: boolean;
+  loader: boolean;
+  onConfirm: () => void;
+  closeModal: () => void;
+  /** The item's card. */
+  children: ReactNode;
+}
+
+function ConfirmCard({
+  locationId,
+  isCompletedTask,
+  loader,
+  onConfirm,
+  closeModal,
+  children,
+}: ConfirmCardProps) {
   const confirm = { title: TEXTS.CONFIRM, onPress: onConfirm };
   const buttons = isCompletedTask
     ? {
@@ -48,39 +64,24 @@ function ConfirmCard({ isCompletedTask, loader, onConfirm, closeModal, ...item }
   return (
     <HalfCard
       height={CONFIRM_HEIGHT}
-      subTitle={item.locationId}
+      subTitle={locationId}
       subTitleStyle={styles.location}
       title={TEXTS.REPLENISHMENT_LOCATION}
       {...buttons}
     >
-      <View style={styles.item}>
-        <ItemCard
-          date={{ date: item.expiryDate, dateType: BatchDateType.EXPIRY }}
-          enableShadow
-          imageUrl={item.image}
-          qty={isCompletedTask ? undefined : item.quantity}
-          title={item.productName}
-          variant={item.variant}
-        />
-      </View>
+      <View style={styles.item}>{children}</View>
     </HalfCard>
   );
 }
 
-const Outcome = ({ userEnteredQty, locationId, isCompletedTask }: Destination) => {
-  // How many units were moved isn't known for a task whose inventory was moved earlier.
-  const units = isCompletedTask ? '' : userEnteredQty;
-  return (
-    <Text style={styles.outcome} testID={TEST_ID.SUCCESS_POPUP}>
-      {`${units}${TEXTS.QTY_HAVE_BEEN_REPLENISHED_IN}${locationId}`.trim()}
-    </Text>
-  );
-};
-
 /** Ends a replenishment: the location that gets the units is scanned and confirmed. */
 export function DestinationLocationScanScreen() {
   const destination = useDestinationLocationScanScreenViewController();
-  const { locationId, modal, closeModal } = destination;
+  const { locationId, modal, closeModal, isCompletedTask } = destination;
+  // How many units were moved isn't known for a task whose inventory was moved earlier.
+  const outcome = isCompletedTask
+    ? format(TEXTS.TASK_FOR_LOCATION_IS_COMPLETE, locationId)
+    : `${destination.userEnteredQty}${TEXTS.QTY_HAVE_BEEN_REPLENISHED_IN}${locationId}`;
   return (
     <View style={styles.screen}>
       {destination.isFocused && destination.enableScan && (
@@ -102,11 +103,32 @@ export function DestinationLocationScanScreen() {
         onClose={closeModal}
         show={modal === UNKNOWN_LOCATION_SCANNED}
       />
-      {modal === CONFIRM_DESTINATION_LOCATION_HALF_CARD && <ConfirmCard {...destination} />}
+      {modal === CONFIRM_DESTINATION_LOCATION_HALF_CARD && (
+        <ConfirmCard
+          closeModal={closeModal}
+          isCompletedTask={isCompletedTask}
+          loader={destination.loader}
+          locationId={locationId}
+          onConfirm={destination.onConfirm}
+        >
+          <ItemCard
+            date={{ date: destination.expiryDate, dateType: BatchDateType.EXPIRY }}
+            enableShadow
+            imageUrl={destination.image}
+            qty={isCompletedTask ? undefined : destination.quantity}
+            title={destination.productName}
+            variant={destination.variant}
+          />
+        </ConfirmCard>
+      )}
       <SuccessPopup
         containerStyles={styles.success}
         isVisible={modal === SUCCESS_POPUP}
-        subtitle={<Outcome {...destination} />}
+        subtitle={
+          <Text style={styles.outcome} testID={TEST_ID.SUCCESS_POPUP}>
+            {outcome}
+          </Text>
+        }
         title={TEXTS.DONE}
       />
     </View>

@@ -1,7 +1,7 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { resetToPickerHome, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
@@ -32,17 +32,22 @@ const ALREADY_MOVED_TOAST_IN_MS = 3000;
 
 export function useDestinationLocationScanScreenViewController() {
   const close = useClose();
-  const { isCompleted: isCompletedTask = false } =
+  const { isCompleted = false } =
     useRouteWrapper<typeof ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN>().params;
   const { task, storeId, storeInfo, replenishmentTask, ...model } = useReplenishmentTask();
   const isFocused = useIsFocusedWrapper();
-  const [modal, setModal] = useState<Modal>(isCompletedTask ? CONFIRM_DESTINATION_LOCATION_HALF_CARD : UNSET);
+  const [opened, setModal] = useState<Modal>(UNSET);
 
-  useRunOnce(() => {
+  // A new copy of the task, which a push can bring at any time, knows nothing of what was picked up.
+  const isCompletedTask = isCompleted || (task.isInventoryMoved && !task.isSourceItemScanned);
+  const mustStartAgain = !isCompletedTask && !task.isSourceItemScanned;
+  const modal = isCompletedTask && opened !== SUCCESS_POPUP ? CONFIRM_DESTINATION_LOCATION_HALF_CARD : opened;
+
+  useEffect(() => {
     if (isCompletedTask) {
       BottomSnackBar(REPLENISHMENT_FLOW_TEXTS.INVENTORY_ALREADY_MOVED_ERROR, ALREADY_MOVED_TOAST_IN_MS);
     }
-  });
+  }, [isCompletedTask]);
   useScreenTimeout(
     resetToPickerHome,
     modal === SUCCESS_POPUP && REPLENISHMENT_FLOW_CONSTANTS.SUCCESS_IMPRESSION_DURATION,
@@ -64,6 +69,15 @@ export function useDestinationLocationScanScreenViewController() {
           );
     },
     { subject: task.getTaskId },
+  );
+
+  useScreenTimeout(
+    () => {
+      // A logout takes the task away too, which is no news.
+      if (replenishmentTask) BottomSnackBar(REPLENISHMENT_FLOW_TEXTS.TASK_HAS_CHANGED);
+      close();
+    },
+    mustStartAgain && !completion.isLoading && modal !== SUCCESS_POPUP && 0,
   );
 
   // Whoever left now would never learn how the task ended.
@@ -104,7 +118,7 @@ export function useDestinationLocationScanScreenViewController() {
       });
     },
     onConfirm() {
-      if (completion.isLoading) return;
+      if (completion.isLoading || mustStartAgain) return;
       completion.run();
       logReplenishmentClick(task, ObjectNames.CONFIRM_REPLENISHMENT, {
         sourceLocationId: task.getSourceLocationID,

@@ -13,17 +13,32 @@ import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import { ReplenishmentLocationPickupList } from './ReplenishmentLocationPickupList';
 import {
   EReplenishmentSourceScanningScreenModals,
+  type Modal,
   useItemScanningScreenViewController,
 } from './useItemScanningScreenViewController';
-
-type Pickup = ReturnType<typeof useItemScanningScreenViewController>;
 
 const TEXTS = REPLENISHMENT_FLOW_TEXTS;
 const TEST_ID = REPLENISHMENT_FLOW_TEST_IDS.SCREEN_2_SOURCE_SCANNING_SCREEN;
 const { UNKNOWN_LOCATION_SCANNED, UNKNOWN_ITEM_SCANNED, ITEM_NOT_FOUND } =
   EReplenishmentSourceScanningScreenModals;
 
-const Notices = ({ modal, locationId, apiErrorMsg, closeModal, loader, onItemNotFoundConfirm }: Pickup) => (
+interface NoticesProps {
+  modal: Modal;
+  locationId: string;
+  apiErrorMsg: string;
+  loader: boolean;
+  closeModal: () => void;
+  onItemNotFoundConfirm: () => void;
+}
+
+const Notices = ({
+  modal,
+  locationId,
+  apiErrorMsg,
+  closeModal,
+  loader,
+  onItemNotFoundConfirm,
+}: NoticesProps) => (
   <>
     <ErrorModal
       ctaText={TEXTS.OKAY_GOT_IT}
@@ -68,7 +83,24 @@ export function ItemScanningScreen() {
         title={showItemForScanning ? TEXTS.REPLENISH_TASK : TEXTS.SCAN_PICKUP_LOCATION}
       />
       {showItemForScanning ? (
-        <ReplenishmentLocationPickupList {...pickup} />
+        <ReplenishmentLocationPickupList
+          enablePinchToZoom={pickup.enablePinchToZoom}
+          expiryDate={pickup.expiryDate}
+          image={pickup.image}
+          isItemScanned={pickup.isItemScanned}
+          itemWithQty={pickup.itemWithQty}
+          locationId={pickup.locationId}
+          onUndoPress={pickup.onUndoPress}
+          openEnterManualBarcodeFlow={pickup.openEnterManualBarcodeFlow}
+          openItemNotFoundPopup={pickup.openItemNotFoundPopup}
+          productName={pickup.productName}
+          quantity={pickup.quantity}
+          scannedInput={pickup.scannedInput}
+          setEnablePinchToZoom={pickup.setEnablePinchToZoom}
+          setShowItemDropdown={pickup.setShowItemDropdown}
+          showItemDropdown={pickup.showItemDropdown}
+          variant={pickup.variant}
+        />
       ) : (
         <LocationScanPanel locationId={pickup.locationId} />
       )}
@@ -86,7 +118,14 @@ export function ItemScanningScreen() {
           <Loader disableContainer />
         </View>
       )}
-      <Notices {...pickup} />
+      <Notices
+        apiErrorMsg={pickup.apiErrorMsg}
+        closeModal={pickup.closeModal}
+        loader={pickup.loader}
+        locationId={pickup.locationId}
+        modal={pickup.modal}
+        onItemNotFoundConfirm={pickup.onItemNotFoundConfirm}
+      />
     </View>
   );
 }

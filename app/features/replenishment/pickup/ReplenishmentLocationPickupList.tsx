@@ -52,7 +52,11 @@ const PickedFooter = ({
 const PickedItem = (props: ReplenishmentLocationPickupListProps) => (
   <ItemCard
     backgroundColor={COLOR_TOKENS.PRIMARY.GREEN_4}
-    cardFooterProps={{ showFooter: true, addDivider: true, footerView: <PickedFooter {...props} /> }}
+    cardFooterProps={{
+      showFooter: true,
+      addDivider: true,
+      footerView: <PickedFooter onUndoPress={props.onUndoPress} scannedInput={props.scannedInput} />,
+    }}
     date={{
       date: props.expiryDate,
       dateType: BatchDateType.EXPIRY,
@@ -72,7 +76,14 @@ const ItemToPick = ({ setEnablePinchToZoom, ...props }: ReplenishmentLocationPic
   <ItemCard
     backgroundColor={Colors.WHITE}
     date={{ date: props.expiryDate, dateType: BatchDateType.EXPIRY }}
-    dropDownChildren={<PickupItemMenu {...props} />}
+    dropDownChildren={
+      <PickupItemMenu
+        openEnterManualBarcodeFlow={props.openEnterManualBarcodeFlow}
+        openItemNotFoundPopup={props.openItemNotFoundPopup}
+        setShowItemDropdown={props.setShowItemDropdown}
+        showItemDropdown={props.showItemDropdown}
+      />
+    }
     enablePinchToZoom
     imageStyle={styles.image}
     imageUrl={props.image}

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
-import { navigate, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { navigate, replaceCurrentScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
@@ -19,7 +20,7 @@ export const EReplenishmentSourceScanningScreenModals = {
   UNKNOWN_ITEM_SCANNED: 'UNKNOWN_ITEM_SCANNED',
   ITEM_NOT_FOUND: 'ITEM_NOT_FOUND',
 } as const;
-type Modal =
+export type Modal =
   (typeof EReplenishmentSourceScanningScreenModals)[keyof typeof EReplenishmentSourceScanningScreenModals];
 
 const { UNSET, UNKNOWN_LOCATION_SCANNED, UNKNOWN_ITEM_SCANNED, ITEM_NOT_FOUND } =
@@ -84,6 +85,15 @@ export function useItemScanningScreenViewController() {
         },
       ),
     { subject },
+  );
+
+  // Once the server has booked the movement there is nothing to pick up: only the task's completion is left.
+  useScreenTimeout(
+    () =>
+      replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN, {
+        isCompleted: true,
+      }),
+    task.isInventoryMoved && !notFound.isLoading && 0,
   );
 
   function scanItem(scannedBarcode: string) {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
 import type { LessQtyReason } from '../types';
@@ -23,6 +24,9 @@ export function useInputScreenViewController() {
   const [userInputQty, setUserInputQty] = useState('');
   const [modal, setModal] = useState<Modal>(UNSET);
   const [lessQtyReason, setLessQtyReason] = useState<LessQtyReason>('');
+
+  // A new copy of the task may ask for other units, or for none: the pickup screen knows how it goes on.
+  useScreenTimeout(leave, (!task.isSourceLocationScanned || task.isInventoryMoved) && 0);
 
   const describe = (enteredQty: string) => ({
     locationId: task.getSourceLocationID,
