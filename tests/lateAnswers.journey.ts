@@ -3,6 +3,7 @@ import { moveOrder } from '../pod/domains/orders';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { holdUp } from './holdSteps';
 import { openOrder } from './pickingSteps';
 
 /** Workers who don't wait for a slow network, and answers that no callback hears of. */
@@ -15,34 +16,6 @@ const labelOf = (locationId: string) => binAt(locationId).qrCode;
 async function openFromMenu(page: Page, entry: string) {
   await button(page, 'Menu').click();
   await text(page, entry).click();
-}
-
-/** Keeps the request that `act` causes on its way. What it gives lets it through, and ends once the app has the answer. */
-async function holdUp(page: Page, address: RegExp, act: () => Promise<void>, body?: object) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(
-    address,
-    async (route) => {
-      await released;
-      await (body
-        ? route.fulfill({ json: body, headers: { 'access-control-allow-origin': '*' } })
-        : route.continue());
-    },
-    { times: 1 },
-  );
-  const sent = page.waitForRequest(address);
-  await act();
-  const request = await sent;
-  return async () => {
-    release();
-    await (await request.response())?.finished();
-    await page.evaluate(
-      () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
-    );
-  };
 }
 
 test('a put-away that was asked for first doesn’t replace the one in hand', async ({

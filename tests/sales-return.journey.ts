@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { holdUp } from './holdSteps';
 
 const barcodeOf = (name: string) => productNamed(name).barcode;
 const card = (page: Page, orderId: string) =>
@@ -59,7 +60,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   const date = page.getByLabel(/^Expiry Date/);
   await date.pressSequentially('20270231');
   await button(page, 'Mark as Returned').click();
-  await expect(page.getByText('Expiry Date: YYYY-MM-DD')).toBeVisible();
+  await expect(page.getByText('There is no such day')).toBeVisible();
   await button(page, 'Clear').click();
   await date.pressSequentially('20270331');
   // The scanner has the focus again.
@@ -94,6 +95,30 @@ test('a manager takes the items of a return job back, and the delivery executive
   await expect(page.getByText('No delivery executive has this id')).toBeVisible();
 });
 
+test('a confirmation is waited for, and adds to the units before it also when the list cannot be fetched', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('manager');
+  await openReturns(page);
+  await card(page, '411951').getByText('Start Return').click();
+  await scan(barcodeOf('Honey'));
+  await button(page, 'Mark as Returned').click();
+  await expect(listed(page, 'Honey')).toContainText('1 item Returned');
+
+  await scan(barcodeOf('Honey'));
+  await expect(units(page, 1)).toBeVisible();
+  const release = await holdUp(page, /partiallyComplete/, () => button(page, 'Mark as Returned').click());
+  await button(page, 'Close').last().click();
+  await expect.soft(button(page, 'Complete & Generate OTP')).toBeHidden();
+  pod.answers = [{ path: '*/tasks', status: 500, times: 9 }];
+  await release();
+  await expect(listed(page, 'Honey')).toContainText('2 items Returned');
+  expect(pod.requests.some(({ status }) => status === 500)).toBe(true);
+});
+
 test('the return of an order is recorded with what was scanned', async ({ page, pod, logInAs, scan }) => {
   await logInAs('manager');
   await openReturns(page);
@@ -117,6 +142,8 @@ test('the return of an order is recorded with what was scanned', async ({ page, 
   await takeBack('Dark Chocolate', 1);
   await takeBack('Lemon Soda', 1);
   await takeBack('Dark Chocolate', 2);
+  const records = await page.evaluate(() => window.handheld.records.map(({ data }) => JSON.stringify(data)));
+  expect(records.findLast((record) => record.includes('scannedItem'))).toContain('CONFIRMED');
   pod.answers = [{ path: '*sales-return', drop: 'request' }];
   await button(page, 'FINISH SALES RETURN').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();

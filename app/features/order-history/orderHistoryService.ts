@@ -29,11 +29,14 @@ const recordFailure = (eventName: string, error: string, further = {}) =>
 
 /** Pages and searches fill the same list: only what was asked for last may. */
 const listAnswers = createAnswerOrder();
+/** The order that was asked for last; none if that was a page. */
+let searchedId: string | undefined;
 
 /** One page of the orders that the filters let through. */
 export const fetchHistory = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   const { Auth, Picking } = getState();
   const isWanted = listAnswers.beginOnly();
+  searchedId = undefined;
   // The server takes the filters as they are, not encoded.
   const query = `?filters=${JSON.stringify(getCurrentHistoryFilters(Picking.orderHistory.filters))}`;
   return FetchHistoryData(
@@ -83,6 +86,7 @@ export const getOrderHistoryByID =
   (orderJobId: string): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     const isWanted = listAnswers.beginOnly();
+    searchedId = orderJobId;
     const show = (history: OrderHistoryEntry[]) => {
       if (isWanted()) dispatch(updateOrderHistory({ history, totalPages: 1 }));
     };
@@ -121,7 +125,7 @@ const refreshOrder =
 /** Gives an order its vendor's bill number. What is listed follows a moment later. */
 export const billInvoiceHandler =
   (
-    order: OrderHistoryEntry,
+    orderJobId: string,
     billNumber: string,
     onSuccess: () => void,
     onError: (message: string) => void,
@@ -132,11 +136,11 @@ export const billInvoiceHandler =
       async () => {
         onSuccess();
         await wait(FETCH_HISTORY_TIMEOUT);
-        // An order that was found by its id need not be on the page.
-        await dispatch(order.orderData ? refreshOrder(order.orderJobId) : fetchHistory());
+        // The page must not take the place of a search, be it one that was made meanwhile.
+        await dispatch(searchedId === undefined ? fetchHistory() : refreshOrder(orderJobId));
       },
       getState().Auth.tid,
-      order.orderJobId,
+      orderJobId,
       billNumber,
       onError,
     );

@@ -14,6 +14,7 @@ import {
   getErrorLabel,
   getOrderScanningState,
   getPreFixNumber,
+  getReturnPasscodeFromHistory,
   getTrimmedOrderNumber,
   parsefirebaseConfig,
 } from './salesReturnRules';
@@ -55,6 +56,14 @@ it('asks the history for returns of yesterday and today', () => {
     `${filters},"fetchReturnOtp": "true","orderJobIds":[101,102]}`,
   );
   jest.useRealTimers();
+});
+
+it.each([
+  ['4821', '4821'],
+  ['', '-'],
+  [null, '-'],
+])('takes the passcode %j of the history as %j, so that the return can start', (returnPasscode, shown) => {
+  expect(getReturnPasscodeFromHistory({ content: [{ metadata: { returnPasscode } }] })).toBe(shown);
 });
 
 describe('returned items', () => {

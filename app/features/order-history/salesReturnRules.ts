@@ -118,7 +118,7 @@ export function getDefaultSLFilters(orderIds: (number | string)[] = []) {
 
 export const getReturnPasscodeFromHistory = (
   data: Maybe<Received<{ content?: { metadata?: { returnPasscode?: string } }[] }>>,
-) => data?.content?.[0]?.metadata?.returnPasscode ?? '-';
+) => data?.content?.[0]?.metadata?.returnPasscode || '-';
 
 // Remote configuration
 

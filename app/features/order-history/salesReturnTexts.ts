@@ -1,3 +1,5 @@
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+
 export const TEXTS = {
   SOMETHING_WENT_WRONG: 'Something went wrong. Please retry.',
   NO_ORDER: 'No active sales return',
@@ -40,11 +42,12 @@ export const TEXTS = {
   UNDO_LAST_SCAN: 'Undo Last Scan',
   EXPIRY_DATE: 'Expiry Date',
   EXPIRY_DATE_FORMAT: 'Expiry Date: YYYY-MM-DD',
+  NO_SUCH_DAY: 'There is no such day. Please check the date.',
   CONFIRM_ITEM: 'CONFIRM ITEM',
   MARKED_AS_RETURN: 'Mark as Returned',
   ITEM_SCANED_CTA: '{0} item{1} Returned',
   SUFFIX_TEXT: 's',
-  NO_SKU_RELATED_TO_BARCODE: 'No SKUs related to the barcode: {0}',
+  NO_SKU_RELATED_TO_BARCODE: ERROR_TEXTS.NO_SKU_RELATED_TO_BARCODE,
   FINISH_SALES_RETURN: 'FINISH SALES RETURN',
   COMPLETE_AND_GENERATE_OTP: 'Complete & Generate OTP',
   SALES_RETURN_SUCCESS_MESSAGE: 'Sales Return Successful',

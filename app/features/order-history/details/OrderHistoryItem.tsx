@@ -25,7 +25,14 @@ export function OrderHistoryItem() {
         {order.items.map((item) => (
           <OrderHistoryItemCard item={item} key={item.itemId} />
         ))}
-        <OrderDetails {...bill} order={order} />
+        <OrderDetails
+          billNumber={bill.billNumber}
+          isAdding={bill.isAdding}
+          knownBillNumber={bill.knownBillNumber}
+          setBillNumber={bill.setBillNumber}
+          submitAddInvoice={bill.submitAddInvoice}
+          order={order}
+        />
       </ScrollView>
     </View>
   );

@@ -57,7 +57,7 @@ export function useOrderHistoryDetailsController() {
     const showAdded = live(() => setIsAdded(true));
     await dispatch(
       billInvoiceHandler(
-        selectedOrder,
+        id,
         billNumber,
         () => {
           showAdded();

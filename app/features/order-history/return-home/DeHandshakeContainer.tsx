@@ -5,10 +5,24 @@ import { typographyStyles } from '@/components/theme/typography';
 import { getErrorLabel } from '../salesReturnRules';
 import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
 import { TEXTS } from '../salesReturnTexts';
+import type { ReturnOrderJob, SalesReturnHandshakeItem, SalesReturnJob } from '../salesReturnTypes';
 import { HandshakeOrders } from './HandshakeOrders';
-import type { useDeHandshakeController } from './useDeHandshakeController';
 
-type DeHandshakeContainerProps = ReturnType<typeof useDeHandshakeController>;
+interface DeHandshakeContainerProps {
+  isUserManagerRole: boolean;
+  isLoading: boolean;
+  isError: boolean;
+  errorMsg: string;
+  pickingJobs: ReturnOrderJob[];
+  salesReturnInwardingJobs: SalesReturnJob[];
+  savedJob: SalesReturnJob | null;
+  /** The order that the manager is asked about. */
+  selected?: SalesReturnHandshakeItem;
+  isRecording: boolean;
+  setSelected: (item?: SalesReturnHandshakeItem) => void;
+  fetchSalesReturnDataHandler: () => void;
+  checkAndPerformSalesReturn: (item: SalesReturnHandshakeItem) => void;
+}
 
 /** The list of returns, or why there is none. */
 export function DeHandshakeContainer(props: DeHandshakeContainerProps) {

@@ -65,7 +65,20 @@ export function DeHandshakeScreen() {
           updateManualQRModal={setIdSheetOpen}
         />
       ) : (
-        <DeHandshakeContainer {...returns} />
+        <DeHandshakeContainer
+          checkAndPerformSalesReturn={returns.checkAndPerformSalesReturn}
+          errorMsg={returns.errorMsg}
+          fetchSalesReturnDataHandler={returns.fetchSalesReturnDataHandler}
+          isError={returns.isError}
+          isLoading={returns.isLoading}
+          isRecording={returns.isRecording}
+          isUserManagerRole={returns.isUserManagerRole}
+          pickingJobs={returns.pickingJobs}
+          salesReturnInwardingJobs={returns.salesReturnInwardingJobs}
+          savedJob={returns.savedJob}
+          selected={returns.selected}
+          setSelected={returns.setSelected}
+        />
       )}
       <OKAlertModal
         content={

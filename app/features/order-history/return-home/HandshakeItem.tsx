@@ -30,11 +30,11 @@ interface HandshakeItemProps {
 
 /** One order that comes back. */
 export const HandshakeItem = memo(({ item, index, onStart, onSelect }: HandshakeItemProps) => {
-  const passcode = useFetchOtpCotroller(item);
+  const { returnPasscode, isLoading, fetchPasscode } = useFetchOtpCotroller(item);
   const isFinished = item.isInwadingJob && item.inwardingJobState === JobState.JOB_STATE_COMPLETED;
   const isDisabled =
     item.salesReturnScanningEnabled &&
-    (checkIfDisabledCTAStatus(getJobStatus(item.salesReturnState)) || !passcode.returnPasscode);
+    (checkIfDisabledCTAStatus(getJobStatus(item.salesReturnState)) || !returnPasscode);
   return (
     <View
       style={[styles.card, isFinished && styles.finishedCard]}
@@ -42,7 +42,14 @@ export const HandshakeItem = memo(({ item, index, onStart, onSelect }: Handshake
     >
       <View style={styles.top}>
         <OrderInfo index={index} item={item} />
-        <ItemCorner isFinished={isFinished} item={item} onStart={onStart} passcode={passcode} />
+        <ItemCorner
+          fetchPasscode={fetchPasscode}
+          isFinished={isFinished}
+          isLoading={isLoading}
+          item={item}
+          onStart={onStart}
+          returnPasscode={returnPasscode}
+        />
       </View>
       <PacketPlace {...item} />
       {!item.isInwadingJob && (
@@ -85,12 +92,20 @@ const OrderInfo = ({ item, index }: Pick<HandshakeItemProps, 'item' | 'index'>) 
 
 interface ItemCornerProps extends Pick<HandshakeItemProps, 'item' | 'onStart'> {
   isFinished: boolean;
-  passcode: ReturnType<typeof useFetchOtpCotroller>;
+  returnPasscode: string;
+  isLoading: boolean;
+  fetchPasscode: () => void;
 }
 
 /** The OTP where there is one, else the button that leads to it. */
-function ItemCorner({ item, isFinished, passcode, onStart }: ItemCornerProps) {
-  const { returnPasscode, isLoading, fetchPasscode } = passcode;
+function ItemCorner({
+  item,
+  isFinished,
+  returnPasscode,
+  isLoading,
+  fetchPasscode,
+  onStart,
+}: ItemCornerProps) {
   if (isFinished || (!item.isInwadingJob && returnPasscode)) {
     return returnPasscode ? <DeOTPCard otp={returnPasscode} /> : null;
   }

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames } from '../salesReturnAnalytics';
-import { logReturnEvent, recordReturnFailure } from '../salesReturnEvents';
+import { logReturnEvent } from '../salesReturnEvents';
 import { TEXTS } from '../salesReturnTexts';
 import type { DeHandshakeJob } from '../salesReturnTypes';
 import { useSalesReturnModel } from '../useSalesReturnModel';
@@ -43,7 +45,11 @@ export function useDeOtps() {
         setOtpState({ ...NOTHING_SHOWN, deId: typedId, isError: true, errorMsg: error });
         const { DE_HANDSHAKE_GENERATE_OTP_FAILURE: name } = ObjectNames;
         logReturnEvent(name, { storeId, mobile, error, deId: typedId }, typedId);
-        recordReturnFailure(name, { data: JSON.stringify({ deId: typedId, apiErrorMsg: message }) });
+        recordNREvent({
+          eventName: name,
+          screenName: ScreenNamesForInstrumentation.NEW_SALES_RETURN_SCREEN,
+          data: JSON.stringify({ deId: typedId, apiErrorMsg: message }),
+        });
       }),
     ),
   );

@@ -13,7 +13,7 @@ import { TEXTS } from '../salesReturnTexts';
 import type { SalesReturnItem } from '../salesReturnTypes';
 import { EArrowPosition } from './InfoMessage';
 import { LocationItemCard } from './LocationItemCard';
-import { isExpiryDate, typeExpiryDate } from './returnScanRules';
+import { isExpiryDate, isWholeDate, typeExpiryDate } from './returnScanRules';
 import { ScannedItemCard } from './ScannedItemCard';
 import { logReviewEvent } from './scanEvents';
 
@@ -56,6 +56,7 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
     setDateRefused(isRefused);
     if (text.length === DATE_LENGTH && !isRefused) returnToScanner();
   };
+  const dateRefusal = isWholeDate(expiryDate) ? TEXTS.NO_SUCH_DAY : TEXTS.EXPIRY_DATE_FORMAT;
   const confirm = () => {
     if (expiryDate === '' || isExpiryDate(expiryDate)) onConfirm(expiryDate);
     else setDateRefused(true);
@@ -106,7 +107,7 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
             <InputField
               customInputDescription={
                 isDateRefused
-                  ? { messages: [TEXTS.EXPIRY_DATE_FORMAT], text_color: COLOR_TOKENS.COMMS.NEGATIVE }
+                  ? { messages: [dateRefusal], text_color: COLOR_TOKENS.COMMS.NEGATIVE }
                   : undefined
               }
               forceShowInputDescription={isDateRefused}

@@ -3,6 +3,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { ManualBarcode } from '../components/ManualBarcode';
@@ -47,10 +48,12 @@ export function SalesReturnPicking() {
         action2Type={ActionType.CHILDREN}
         attachedTitleText={getTrimmedOrderNumber(orderId, ATTACHED_CHARACTERS)}
         attachedTitleTextStyle={styles.attachedTitle}
+        nosOfLines={1}
         onAction1={scan.onBackPress}
         onAction2={() => scan.updateManualQRModal(true)}
         subTitle={orderDate ? formatDateTimeToSpecificFormat(orderDate, DateFormat.DAY_WITH_TIME) : ''}
         title={getPreFixNumber(orderId, ATTACHED_CHARACTERS, TEXTS.ORDER_HASH)}
+        titleStyle={styles.title}
       />
       {scan.showScanNudge && !itemVariants ? <ScanIndicator /> : <ScanIndicatorNudge />}
       <PickingContainer
@@ -79,5 +82,7 @@ export function SalesReturnPicking() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   action: { ...typographyStyles.normalTextBold, color: COLOR_TOKENS.PRIMARY.ORANGE_1 },
+  // Smaller than other titles, to leave the last characters standing out and a long id its one line.
+  title: { fontSize: Fonts.Size.Normal },
   attachedTitle: { color: COLOR_TOKENS.PRIMARY.ORANGE_1 },
 });

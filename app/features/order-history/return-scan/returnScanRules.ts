@@ -15,7 +15,12 @@ interface Found {
 export interface ReturnScan {
   confirmed: SalesReturnItem[];
   /** The item in hand. */
-  reviewed?: { item: SalesReturnItem; needsTask: boolean };
+  reviewed?: {
+    item: SalesReturnItem;
+    needsTask: boolean;
+    /** Units that the return job holds already, which those in hand add to. */
+    takenBack: number;
+  };
   /** The worker has to choose. */
   choice?: Found;
   /** Nothing was scanned yet: the screen explains how. */
@@ -34,7 +39,11 @@ function review(scan: ReturnScan, data: SalesReturnItemData, { needsTask, goesOn
   const before = goesOn ? scan.confirmed.find(({ itemId }) => itemId === item.itemId) : undefined;
   return {
     confirmed: scan.confirmed,
-    reviewed: { item: before ? withQuantity(item, before.itemData.quantity + 1) : item, needsTask },
+    reviewed: {
+      item: before ? withQuantity(item, before.itemData.quantity + 1) : item,
+      needsTask,
+      takenBack: (!goesOn && data.quantity) || 0,
+    },
     showScanNudge: false,
   };
 }
@@ -69,10 +78,17 @@ export const putBack = ({ confirmed }: ReturnScan): ReturnScan => ({
   showScanNudge: confirmed.length === 0,
 });
 
+export const asConfirmed = (item: SalesReturnItem): SalesReturnItem => ({
+  ...item,
+  state: ActiveOrderItemState.CONFIRMED,
+  itemProccessed: true,
+});
+
 /** Moves the item in hand into the list, in place of an earlier entry. */
 export function confirmItem(scan: ReturnScan): ReturnScan {
   if (!scan.reviewed) return scan;
-  const item = { ...scan.reviewed.item, state: ActiveOrderItemState.CONFIRMED, itemProccessed: true };
+  const { item: inHand, takenBack } = scan.reviewed;
+  const item = asConfirmed(withQuantity(inHand, takenBack + inHand.itemData.quantity));
   const isListed = scan.confirmed.some(({ itemId }) => itemId === item.itemId);
   const confirmed = isListed
     ? scan.confirmed.map((other) => (other.itemId === item.itemId ? item : other))
@@ -85,6 +101,7 @@ export function confirmItem(scan: ReturnScan): ReturnScan {
 /** Adds the hyphens while the worker types digits. */
 export const typeExpiryDate = (text: string) => (/^\d{4}(-\d{2})?$/.test(text) ? `${text}-` : text);
 
+export const isWholeDate = (text: string) => /^\d{4}-\d{2}-\d{2}$/.test(text);
+
 /** A day that exists, as YYYY-MM-DD. */
-export const isExpiryDate = (text: string) =>
-  /^\d{4}-\d{2}-\d{2}$/.test(text) && dayjs(text).format('YYYY-MM-DD') === text;
+export const isExpiryDate = (text: string) => isWholeDate(text) && dayjs(text).format('YYYY-MM-DD') === text;

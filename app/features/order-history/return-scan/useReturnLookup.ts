@@ -3,13 +3,10 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useRequest } from '@/core/requests/useRequest';
 import { format } from '@/core/utils/commonUtils';
-import {
-  transformSkuDetailsListToItemDataList,
-  trasnformInwardingTasksToItemDataList,
-} from '../salesReturnItemRules';
 import { TEXTS } from '../salesReturnTexts';
 import type { SalesReturnItemData } from '../salesReturnTypes';
 import { useSREPickingModel } from '../useSREPickingModel';
+import { readFoundSkus, readFoundTasks } from './readReturnItems';
 import { useSalesReturnPickingModel } from './useSalesReturnPickingModel';
 
 interface ReturnLookup {
@@ -32,21 +29,18 @@ export function useReturnLookup({ orderId, returnJobId, reviewedItemId, onFound,
   const { run, isLoading } = useRequest(
     (live, barcode: string) => {
       const take = live((found: SalesReturnItemData[], needsTask: boolean) => {
+        // A job's answer may hold no task, or one that names no product.
         const items = found.filter(({ sku_id }) => sku_id);
         if (items.length > 0) onFound(items, needsTask);
         else onNotFound(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
       });
       const fail = live(onNotFound);
       return returnJobId === undefined
-        ? getSkuDetailsByBarcode(
-            barcode,
-            (skus) => take(transformSkuDetailsListToItemDataList(skus), false),
-            fail,
-          )
+        ? getSkuDetailsByBarcode(barcode, (skus) => take(readFoundSkus(skus), false), fail)
         : getSRETaskByBarcode(
             returnJobId,
             barcode,
-            (tasks, isSuggestion) => take(trasnformInwardingTasksToItemDataList(tasks), isSuggestion),
+            (tasks, isSuggestion) => take(readFoundTasks(tasks), isSuggestion),
             (message) => fail(message),
           );
     },

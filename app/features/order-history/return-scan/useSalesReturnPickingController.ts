@@ -6,14 +6,24 @@ import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
-import { useRequest } from '@/core/requests/useRequest';
+import { reportCallbackError } from '@/core/requests/runCallback';
+import { type Live, useRequest } from '@/core/requests/useRequest';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { recordReturnFailure } from '../salesReturnEvents';
-import { getCompleteTaskPayload, transformInwardingTaskToSalesReturnItemList } from '../salesReturnItemRules';
+import { getCompleteTaskPayload } from '../salesReturnItemRules';
 import { VERBIAGES } from '../salesReturnTexts';
 import { BOTTOM_HIDING_TIME_FOR_SR, DEFAULT_VERSION, ESALES_RETURN_ENABLE_FLOW } from '../salesReturnTypes';
 import { useSREPickingModel } from '../useSREPickingModel';
-import { changeQuantity, choose, confirmItem, NOTHING_SCANNED, putBack, takeFound } from './returnScanRules';
+import { readTakenBack } from './readReturnItems';
+import {
+  asConfirmed,
+  changeQuantity,
+  choose,
+  confirmItem,
+  NOTHING_SCANNED,
+  putBack,
+  takeFound,
+} from './returnScanRules';
 import { logReviewEvent, logScanEvent } from './scanEvents';
 import { useFinishReturn } from './useFinishReturn';
 import { useReturnLookup } from './useReturnLookup';
@@ -38,7 +48,7 @@ export function useSalesReturnPickingController() {
     getSRETasksByJobId(
       jobId,
       live((tasks) => {
-        const items = transformInwardingTaskToSalesReturnItemList(tasks);
+        const items = readTakenBack(tasks);
         setScan((now) => ({ ...now, confirmed: items, showScanNudge: now.showScanNudge && !items.length }));
       }),
       (message) =>
@@ -59,14 +69,13 @@ export function useSalesReturnPickingController() {
   });
 
   /** An item of a return job is taken back at once. */
-  const { run: sendItem, isLoading: isConfirming } = useRequest((live, jobId: string, expiryDate: string) => {
-    if (!reviewed) return Promise.resolve();
+  function takeBack(live: Live, jobId: string, expiryDate: string) {
+    if (!reviewed) return;
     const isWrongBarcodeScanned = reviewed.needsTask;
     const completeTaskPayload = getCompleteTaskPayload(reviewed.item, jobId, expiryDate);
     const [task] = completeTaskPayload.tasks;
     const onSuccess = live(() => {
-      // The worker may have put the item down meanwhile.
-      setScan((now) => (now.reviewed?.item.itemId === reviewed.item.itemId ? confirmItem(now) : now));
+      setScan(confirmItem);
       getTaskByJobId(jobId);
     });
     const onError = (message: string) => {
@@ -80,7 +89,24 @@ export function useSalesReturnPickingController() {
     return isWrongBarcodeScanned
       ? createSRETask(completeTaskPayload, onSuccess, onError)
       : patchSRECompleteTask(task, onSuccess, onError);
-  });
+  }
+
+  const { run: sendItem, isLoading: isConfirming } = useRequest(
+    async (live, jobId: string, expiryDate: string) => {
+      try {
+        await takeBack(live, jobId, expiryDate);
+      } catch (error) {
+        reportCallbackError(error);
+        recordReturnFailure(NR_EVENT_NAMES.SRE_COMPLETE_TASK_FAILURE_EXECPTION);
+        live(showFailure)('');
+      }
+    },
+  );
+
+  /** The item stays in hand as it was sent until the answer comes: else the job could be ended without it. */
+  const changeReview = (change: typeof putBack) => {
+    if (!isConfirming) setScan(change);
+  };
 
   const onTaskQCConfirm = (expiryDate = '') => {
     if (returnJobId !== undefined) {
@@ -88,7 +114,11 @@ export function useSalesReturnPickingController() {
       return;
     }
     const jobType = ESALES_RETURN_ENABLE_FLOW.PICKING_JOB;
-    logScanEvent(ObjectNames.CONFIRM_TASK, { scannedItem: reviewed?.item, jobType }, orderId);
+    logScanEvent(
+      ObjectNames.CONFIRM_TASK,
+      { scannedItem: reviewed && asConfirmed(reviewed.item), jobType },
+      orderId,
+    );
     setScan(confirmItem);
   };
 
@@ -119,8 +149,8 @@ export function useSalesReturnPickingController() {
     onBarcodeScanned: lookup.onBarcodeScanned,
     onChooseVariant: (index: number) => setScan((now) => choose(now, index)),
     closeVaraints: () => setScan(putBack),
-    reducedSelectedQuantity: () => setScan((now) => changeQuantity(now, -1)),
-    resetSelectedItem: () => setScan(putBack),
+    reducedSelectedQuantity: () => changeReview((now) => changeQuantity(now, -1)),
+    resetSelectedItem: () => changeReview(putBack),
     onTaskQCConfirm,
     onBackPress,
   };

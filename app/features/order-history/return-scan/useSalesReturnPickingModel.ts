@@ -2,11 +2,9 @@ import { useMemo } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import type { OnError } from '@/core/requests/deliverAnswer';
-import { format } from '@/core/utils/commonUtils';
 import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import { GetSKUDetailsByBarode, PatchSalesReturn } from '@/features/picking-home/lookupService';
+import { findSkusByBarcode, PatchSalesReturn } from '@/features/picking-home/lookupService';
 import { parsefirebaseConfig } from '../salesReturnRules';
-import { TEXTS } from '../salesReturnTexts';
 
 /** What the scanning of returns needs while the return is recorded with the order. */
 export function useSalesReturnPickingModel() {
@@ -21,17 +19,7 @@ export function useSalesReturnPickingModel() {
         barcode: string,
         onSuccess: (skus: DynamicShelfLifeSku[]) => void,
         onError: (message: string) => void,
-      ) =>
-        GetSKUDetailsByBarode(
-          dispatch,
-          tid,
-          ({ data }) => {
-            if (data?.skus?.length) onSuccess(data.skus);
-            else onError(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
-          },
-          onError,
-          barcode,
-        ),
+      ) => dispatch(findSkusByBarcode(barcode, onSuccess, onError)),
       patchSalesReturn: (
         orderId: string,
         onSuccess: (body: ApiResponseBody) => void,
