@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
+import { holdUp } from './holdSteps';
 import { recommend } from './packagingSteps';
 
 const POLL_MS = 20_000;
@@ -59,7 +60,11 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   await cards(page).first().click();
   await page.getByText('MRP').last().click();
   await expect(page.getByText('No Items Found In Catalog')).toBeVisible();
-  await button(page, 'REJECT REVIEW').click();
+  const release = await holdUp(page, /manager\/reviewOrder/, () => button(page, 'REJECT REVIEW').click());
+  // Whoever left now could decide a second time.
+  await back();
+  await button(page, 'Back').last().click();
+  await release();
   await expect(page.getByText('No Upcoming Tasks Found')).toBeVisible();
   expect(skuOf(pod, 2)).toMatchObject({ reviewState: 'REJECTED' });
 });
@@ -108,7 +113,10 @@ test('a manager decides bag by bag what an order may do without', async ({ page,
   ];
   await decide('Approve');
   await expect(page.getByText('Try later')).toBeVisible();
-  await decide('Approve');
+  const release = await holdUp(page, /manager\/reviewOrder/, () => decide('Approve'));
+  await back();
+  await back();
+  await release();
   await expect(page.getByText('You approved packaging removal')).toBeVisible();
   await expect(button(page, 'Approve')).toHaveCount(1);
   await decide('Reject');

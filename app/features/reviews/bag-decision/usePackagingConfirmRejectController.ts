@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
@@ -46,7 +47,7 @@ function recordOutcome(name: string, orderJobId: string, details: object) {
 export function usePackagingConfirmRejectController() {
   const dispatch = useDispatchWrapper();
   const navigation = useNavigationWrapper();
-  const handleBack = useClose();
+  const close = useClose();
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN>();
   const { orderJobId } = params;
@@ -101,6 +102,9 @@ export function usePackagingConfirmRejectController() {
     );
   });
 
+  // Whoever left now could decide on the same bag again before this decision is stored.
+  useHardwareBackHandler(useCallback(() => isLoading, [isLoading]));
+
   const bags = getPendingBags(selectedOrder);
   return {
     orderJobId,
@@ -113,7 +117,9 @@ export function usePackagingConfirmRejectController() {
       (data: PackagingReviewSku, isApproval: boolean) => setPopUpData({ data, isApproval }),
       [],
     ),
-    handleDecline: () => setPopUpData(undefined),
+    handleDecline: () => {
+      if (!isLoading) setPopUpData(undefined);
+    },
     handleConfirm,
     isLoading,
     nudge,
@@ -123,6 +129,8 @@ export function usePackagingConfirmRejectController() {
         replaceCurrentScreen(ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN);
       }
     },
-    handleBack,
+    handleBack: () => {
+      if (!isLoading) close();
+    },
   };
 }

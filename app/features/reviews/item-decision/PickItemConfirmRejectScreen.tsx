@@ -19,8 +19,6 @@ import { usePickItemConfirmRejectController } from './usePickItemConfirmRejectCo
 
 const { ITEM_REVIEWS_FLOW } = TEXTS;
 
-type Controller = ReturnType<typeof usePickItemConfirmRejectController>;
-
 const ScanToConfirm = ({ item, isConfirming }: { item: ReviewSku; isConfirming: boolean }) => (
   <View style={styles.column}>
     <Text accessibilityRole="header" style={styles.title}>
@@ -31,13 +29,13 @@ const ScanToConfirm = ({ item, isConfirming }: { item: ReviewSku; isConfirming: 
   </View>
 );
 
-const LookupState = ({ hasLookupFailed, isLookingUp, lookUp }: Controller) =>
-  hasLookupFailed && !isLookingUp ? (
+const LookupState = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
+  hasFailed ? (
     <View style={styles.frame}>
       <Text style={styles.note}>{ERROR_TEXTS.FAILED_TO_FETCH_SKU_WITH_BARCODE}</Text>
       <Button
         defaultColor={Colors.Orange}
-        onPress={lookUp}
+        onPress={onRetry}
         style={styles.retry}
         title={BUTTON_TEXTS.TRY_AGAIN}
       />
@@ -46,48 +44,46 @@ const LookupState = ({ hasLookupFailed, isLookingUp, lookUp }: Controller) =>
     <ActivityIndicator color={Colors.Orange} size="large" style={styles.waiting} />
   );
 
-function Decision({ item, ...decision }: Controller & { item: ReviewSku }) {
-  const { lookupSkuList } = decision;
+/** Where a manager settles what a picker reported about one item. */
+export function PickItemConfirmRejectScreen() {
+  const decision = usePickItemConfirmRejectController();
+  const { item, isScanMode, isDone, wrongScan, isLookingUp } = decision;
+
   const renderButtons = (confirmText: string) => (
     <DecisionButtons
       confirmText={confirmText}
-      isConfirmDisabled={decision.isLookingUp}
+      isConfirmDisabled={isLookingUp}
       isConfirming={decision.isConfirming}
       isRejecting={decision.isRejecting}
       onConfirm={decision.handleConfirmPress}
       onReject={decision.reject}
     />
   );
-  if (decision.isScanMode) return <ScanToConfirm isConfirming={decision.isConfirming} item={item} />;
-  if (item.issueType === ReviewIssueType.REMOVE_ITEM) {
-    return <RemoveItemByPicker buttons={renderButtons(ITEM_REVIEWS_FLOW.CONFIRM_REMOVAL)} item={item} />;
-  }
-  if (item.issueType !== ReviewIssueType.BARCODE_ISSUE) return null;
-  return (
-    <BarcodeIssueByPicker
-      buttons={renderButtons(ITEM_REVIEWS_FLOW.CONFIRM_ITEM)}
-      issueTypeReason={decision.reason}
-      item={item}
-      lookupSkuList={lookupSkuList}
-      lookupState={<LookupState {...decision} item={item} />}
-      setIssueTypeReason={decision.setReason}
-    />
-  );
-}
 
-/** Where a manager settles what a picker reported about one item. */
-export function PickItemConfirmRejectScreen() {
-  const controller = usePickItemConfirmRejectController();
-  const { item, isScanMode, isDone, wrongScan } = controller;
   return (
     <View style={styles.screen}>
-      <HeaderBarCustom2 action1Type={ActionType.BACK} hideShadow onAction1={controller.goBack} />
-      {isScanMode && !isDone && <HiddenInput onScanned={controller.handleScan} />}
-      {item && <Decision {...controller} item={item} />}
+      <HeaderBarCustom2 action1Type={ActionType.BACK} hideShadow onAction1={decision.goBack} />
+      {isScanMode && !isDone && <HiddenInput onScanned={decision.handleScan} />}
+      {isScanMode && item && <ScanToConfirm isConfirming={decision.isConfirming} item={item} />}
+      {item?.issueType === ReviewIssueType.REMOVE_ITEM && (
+        <RemoveItemByPicker buttons={renderButtons(ITEM_REVIEWS_FLOW.CONFIRM_REMOVAL)} item={item} />
+      )}
+      {item?.issueType === ReviewIssueType.BARCODE_ISSUE && !isScanMode && (
+        <BarcodeIssueByPicker
+          buttons={renderButtons(ITEM_REVIEWS_FLOW.CONFIRM_ITEM)}
+          issueTypeReason={decision.reason}
+          item={item}
+          lookupSkuList={decision.lookupSkuList}
+          lookupState={
+            <LookupState hasFailed={decision.hasLookupFailed && !isLookingUp} onRetry={decision.lookUp} />
+          }
+          setIssueTypeReason={decision.setReason}
+        />
+      )}
       <ItemAlreadyPlaced
         barcode={wrongScan}
         isVisible={wrongScan !== ''}
-        onClose={controller.closeWrongScan}
+        onClose={decision.closeWrongScan}
         text={ITEM_REVIEWS_FLOW.SCAN_REPORTED_BARCODE}
       />
       {isDone && item && (
@@ -95,7 +91,7 @@ export function PickItemConfirmRejectScreen() {
           hideExpiry
           itemPlaced={convertItemReviewSkuToSkuInfo(item)}
           noOpacityBG
-          onClose={controller.leave}
+          onClose={decision.leave}
           placedText={isScanMode ? 'ITEM_PICKED' : 'ITEM_REMOVED'}
         />
       )}

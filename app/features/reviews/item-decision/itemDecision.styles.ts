@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 
@@ -65,7 +65,6 @@ export const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12 },
   buttonsAtBottom: { padding: PADDING },
   button: { flex: 1 },
-  reject: { backgroundColor: COLOR_TOKENS.SECONDARY.RED_1 },
 
   options: { flexDirection: 'row', gap: 12, marginBottom: 20 },
   option: {

@@ -87,8 +87,9 @@ export function usePickItemConfirmRejectController() {
     }
   };
 
-  // While the item is to be scanned, only the header leads back.
-  useHardwareBackHandler(useCallback(() => isScanMode, [isScanMode]));
+  // While the item is to be scanned, only the header leads back. While a decision is sent nothing does: the list
+  // below would still offer the item.
+  useHardwareBackHandler(useCallback(() => isScanMode || isSubmitting, [isScanMode, isSubmitting]));
 
   return {
     ...lookup,
@@ -108,6 +109,7 @@ export function usePickItemConfirmRejectController() {
     handleConfirmPress,
     handleScan,
     goBack: () => {
+      if (isSubmitting) return;
       if (isScanMode) setIsScanMode(false);
       else close();
     },

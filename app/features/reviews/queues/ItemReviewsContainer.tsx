@@ -28,7 +28,10 @@ function ItemReviewsContainer({ issueType }: { issueType?: typeof ReviewIssueTyp
   return (
     <>
       <ReviewQueue
-        {...queue}
+        isRefreshing={queue.isRefreshing}
+        isWaiting={queue.isWaiting}
+        orders={queue.orders}
+        refresh={queue.refresh}
         renderOrder={renderOrder}
         title={
           issueType ? TEXTS.IMAGE_UPLOAD_FLOW.IMAGE_UPLOAD_ISSUES_TITLE : TEXTS.ITEM_REVIEWS_FLOW.ITEM_REVIEWS

@@ -30,7 +30,10 @@ export function PackagingReviewsScreen() {
   );
   return (
     <ReviewQueue
-      {...queue}
+      isRefreshing={queue.isRefreshing}
+      isWaiting={queue.isWaiting}
+      orders={queue.orders}
+      refresh={queue.refresh}
       renderOrder={renderOrder}
       sectionTitle={TEXTS.TASKS_TO_DO}
       title={TEXTS.PACKAGING_REVIEWS_FLOW.TITLE}
