@@ -42,6 +42,7 @@ test('a manager finds a product and takes one of its variations out of stock', a
   await button(page, 'Update Inventory').click();
   await expect(page.getByText('Failed to update inventory, please try again')).toBeVisible();
   await button(page, 'CHANGE OUT OF STOCK').click();
+  pod.answers.push({ path: MENU, status: 500, times: 9 });
   await button(page, 'Update Inventory').dblclick();
   await expect(page.getByText('Inventory updated successfully')).toBeVisible();
   await expect(page.getByText('Out of Stock', { exact: true })).toHaveCount(1);
@@ -51,6 +52,8 @@ test('a manager finds a product and takes one of its variations out of stock', a
   await back();
   await expect(page.getByText('2 variants')).toBeVisible();
   await page.getByRole('button', { name: /^Potato Crisps 2 variants/ }).click();
+  // No fresh menu has come, and the next update would send the states that are shown.
+  await expect(page.getByText('Out of Stock', { exact: true })).toHaveCount(1);
   await button(page, 'Back').last().click();
   await expect(category(page, 'Drinks')).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import type { CatalogCategory, CatalogItem } from './types';
+import type { CatalogCategory, CatalogItem, SkuAvailabilityUpdate } from './types';
 
 export interface CatalogState {
   /** The last menu received. */
@@ -46,6 +46,21 @@ const catalogSlice = createSlice({
         state.isLoading = false;
         state.errorMsg = EMPTY_STRING;
       },
+    },
+    /** An accepted update counts before the next menu comes: the next update sends these states again. */
+    setStockStates: (
+      state,
+      { payload }: PayloadAction<{ storeId: string; update: SkuAvailabilityUpdate }>,
+    ) => {
+      if (state.menuStoreId !== payload.storeId) return;
+      const states = new Map(
+        payload.update.sku_level_requests.map(({ sku_id, in_stock }) => [sku_id, in_stock]),
+      );
+      const products = state.categories.flatMap(({ items }) => items ?? []);
+      for (const variation of products.flatMap(({ variations }) => variations ?? [])) {
+        const in_stock = states.get(variation.id);
+        if (in_stock !== undefined) variation.inventory = { ...variation.inventory, in_stock };
+      }
     },
     setSelectedItem: (state, { payload }: PayloadAction<CatalogItem>) => {
       state.selectedCategoryItem = payload;

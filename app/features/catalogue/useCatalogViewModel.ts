@@ -27,12 +27,22 @@ export function useCatalogViewModel(storeId: string) {
       setSelectedItemHandler: (item: CatalogItem) => dispatch(CatalogSliceAction.setSelectedItem(item)),
       clearSelectedItemHandler: () => dispatch(CatalogSliceAction.clearSelectedItem()),
       updateSkuInventoryHandler: (
-        body: SkuAvailabilityUpdate,
+        update: SkuAvailabilityUpdate,
         onSuccess: (body: ApiResponseBody) => void,
         onError: OnError,
-      ) => updateSkuInventory(dispatch, body, tid ?? '', onSuccess, onError),
+      ) =>
+        updateSkuInventory(
+          dispatch,
+          update,
+          tid ?? '',
+          (body) => {
+            dispatch(CatalogSliceAction.setStockStates({ storeId, update }));
+            onSuccess(body);
+          },
+          onError,
+        ),
     }),
-    [dispatch, tid],
+    [dispatch, tid, storeId],
   );
 
   return { tid, userId, userRole, categories, errorMsg, isLoading, selectedCategoryItem, ...actions };

@@ -7,21 +7,28 @@ import { RefreshControl } from '@/platform/RefreshControl';
 import { CatalogSearch } from '../components/CatalogSearch';
 import { NothingFound } from '../components/NothingFound';
 import { CATALOG_TEXTS } from '../texts';
+import type { CatalogCategory } from '../types';
 import { TabCard } from './TabCard';
 import { useCatelogHomeController } from './useCatelogHomeController';
 
-type Home = ReturnType<typeof useCatelogHomeController>;
+interface CategoriesProps {
+  categories: CatalogCategory[];
+  isLoading: boolean;
+  errorMsg: string;
+  onRefresh: () => void;
+  onOpen: (id: CatalogCategory['id'], categoryName: string) => void;
+}
 
-function Categories({ isLoading, filteredListing, errorMsg, ...home }: Home) {
+function Categories({ categories, isLoading, errorMsg, onRefresh, onOpen }: CategoriesProps) {
   if (isLoading) return <Loader containerStyle={styles.loader} />;
-  if (filteredListing.length === 0) return <NothingFound text={errorMsg || CATALOG_TEXTS.NO_CATEGORIES} />;
+  if (categories.length === 0) return <NothingFound text={errorMsg || CATALOG_TEXTS.NO_CATEGORIES} />;
   return (
     <FlatList
-      data={filteredListing}
+      data={categories}
       keyboardShouldPersistTaps="handled"
       keyExtractor={({ id }) => String(id)}
-      refreshControl={<RefreshControl onRefresh={home.getCalatogMenuForStoreHandler} refreshing={false} />}
-      renderItem={({ item }) => <TabCard category={item} onPress={home.navigateToCategoryScreen} />}
+      refreshControl={<RefreshControl onRefresh={onRefresh} refreshing={false} />}
+      renderItem={({ item }) => <TabCard category={item} onPress={onOpen} />}
     />
   );
 }
@@ -49,7 +56,13 @@ export function CatelogHome() {
       />
       <CatalogSearch onSearch={home.onSearchHandler} value={home.searchValue} />
       <View style={styles.body}>
-        <Categories {...home} />
+        <Categories
+          categories={home.filteredListing}
+          errorMsg={home.errorMsg}
+          isLoading={home.isLoading}
+          onOpen={home.navigateToCategoryScreen}
+          onRefresh={home.getCalatogMenuForStoreHandler}
+        />
       </View>
     </View>
   );

@@ -18,8 +18,8 @@ export function useCatelogHomeController() {
   const { categories, errorMsg, isLoading, userId, userRole, getCalatogMenuForStore } =
     useCatalogViewModel(storeId);
   const [searchValue, setSearchValue] = useState('');
-  /** What the list is filtered by. A fresh menu shows whole, whatever stands in the search field. */
-  const [filterText, setFilterText] = useState('');
+  /** What the search found. A fresh menu shows whole, whatever stands in the search field. */
+  const [found, setFound] = useState<CatalogCategory[]>();
   const [searchKeywordForCategory, setSearchKeywordForCategory] = useState('');
 
   const route = { storeId, isEditOrderFlow, orderId, replaceItemId };
@@ -30,7 +30,7 @@ export function useCatelogHomeController() {
       getCalatogMenuForStore(
         storeId,
         live((menu) => {
-          setFilterText('');
+          setFound(undefined);
           logCatalogEvent(
             CATALOG_OBJECT_NAMES.FETCH_CATALOG_MENU,
             { ...context, categories: menu },
@@ -49,25 +49,19 @@ export function useCatelogHomeController() {
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: another store has another menu
   useEffect(() => {
+    setFound(undefined);
     getCalatogMenuForStoreHandler();
   }, [storeId, getCalatogMenuForStoreHandler]);
 
-  const filteredListing = useMemo(
-    () =>
-      getSortedCategoriesList(
-        filterText ? filterCategoryByNameOrVariantName(categories, filterText).filteredList : categories,
-      ),
-    [categories, filterText],
-  );
+  const shown = found ?? categories;
+  const filteredListing = useMemo(() => getSortedCategoriesList(shown), [shown]);
 
   function onSearchHandler(text: string) {
     setSearchValue(text);
     try {
-      const isSearch = isSearchText(text);
-      if (isSearch && filterCategoryByNameOrVariantName(categories, text).isVariantMatched) {
-        setSearchKeywordForCategory(text);
-      }
-      setFilterText(isSearch ? text : '');
+      const result = isSearchText(text) ? filterCategoryByNameOrVariantName(categories, text) : undefined;
+      if (result?.isVariantMatched) setSearchKeywordForCategory(text);
+      setFound(result?.filteredList);
     } catch (error) {
       const data = { ...context, searchValue: text };
       recordCatalogFailure(CATALOG_NR_EVENT_NAMES.CATEGORY_SEARCH_EXCEPTION, data);

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -47,6 +48,9 @@ export function useCatalogProductController() {
     ),
   );
 
+  // A second visit before the answer would start from the old states, and send them again.
+  useHardwareBackHandler(useCallback(() => update.isLoading, [update.isLoading]));
+
   return {
     selectedCategoryItem: product,
     productName: product?.display_name,
@@ -57,7 +61,7 @@ export function useCatalogProductController() {
     /** Back to the home, past the category. */
     onBackPress() {
       // The second of two quick presses comes when this screen is left already.
-      if (!navigation.isFocused()) return;
+      if (!navigation.isFocused() || update.isLoading) return;
       model.clearSelectedItemHandler();
       close();
     },
