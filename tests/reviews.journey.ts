@@ -64,6 +64,7 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   // Whoever left now could decide a second time.
   await back();
   await button(page, 'Back').last().click();
+  await expect(button(page, 'CONFIRM ITEM')).toBeDisabled();
   await release();
   await expect(page.getByText('No Upcoming Tasks Found')).toBeVisible();
   expect(skuOf(pod, 2)).toMatchObject({ reviewState: 'REJECTED' });

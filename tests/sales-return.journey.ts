@@ -58,9 +58,10 @@ test('a manager takes the items of a return job back, and the delivery executive
 
   await scan(barcodeOf('Basmati Rice'));
   const date = page.getByLabel(/^Expiry Date/);
+  await page.evaluate(() => window.handheld.keyboard(true));
   await date.pressSequentially('20270231');
   await button(page, 'Mark as Returned').click();
-  await expect(page.getByText('There is no such day')).toBeVisible();
+  await expect(page.getByText('There is no such day')).toBeInViewport({ ratio: 0.9 });
   await button(page, 'Clear').click();
   await date.pressSequentially('20270331');
   // The scanner has the focus again.
@@ -112,11 +113,11 @@ test('a confirmation is waited for, and adds to the units before it also when th
   await expect(units(page, 1)).toBeVisible();
   const release = await holdUp(page, /partiallyComplete/, () => button(page, 'Mark as Returned').click());
   await button(page, 'Close').last().click();
-  await expect.soft(button(page, 'Complete & Generate OTP')).toBeHidden();
-  pod.answers = [{ path: '*/tasks', status: 500, times: 9 }];
+  await expect(button(page, 'Complete & Generate OTP')).toBeHidden();
+  pod.answers = [{ path: '*/J-5009', status: 500, times: 9 }];
   await release();
+  await expect.poll(() => pod.requests.some(({ status }) => status === 500)).toBe(true);
   await expect(listed(page, 'Honey')).toContainText('2 items Returned');
-  expect(pod.requests.some(({ status }) => status === 500)).toBe(true);
 });
 
 test('the return of an order is recorded with what was scanned', async ({ page, pod, logInAs, scan }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { InputField } from '@/components/reusable/InputField';
@@ -41,6 +41,7 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
   const [expiryDate, setExpiryDate] = useState('');
   const [isDateRefused, setDateRefused] = useState(false);
   const [scannerTurn, setScannerTurn] = useState(0);
+  const scroller = useRef<ScrollView>(null);
 
   useEffect(() => {
     const name = ObjectNames.INFORMATION_MESSAGE_ELECTRONIC;
@@ -57,6 +58,10 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
     if (text.length === DATE_LENGTH && !isRefused) returnToScanner();
   };
   const dateRefusal = isWholeDate(expiryDate) ? TEXTS.NO_SUCH_DAY : TEXTS.EXPIRY_DATE_FORMAT;
+  /** Above the keyboard there is room for the field, but not for the line below it. */
+  const showRefusal = () => {
+    if (isDateRefused) scroller.current?.scrollToEnd();
+  };
   const confirm = () => {
     if (expiryDate === '' || isExpiryDate(expiryDate)) onConfirm(expiryDate);
     else setDateRefused(true);
@@ -77,7 +82,12 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
         <HiddenInput key={scannerTurn} onScanned={props.barcodeScanHandler} />
       )}
       <View style={styles.panel} />
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={showRefusal}
+        ref={scroller}
+      >
         <ScannedItemCard
           CustomizedCard={
             <LocationItemCard
