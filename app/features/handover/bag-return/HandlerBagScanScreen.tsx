@@ -19,7 +19,8 @@ const MARK_SIZE = 56;
 
 /** Takes one reusable bag back. */
 export function HandlerBagScanScreen() {
-  const { view, isReturned, isTorchOff, ...bag } = useBagReturnController();
+  const { view, isTorchOff, ...bag } = useBagReturnController();
+  const isReturned = view === CameraType.SCAN_SUCCESS;
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2

@@ -15,7 +15,7 @@ import { safeStringify } from '@/core/utils/commonUtils';
 import { fetchBagReturnAPI } from '../handoverService';
 import { CameraType } from '../scanRules';
 
-const { CAMERA_OPEN, ENTER_MANUAL_VIEW, LOADING, SCAN_ERROR } = CameraType;
+const { CAMERA_OPEN, ENTER_MANUAL_VIEW, LOADING, SCAN_ERROR, SCAN_SUCCESS } = CameraType;
 const { BAG_RETURNED_FAILED, BAG_RETURNED_SUCCESS, RETURN_REUSABLE_BAG_SCAN } = ScreenNamesForInstrumentation;
 const { SOME_THING_WENT_WRONG, WRONG_QR_CODE_ENTERED, WRONG_QR_CODE_SCANNED } = TEXTS.HANDOVER_FLOW;
 
@@ -32,7 +32,6 @@ export function useBagReturnController() {
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const [view, setView] = useState<CameraType>(CAMERA_OPEN);
   const [isTorchOff, setTorchOff] = useState(true);
-  const [isReturned, setReturned] = useState(false);
   const [qrCodeText, setQrCodeText] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const close = useCloseScreen();
@@ -44,7 +43,7 @@ export function useBagReturnController() {
       code,
       dispatch,
       live(() => {
-        setReturned(true);
+        setView(SCAN_SUCCESS);
         recordReturn(BAG_RETURNED_SUCCESS, code);
       }),
       live((err = '', _statusCode, isRequestFailed) => {
@@ -59,16 +58,16 @@ export function useBagReturnController() {
 
   const submit = (text: string, isScanned: boolean) => {
     Keyboard.dismiss();
-    setView(CAMERA_OPEN);
     const code = text.trim();
+    setView(code ? LOADING : CAMERA_OPEN);
     if (code) returnBag(code, isScanned);
   };
 
   return {
-    view: view === CAMERA_OPEN && isLoading ? LOADING : view,
+    // After HTTP 403 the request ends with neither success nor error.
+    view: view === LOADING && !isLoading ? CAMERA_OPEN : view,
     isTorchOff,
     toggleFlashLight: () => setTorchOff(!isTorchOff),
-    isReturned,
     errorMessage,
     close,
     scan: (text: string) => submit(text, true),
