@@ -78,6 +78,11 @@ export const addLoaderOngoingItem = (ongoingTask: LoaderTask): LoaderAction => (
   payload: { ongoingTask },
 });
 
+export const raiseOngoingTaskVersion = (version: number): LoaderAction => ({
+  type: ActionTypes.RAISE_ONGOING_TASK_VERSION,
+  payload: { version },
+});
+
 export const addLoaderOngoingItemByTaskId = (taskId: string): LoaderAction => ({
   type: ActionTypes.ADD_ONGOING_TASK_BY_TASKID,
   payload: { taskId },

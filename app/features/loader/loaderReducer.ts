@@ -137,6 +137,7 @@ export type LoaderAction =
       payload: { taskId: string };
     }
   | { type: typeof ActionTypes.ADD_ONGOING_TASK; payload: { ongoingTask: LoaderTask } }
+  | { type: typeof ActionTypes.RAISE_ONGOING_TASK_VERSION; payload: { version: number } }
   | { type: typeof ActionTypes.SET_VALUES_BY_QTY_CONFIRMATION; payload: QuantityConfirmation }
   | { type: typeof ActionTypes.ADD_INWARDING_TASKS; payload: { tasks: LoaderTask[]; jobType: JobType } }
   | { type: typeof ActionTypes.ADD_INWARDING_ONGOING_TASK; payload: { ongoingInwardingTask: LoaderTask } }
@@ -346,6 +347,16 @@ export default function Loader(state: LoaderState = loaderInitState, action: Loa
     case ActionTypes.ADD_ONGOING_TASK: {
       const { ongoingTask } = action.payload;
       return startPutAway(state, ongoingTask, ongoingTask.task_id);
+    }
+    case ActionTypes.RAISE_ONGOING_TASK_VERSION: {
+      const { ongoingTask, tasks } = state;
+      const { version } = action.payload;
+      if (!ongoingTask || version <= ongoingTask.version) return state;
+      return {
+        ...state,
+        tasks: withoutTask(tasks, ongoingTask.task_id),
+        ongoingTask: { ...ongoingTask, version },
+      };
     }
     case ActionTypes.SET_VALUES_BY_QTY_CONFIRMATION:
       return confirmQuantity(state, action.payload);

@@ -70,6 +70,11 @@ test('a put-away keeps its progress for as long as the server has it in progress
   store.dispatch(resumePutAway(task));
   expect([loader().scannedItems.length, loader().placedItems.length]).toEqual([0, 1]);
 
+  // Taken away and given back: only the new version completes it, and an older copy changes nothing.
+  store.dispatch(resumePutAway({ ...task, version: task.version + 2 }));
+  store.dispatch(resumePutAway(task));
+  expect([loader().ongoingTask?.version, loader().placedItems.length]).toEqual([task.version + 2, 1]);
+
   delete pod.state.tasks.assignedTo[PUT_AWAY];
   await refresh();
   expect([loader().ongoingTask, loader().placedItems, idInHand()]).toEqual([null, [], undefined]);

@@ -30,6 +30,7 @@ import {
   clearInwardingState,
   clearLoaderState,
   createScannedItems,
+  raiseOngoingTaskVersion,
   setTasksFetchInProgressLoader,
 } from './loaderActions';
 import { getTaskItems } from './taskRecords';
@@ -69,11 +70,14 @@ async function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetr
   return undefined;
 }
 
-/** Makes a task the put-away at hand. One that is at hand already keeps its progress. */
+/** Makes a task the put-away at hand. One that is at hand already keeps its progress, under the newest version. */
 export const resumePutAway =
   (task: LoaderTask): AppThunk =>
   (dispatch, getState) => {
-    if (getState().Loader.ongoingTask?.task_id === task.task_id) return;
+    if (getState().Loader.ongoingTask?.task_id === task.task_id) {
+      dispatch(raiseOngoingTaskVersion(task.version));
+      return;
+    }
     dispatch(createScannedItems(createScannedItemsFromLoaderTaskItem(getTaskItems(task))));
     dispatch(addLoaderOngoingItem(task));
   };
