@@ -66,17 +66,26 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
   logInAs,
 }) => {
   pod.state.tasks.assignedTo['T-5006-1'] = LOADER;
+  Object.assign(pod.state.tasks.byId['T-5006-1'] ?? {}, { start_time: '' });
   await logInAs('loader');
   const resume = page.getByRole('button', { name: 'RESUME TASK' });
+  const spinner = page.getByRole('progressbar');
   await expect(resume).toBeVisible();
   await expect(page.getByText('Putaway', { exact: true })).toBeVisible();
+  await expect(page.getByText(/^Assigned on \w{3} \d\d \d{4}, /)).toBeVisible();
 
   await setOffline(page, true);
   await pullToRefresh(page);
+  await expect(spinner).toBeVisible();
+  await expect(spinner).toBeHidden();
+  await expect(resume).toBeVisible();
+
+  // The restart switches the network on again, so the pod has to lose the question.
+  pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
   await page.reload();
   await expect(resume).toBeVisible();
 
-  await setOffline(page, false);
+  pod.answers = [];
   delete pod.state.tasks.assignedTo['T-5006-1'];
   await pullToRefresh(page);
   await expect(resume).toBeHidden();

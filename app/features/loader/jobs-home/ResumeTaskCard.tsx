@@ -16,13 +16,13 @@ export function ResumeTaskCard({ task }: { task: LoaderTask }) {
   const { run, isLoading } = useRequest((live) => dispatch(resumeTask(task, live)), {
     subject: task.task_id,
   });
-  const assignedAt = task.start_time ?? task.created_at_time;
+  const assignedAt = task.start_time || task.created_at_time;
   return (
     <View style={styles.card}>
       <Text style={styles.name}>{getTaskTypeString(task.task_type)}</Text>
-      {assignedAt !== undefined && assignedAt !== null && (
+      {assignedAt ? (
         <Text style={styles.assigned}>{`${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(assignedAt)}`}</Text>
-      )}
+      ) : null}
       <Button
         defaultColor={Colors.DULL_ORANGE}
         isLoading={isLoading}

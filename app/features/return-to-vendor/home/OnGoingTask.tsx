@@ -14,13 +14,13 @@ import { useOnGoingTaskController } from './useOnGoingTaskController';
 export function OnGoingTask({ allOngoingTasks: task }: { allOngoingTasks: RTVTask | null }) {
   const { onRedirectToResumeTask } = useOnGoingTaskController();
   if (!task) return null;
-  const assignedAt = task.start_time ?? task.created_at_time;
+  const assignedAt = task.start_time || task.created_at_time;
   return (
     <View style={styles.card}>
       <Text style={styles.title}>{getTaskTypeString(task.task_type ?? TaskType.TASK_TYPE_PICKING)}</Text>
-      {assignedAt !== undefined && assignedAt !== null && (
+      {assignedAt ? (
         <Text style={styles.time}>{`${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(assignedAt)}`}</Text>
-      )}
+      ) : null}
       <ReusableButton
         buttonSize={ButtonSize.SMALL}
         customStyles={styles.button}
