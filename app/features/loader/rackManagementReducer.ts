@@ -25,10 +25,6 @@ export const rackManagementInitState: RackManagementState = {
   selectedSkuLocationByQRCode: null,
 };
 
-/** Cleared locations are an empty list; null stands for locations that were never read. */
-const emptied: object = [];
-const NO_LOCATIONS: SkuLocationInventory = emptied;
-
 export type RackManagementAction =
   | { type: typeof ActionTypes.CLEAR_ALL | typeof ActionTypes.CLEAR_RACK_MANAGEMENT_STORE }
   | { type: typeof ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU; payload: { scannedSku: SkuInfo } }
@@ -54,7 +50,6 @@ export default function RackManagementFlowReducer(
     case ActionTypes.CLEAR_ALL:
       return {
         ...rackManagementInitState,
-        scannedSkuLocations: NO_LOCATIONS,
         nextAction: state.nextAction,
         maxAllowedAddLocationRange: state.maxAllowedAddLocationRange,
       };
@@ -62,7 +57,7 @@ export default function RackManagementFlowReducer(
       return {
         ...state,
         scannedSku: null,
-        scannedSkuLocations: NO_LOCATIONS,
+        scannedSkuLocations: null,
         nextAction: null,
         selectedSkuLocationByQRCode: null,
       };
