@@ -24,12 +24,24 @@ function lookFor(secondsLeft: number) {
   return secondsLeft <= ONE_HOUR ? LAST_HOUR : LATER;
 }
 
+interface Props {
+  prExpiryTimer: TimeLeft;
+  /** Gets the width that the badge takes from the card. */
+  onWidth?: (width: number) => void;
+}
+
 /** Time left as it was when the list was fetched; it runs no clock. */
-export function ExpiryStaticTimer({ prExpiryTimer }: { prExpiryTimer: TimeLeft }) {
+export function ExpiryStaticTimer({ prExpiryTimer, onWidth }: Props) {
   const look = lookFor(prExpiryTimer.time_left_in_seconds);
   const isExpired = look === EXPIRED;
   return (
-    <LinearGradient colors={look.background} end={{ x: 1, y: 0 }} start={{ x: 0, y: 0 }} style={styles.badge}>
+    <LinearGradient
+      colors={look.background}
+      end={{ x: 1, y: 0 }}
+      onLayout={({ nativeEvent }) => onWidth?.(nativeEvent.layout.width)}
+      start={{ x: 0, y: 0 }}
+      style={styles.badge}
+    >
       {isExpired ? (
         <ExpiredIcon height={22} width={22} />
       ) : (

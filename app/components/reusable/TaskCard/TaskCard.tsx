@@ -1,8 +1,11 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import type { TimeLeft } from '@/core/utils/dateUtils';
 import { ExpiryStaticTimer } from './ExpiryStaticTimer';
 import { styles } from './TaskCard.styles';
+
+/** The card's own margin and the clear start of the badge, both of which the bottom line need not give up. */
+const BADGE_OVERLAP = 36;
 
 export interface TaskCardProps {
   id: string;
@@ -28,7 +31,8 @@ export interface TaskCardProps {
 
 /** A card of fixed height for the lists of jobs, tasks and reviews. */
 export const TaskCard = memo(function TaskCard(props: TaskCardProps) {
-  const { id, onClick, hasImageUploadIssue } = props;
+  const { id, onClick, hasImageUploadIssue, prExpiryTimer } = props;
+  const [badgeWidth, setBadgeWidth] = useState(0);
   return (
     <View style={[styles.card, hasImageUploadIssue && styles.tallCard, props.containerStyle]}>
       <TouchableOpacity
@@ -51,7 +55,10 @@ export const TaskCard = memo(function TaskCard(props: TaskCardProps) {
           )}
           <Text
             numberOfLines={1}
-            style={props.leftBottomTextStyle ? styles.strongBottomText : styles.bottomText}
+            style={[
+              props.leftBottomTextStyle ? styles.strongBottomText : styles.bottomText,
+              prExpiryTimer && { marginRight: Math.max(badgeWidth - BADGE_OVERLAP, 0) },
+            ]}
           >
             {props.leftBottomText || ' '}
           </Text>
@@ -66,7 +73,7 @@ export const TaskCard = memo(function TaskCard(props: TaskCardProps) {
         </View>
         {hasImageUploadIssue && props.actionButtonCustomUI}
       </TouchableOpacity>
-      {props.prExpiryTimer && <ExpiryStaticTimer prExpiryTimer={props.prExpiryTimer} />}
+      {prExpiryTimer && <ExpiryStaticTimer onWidth={setBadgeWidth} prExpiryTimer={prExpiryTimer} />}
     </View>
   );
 });

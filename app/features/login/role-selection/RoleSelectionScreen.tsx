@@ -32,7 +32,7 @@ export function RoleSelectionScreen() {
           ))}
         </View>
       </ScrollView>
-      <ErrorLine message={selection.errorMsg} />
+      <ErrorLine isCentred message={selection.errorMsg} />
       <View style={styles.footer}>
         <Button
           defaultColor={Colors.ORANGE_PRIMARY}

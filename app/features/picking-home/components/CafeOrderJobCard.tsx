@@ -20,12 +20,12 @@ export const CafeOrderJobCard = <Order extends CardOrder>({
   <OrderCardFrame
     left={
       <>
-        <CodeText endStyle={styles.orderIdEnd} style={styles.plainOrderId} text={item.orderJobId} />
         <IconLine Icon={StoreIcon} text={getStoreName(item)} />
         <IconLine Icon={ItemsIcon} text={itemCountVerbiage} />
       </>
     }
     onPress={() => onItemPress(item)}
+    orderId={<CodeText endStyle={styles.orderIdEnd} style={styles.plainOrderId} text={item.orderJobId} />}
     right={
       <Chips order={item}>
         <Chip look="blue" text={PICKING_TEXTS.CAFE_ORDER_TEXT} />

@@ -37,7 +37,6 @@ export function DelayOrderJobCard<Order extends CardOrder>({
     <OrderCardFrame
       left={
         <>
-          <CodeText endStyle={styles.orderIdEnd} style={styles.plainOrderId} text={item.orderJobId} />
           <Text style={styles.line}>
             {`${PICKING_TEXTS.PICKER}: `}
             <Text style={styles.strong}>{getNameForDelayedOrder(item)}</Text>
@@ -46,6 +45,7 @@ export function DelayOrderJobCard<Order extends CardOrder>({
         </>
       }
       onPress={() => onItemPress(item)}
+      orderId={<CodeText endStyle={styles.orderIdEnd} style={styles.plainOrderId} text={item.orderJobId} />}
       right={
         <>
           <Chips order={item}>{assignedAt > 0 && <PastMinutes since={assignedAt} />}</Chips>

@@ -9,6 +9,8 @@ import type { CardOrder } from './orderCardRules';
 
 interface FrameProps {
   onPress: () => void;
+  /** Has the card's whole width: beside a wide chip a long id would break. */
+  orderId: ReactNode;
   left: ReactNode;
   right: ReactNode;
   children?: ReactNode;
@@ -16,13 +18,14 @@ interface FrameProps {
 }
 
 /** The whole card is one button. */
-export const OrderCardFrame = ({ onPress, left, right, children, style }: FrameProps) => (
+export const OrderCardFrame = ({ onPress, orderId, left, right, children, style }: FrameProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     onPress={onPress}
     style={[styles.card, style]}
     testID={PICKING_TEST_IDS.ORDER_JOB_CARD.MAIN}
   >
+    {orderId}
     <View style={styles.columns}>
       <View style={styles.left}>{left}</View>
       <View style={styles.right}>{right}</View>

@@ -54,7 +54,6 @@ function PlainCard<Order extends CardOrder>({
     <OrderCardFrame
       left={
         <>
-          <Text style={styles.orderId}>{item.orderJobId}</Text>
           {isUpcomingOrder(item) ? (
             <Text style={styles.line}>{getItemInfoVerbiage(item)}</Text>
           ) : (
@@ -64,6 +63,7 @@ function PlainCard<Order extends CardOrder>({
         </>
       }
       onPress={() => onItemPress(item)}
+      orderId={<Text style={styles.orderId}>{item.orderJobId}</Text>}
       right={
         <>
           <Chips order={item}>
