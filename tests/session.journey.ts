@@ -135,6 +135,8 @@ test('the update prompt can be put off as often as the store allows, whoever log
   const prompt = page.getByTestId('force-update-popup');
   await page.getByRole('button', { name: 'LATER' }).click();
   await expect(prompt).toBeHidden();
+  const reports = await page.evaluate(() => JSON.stringify(window.handheld.records));
+  expect(reports.match(/"popupShown":\w+/g)?.at(-1)).toBe('"popupShown":true');
   await logIn(page, '9000000003');
   await logOut(page);
   await expect(prompt).toBeVisible();

@@ -26,11 +26,6 @@ export function useForceUpdateHOCController() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: decided anew when what decides has changed
   useEffect(() => {
-    const popupShown =
-      !wasShown &&
-      [minVersion, minMandatoryVersion].some((version) =>
-        showForceUpdatePopup(forceUpdateEnabled, version, appVersion),
-      );
     const parsedConfig = config.firebaseConfig.FORCE_UPDATE_CONFIG;
     recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_CONFIG, {
       forceUpdateConfig: parsedConfig ? JSON.stringify(parsedConfig) : '',
@@ -40,9 +35,12 @@ export function useForceUpdateHOCController() {
       forceUpdateEnabled,
       currentAckThreshold,
       ackThreshold,
-      popupShown,
+      popupShown: wasShown,
     });
-    if (!popupShown) return;
+    const isOutdated = [minVersion, minMandatoryVersion].some((version) =>
+      showForceUpdatePopup(forceUpdateEnabled, version, appVersion),
+    );
+    if (wasShown || !isOutdated) return;
     setShowPopup(true);
     setWasShown(true);
     setMandatory(isMandatoryNow());
