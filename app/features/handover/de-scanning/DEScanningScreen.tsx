@@ -26,7 +26,14 @@ export function DEScanningScreen() {
         title={isManualEntry ? DE_QR_CODE : DE_QR_SCANNING}
       />
       {isManualEntry ? (
-        !error && <ManualEntry {...lookup} />
+        !error && (
+          <ManualEntry
+            canConfirm={lookup.canConfirm}
+            confirm={lookup.confirm}
+            isConfirming={lookup.isConfirming}
+            setTypedText={lookup.setTypedText}
+          />
+        )
       ) : (
         <>
           <View style={styles.camera}>

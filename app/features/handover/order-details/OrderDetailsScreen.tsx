@@ -36,6 +36,7 @@ const renderNoBillOrder = ({ item }: { item: HandoverOrder }) => <OrderRow isNoB
 export function OrderDetailsScreen() {
   const details = useOrderDetailsController();
   const { orders, firstOrder, isNoBill, isSomeUnscanned } = details;
+  const isLocked = isSomeUnscanned || details.isConfirming;
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -81,15 +82,28 @@ export function OrderDetailsScreen() {
             )}
             <Button
               defaultColor={Colors.Orange}
-              disabled={isSomeUnscanned || details.isConfirming}
+              disabled={isLocked}
               disabledColor={Colors.LIGHT_GREY_DISABLED}
               isLoading={details.isConfirming}
+              loaderColor={Colors.DARK_GREY_TITLE}
               onPress={details.confirm}
               style={styles.confirm}
+              textStyle={isLocked && styles.lockedCaption}
               title={CONFIRM_PICKUP}
             />
           </View>
-          {details.isReportOpen && <ReportPrompt {...details} />}
+          {details.isReportOpen && (
+            <ReportPrompt
+              firstOrder={firstOrder}
+              isNoBill={isNoBill}
+              closeReport={details.closeReport}
+              isReporting={details.isReporting}
+              issueIndex={details.issueIndex}
+              issues={details.issues}
+              report={details.report}
+              selectIssue={details.selectIssue}
+            />
+          )}
         </>
       )}
     </View>
@@ -107,4 +121,5 @@ const styles = StyleSheet.create({
   question: { ...typographyStyles.normalTextMedium, color: Colors.WHITE, paddingVertical: 8 },
   report: { color: Colors.RM_ORANGE, fontFamily: Fonts.Bold },
   confirm: { width: '90%' },
+  lockedCaption: { color: Colors.DARK_GREY_TITLE },
 });

@@ -49,7 +49,7 @@ export function OrderScanScreen() {
       <View style={styles.camera}>
         {view === CameraType.CAMERA_OPEN && <ScanCamera onBarcodeScan={scan.scan} />}
         {view === CameraType.LOADING && <Loader containerStyle={styles.loader} />}
-        {view === CameraType.SCAN_SUCCESS && <ScanSuccess {...scan} />}
+        {view === CameraType.SCAN_SUCCESS && <ScanSuccess bags={scan.bags} orderJobId={scan.orderJobId} />}
         {isManualEntry && (
           <View style={styles.entry}>
             <Text style={styles.prompt}>{isNoBill ? ENTER_LAST_FOUR_DIGITS : ENTER_LAST_FIVE_DIGITS}</Text>
@@ -83,7 +83,15 @@ export function OrderScanScreen() {
           />
         </View>
       )}
-      <WrongScanAlert {...scan} isNoBill={isNoBill} isVisible={view === CameraType.SCAN_ERROR} />
+      <WrongScanAlert
+        bagQrCodes={scan.bagQrCodes}
+        fault={scan.fault}
+        handleModalClose={scan.handleModalClose}
+        orderJobId={scan.orderJobId}
+        pigeonHoleSlot={scan.pigeonHoleSlot}
+        isNoBill={isNoBill}
+        isVisible={view === CameraType.SCAN_ERROR}
+      />
     </View>
   );
 }

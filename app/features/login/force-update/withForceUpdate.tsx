@@ -5,11 +5,20 @@ import { useForceUpdateHOCController } from './useForceUpdateHOCController';
 /** The screen with the update prompt above it. */
 export function withForceUpdate<Props extends object>(Screen: ComponentType<Props>) {
   return function ScreenWithForceUpdate(props: Props) {
-    const { showPopup, closePopup, ...popup } = useForceUpdateHOCController();
+    const update = useForceUpdateHOCController();
     return (
       <>
         <Screen {...props} />
-        <ForceUpdatePopup {...popup} isVisible={showPopup} onClose={closePopup} />
+        <ForceUpdatePopup
+          isMandatory={update.isMandatory}
+          isVisible={update.showPopup}
+          onClose={update.closePopup}
+          onSubmit={update.onSubmit}
+          popupCTA={update.popupCTA}
+          popupSkipCTA={update.popupSkipCTA}
+          popupSubText={update.popupSubText}
+          popupTitle={update.popupTitle}
+        />
       </>
     );
   };

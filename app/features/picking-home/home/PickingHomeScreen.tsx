@@ -68,7 +68,15 @@ export function PickingHomeScreen() {
           </View>
         </ScrollView>
       </LinearGradient>
-      <HomeImpression {...home} />
+      <HomeImpression
+        closeImpression={home.closeImpression}
+        closeOrderProgramUnlockedImpression={home.closeOrderProgramUnlockedImpression}
+        closeStoreSwitchPopup={home.closeStoreSwitchPopup}
+        onConfirmStoreSwitchPopup={home.onConfirmStoreSwitchPopup}
+        pickerIncentives={pickerIncentives}
+        showImpression={home.showImpression}
+        userInfo={home.userInfo}
+      />
     </View>
   );
 }
