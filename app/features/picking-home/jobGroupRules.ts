@@ -11,7 +11,7 @@ import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
 import { MAX_RANK } from './constants';
-import { isNewJob, isVendorVerificationRequired } from './orderJobRules';
+import { isNewJob, isV1Order, isVendorVerificationRequired } from './orderJobRules';
 import {
   checkIfCafeOrder,
   checkIfDelayedJob,
@@ -30,7 +30,6 @@ import {
   type PickerOrderItem,
   type PickerOrderJob,
   type PickerOrderLocation,
-  PickerOrderVersion,
   type PickerStoreStatus,
 } from './types';
 
@@ -86,7 +85,7 @@ export function addExtraAttributesToPickingOrder(
     if (!order.orderData) return order;
     const heldOrder = heldById.get(order.orderJobId);
     if (heldOrder && isSameData(receivedAs.get(heldOrder), order)) return heldOrder;
-    const hasEveryItemOnce = isManager || order.locationMappingVersion === PickerOrderVersion.V1;
+    const hasEveryItemOnce = isManager || isV1Order(order.locationMappingVersion);
     const orderData = hasEveryItemOnce ? removeDuplicatesFromPickingItems(order.orderData) : order.orderData;
     const held = heldOrder?.orderData;
     const kept = {

@@ -24,7 +24,7 @@ export const getStoreStatusColor = (isOpen: boolean) =>
 export const isNewJob = (job: WithState) => job.state === OrderDataState.NEW;
 export const checkIfOrderCancelled = (job: WithState) => job.state === OrderDataState.CANCELLED;
 export const isUpcomingOrder = (job: WithState) => job.state === OrderDataState.UPCOMING;
-export const isV1Order = (version?: PickerOrderVersion) => version === PickerOrderVersion.V1;
+export const isV1Order = (version?: PickerOrderVersion | null) => version === PickerOrderVersion.V1;
 export const isVendorVerificationRequired = (job: WithMetadata) =>
   job.metadata?.vendorVerificationRequired ?? false;
 export const getOrderCreationTime = (job: Pick<PickerOrderJob, 'orderJobCreateTime'>) =>

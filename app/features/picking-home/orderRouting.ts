@@ -1,4 +1,3 @@
-import { Constants } from '@/core/config/constants';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -6,12 +5,12 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
-import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
-import { withQuery } from '@/core/network/address';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppStore, type AppThunk, store } from '@/core/store/store';
 import { isRolePicker, isSwitchedOn } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
+import { webOrderAddress } from '@/core/webview/webPickerAddresses';
 import { ongoingOrderByOrderIdSelector } from '@/features/loader/jobsSelectors';
 import { OrderSummaryDataStates } from '@/features/order-completion/types';
 import type { PackagingLists, PackagingUIType } from '@/features/packaging/types';
@@ -44,10 +43,8 @@ export function shouldGoToPackagingRecommScreen(
   return isRolePicker(user) && hasRecommendation && !ongoingPickingJobs[orderJobId]?.pkgRecommAck;
 }
 
-function openInWebPicker(orderId: string) {
-  const address = `${Constants.getPickerServiceBaseUrl()}${WEB_ROUTES.ORDER}`;
-  navigateScreen(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url: withQuery(address, { orderId }) });
-}
+const openInWebPicker = (orderId: string) =>
+  navigateScreen(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url: webOrderAddress(orderId) });
 
 type SummaryParams = Partial<RouteParams[typeof ScreenNames.ORDER_SUMMARY_SCREEN]>;
 

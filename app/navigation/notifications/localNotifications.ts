@@ -1,10 +1,10 @@
-import { Constants } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, navigateWithRetry, nestedNavigateScreen } from '@/core/navigation/navigationService';
-import { type RouteName, ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { store } from '@/core/store/store';
 import { isRoleManager } from '@/core/utils/commonUtils';
+import { webOrderAddress } from '@/core/webview/webPickerAddresses';
 import { OrderStateDesc } from '@/features/picking-home/types';
 import { createChannel, onNotificationTap, showNotification } from '@/platform/localNotifications';
 import { gethasNavigationInitialised } from './navigationReady';
@@ -52,8 +52,7 @@ const REVIEW_QUEUES: Record<string, RouteName> = {
 };
 
 function openCafeOrder(orderId: string) {
-  const address = `${Constants.getPickerServiceBaseUrl()}${WEB_ROUTES.ORDER}`;
-  const url = `${address}?orderId=${encodeURIComponent(orderId)}&cafeOrder="true"`;
+  const url = `${webOrderAddress(orderId)}&cafeOrder="true"`;
   // The tap may have started the app, which then still restores the login.
   navigateWithRetry(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url }, () => getUser() !== null);
 }

@@ -17,6 +17,7 @@ import { PICKING_TEXTS } from '@/features/picking-home/texts';
 import { shouldShowRTVInSidebar } from '@/features/return-to-vendor/rtvRules';
 import { CountBadge } from './CountBadge';
 import { ListItem } from './ListItem';
+import { getStoreTitle } from './menuDestinations';
 import { styles } from './SideBarDrawer.styles';
 import { ExpandableMenuType, type useSideBarDrawerController } from './useSideBarDrawerController';
 
@@ -59,15 +60,15 @@ function ProductCatalogue({ menu }: { menu: Menu }) {
         }
       />
       {isExpanded &&
-        stores?.map(({ id, name, locality }, index) => (
+        stores?.map((store, index) => (
           <TouchableOpacity
             accessibilityRole="button"
-            key={id}
-            onPress={() => menu.goToProductCatalogPage(String(id))}
+            key={store.id}
+            onPress={() => menu.goToProductCatalogPage(String(store.id))}
             style={styles.store}
           >
             <View style={[styles.connector, index > 0 && styles.connectorFromStore]} />
-            <Text style={styles.storeName}>{`${index + 1}. ${name}, ${locality}`}</Text>
+            <Text style={styles.storeName}>{getStoreTitle(store, index)}</Text>
           </TouchableOpacity>
         ))}
     </>

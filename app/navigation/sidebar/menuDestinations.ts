@@ -1,9 +1,11 @@
-import { Constants } from '@/core/config/constants';
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
-import { isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
+import type { StoreInfo } from '@/core/session/authTypes';
+import type { RootState } from '@/core/store/store';
+import { isNativeFlowEnabled, isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
+import { webAddress } from '@/core/webview/webPickerAddresses';
 
 export interface OrderHistorySwitch {
   storeId: string;
@@ -20,8 +22,6 @@ function orderHistoryRoute({ storeId, firebaseConfig, minAllowedMigrationAppVers
     : ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN;
 }
 
-const webAddress = (path: string) => Constants.getPickerServiceBaseUrl() + path;
-
 export function openOrderHistory(inputs: OrderHistorySwitch) {
   const route = orderHistoryRoute(inputs);
   if (route === ScreenNames.ORDER_HISTORY_SCREEN) navigateScreen(route);
@@ -30,6 +30,18 @@ export function openOrderHistory(inputs: OrderHistorySwitch) {
 
 export const openNativeCatalogue = (storeId: string) =>
   nestedNavigateScreen(ScreenNames.CATALOGUE_NAVIGATOR, ScreenNames.CATALOGUE_HOME_SCREEN, { storeId });
+
+/** Whether the store has the app's own catalogue instead of the web picker's. */
+export const selectIsCatalogMigrationEnabled = ({ Auth, FirebaseRemoteConfig }: RootState) =>
+  isNativeFlowEnabled(
+    Auth.storeId,
+    FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG?.catalogFlowNativeMigration,
+    FirebaseRemoteConfig.minAllowedMigrationAppVersion,
+  );
+
+/** A store in the list of catalogues. */
+export const getStoreTitle = ({ name, locality }: StoreInfo, index: number) =>
+  `${index + 1}. ${name}, ${locality}`;
 
 export const openWebCatalogue = (storeId: string) =>
   navigateScreen(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, {

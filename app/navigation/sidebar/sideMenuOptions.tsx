@@ -5,6 +5,7 @@ import { type LoggedInUser, type StoreInfo, UserRole, UserType } from '@/core/se
 import { isLengthyArray } from '@/core/utils/valueChecks';
 import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
 import {
+  getStoreTitle,
   type OrderHistorySwitch,
   openNativeCatalogue,
   openOrderHistory,
@@ -63,9 +64,9 @@ export const getCatalogueSubMenuOptions = ({
   navigateTo,
 }: CatalogueSubMenu): SideSubMenuOption[] | undefined =>
   isLengthyArray(storeInfo)
-    ? storeInfo.map(({ id, name, locality }, index) => ({
-        title: `${index + 1}. ${name}, ${locality}`,
-        handler: () => navigateTo(String(id)),
+    ? storeInfo.map((store, index) => ({
+        title: getStoreTitle(store, index),
+        handler: () => navigateTo(String(store.id)),
       }))
     : undefined;
 

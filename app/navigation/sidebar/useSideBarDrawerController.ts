@@ -11,9 +11,14 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
-import { isNativeFlowEnabled, safeStringify } from '@/core/utils/commonUtils';
+import { safeStringify } from '@/core/utils/commonUtils';
 import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
-import { openNativeCatalogue, openOrderHistory, openWebCatalogue } from './menuDestinations';
+import {
+  openNativeCatalogue,
+  openOrderHistory,
+  openWebCatalogue,
+  selectIsCatalogMigrationEnabled,
+} from './menuDestinations';
 import { type MenuProps, useMenuActions } from './useMenuActions';
 
 /** The entries that open out into others. */
@@ -46,11 +51,7 @@ export function useSideBarDrawerController(props: MenuProps) {
     (state) => state.FirebaseRemoteConfig.minAllowedMigrationAppVersion,
   );
   const orderHistory = { storeId, firebaseConfig, minAllowedMigrationAppVersion };
-  const isCatalogMigrationEnabled = isNativeFlowEnabled(
-    storeId,
-    firebaseConfig.NATIVE_WEBVIEW_CONFIG?.catalogFlowNativeMigration,
-    minAllowedMigrationAppVersion,
-  );
+  const isCatalogMigrationEnabled = useSelectorWrapper(selectIsCatalogMigrationEnabled);
   const [dropdown, setDropdown] = useState<{ isExpanded: boolean; type: ExpandableMenuType | '' }>({
     isExpanded: false,
     type: '',

@@ -1,7 +1,7 @@
 import { isPodMultiFloored } from '@/components/theme/floorUtils';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { RootState } from '@/core/store/store';
-import { isNativeFlowEnabled } from '@/core/utils/commonUtils';
+import { selectIsCatalogMigrationEnabled } from './menuDestinations';
 
 const selectMenuValues = (state: RootState) => {
   const { user, storeId, storeInfo } = state.Auth;
@@ -26,11 +26,7 @@ const selectMenuValues = (state: RootState) => {
     enableAnnouncement,
     totalAnnouncementCount: announcementDetails.totalAnnouncementCount,
     isManagerApprovalFlowEnabled: state.Packaging.managerApprovalFlowEnabled,
-    isCatalogMigrationEnabled: isNativeFlowEnabled(
-      storeId,
-      firebaseConfig.NATIVE_WEBVIEW_CONFIG?.catalogFlowNativeMigration,
-      minAllowedMigrationAppVersion,
-    ),
+    isCatalogMigrationEnabled: selectIsCatalogMigrationEnabled(state),
     isMultiFloorEnabled: isPodMultiFloored(state.Common.appConfig?.STORE_FLOOR_CONFIG),
   };
 };

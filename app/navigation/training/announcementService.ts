@@ -4,6 +4,7 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { type MavloAnnouncement, MavloSDKSliceAction } from './mavloSdkSlice';
@@ -17,17 +18,14 @@ import {
 const logHomeEvent = (event: { objectName: string; objectValue?: EventValue; eventType?: string }) =>
   logGTMEvent({ screenName: Screens.HOME, context: ObjectNames.MAVLO_SDK_ANALYTICS_EVENT, ...event });
 
-let lastSent = 0;
-let lastAnswered = 0;
+const announcementAnswers = createAnswerOrder();
 
 /** Stores what the SDK has to announce. Answers for an earlier login, or older than the one shown, are dropped. */
 export function fetchAnnouncementDetailsFromSDK() {
-  lastSent += 1;
-  const turn = lastSent;
+  const isNewest = announcementAnswers.begin();
   const { tid } = store.getState().Auth;
   getMavloSDKAnnouncementDetails((details) => {
-    if (turn < lastAnswered || store.getState().Auth.tid !== tid) return;
-    lastAnswered = turn;
+    if (store.getState().Auth.tid !== tid || !isNewest()) return;
     store.dispatch(MavloSDKSliceAction.updateMavloAnnouncementDetails(details));
     logHomeEvent({
       objectName: ObjectNames.MAVLO_SDK_ANNOUNCEMENT_DETAILS,
