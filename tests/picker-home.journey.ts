@@ -125,6 +125,17 @@ test('the order that the store assigns to a picker opens by itself, once', async
   await tile(page, 'Confirmation in Progress').click();
   await page.getByTestId('order-job-card-main').click();
   await expect(order).toBeVisible();
+
+  // A home that is built anew, as after each order, opens the next one with its first answer: no poll gets through.
+  const [done, next] = [orders.byId['412005'], orders.byId['412001']];
+  if (done) moveOrder(done, 'PICKED');
+  if (next) moveOrder(next, 'PICKING');
+  pod.answers = [
+    { path: '*/inprogresstasks*', delayMs: 300 },
+    { path: '*/inprogresstasks*', drop: 'request', times: 100 },
+  ];
+  await page.reload();
+  await expect(page.frameLocator('iframe').getByText('412001').first()).toBeVisible();
 });
 
 test('a store that could not be closed stays open, and a closed one opens from the home', async ({

@@ -1,4 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -13,6 +14,7 @@ import { fetchActiveJobs, fetchPickingJobsOnNative } from './activeJobsService';
 import { AcknowledgeOrderApi } from './pickerService';
 import { PickingFlowSliceAction } from './pickingSlice';
 
+jest.mock('@/components/theme/BottomSnackBar');
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
@@ -22,7 +24,6 @@ jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 
-let screen = '';
 const opened = jest.fn();
 
 function login(role: 'PICKER' | 'MANAGER' = 'PICKER') {
@@ -57,9 +58,7 @@ beforeAll(() => {
   );
   setTriageActions({ onAuthRevoked: () => logout, onAppObsolate: () => () => undefined });
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  jest
-    .spyOn(navigationRef, 'getCurrentRoute')
-    .mockImplementation(() => ({ key: screen, name: screen as never }));
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
   jest.spyOn(navigationRef, 'dispatch').mockImplementation(opened);
   jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never);
   const { PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN: taskScreen } = ScreenNames;
@@ -71,7 +70,6 @@ beforeEach(() => {
   pod.reset();
   LRUCache.clear();
   jest.clearAllMocks();
-  screen = ScreenNames.PICKER_HOMESCREEN;
   login();
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
@@ -81,7 +79,7 @@ it('changes nothing in the state when a poll brings nothing new', async () => {
   const before = store.getState();
   const changes: unknown[] = [];
   const stop = store.subscribe(() => store.getState() !== before && changes.push(store.getState()));
-  await refresh();
+  await refresh({ cause: 'poll' });
   stop();
   expect(picking().activeJobs.length).toBeGreaterThan(10);
   expect(changes).toEqual([]);
@@ -134,6 +132,17 @@ it('forgets the progress of orders that are gone, but not for an answer without 
   expect(picking().ongoingPickingJobs).toEqual({});
 });
 
+it.each([
+  ['poll', 'Store is closed', []],
+  ['visit', 'Store is closed', ['Store is closed']],
+  ['press', 'Store is closed', ['Store is closed']],
+  ['press', undefined, ['Something went wrong']],
+] as const)('a %s that is refused with the words "%s" shows %j', async (cause, message, toasts) => {
+  pod.answers.push({ path: '*/inprogresstasks', status: 500, body: { statusCode: 1, message } });
+  await refresh({ cause });
+  expect(jest.mocked(BottomSnackBar).mock.calls.flat().filter(Boolean)).toEqual(toasts);
+});
+
 describe('what opens by itself', () => {
   const isOpened = () => opened.mock.calls.length;
 
@@ -155,22 +164,27 @@ describe('what opens by itself', () => {
     expect(picking().acknowledgedOrderJobId).toBe('412005');
   });
 
-  it('opens each of two orders in hand once, not one on the way back from the other', async () => {
+  it('opens each of two orders in hand once, and the interrupted one again when the other is done', async () => {
     await refresh({ redirectToOrderScreen: true });
     moveOrder(order('412001'), 'PICKING');
     for (let visit = 1; visit <= 3; visit++) await refresh({ redirectToOrderScreen: true });
     expect(isOpened()).toBe(2);
     expect(picking().acknowledgedOrderJobId).toBe('412001');
+
+    moveOrder(order('412001'), 'PICKED');
+    for (let visit = 1; visit <= 2; visit++) await refresh({ redirectToOrderScreen: true });
+    expect(isOpened()).toBe(3);
+    expect(picking().acknowledgedOrderJobId).toBe('412005');
   });
 
   it('waits for the next visit when the picker has left the screen', async () => {
     const release = holdNextAnswer();
-    const poll = refresh({ redirectToOrderScreen: true });
-    screen = ScreenNames.CATALOGUE_HOME_SCREEN;
+    let isInFront = true;
+    const poll = refresh({ redirectToOrderScreen: true, isInFront: () => isInFront });
+    isInFront = false;
     release();
     await poll;
     expect(isOpened()).toBe(0);
-    screen = ScreenNames.PICKER_HOMESCREEN;
     await refresh({ redirectToOrderScreen: true });
     expect(isOpened()).toBe(1);
   });

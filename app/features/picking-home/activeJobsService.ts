@@ -7,7 +7,6 @@ import {
   popNavigation,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { countLogouts } from '@/core/network/transport';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -23,10 +22,10 @@ import { checkA2CFlow, checkA2CReplenishmentFlow, mergeActiveJobs } from './jobG
 import { isNewJob } from './orderJobRules';
 import { openActiveOrder } from './orderRouting';
 import { activeJobsAnswers } from './pickerRequest';
-import { type ActiveJobsAnswer, GetInProgressPickingTasks } from './pickerService';
+import { type ActiveJobsAnswer, GetInProgressPickingTasks, WordedRefusal } from './pickerService';
 import { PickingFlowSliceAction } from './pickingSlice';
 import { PICKING_TEXTS } from './texts';
-import type { PickerOrderJob } from './types';
+import { OrderDataState, type PickerOrderJob } from './types';
 
 /** The open task stays the one in hand, whatever else comes to wait before it. */
 function taskInHand(tasks: readonly ReplenishmentTask[]) {
@@ -66,36 +65,41 @@ export function sendNotificationForNewOrder(
   return true;
 }
 
-/** Orders and tasks that have opened by themselves, each with its login. */
-const openedBefore = new Set<string>();
-
 /**
- * Tells whether an order or a task may open by itself, and takes note that it did. The state knows only the last
- * one opened, so that of two in hand each would open again on the way back from the other.
+ * Whether what the rule names had opened before the one opened last, and that one is still in hand. Each of the two
+ * would otherwise open again on the way back from the other.
  */
-function isFirstOpening(id: string, last: string | null) {
-  const keyOf = (opened: string) => `${countLogouts()} ${opened}`;
-  if (last) openedBefore.add(keyOf(last));
-  if (openedBefore.has(keyOf(id))) return false;
-  openedBefore.add(keyOf(id));
-  return true;
+const isInterrupted = (id: string, interruptedId: string | null, isLastInHand: boolean) =>
+  id === interruptedId && isLastInHand;
+
+/** The order that the server assigned to the picker and that is due to open. */
+function findAssignedOrder(user: LoggedInUser | null, before: RootState['Picking']) {
+  const { activeJobs, acknowledgedOrderJobId, previousAcknowledgedOrderJobId } = store.getState().Picking;
+  const id = checkA2CFlow(user, before.storeStatus, before.acknowledgedOrderJobId, activeJobs);
+  const isLastInHand = activeJobs.some(
+    ({ orderJobId, state }) => orderJobId === acknowledgedOrderJobId && state === OrderDataState.PICKING,
+  );
+  return id && !isInterrupted(id, previousAcknowledgedOrderJobId, isLastInHand) ? id : null;
 }
 
-/** Opens an order that the server assigned to the picker; once, however many answers name it. */
+/** Opens an assigned order; once, however many answers name it. */
 function openAssignedOrder(orderJobId: string, isToBeShown: boolean) {
-  if (!isFirstOpening(orderJobId, store.getState().Picking.acknowledgedOrderJobId)) return;
+  if (orderJobId === store.getState().Picking.acknowledgedOrderJobId) return;
   store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
   if (isToBeShown) store.dispatch(openActiveOrder(orderJobId));
 }
 
 function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask[]) {
-  const screen = ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN;
+  const { acknowledgedTaskId, previousAcknowledgedTaskId } = store.getState().Replenishment;
   const task = tasks.find(({ task_id }) => task_id === taskId);
-  if (!task) return;
-  if (!isFirstOpening(taskId, store.getState().Replenishment.acknowledgedTaskId)) return;
+  if (!task || taskId === acknowledgedTaskId) return;
+  const isLastInHand = tasks.some(({ task_id }) => task_id === acknowledgedTaskId);
+  if (isInterrupted(taskId, previousAcknowledgedTaskId, isLastInHand)) return;
   store.dispatch(ReplenishmentFlowSliceAction.addTask(task));
   store.dispatch(ReplenishmentFlowSliceAction.addAcknowledgedTaskId(taskId));
-  nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, screen, { taskId: getTrimReplenishmentTaskId(taskId) });
+  nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, {
+    taskId: getTrimReplenishmentTaskId(taskId),
+  });
 }
 
 /**
@@ -103,9 +107,8 @@ function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask
  * what was known when the jobs were asked for.
  */
 function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], mayRedirect: boolean) {
-  const { updatedUserInfo, storeStatus, acknowledgedOrderJobId } = before.Picking;
-  const { activeJobs } = store.getState().Picking;
-  const orderJobId = checkA2CFlow(updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs);
+  const { updatedUserInfo } = before.Picking;
+  const orderJobId = findAssignedOrder(updatedUserInfo, before.Picking);
   if (orderJobId) {
     openAssignedOrder(orderJobId, mayRedirect);
     return;
@@ -121,13 +124,14 @@ const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): Logged
 
 const recordFetch = (eventName: string, errorMessage?: string) => recordNREvent({ eventName, errorMessage });
 
-/** The login for which jobs have arrived. */
-let loadedLogin: number | undefined;
+/** Why the jobs are fetched. A poll says nothing of a failure, a visit the server's words, a press always something. */
+export type FetchCause = 'visit' | 'poll' | 'press';
 
 interface FetchOptions {
+  cause?: FetchCause;
   redirectToOrderScreen?: boolean;
-  /** The worker asked for it, so a failure is told. */
-  isPressed?: boolean;
+  /** Asked when the answer has come. Whoever has moved on is not called back; the next visit opens the order. */
+  isInFront?: () => boolean;
   /** Gets the orders as they are stored. */
   onSuccess?: (orders: PickerOrderJob[]) => void;
 }
@@ -135,16 +139,15 @@ interface FetchOptions {
 /** Fetches the active jobs for a screen. The promise settles when all is done, and never rejects. */
 export const fetchActiveJobs =
   ({
+    cause = 'visit',
     redirectToOrderScreen = false,
-    isPressed = false,
+    isInFront = () => true,
     onSuccess,
   }: FetchOptions = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const before = getState();
-    const screen = getCurrentRouteName();
     const isNewest = activeJobsAnswers.begin();
-    // Later fetches refresh what is already there: they show neither a loading state nor a toast.
-    const isPoll = loadedLogin === countLogouts();
+    const isPoll = cause === 'poll';
     if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(true));
     try {
       const answer = await GetInProgressPickingTasks(dispatch, isPoll);
@@ -155,19 +158,17 @@ export const fetchActiveJobs =
       }
       const tasks = answer.data ?? [];
       updateJobsData(dispatch, answer.picking_jobs, withStatus(before.Auth.user, answer), tasks);
-      loadedLogin = countLogouts();
       const orders = getState().Picking.activeJobs;
       onSuccess?.(orders);
-      // Whoever has moved on to another screen is not called back from there; the next visit opens the order.
-      const isScreenLeft = getCurrentRouteName() !== screen;
-      if (!redirectToOrderScreen || !isScreenLeft) openByItself(before, tasks, redirectToOrderScreen);
+      if (isInFront()) openByItself(before, tasks, redirectToOrderScreen);
       sendNotificationForNewOrder(before.Picking.updatedUserInfo, orders);
       recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS);
     } catch (error) {
       recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, String(error));
-      if (isPressed) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+      if (cause === 'press' && !(error instanceof WordedRefusal))
+        BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
     } finally {
-      dispatch(PickingFlowSliceAction.setActiveJobsLoading(false));
+      if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(false));
     }
   };
 
@@ -184,9 +185,7 @@ export const addPickerJobs =
     const user = withStatus(before.Auth.user, answer);
     updateJobsData(dispatch, answer.picking_jobs, user, answer.data ?? []);
     if (!redirectToOrderScreen) return;
-    const { storeStatus, acknowledgedOrderJobId } = before.Picking;
-    const orders = getState().Picking.activeJobs;
-    const orderJobId = checkA2CFlow(user, storeStatus, acknowledgedOrderJobId, orders);
+    const orderJobId = findAssignedOrder(user, before.Picking);
     if (orderJobId) openAssignedOrder(orderJobId, true);
   };
 

@@ -57,6 +57,9 @@ export function GetInProgressPickingTasksAPI() {
   });
 }
 
+/** A refusal for which the server had words of its own. */
+export class WordedRefusal extends Error {}
+
 /**
  * The active jobs, or nothing when the login is over. Rejects with the server's words. A toast shows them too,
  * unless the call is one of a poll's.
@@ -72,7 +75,8 @@ export async function GetInProgressPickingTasks(
       response,
       dispatch,
       callbackFn: resolve,
-      errCallback: (message) => reject(new Error(message || ERROR_TEXTS.SOMETHING_WENT_WRONG)),
+      errCallback: (message) =>
+        reject(message ? new WordedRefusal(message) : new Error(ERROR_TEXTS.SOMETHING_WENT_WRONG)),
       showErrMsgFromResponse: true,
       hideToast: isPoll,
       hideToastOnSuccess: isPoll,

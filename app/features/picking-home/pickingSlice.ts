@@ -148,6 +148,7 @@ export const pickingFlowSlice = createSlice({
       if (order) order.state = OrderDataState.PICKING;
     },
     addAcknowledgedOrderJobId: (state, { payload }: PayloadAction<string>) => {
+      state.previousAcknowledgedOrderJobId = state.acknowledgedOrderJobId;
       state.acknowledgedOrderJobId = payload;
     },
     setOrderNotificationTime: (state, { payload }: PayloadAction<number>) => {

@@ -55,6 +55,8 @@ export interface PickingState extends ScanState {
   authorizedToPerformStoreActions: boolean;
   /** The order job last opened for the picker. */
   acknowledgedOrderJobId: string | null;
+  /** The one opened before it. */
+  previousAcknowledgedOrderJobId: string | null;
   pickerMetrics: PickerHomeMetrics | null;
   pickerIncentives: PickerHomeIncentives | null;
   pickerMonthlyPerformanceMetrics: PickerMonthlyPerformanceMetrics;
@@ -96,6 +98,7 @@ export const initPickingFlowStore: PickingState = {
   isStoreOpen: false,
   authorizedToPerformStoreActions: false,
   acknowledgedOrderJobId: null,
+  previousAcknowledgedOrderJobId: null,
   pickerMetrics: null,
   pickerIncentives: null,
   pickerMonthlyPerformanceMetrics: {

@@ -17,9 +17,15 @@ export interface ReplenishmentState {
   ongoingTask: OngoingReplenishmentTask | null;
   /** The task that the app last opened by itself: it does so once a task. */
   acknowledgedTaskId: string | null;
+  /** The one opened before it. */
+  previousAcknowledgedTaskId: string | null;
 }
 
-export const ReplenishmentFlowStore: ReplenishmentState = { ongoingTask: null, acknowledgedTaskId: null };
+export const ReplenishmentFlowStore: ReplenishmentState = {
+  ongoingTask: null,
+  acknowledgedTaskId: null,
+  previousAcknowledgedTaskId: null,
+};
 
 const NO_REASON = EInventoryAdjustmentDeviationReason.INVENTORY_ADJUSTMENT_DEVIATION_REASON_INVALID;
 
@@ -50,6 +56,7 @@ const replenishmentSlice = createSlice({
   initialState: ReplenishmentFlowStore,
   reducers: {
     addAcknowledgedTaskId: (state, { payload }: PayloadAction<string>) => {
+      state.previousAcknowledgedTaskId = state.acknowledgedTaskId;
       state.acknowledgedTaskId = payload;
     },
     /** Stores a task of the active jobs. */

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { usePoll } from '@/core/requests/usePoll';
 import { isRolePicker } from '@/core/utils/commonUtils';
+import type { FetchCause } from '../activeJobsService';
 import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobGroupRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 
@@ -15,6 +17,7 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
     'gigV3Enabled',
     'pickerMetrics',
   );
+  const navigation = useNavigationWrapper();
   const isReady = isFocused && tid !== '' && storeId !== '';
   const period = isReady && getPollTimerMs(user);
   const ticks = useRef(0);
@@ -28,10 +31,12 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
       ticks.current = 0;
     }
   };
-  const fetchJobs = usePoll(() => model.fetchActiveJobs({ redirectToOrderScreen: true }), period, onTick);
+  const fetchJobs = (cause: FetchCause) =>
+    model.fetchActiveJobs({ cause, redirectToOrderScreen: true, isInFront: navigation.isFocused });
+  const fetchNow = usePoll(() => fetchJobs('poll'), period, onTick);
 
   const onVisit = useEffectEvent(() => {
-    fetchJobs();
+    fetchNow(() => fetchJobs('visit'));
     model.fetchStoreStatus();
     checkCelebrations();
   });

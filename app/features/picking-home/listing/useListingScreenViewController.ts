@@ -9,7 +9,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
-import { fetchActiveJobs } from '../activeJobsService';
+import { type FetchCause, fetchActiveJobs } from '../activeJobsService';
 import { orderListingPollingTimer } from '../jobGroupRules';
 import { getScreenNameByQueryParam } from '../jobGroupScreenNames';
 import { filterOrdersBySearchText } from '../orderJobRules';
@@ -44,19 +44,22 @@ export function useListingScreenViewController() {
     [dispatch, title],
   );
 
-  const fetch = (isPressed: boolean) =>
-    dispatch(fetchActiveJobs({ isPressed, onSuccess: () => showOrders(searchText.current) }));
+  const fetch = useCallback(
+    (cause: FetchCause) =>
+      dispatch(fetchActiveJobs({ cause, onSuccess: () => showOrders(searchText.current) })),
+    [dispatch, showOrders],
+  );
   const fetchNow = usePoll(
-    () => fetch(false),
+    () => fetch('poll'),
     isFocused && orderListingPollingTimer({ jobStateDesc: title }),
   );
-  const { run: fetchJobs, isLoading: isRefreshing } = useRequest(() => fetch(true));
+  const { run: fetchJobs, isLoading: isRefreshing } = useRequest(() => fetch('press'));
 
   useEffect(() => {
     if (!isFocused) return;
     showOrders('');
-    fetchNow();
-  }, [isFocused, showOrders, fetchNow]);
+    fetchNow(() => fetch('visit'));
+  }, [isFocused, showOrders, fetch, fetchNow]);
 
   const onSearch = useCallback(
     (text: string) => {
