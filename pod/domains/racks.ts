@@ -58,6 +58,17 @@ const isUnderPutAway = (pod: Pod, skuId: string) =>
       task_info?.sku_info?.some(({ sku_id }) => sku_id === skuId),
   );
 
+const MOST_LOCATIONS = 4;
+
+/** Why an item can't be mapped to a bin, if there is a reason. */
+function refuseMapping(pod: Pod, skuId: string, locationId: string) {
+  const product = findBySku(skuId);
+  if (!product) return 'Unknown product';
+  const others = shelvesOf(pod, skuId).filter((shelf) => shelf.isMapped && shelf.locationId !== locationId);
+  if (others.length >= MOST_LOCATIONS) return `An item can have at most ${MOST_LOCATIONS} locations`;
+  return mappingFault(product, locationId);
+}
+
 const UNDER_PUT_AWAY = 'putaway_progress';
 
 const refuseFor = (reason: string | false): LocationActionConstruct =>
@@ -153,10 +164,8 @@ export const racks: Domain<RacksState> = {
     route('POST', `${TASKS}/api/v1/rack/validate-item-mapping`, {
       headers: requestHeaders,
       body: record({ skuId: filledText, location: place }),
-      answer: ({ body: { skuId, location } }) => {
-        const product = findBySku(skuId);
-        if (!product) return refusal('Unknown product');
-        const fault = mappingFault(product, [location.aisle, location.rack, location.bin].join('-'));
+      answer: ({ pod, body: { skuId, location } }) => {
+        const fault = refuseMapping(pod, skuId, [location.aisle, location.rack, location.bin].join('-'));
         return fault ? refusal(fault) : success();
       },
     }),
@@ -174,8 +183,7 @@ export const racks: Domain<RacksState> = {
         updatedAt: number,
       }),
       answer: ({ pod, body: { skuId, locationId, capacity } }) => {
-        const product = findBySku(skuId);
-        const fault = product ? mappingFault(product, locationId) : 'Unknown product';
+        const fault = refuseMapping(pod, skuId, locationId);
         if (fault) return refusal(fault);
         const shelves = shelvesOf(pod, skuId);
         const known = shelves.find((shelf) => shelf.locationId === locationId);

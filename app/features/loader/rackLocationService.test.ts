@@ -3,11 +3,14 @@ import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { connectPod } from '../../../pod/inProcess';
 import { binAt } from '../../../pod/store/locations';
+import { generateAddRackLocationRequest } from './rackLocationRules';
 import {
+  addRackMappingLocationsData,
   clearRackManagementState,
   fetchAddRackMappingLocationsDataApi,
   fetchLocationsWithSKUForRackMapping,
   fetchRackLocationsBySkuIdV2,
+  validateRackLocations,
 } from './rackLocationService';
 import type { RackMgmtPageType, SkuLocationDetails } from './rackLocationTypes';
 import { addSelectedSkuForRackManagement } from './rackManagementActions';
@@ -28,6 +31,7 @@ const MILK_BIN = 'A-01-01';
 const STORAGE_BIN = 'S-02-01';
 const FREE_BIN = 'A-04-01';
 const WARM_BIN = 'D-04-01';
+const NUMBERED_STORE = 2207 as unknown as string;
 const labelOf = (locationId: string) => binAt(locationId).qrCode;
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
@@ -46,7 +50,7 @@ beforeEach(() => {
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 
 describe('a location that a manager scans', () => {
-  const check = async (pageType: RackMgmtPageType, expected: string, qrCode: string) => {
+  const check = async (pageType: RackMgmtPageType, expected: string, qrCode: string, storeId = '2207') => {
     const errors: string[] = [];
     const confirmations: unknown[] = [];
     await fetchLocationsWithQrCodeForRackMapping(
@@ -54,7 +58,7 @@ describe('a location that a manager scans', () => {
       tid,
       expected,
       qrCode,
-      '2207',
+      storeId,
       MILK,
       store.dispatch,
       () => undefined,
@@ -113,16 +117,23 @@ describe('a location that a manager scans', () => {
   ])('%s', async (_name, pageType, expected, qrCode, outcome) => {
     expect(await check(pageType, expected, qrCode)).toEqual(outcome);
   });
+
+  test('is of the own store also when the login names that by a number', async () => {
+    expect(await check('RACK_MANAGEMENT_ADD_LOCATION', '', labelOf(FREE_BIN), NUMBERED_STORE)).toEqual([
+      '',
+      '',
+    ]);
+  });
 });
 
 describe('a location that a loader scans for units in hand', () => {
-  const check = async (locationId: string) => {
+  const check = async (locationId: string, storeId = '2207') => {
     const alerts: string[] = [];
     const found: unknown[] = [];
     await fetchLocationsWithQrCodeForRackMappingV2(
       tid,
       labelOf(locationId),
-      '2207',
+      storeId,
       MILK,
       store.dispatch,
       () => undefined,
@@ -138,7 +149,7 @@ describe('a location that a loader scans for units in hand', () => {
 
   test('is kept with the capacity that the item has there, or else the store’s', async () => {
     expect(await check(STORAGE_BIN)).toEqual([50, true]);
-    expect(await check(FREE_BIN)).toEqual([200, false]);
+    expect(await check(FREE_BIN, NUMBERED_STORE)).toEqual([200, false]);
     expect(racks().selectedSkuLocationByQRCode?.location.locationId).toBe(FREE_BIN);
   });
 
@@ -200,6 +211,24 @@ describe('a new mapping', () => {
     const mapping = racks().scannedSkuLocations?.locationDetails?.locationMappings?.[1];
     expect([mapping?.locationId, mapping?.capacity]).toEqual([FREE_BIN, 30]);
     expect(racks().nextAction).toEqual({ type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: FREE_BIN });
+  });
+
+  test('is refused as the item’s fifth; those it has stay valid', async () => {
+    const map = async (locationId: string) => {
+      const { aisle, rack, bin, qrCode } = binAt(locationId);
+      const location = { ...details.location, aisle, rack, bin, qrCode, locationId, capacity: 30 };
+      const answers = [
+        await validateRackLocations(tid, { skuId: MILK, location: { aisle, rack, bin } }),
+        await addRackMappingLocationsData(tid, generateAddRackLocationRequest({ ...details, location })),
+      ];
+      return answers.map((answer) =>
+        answer?.data.statusCode === 0 ? 'accepted' : answer?.data.statusMessage,
+      );
+    };
+    await map('A-04-01');
+    expect(await map('A-04-02')).toEqual(['accepted', 'accepted']);
+    expect(await map('A-04-03')).toEqual(Array(2).fill('An item can have at most 4 locations'));
+    expect((await map('A-04-02'))[0]).toBe('accepted');
   });
 
   test('leaves nothing behind where the item was left before the answer', async () => {

@@ -102,7 +102,12 @@ export const addRackMappingLocationsData = (tid: string, body: AddRackMappingReq
   send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body });
 
 export function removeRackLocation(tid: string, storeId: string, skuId: string, locationId: string) {
-  const body: RemoveRackMappingRequest = { skuId, locationId, storeId, flow: 'ChangeLocationWorkflow' };
+  const body: RemoveRackMappingRequest = {
+    skuId,
+    locationId,
+    storeId: String(storeId),
+    flow: 'ChangeLocationWorkflow',
+  };
   return send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body });
 }
 

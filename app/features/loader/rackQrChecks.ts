@@ -18,8 +18,12 @@ import {
   RackQrErrorCode,
   type RackQrLookupResponse,
   type SkuLocationDetails,
+  type StoreLocation,
 } from './rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementActions';
+
+/** Both the lookup and the login may name a store by a number. */
+const isOfStore = (location: StoreLocation, storeId: string) => String(location.storeId) === String(storeId);
 
 /** The looked-up location for a SKU, and whether the SKU is mapped there. */
 export function pairWithSku(
@@ -134,8 +138,7 @@ export async function fetchLocationsWithQrCodeForRackMapping(
   const check = async (lookup: RackQrLookupResponse) => {
     const { storeLocation } = lookup;
     if (!storeLocation) return refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
-    if (String(storeLocation.storeId) !== storeId)
-      return refuse(RackQrErrorCode.LOCATION_ERROR_ANOTHER_STORE);
+    if (!isOfStore(storeLocation, storeId)) return refuse(RackQrErrorCode.LOCATION_ERROR_ANOTHER_STORE);
     const { details, isMapped } = pairWithSku(lookup, skuId, storeId, 0);
     const isExpected = details.location.locationId === expectedLocationId;
     if (EXPECTS_MAPPED_LOCATION.includes(pageType)) {
@@ -197,7 +200,7 @@ export async function fetchLocationsWithQrCodeForRackMappingV2(
   const lookup = await lookUp(tid, storeId, qrCode, dispatch, reportFailure);
   if (!lookup) return;
   if (!lookup.storeLocation) return refuse(UNKNOWN_LOCATION_SCANNED);
-  if (String(lookup.storeLocation.storeId) !== storeId) return refuse(LOCATION_IS_FROM_ANOTHER_STORE);
+  if (!isOfStore(lookup.storeLocation, storeId)) return refuse(LOCATION_IS_FROM_ANOTHER_STORE);
 
   const { details, isMapped } = pairWithSku(lookup, skuId, storeId, defaultCapacity);
   if (isNewest()) dispatch(addSelectedSkuLocationByQRCodeForRackManagement(details));
