@@ -154,11 +154,14 @@ test('a movement that is refused moves nothing; one that leaves units behind say
 
   const refused = { statusCode: 1, statusMessage: 'Putaway in progress, please try again later' };
   pod.answers.push({ path: '*inventoryMovement*', status: 200, body: refused, times: 1 });
+  await page.getByRole('checkbox').first().click();
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'Start after Putaway is done')).toBeVisible();
   await back();
   expect(unitsAt(pod, WATER.skuId, front)).toBe(before);
 
+  await page.getByRole('radio', { name: 'All Units' }).click();
+  const readsBefore = sent(pod, 'GET', 'skuLocationAndInventoryDetails').length;
   await button(page, 'MOVE INVENTORY').click();
   await expect(page.getByText('Leave 5 units')).toBeVisible();
   await expect(text(page, 'For the activities in progress!')).toBeVisible();
@@ -167,7 +170,8 @@ test('a movement that is refused moves nothing; one that leaves units behind say
   await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
   expect(unitsAt(pod, WATER.skuId, front)).toBe(5);
   const identifiers = sent(pod, 'POST', 'inventoryMovement').map(({ body }) => Object(body).identifier);
-  expect(identifiers).toEqual([identifiers[0], identifiers[0]]);
+  expect.soft(identifiers).toEqual([identifiers[0], identifiers[0]]);
+  await expect.poll(() => sent(pod, 'GET', 'skuLocationAndInventoryDetails')).toHaveLength(readsBefore + 1);
 });
 
 test('a movement whose answer was lost doesn’t stand for the next one', async ({
@@ -219,4 +223,11 @@ test('locations that can’t be read are no empty stock, and what the store forb
   await expect(text(page, 'Location cannot be removed')).toBeVisible();
   await button(page, 'CONTINUE').click();
   await expect(location(page, honey.locationId)).toBeVisible();
+
+  pod.state.racks.hidesInventory = true;
+  await page.mouse.move(180, 250);
+  await page.mouse.down();
+  await page.mouse.move(180, 500, { steps: 5 });
+  await page.mouse.up();
+  await expect(text(page, 'A stock count is under way')).toBeVisible();
 });

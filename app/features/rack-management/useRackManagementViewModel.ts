@@ -8,9 +8,13 @@ import { getStoreSubTitle } from './rackManagementRules';
 export function useRackManagementViewModel() {
   const dispatch = useDispatchWrapper();
   const { tid, storeId, storeInfo } = useSelectorWrapper(({ Auth }) => Auth);
-  const { scannedSku, scannedSkuLocations, isScannedSkuLocationsApiFailed, nextAction } = useSelectorWrapper(
-    ({ RackManagementFlow }) => RackManagementFlow,
-  );
+  const {
+    scannedSku,
+    scannedSkuLocations,
+    isScannedSkuLocationsApiFailed,
+    nextAction,
+    maxAllowedAddLocationRange,
+  } = useSelectorWrapper(({ RackManagementFlow }) => RackManagementFlow);
   const skuId = scannedSku?.sku_id ?? '';
   // A late outcome is this item's, not that of one scanned since.
   const setNextAction = useCallback(
@@ -30,6 +34,7 @@ export function useRackManagementViewModel() {
     locations: scannedSkuLocations,
     skuMetadata: scannedSkuLocations?.skuMetadata,
     haveLocationsFailed: isScannedSkuLocationsApiFailed,
+    maxAllowedAddLocationRange,
     nextAction,
     setNextAction,
   };

@@ -25,12 +25,12 @@ export const styles = StyleSheet.create({
 
   confirmation: { alignSelf: 'stretch', flex: 1 },
   confirmationContent: { paddingBottom: 90 },
-  capacity: { alignItems: 'center', backgroundColor: Colors.WHITE, paddingTop: 12, width: '100%' },
+  capacity: { alignItems: 'center', backgroundColor: Colors.WHITE, paddingVertical: 12, width: '100%' },
   capacityLabel: {
     color: Colors.GREY_6,
     fontFamily: Fonts.Regular,
     fontSize: Fonts.Size.Normal,
     fontWeight: '500',
   },
-  capacityValue: { ...typographyStyles.size32TextBold, color: Colors.GRAY_80, marginTop: -7 },
+  capacityValue: { ...typographyStyles.size32TextBold, color: Colors.GRAY_80, lineHeight: 56, marginTop: -7 },
 });

@@ -8,6 +8,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { Divider } from '@/features/loader/components/Divider';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
+import { allowedRangeToAddRackLocationsExceed } from '@/features/loader/rackLocationRules';
 import { RackMgmtPageType } from '@/features/loader/rackLocationTypes';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
@@ -29,18 +30,17 @@ const TEXTS = {
 };
 
 const TOAST_IN_MS = 1000;
-/** Beside the location that the units come from. */
-const MOST_OTHER_LOCATIONS = 3;
 
 /** Asks where the units of a location go: to another location of the item, or to a new one. */
 export function SelectItemLocationScreen() {
   const { locationId: source } =
     useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_SELECT_ITEM_LOCATION_SCREEN>().params;
-  const { scannedSku, skuMetadata } = useRackManagementViewModel();
+  const { scannedSku, skuMetadata, maxAllowedAddLocationRange } = useRackManagementViewModel();
   const { mappings = [], isLoading, hasFailed, readAgain } = useSkuLocationsRead({ excludeLocation: source });
   const [selection, setSelection] = useState('');
   const candidates = mappings.filter(({ locationMappingExists }) => locationMappingExists);
-  const isFull = candidates.length >= MOST_OTHER_LOCATIONS;
+  // The location that the units come from counts too.
+  const isFull = allowedRangeToAddRackLocationsExceed(maxAllowedAddLocationRange - 1, candidates);
   const isNewSelected = selection === TEXTS.newLocationIdentifier;
 
   const selectNew = () => {

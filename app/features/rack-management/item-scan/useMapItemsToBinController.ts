@@ -98,7 +98,7 @@ export function useMapItemsToBinController() {
     isChoosing,
     candidates,
     selectVariant,
-    chosenSku: isFocused ? chosenSku : undefined,
+    chosenSku,
     openReview,
     unmatchedBarcode,
     lookupError,

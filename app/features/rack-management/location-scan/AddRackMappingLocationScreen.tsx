@@ -50,7 +50,7 @@ export function AddRackMappingLocationScreen() {
         availableSpace={confirmation.meta2}
         buttonLoading={screen.isBusy}
         buttonText={confirmationPurpose.confirmButton}
-        header={<RackHeader onBack={screen.reset} title={confirmationPurpose.panelTitle} />}
+        header={<RackHeader isCentred onBack={screen.reset} title={confirmationPurpose.panelTitle} />}
         hide={!confirmation.isVisible}
         item={scannedSku}
         locationId={screen.selectedLocation}
@@ -67,7 +67,9 @@ export function AddRackMappingLocationScreen() {
           buttonDisabled={screen.isBusy}
           buttonLoading={screen.isBusy}
           buttonText={CONFIRM_LOCATION}
-          header={<RackHeader hideShadow onBack={screen.reset} title={ADD_LOCATION_FOR_THIS_ITEM} />}
+          header={
+            <RackHeader hideShadow isCentred onBack={screen.reset} title={ADD_LOCATION_FOR_THIS_ITEM} />
+          }
           item={scannedSku}
           locationId={screen.selectedLocation}
           onSubmit={screen.submitCapacity}

@@ -14,7 +14,6 @@ import { useRequest } from '@/core/requests/useRequest';
 import { getFormattedRackLocations, getSelectedLocationMapping } from '@/features/loader/rackLocationRules';
 import {
   fetchAddRackMappingLocationsDataApi,
-  fetchLocationsWithSKUForRackMapping,
   fetchRemoveRackMappingLocationsDataApi,
 } from '@/features/loader/rackLocationService';
 import {
@@ -25,6 +24,7 @@ import {
 } from '@/features/loader/rackLocationTypes';
 import { fetchLocationsWithQrCodeForRackMapping } from '@/features/loader/rackQrChecks';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
+import { useReadBack } from '../useReadBack';
 import { findLabelFault, toLocationDetails } from './checkUnmappedLocation';
 import { initCommonVerbiages, isScanPurpose, needsMoveFirst } from './scanPurposes';
 
@@ -43,6 +43,7 @@ const ignore = () => undefined;
 
 export function useAddRackMappingLocationController() {
   const close = useClose();
+  const readBack = useReadBack();
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, locations, nextAction, setNextAction } = rack;
   const route = useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_ADD_LOCATION_SCREEN>().params;
@@ -164,7 +165,7 @@ export function useAddRackMappingLocationController() {
     (live) =>
       fetchRemoveRackMappingLocationsDataApi(tid, dispatch, skuId, storeId, selectedId, ignore, () => {
         setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: locationId });
-        dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
+        readBack();
         live(close)();
       }),
     { subject: selected },
@@ -214,7 +215,9 @@ export function useAddRackMappingLocationController() {
   useHardwareBackHandler(backAction);
 
   return {
-    ...rack,
+    scannedSku: rack.scannedSku,
+    skuMetadata: rack.skuMetadata,
+    storeSubTitle: rack.storeSubTitle,
     purpose: initCommonVerbiages(pageType, nextFlow),
     confirmationPurpose: initCommonVerbiages(confirmation.pageType, nextFlow),
     isScanning: isScanEnabled && isFocused,

@@ -6,13 +6,13 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { Divider } from '@/features/loader/components/Divider';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
-import type { LocationBatch } from '@/features/loader/rackLocationTypes';
+import type { LocationBatch, SkuLocationMapping } from '@/features/loader/rackLocationTypes';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';
 import { RadioMark } from '../components/RadioMark';
 import { formatUnits } from '../rackManagementRules';
-import { getAllUnitsLabel, type MovementPopup } from './movementRules';
+import { countUnits, getAllUnitsLabel, type MovementPopup } from './movementRules';
 import { MOVEMENT_TEXTS } from './movementTexts';
 import { styles } from './SelectAndMoveInventoryScreen.styles';
 import { useSelectAndMoveInventoryController } from './useSelectAndMoveInventoryController';
@@ -23,8 +23,6 @@ const ICONS: Record<MovementPopup['icon'], number> = {
   pickingAndRtv: require('@/assets/images/picking_and_rtv.png'),
   failure: require('@/assets/images/cross-red-circular.png'),
 };
-
-type Screen = ReturnType<typeof useSelectAndMoveInventoryController>;
 
 /** Moves the batches of one location, or some of them, to another. */
 export function SelectAndMoveInventoryScreen() {
@@ -55,7 +53,14 @@ export function SelectAndMoveInventoryScreen() {
         ) : screen.hasFailed ? (
           <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={screen.readAgain} />
         ) : (
-          <SourceLocation {...screen} />
+          <SourceLocation
+            batches={screen.batches}
+            chooseAll={screen.chooseAll}
+            chosen={screen.chosen}
+            isAll={screen.isAll}
+            mapping={screen.mapping}
+            toggle={screen.toggle}
+          />
         )}
       </ScrollView>
       <FooterButton
@@ -68,7 +73,16 @@ export function SelectAndMoveInventoryScreen() {
   );
 }
 
-const SourceLocation = ({ mapping, batches, isAll, chosen, chosenUnits, chooseAll, toggle }: Screen) => (
+interface SourceLocationProps {
+  mapping?: SkuLocationMapping;
+  batches: LocationBatch[];
+  chosen: LocationBatch[];
+  isAll: boolean;
+  chooseAll: () => void;
+  toggle: (expiry: string) => void;
+}
+
+const SourceLocation = ({ mapping, batches, chosen, isAll, chooseAll, toggle }: SourceLocationProps) => (
   <View style={styles.body}>
     <Text style={styles.label}>Location</Text>
     <Text style={styles.locationId}>{mapping?.locationId || 'N/A'}</Text>
@@ -95,7 +109,7 @@ const SourceLocation = ({ mapping, batches, isAll, chosen, chosenUnits, chooseAl
 
     <Text style={styles.heading}>
       {MOVEMENT_TEXTS.selectManually}
-      {!isAll && ` | ${chosenUnits}${MOVEMENT_TEXTS.unitsSelected}`}
+      {!isAll && ` | ${countUnits(chosen)}${MOVEMENT_TEXTS.unitsSelected}`}
     </Text>
     <View style={[styles.row, styles.headingRow]}>
       <Text style={[styles.label, styles.selectColumn]}>Select</Text>

@@ -4,14 +4,12 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { NetworkModule } from '@/core/network/networkModule';
+import { isRequestFailed, NetworkModule } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
-import {
-  fetchLocationsWithSKUForRackMapping,
-  postInventoryMovement,
-} from '@/features/loader/rackLocationService';
+import { postInventoryMovement } from '@/features/loader/rackLocationService';
 import type { InventoryMovementResponse, RackNextAction } from '@/features/loader/rackLocationTypes';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
+import { useReadBack } from '../useReadBack';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
 import {
   type BatchChoice,
@@ -30,6 +28,7 @@ const TOAST_IN_MS = 1000;
 
 export function useSelectAndMoveInventoryController() {
   const close = useClose();
+  const readBack = useReadBack();
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, nextAction, setNextAction } = rack;
   const {
@@ -74,28 +73,23 @@ export function useSelectAndMoveInventoryController() {
 
   // An attempt that got no answer may have moved its batches. Sent again, it keeps its identifier and is carried
   // out once; with other batches it is another movement, which the back end must not take for the first.
-  const attempt = useRef({ identifier: uuid, content: '' });
-  const identify = (content: string) => {
-    const { identifier, content: before } = attempt.current;
-    attempt.current = { identifier: before && before !== content ? randomUUID() : identifier, content };
-    return attempt.current.identifier;
-  };
+  const attempt = useRef<{ identifier: string; unanswered?: string }>({ identifier: uuid });
 
   const movement = useRequest(async (live) => {
     const inventoryMovementInfo = getInventoryMovementInfo(chosen, fromLocationId, locationId);
-    const response = await postInventoryMovement(tid, storeId, {
-      skuId,
-      identifier: identify(JSON.stringify(inventoryMovementInfo)),
-      inventoryMovementInfo,
-    });
+    const content = JSON.stringify(inventoryMovementInfo);
+    const { unanswered } = attempt.current;
+    if (unanswered && unanswered !== content) attempt.current = { identifier: randomUUID() };
+    const { identifier } = attempt.current;
+    const response = await postInventoryMovement(tid, storeId, { skuId, identifier, inventoryMovementInfo });
+    if (isRequestFailed(response)) attempt.current.unanswered = content;
     NetworkModule.handleAPIResponse<unknown, InventoryMovementResponse>({
       response,
       dispatch,
       hideToast: true,
       hideToastOnSuccess: true,
       callbackFn: (answer) => {
-        // For a manager who didn't wait, the review shows the new places of the units.
-        dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
+        readBack();
         live(() => {
           const unitsLeft = getUnitsLeftPopup(answer);
           if (unitsLeft) setPopup(unitsLeft);
@@ -107,7 +101,8 @@ export function useSelectAndMoveInventoryController() {
   });
 
   return {
-    ...rack,
+    scannedSku: rack.scannedSku,
+    skuMetadata: rack.skuMetadata,
     mapping,
     batches,
     isReading: read.isLoading,
@@ -115,7 +110,6 @@ export function useSelectAndMoveInventoryController() {
     readAgain: () => read.readAgain(),
     isAll: choice === 'all',
     chosen,
-    chosenUnits: countUnits(chosen),
     chooseAll: () => setChoice('all'),
     toggle,
     canMove: Boolean(mapping?.physicalInventory) && (choice === 'all' || countUnits(chosen) > 0),

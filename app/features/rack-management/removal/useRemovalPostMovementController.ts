@@ -3,12 +3,10 @@ import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigat
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import {
-  fetchLocationsWithSKUForRackMapping,
-  fetchRemoveRackMappingLocationsDataApi,
-} from '@/features/loader/rackLocationService';
+import { fetchRemoveRackMappingLocationsDataApi } from '@/features/loader/rackLocationService';
 import type { SkuLocationMapping } from '@/features/loader/rackLocationTypes';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
+import { useReadBack } from '../useReadBack';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
 
 const ignore = () => undefined;
@@ -23,6 +21,7 @@ function getNextStep({ postMovementPageConstruct: construct }: SkuLocationMappin
 
 export function useRemovalPostMovementController() {
   const close = useClose();
+  const readBack = useReadBack();
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, setNextAction } = rack;
   const { fromLocationId, locationId } =
@@ -45,7 +44,7 @@ export function useRemovalPostMovementController() {
       ignore,
       () => {
         setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: fromLocationId });
-        dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
+        readBack();
         live(close)();
       },
       live(() => {
@@ -55,7 +54,8 @@ export function useRemovalPostMovementController() {
   );
 
   return {
-    ...rack,
+    scannedSku: rack.scannedSku,
+    skuMetadata: rack.skuMetadata,
     fromLocationId,
     locationId,
     mapping,

@@ -1,11 +1,12 @@
-import { ActivityIndicator, RefreshControl, ScrollView, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, Text, View } from 'react-native';
 import { OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { Colors } from '@/components/theme/colors';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
 import { LocationCard } from '@/features/loader/components/LocationCard';
-import type { RackNextAction } from '@/features/loader/rackLocationTypes';
+import type { RackNextAction, SkuLocationMapping } from '@/features/loader/rackLocationTypes';
+import { RefreshControl } from '@/platform/RefreshControl';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';
@@ -20,8 +21,9 @@ const { REVIEW_LOCATION_FOR_THIS_ITEM, ADD_NEW_LOCATION } = TEXTS.STORE_MAP_FLOW
 /** Where the scanned item lies, and what can be done about it. */
 export function ReviewMappedLocationScreen() {
   const screen = useReviewMappedLocationController();
-  const { alert, locations } = screen;
-  const isMasked = locations?.locationDetails?.shouldMaskData === true;
+  const { alert, locationDetails, areLocationsUnknown } = screen;
+  const mappings = locationDetails?.locationMappings ?? [];
+  const isMasked = locationDetails?.shouldMaskData === true;
   return (
     <View style={styles.screen}>
       <OKAlertModal
@@ -40,60 +42,63 @@ export function ReviewMappedLocationScreen() {
         refreshControl={<RefreshControl onRefresh={screen.refresh} refreshing={screen.isRefreshing} />}
       >
         <ExpandableItemCard item={screen.scannedSku} skuMetadata={screen.skuMetadata} />
-        <MappedLocations {...screen} />
+        {!areLocationsUnknown && (
+          <LocationTitle
+            inventoryCount={formatUnits(locationDetails?.totalPhysicalInventory, '0')}
+            locationCount={mappings.length}
+          />
+        )}
+        <LastActionCard {...screen.nextAction} />
+        {areLocationsUnknown && <UnknownLocations isReading={screen.isReading} onRetry={screen.retry} />}
+        {mappings.map((mapping) => (
+          <MappedLocation
+            isBeingChecked={screen.checkedLocation === mapping.locationId}
+            key={mapping.locationId}
+            mapping={mapping}
+            onMove={() => screen.moveInventory(mapping)}
+            onRemove={() => screen.removeLocation(mapping)}
+          />
+        ))}
       </ScrollView>
-      {isMasked && <Text style={styles.masked}>{locations?.locationDetails?.maskingReason}</Text>}
+      {isMasked && <Text style={styles.masked}>{locationDetails?.maskingReason}</Text>}
       <FooterButton disabled={isMasked} onPress={screen.addLocation} title={ADD_NEW_LOCATION.toUpperCase()} />
     </View>
   );
 }
 
-function MappedLocations(screen: ReturnType<typeof useReviewMappedLocationController>) {
-  const { locationDetails } = screen.locations ?? {};
-  const mappings = locationDetails?.locationMappings ?? [];
-  // Only a SKU whose locations were read has none.
-  if (screen.skuId && !locationDetails && (screen.isReading || screen.haveLocationsFailed)) {
-    return (
-      <>
-        <LastActionCard {...screen.nextAction} />
-        {screen.isReading ? (
-          <ActivityIndicator color={Colors.WHITE} style={styles.reading} />
-        ) : (
-          <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={screen.retry} />
-        )}
-      </>
-    );
-  }
-  return (
-    <>
-      <LocationTitle
-        inventoryCount={formatUnits(locationDetails?.totalPhysicalInventory, '0')}
-        locationCount={mappings.length}
-      />
-      <LastActionCard {...screen.nextAction} />
-      {mappings.map((mapping) => (
-        <View key={mapping.locationId} style={styles.card}>
-          <LocationCard
-            availableSpace={mapping.availableSpace}
-            disableRemoveBtn={
-              !mapping.removeLocationConstruct?.ctaEnabled || screen.checkedLocation === mapping.locationId
-            }
-            enableMoveInventoryBtn={mapping.moveInventoryConstruct?.ctaEnabled}
-            isOverUsed={mapping.overUsed}
-            locationId={mapping.locationId}
-            onMoveInventoryBtnClick={() => screen.moveInventory(mapping)}
-            onRemoveBtnClick={() => screen.removeLocation(mapping)}
-            overUsedToolTipMessage={mapping.overUsedToolTipMessage}
-            physicalInventory={mapping.physicalInventory}
-            rank={mapping.rank}
-            showRemoveBtn
-            totalBinCapacity={mapping.capacity}
-          />
-        </View>
-      ))}
-    </>
+const UnknownLocations = ({ isReading, onRetry }: { isReading: boolean; onRetry: () => void }) =>
+  isReading ? (
+    <ActivityIndicator color={Colors.WHITE} style={styles.reading} />
+  ) : (
+    <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={onRetry} />
   );
+
+interface MappedLocationProps {
+  mapping: SkuLocationMapping;
+  /** The back end is asked whether it may be removed. */
+  isBeingChecked: boolean;
+  onMove: () => void;
+  onRemove: () => void;
 }
+
+const MappedLocation = ({ mapping, isBeingChecked, onMove, onRemove }: MappedLocationProps) => (
+  <View style={styles.card}>
+    <LocationCard
+      availableSpace={mapping.availableSpace}
+      disableRemoveBtn={!mapping.removeLocationConstruct?.ctaEnabled || isBeingChecked}
+      enableMoveInventoryBtn={mapping.moveInventoryConstruct?.ctaEnabled}
+      isOverUsed={mapping.overUsed}
+      locationId={mapping.locationId}
+      onMoveInventoryBtnClick={onMove}
+      onRemoveBtnClick={onRemove}
+      overUsedToolTipMessage={mapping.overUsedToolTipMessage}
+      physicalInventory={mapping.physicalInventory}
+      rank={mapping.rank}
+      showRemoveBtn
+      totalBinCapacity={mapping.capacity}
+    />
+  </View>
+);
 
 function LastActionCard({ type, meta1, meta2 }: Partial<RackNextAction>) {
   if (type === 'RACK_MANAGEMENT_LOCATION_ADDED') {

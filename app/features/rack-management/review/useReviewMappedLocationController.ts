@@ -3,7 +3,12 @@ import type { ScrollView } from 'react-native';
 import { ErrorType } from '@/components/reusable/OKAlertModal';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import {
+  Defaults,
+  EventNames,
+  ObjectNames,
+  ScreenNamesForInstrumentation,
+} from '@/core/logging/analyticsVocabulary';
 import { navigateScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
@@ -74,6 +79,7 @@ export function useReviewMappedLocationController() {
       screenName: ScreenNamesForInstrumentation.REVIEW_MAPPED_LOCATION_SCREEN,
       objectName: ObjectNames.LOCATION_MNGMNT_BTN,
       objectValue: { flow, locationId, meta, scannedSkuLocations: locations },
+      context: Defaults.CONTEXT,
     });
     if (isAnotherPending) {
       BottomSnackBar(ERROR_TEXTS.PLEASE_WAIT, TOAST_IN_MS);
@@ -113,11 +119,18 @@ export function useReviewMappedLocationController() {
     ),
   );
   const isChecking = removalCheck.isLoading;
+  const isReading = reading.isLoading || !reading.hasEnded;
+  const locationDetails = locations?.locationDetails;
 
   return {
-    ...rack,
+    scannedSku: rack.scannedSku,
+    skuMetadata: rack.skuMetadata,
+    locationDetails,
+    nextAction,
     list,
-    isReading: reading.isLoading || !reading.hasEnded,
+    isReading,
+    // Only a SKU whose locations were read has none.
+    areLocationsUnknown: skuId !== '' && !locationDetails && (isReading || rack.haveLocationsFailed),
     retry: () => readLocations(),
     isRefreshing,
     refresh,
