@@ -16,6 +16,23 @@ const unitsAt = (pod: Pod, name: string, locationId: string) =>
     .filter((shelf) => shelf.locationId === locationId)
     .reduce((total, shelf) => total + unitsOn(shelf), 0);
 
+/** What the analytics service was told with the first event of that name. */
+async function eventNamed(page: Page, objectName: string) {
+  const find = (wanted: string) =>
+    window.handheld.records.find(({ name, data }) => name === 'LogEventV2' && Object(data)[1] === wanted)
+      ?.data;
+  const values = Object(await (await page.waitForFunction(find, objectName)).jsonValue());
+  return { fields: Object.keys(JSON.parse(values[2])), context: values[9] };
+}
+
+function beginHoneyCount(pod: Pod) {
+  const task = pod.state.tasks.byId['T-5031-1'];
+  if (!task) throw new Error('The honey is not to be counted');
+  Object.assign(task, { task_state: 'TASK_STATE_STARTED', start_time: pod.now() });
+  pod.state.tasks.assignedTo[task.task_id] = '9000000002';
+  return task;
+}
+
 async function openCounts(page: Page) {
   await button(page, 'Menu').click();
   await button(page, 'Cycle Count').click();
@@ -124,14 +141,24 @@ test('a scanned label leads straight to its items; an item that other work holds
   await expect(button(page, 'FINISH COUNTING')).toBeVisible();
   await back();
   await expect(page.getByText('You are already assigned a task')).toBeVisible();
+
+  // Those who read the events rely on their context and on the order of their fields.
+  expect.soft((await eventNamed(page, 'audit_task_type_cta')).context).toBe('-');
+  const audit = 'userSelectedAuditTaskType isCycleCountAuditFlowActive';
+  const route = 'rLocationId rJobId rItemCountFlow rSelectedTaskId';
+  for (const [name, fields] of [
+    ['fetch-item-list-success', `showLoader doesTaskExist jobId jobVersion locationId ${audit}`],
+    ['item-card-action', `action locationId jobId jobVersion task ${audit}`],
+    ['item-barcode-scanned', `barcode ${route}`],
+    ['failed-to-assign-task', `errMsg error errStatusCode ${route} taskData`],
+  ] as const) {
+    expect.soft((await eventNamed(page, name)).fields.join(' ')).toBe(fields);
+  }
 });
 
 test('whoever has a count in hand goes on with it first', async ({ page, pod, logInAs, back }) => {
   pod.state.podConfiguration.ENABLED_FOR_BATCH_CYCLE_COUNT = false;
-  const task = pod.state.tasks.byId['T-5031-1'];
-  if (!task) throw new Error('The honey is not to be counted');
-  Object.assign(task, { task_state: 'TASK_STATE_STARTED', start_time: pod.now() });
-  pod.state.tasks.assignedTo[task.task_id] = '9000000002';
+  beginHoneyCount(pod);
   await logInAs('loader');
   await openCounts(page);
   await expect(page.getByText('You are already assigned a task')).toBeVisible();
@@ -139,6 +166,26 @@ test('whoever has a count in hand goes on with it first', async ({ page, pod, lo
   await button(page, 'RESUME COUNTING').click();
   await expect(page.getByText('Honey')).toBeVisible();
   await expect(page.getByLabel('Accepted units')).toBeVisible();
+});
+
+test('a count that has ended meanwhile keeps nobody from the locations', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('loader');
+  await openCounts(page);
+  await expect(page.getByText('Select audit task type')).toBeVisible();
+  // Only the first check finds the count; what it finds causes a second one.
+  const task = beginHoneyCount(pod);
+  delete pod.state.tasks.assignedTo[task.task_id];
+  pod.answers.push({ path: '/api/v1/inprogresstasks', status: 200, body: { statusCode: 0, data: [task] } });
+  await page.getByText('Quantity Audit').click();
+  await eventNamed(page, 'ongoing-task-already-exists');
+  await expect(page.getByText('You are already assigned a task')).toBeHidden();
+  await scan(labelOf('F-02-02'));
+  await expect(page.getByText('No Reported Inventory')).toBeVisible();
 });
 
 test('a location without any items can be closed, also after a refusal', async ({

@@ -190,3 +190,33 @@ test('whoever leaves a count finds the locations, however many items were counte
   await button(page, 'RESUME COUNTING').click();
   await expect(page.getByText('Cola')).toBeVisible();
 });
+
+test('a time that runs out below a buzzer is told once the buzzer is answered', async ({
+  page,
+  logInAs,
+  scan,
+}) => {
+  await page.clock.install();
+  await logInAs('manager');
+  await button(page, 'Menu').click();
+  await page.getByText('Cycle Count').click();
+  await page.getByText('Quantity Audit').click();
+  await scan(binAt('E-01-01').qrCode);
+  await button(page, 'Start Counting').click();
+  await scan(productNamed('Lemon Soda').barcode);
+  await button(page, 'START COUNTING').click();
+  const [, minutes = 0, seconds = 0] = /(\d+):(\d+)/.exec(await page.getByRole('timer').innerText()) ?? [];
+
+  await page.evaluate(() => {
+    const notificationData = JSON.stringify({ severity: 'high', mfrOrderCount: 12, deCount: 2 });
+    return window.handheld.push({ data: { type: 'FLEX_HANDLER_STRESS', notificationData } });
+  });
+  await expect(page.getByText('12 MFR Orders Pending')).toBeVisible();
+  await page.clock.fastForward((Number(minutes) * 60 + Number(seconds)) * 1000);
+  await page.waitForFunction(() => JSON.stringify(window.handheld.records).includes('timer-end'));
+  await expect(page.getByText('Oh no, time’s up!')).toBeHidden();
+  await page.getByText('Okay, Assign Handler').click();
+  await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
+  await button(page, 'Okay, got it').click();
+  await expect(page.getByText('Choose an item to start counting')).toBeVisible();
+});

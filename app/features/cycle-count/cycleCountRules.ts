@@ -28,7 +28,8 @@ type TaskList = Maybe<CycleCountTask[]>;
 type StoreLocation = RackQrLookupResponse['storeLocation'];
 type MappedSkus = RackQrLookupResponse['locations'];
 
-const skuOf = (task: Maybe<CycleCountTask>) => task?.task_info?.sku_info?.[0];
+/** A task counts one SKU. */
+export const skuOf = (task: Maybe<Partial<CycleCountTask>>) => task?.task_info?.sku_info?.[0];
 
 // The cards of the item list
 

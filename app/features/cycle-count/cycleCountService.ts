@@ -166,7 +166,7 @@ export const CycleCountRepository = {
       dispatch,
       ({ data }) => onSuccess(data ?? undefined),
       onError,
-      'Failed to get task details',
+      ERROR_TEXTS.FAILED_TO_GET_SINGLE_TASK,
     ),
 
   completeCycleCountJob: (
@@ -180,7 +180,7 @@ export const CycleCountRepository = {
       dispatch,
       ({ data }) => onSuccess(data ?? undefined),
       onError,
-      'Failed to complete Cycle Count job',
+      ERROR_TEXTS.FAILED_TO_COMPLETE_CC_JOB,
     ),
 
   /** With `showErrMsgFromResponse` a toast shows why the server refused. */
@@ -226,6 +226,6 @@ export const CycleCountRepository = {
       dispatch,
       ({ data }) => onSuccess(data ?? undefined),
       onError,
-      'Failed to get job details',
+      ERROR_TEXTS.FAILED_TO_GET_SINGLE_JOB,
     ),
 };

@@ -10,8 +10,9 @@ interface CountFailure {
   statusCode?: number;
 }
 
-/** The text of a thrown error; "-" when nothing was thrown. */
-export const describeError = (error: unknown) => (error instanceof Error && error.message) || '-';
+/** The text of a thrown error; `otherwise` when nothing was thrown. */
+export const describeError = (error: unknown, otherwise = '-') =>
+  (error instanceof Error && error.message) || otherwise;
 
 /** Tells the performance monitor that the task service refused a change. */
 export const recordCountFailure = ({
@@ -26,6 +27,6 @@ export const recordCountFailure = ({
     eventName,
     screen,
     data: reportText(data),
-    error: (error instanceof Error && error.message) || message || eventName,
+    error: describeError(error, message || eventName),
     statusCode,
   });

@@ -22,3 +22,5 @@ export function useCycleCountEvents(screenName: string) {
     [screenName, user],
   );
 }
+
+export type LogCountEvent = ReturnType<typeof useCycleCountEvents>;

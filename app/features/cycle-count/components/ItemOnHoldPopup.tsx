@@ -66,10 +66,10 @@ const { HIGHEST_EMPHASIS } = COLOR_TOKENS.TEXTS;
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 20, paddingVertical: 24 },
   title: { ...headerH3Font(HIGHEST_EMPHASIS, FontFamily.Gilroy.Heavy), maxWidth: 270, textAlign: 'center' },
-  item: { alignItems: 'center', alignSelf: 'stretch', flexDirection: 'row', gap: 16 },
+  item: { alignItems: 'center', alignSelf: 'stretch', flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
   picture: { height: 72, width: 67 },
   texts: { alignItems: 'flex-start', flex: 1, gap: 4 },
-  location: { backgroundColor: Colors.DarkBlue, paddingHorizontal: 10 },
+  location: { backgroundColor: Colors.BLACK_40, paddingHorizontal: 10 },
   locationText: { fontFamily: FontFamily.Gilroy.Heavy, letterSpacing: 2 },
   name: bodyFont(FontSizeDLS.BODY_B1.SIZE, HIGHEST_EMPHASIS, FontFamily.Gilroy.Bold),
   weight: bodyFont(FontSizeDLS.BODY_B2.SIZE, Colors.GREY_6, FontFamily.Gilroy.Regular),

@@ -11,13 +11,16 @@ import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
 import type { CycleCountTask } from '../types';
+import type { LogCountEvent } from '../useCycleCountEvents';
 import { useCycleCountViewModel } from '../useCycleCountViewModel';
 
 interface CountTask {
   jobId: string;
   selectedTaskId: string;
   skuId: string;
-  report: (objectName: string, details?: object) => void;
+  log: LogCountEvent;
+  /** What every event of the screen tells. */
+  common: object;
   onFailed: (message: string, isOnHold: boolean) => void;
 }
 
@@ -31,7 +34,7 @@ interface Failure {
 type Assignable = Pick<CycleCountTask, 'task_id' | 'version'>;
 
 /** Takes up the count of an item, or reports that it is not there. One of them at a time. */
-export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }: CountTask) {
+export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFailed }: CountTask) {
   const close = useClose();
   const { dispatch, taskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
     useCycleCountViewModel();
@@ -43,7 +46,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
     (errMsg?: string, error?: unknown, errStatusCode?: number) => {
       const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
       onFailed(errMsg || (isOnHold ? MODAL_TITLE.ITEM_ON_HOLD : fallback), isOnHold);
-      report(objectName, { errMsg, error: describeError(error), errStatusCode, ...details });
+      log(objectName, { errMsg, error: describeError(error), errStatusCode, ...details });
       recordCountFailure({
         eventName,
         screen: ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE,
@@ -61,14 +64,14 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
       dispatch,
       live(() => {
         replaceCurrentScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, { taskId, jobId });
-        report(ObjectNames.ASSIGN_TASK_SUCCESS, { taskData });
+        log(ObjectNames.ASSIGN_TASK_SUCCESS, { ...common, taskData });
       }),
       live(
         fail({
           fallback: MODAL_TITLE.FAILED_TO_ASSIGN_TASK,
           objectName: ObjectNames.FAILED_TO_ASSIGN_TASK,
           eventName: NR_EVENT_NAMES.ASSIGN_TASK_FAILURE,
-          details: { taskData },
+          details: { ...common, taskData },
         }),
       ),
     );
@@ -80,14 +83,14 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
       await assignment.run(known.task_id, known.version);
       return;
     }
-    report(ObjectNames.GO_FOR_CREATE_TASK);
+    log(ObjectNames.GO_FOR_CREATE_TASK, common);
     const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
     const taskData = getCreateTaskReqBody(jobId, skuId, filterTag);
     const onError = fail({
       fallback: MODAL_TITLE.FAILED_TO_CREATE_TASK,
       objectName: ObjectNames.FAILED_TO_CREATE_TASK,
       eventName: NR_EVENT_NAMES.CREATE_TASK_FAILURE,
-      details: { taskData },
+      details: { ...common, taskData },
     });
     const answer = await CycleCountRepository.createCycleCountTask(
       taskData,
@@ -98,7 +101,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
           return;
         }
         setCreatedTasks((tasks) => ({ ...tasks, [skuId]: task }));
-        report(ObjectNames.CREATE_TASK_SUCCESS, { taskData, taskId: task.task_id });
+        log(ObjectNames.CREATE_TASK_SUCCESS, { ...common, taskData, taskId: task.task_id });
       }),
       live(onError),
     );
@@ -108,21 +111,21 @@ export function useCountTask({ jobId, selectedTaskId, skuId, report, onFailed }:
 
   const notFound = useRequest((live) => {
     const { version } = getSelectedTaskById(taskList, selectedTaskId);
-    report(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK);
+    log(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK, common);
     return CycleCountRepository.partiallyCompleteCycleCountTask(
       selectedTaskId,
       version,
       dispatch,
       live(() => {
         close();
-        report(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, { version });
+        log(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, { ...common, version });
       }),
       live(
         fail({
           fallback: MODAL_TITLE.FAILED_TO_CONFIRM_TASK,
           objectName: ObjectNames.FAILED_TO_CONFIRM_TASK,
           eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
-          details: { version },
+          details: { version, ...common },
         }),
       ),
     );

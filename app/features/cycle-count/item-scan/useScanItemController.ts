@@ -12,6 +12,7 @@ import {
   getSelectedTaskById,
   getValidSkusFromBarcodeRes,
   hasUserComeFromScanNCountMoreItemsFlow,
+  skuOf,
 } from '../cycleCountRules';
 import { CycleCountRepository } from '../cycleCountService';
 import { describeError } from '../recordCountFailure';
@@ -40,20 +41,20 @@ export function useScanItemController() {
   const [scannedSkuInfo, setScannedSkuInfo] = useState(NO_SKU);
   const [showItemOnHoldPopup, setShowItemOnHoldPopup] = useState(false);
 
-  const sendEvent = useCycleCountEvents(ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE);
-  const report = (objectName: string, details: object = {}, event?: string) =>
-    sendEvent(objectName, { rLocationId, rJobId, rItemCountFlow, rSelectedTaskId, ...details }, event);
+  const log = useCycleCountEvents(ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE);
+  const common = { rLocationId, rJobId, rItemCountFlow, rSelectedTaskId };
 
   const updateErrorMsg = (modalTitle: string) => {
     setErrorMsg(modalTitle);
-    report(ObjectNames.ALERT_MODAL, { modalTitle });
+    log(ObjectNames.ALERT_MODAL, { modalTitle, ...common });
   };
 
   const { assignTask, createNewTask, partialCompleteTask, showLoader } = useCountTask({
     jobId: rJobId,
     selectedTaskId: rSelectedTaskId,
     skuId: scannedSkuInfo.skuId,
-    report,
+    log,
+    common,
     onFailed: (message, isOnHold) => {
       setShowItemOnHoldPopup(isOnHold);
       updateErrorMsg(message);
@@ -67,7 +68,7 @@ export function useScanItemController() {
     name?: string | null,
     state = EItemIdentifiedState.IDENTIFIED,
   ) => {
-    report(ObjectNames.ITEM_IDENTIFICATION_STATE, { skuId, isItemIdentified: state });
+    log(ObjectNames.ITEM_IDENTIFICATION_STATE, { ...common, skuId, isItemIdentified: state });
     setScannedSkuInfo({ skuId, name: name ?? '', quantity: quantity ?? '', image: images?.[0] ?? '' });
     setImpression(state);
     setScanningOn(false);
@@ -93,34 +94,34 @@ export function useScanItemController() {
       live(identify),
       live((errMsg, error) => {
         updateErrorMsg(errMsg || MODAL_TITLE.FAILED_TO_VALIDATE_SKU_DETAILS_FROM_BARCODE);
-        report(ObjectNames.FETCH_BARCODE_FAILED, { errMsg, error: describeError(error), barcode });
+        log(ObjectNames.FETCH_BARCODE_FAILED, { errMsg, error: describeError(error), ...common, barcode });
       }),
     );
   });
 
   const onItemBarcodeScanned = (barcode: string) => {
-    report(ObjectNames.ITEM_BARCODE_SCANNED, { barcode });
+    log(ObjectNames.ITEM_BARCODE_SCANNED, { barcode, ...common });
     if (barcode.trim()) lookup.run(barcode);
     else updateErrorMsg(MODAL_TITLE.EMPTY_BARCODE_SCANNED);
   };
 
   const handleItemNotFoundCTA = () => {
     const selectedTask = getSelectedTaskById(taskList, rSelectedTaskId);
-    report(ObjectNames.ITEM_NOT_FOUND, { selectedTask }, EventNames.CLICK);
-    const sku = selectedTask.task_info?.sku_info?.[0];
+    log(ObjectNames.ITEM_NOT_FOUND, { ...common, selectedTask }, EventNames.CLICK);
+    const sku = skuOf(selectedTask);
     if (!sku?.sku_id) return;
     setImpressionWithSkuInfo(sku.sku_id, sku.variant, sku.images, sku.name, EItemIdentifiedState.NOT_FOUND);
   };
 
   const handleImpressionSubmitState = () => {
-    const details = { showIsItemIdentifiedImpression: impression };
-    report(ObjectNames.ITEM_IMPRESSION_SUBMIT, details, EventNames.CLICK);
+    const details = { ...common, showIsItemIdentifiedImpression: impression };
+    log(ObjectNames.ITEM_IMPRESSION_SUBMIT, details, EventNames.CLICK);
     if (impression === EItemIdentifiedState.NOT_FOUND) partialCompleteTask();
     else if (isCountingMore) createNewTask();
     else {
       const selectedTask = getSelectedTaskById(taskList, rSelectedTaskId);
       if (selectedTask.task_id) assignTask(selectedTask.task_id, selectedTask.version);
-      report(ObjectNames.GO_FOR_ASSIGN_TASK, { selectedTask });
+      log(ObjectNames.GO_FOR_ASSIGN_TASK, { selectedTask, ...common });
     }
   };
 
@@ -130,7 +131,7 @@ export function useScanItemController() {
     setScannedSkuInfo(NO_SKU);
     setImpression(EItemIdentifiedState.NONE);
     setScanningOn(true);
-    report(ObjectNames.ITEM_IMPRESSION_CLOSED, {}, EventNames.CLICK);
+    log(ObjectNames.ITEM_IMPRESSION_CLOSED, common, EventNames.CLICK);
   };
 
   return {

@@ -11,7 +11,7 @@ import { bodyFont } from '@/components/theme/typography';
 import { withoutNulls } from '@/core/utils/received';
 import { TaskState } from '@/features/loader/taskVocabulary';
 import { ScreenNamesForInstrumentation } from '../analytics';
-import { formatCreatedAtTime, getImageFromTask } from '../cycleCountRules';
+import { formatCreatedAtTime, getImageFromTask, skuOf } from '../cycleCountRules';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 import type { CycleCountTask, EItemCardPressHandlerTypes } from '../types';
 import { CountState } from './countStates';
@@ -47,9 +47,9 @@ export const ItemCardV2 = memo(function ItemCardV2({
   showBatchCount = false,
 }: ItemCardV2Props) {
   const [isPictureOpen, setPictureOpen] = useState(false);
-  const { task_info, created_at_time } = taskInfo;
+  const { created_at_time } = taskInfo;
   const payload = withoutNulls(taskInfo.task_payload);
-  const sku = task_info?.sku_info?.[0];
+  const sku = skuOf(taskInfo);
   const { cardAction, isDisabled = false, cardBodyDisabled = false } = payload;
   const onAction = (action: EItemCardPressHandlerTypes) => cardActionHandler(action, taskInfo);
 

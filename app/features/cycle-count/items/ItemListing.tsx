@@ -15,49 +15,57 @@ import { CountAlert } from '../components/CountAlert';
 import { ItemExistImpression } from '../components/ItemExistImpression';
 import { ItemLocationInfoCard } from '../components/ItemLocationInfoCard';
 import { ItemOnHoldPopup } from '../components/ItemOnHoldPopup';
-import { getImageFromTask, showItemListAlertModal } from '../cycleCountRules';
+import { getImageFromTask, showItemListAlertModal, skuOf } from '../cycleCountRules';
 import { CYCLE_COUNT_TEXTS, MODAL_CTA } from '../texts';
 import { type CycleCountTask, EItemCardPressHandlerTypes, ELoaderState, ENotFoundType } from '../types';
 import { ItemCardV2 } from './ItemCardV2';
 import { styles } from './ItemListing.styles';
 import { useItemListController } from './useItemListController';
 
-type Items = ReturnType<typeof useItemListController>;
-
 const isDrawn = ({ task_payload, task_info }: CycleCountTask) => Boolean(task_payload && task_info);
 
-const ScanAndCountMore = ({ user, locationId, handleItemCardAction }: Items) =>
-  isRoleLoader(user) ? (
+interface CountMoreProps {
+  locationId: string;
+  /** Absent for a worker who may not add items. */
+  onCountMore?: () => void;
+}
+
+const ScanAndCountMore = ({ locationId, onCountMore }: CountMoreProps) =>
+  onCountMore && (
     <ItemLocationInfoCard
-      onCardPress={() => handleItemCardAction(EItemCardPressHandlerTypes.SCAN_AND_COUNT_MORE_ITEMS)}
+      onCardPress={onCountMore}
       rightCustomUI={<BarcodeSymbol height={40} width={40} />}
       subText={`${CYCLE_COUNT_TEXTS.SCAN_AND_COUNT_MORE_FROM}${locationId}`}
       subTextStyles={styles.countMoreText}
       text={CYCLE_COUNT_TEXTS.FOUND_MORE_TO_COUNT}
       wrapperStyles={styles.countMore}
     />
-  ) : null;
+  );
 
-const FinishButton = ({ locationId, loadingState, completeJob }: Items) => (
-  <Button
-    defaultColor={Colors.ORANGE_PRIMARY}
-    disabled={loadingState === ELoaderState.TRANSPARENT_LOADER}
-    onPress={completeJob}
-    style={styles.bottomButton}
-    textStyle={styles.bottomButtonText}
-    title={`${CYCLE_COUNT_TEXTS.FINISH_COUNTING_FOR}${locationId}`}
-  />
-);
+interface ItemListProps extends CountMoreProps {
+  tasks: CycleCountTask[];
+  showBatchCount: boolean;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+  onCardAction: (action: EItemCardPressHandlerTypes, task?: CycleCountTask) => void;
+}
 
-function ItemList(items: Items) {
-  const { taskList, locationId, loadingState } = items;
+function ItemList({
+  tasks,
+  locationId,
+  showBatchCount,
+  isRefreshing,
+  onRefresh,
+  onCardAction,
+  onCountMore,
+}: ItemListProps) {
   const list = useRef<FlatList<CycleCountTask>>(null);
   const contentHeight = useRef(0);
   return (
     <>
       <ItemLocationInfoCard
         rightCustomUI={
-          isRoleLoader(items.user) && (
+          onCountMore && (
             <TouchableOpacity
               accessibilityRole="button"
               // `scrollToEnd` leaves out the list's own padding.
@@ -74,9 +82,9 @@ function ItemList(items: Items) {
       />
       <FlatList
         contentContainerStyle={styles.list}
-        data={taskList.filter(isDrawn)}
+        data={tasks.filter(isDrawn)}
         keyExtractor={({ task_id }) => task_id}
-        ListFooterComponent={<ScanAndCountMore {...items} />}
+        ListFooterComponent={<ScanAndCountMore locationId={locationId} onCountMore={onCountMore} />}
         ListHeaderComponent={
           <Text accessibilityRole="header" style={styles.heading}>
             {CYCLE_COUNT_TEXTS.SELECT_AN_ITEM_START_COUNTING}
@@ -86,76 +94,94 @@ function ItemList(items: Items) {
           contentHeight.current = height;
         }}
         ref={list}
-        refreshControl={
-          <RefreshControl
-            onRefresh={items.setRefreshState}
-            refreshing={loadingState === ELoaderState.PULL_REFRESH_LOADER}
-          />
-        }
+        refreshControl={<RefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />}
         renderItem={({ item }) => (
-          <ItemCardV2
-            cardActionHandler={items.handleItemCardAction}
-            showBatchCount={items.shouldShowBatchCount}
-            taskInfo={item}
-          />
+          <ItemCardV2 cardActionHandler={onCardAction} showBatchCount={showBatchCount} taskInfo={item} />
         )}
         style={styles.fill}
       />
-      {items.isAllItemCountedOrPartial && taskList.length > 0 && <FinishButton {...items} />}
-      {items.isAnyItemCounted && !items.isAllItemCountedOrPartial && (
-        <Button
-          defaultColor={Colors.ORANGE_PRIMARY}
-          leftIcon={<TimerIcon color={Colors.WHITE} height={20} width={20} />}
-          onPress={items.navigateToHome}
-          style={styles.bottomButton}
-          textStyle={styles.bottomButtonText}
-          title={CYCLE_COUNT_TEXTS.SAVE_PROGRESS_FOR_LATER}
-        />
-      )}
     </>
   );
 }
 
-const EmptyList = (items: Items) => (
+const EmptyList = ({ locationId, onCountMore }: CountMoreProps) => (
   <>
     <View style={styles.message}>
-      <EmptyListView title={`${CYCLE_COUNT_TEXTS.NO_REPORTED_INVENTORY}${items.locationId}`} />
+      <EmptyListView title={`${CYCLE_COUNT_TEXTS.NO_REPORTED_INVENTORY}${locationId}`} />
     </View>
     <View style={styles.countMoreBelowMessage}>
-      <ScanAndCountMore {...items} />
+      <ScanAndCountMore locationId={locationId} onCountMore={onCountMore} />
     </View>
-    <FinishButton {...items} />
   </>
 );
-
-const FailedList = ({ notFoundState, goBackHandler }: Items) => (
-  <View style={styles.message}>
-    <FailedToLoadListView
-      buttonTitle={CYCLE_COUNT_TEXTS.GO_BACK_TO_TASKS}
-      onPress={goBackHandler}
-      title={notFoundState.title}
-    />
-  </View>
-);
-
-function getView({ notFoundState, isListEmpty }: Items) {
-  if (notFoundState.type === ENotFoundType.FAIL_TO_LOAD_LIST) return FailedList;
-  return isListEmpty ? EmptyList : ItemList;
-}
 
 /** What has to be counted at one location. */
 export function ItemListing() {
   const items = useItemListController();
-  const { currentTask, locationId, notFoundState } = items;
+  const { currentTask, locationId, notFoundState, taskList, isListEmpty, isAllItemCountedOrPartial } = items;
   const isBusy = items.loadingState === ELoaderState.TRANSPARENT_LOADER;
-  const sku = currentTask?.task_info?.sku_info?.[0];
+  const sku = skuOf(currentTask);
   const item = {
     locationId,
     itemImageUrl: getImageFromTask(currentTask),
     itemName: sku?.name ?? '',
     itemWeight: sku?.variant ?? '',
   };
-  const Content = getView(items);
+  const countMore = isRoleLoader(items.user)
+    ? () => items.handleItemCardAction(EItemCardPressHandlerTypes.SCAN_AND_COUNT_MORE_ITEMS)
+    : undefined;
+
+  const renderContent = () => {
+    if (notFoundState.type === ENotFoundType.FAIL_TO_LOAD_LIST) {
+      return (
+        <View style={styles.message}>
+          <FailedToLoadListView
+            buttonTitle={CYCLE_COUNT_TEXTS.GO_BACK_TO_TASKS}
+            onPress={items.goBackHandler}
+            title={notFoundState.title}
+          />
+        </View>
+      );
+    }
+    return (
+      <>
+        {isListEmpty ? (
+          <EmptyList locationId={locationId} onCountMore={countMore} />
+        ) : (
+          <ItemList
+            isRefreshing={items.loadingState === ELoaderState.PULL_REFRESH_LOADER}
+            locationId={locationId}
+            onCardAction={items.handleItemCardAction}
+            onCountMore={countMore}
+            onRefresh={items.setRefreshState}
+            showBatchCount={items.shouldShowBatchCount}
+            tasks={taskList}
+          />
+        )}
+        {(isListEmpty || (isAllItemCountedOrPartial && taskList.length > 0)) && (
+          <Button
+            defaultColor={Colors.ORANGE_PRIMARY}
+            disabled={isBusy}
+            onPress={items.completeJob}
+            style={styles.bottomButton}
+            textStyle={styles.bottomButtonText}
+            title={`${CYCLE_COUNT_TEXTS.FINISH_COUNTING_FOR}${locationId}`}
+          />
+        )}
+        {items.isAnyItemCounted && !isAllItemCountedOrPartial && (
+          <Button
+            defaultColor={Colors.BROWN.BROWN_40}
+            leftIcon={<TimerIcon color={Colors.WHITE} height={20} width={20} />}
+            onPress={items.navigateToHome}
+            style={styles.bottomButton}
+            textStyle={styles.bottomButtonText}
+            title={CYCLE_COUNT_TEXTS.SAVE_PROGRESS_FOR_LATER}
+          />
+        )}
+      </>
+    );
+  };
+
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -164,7 +190,7 @@ export function ItemListing() {
         title={CYCLE_COUNT_TEXTS.SELECT_AN_ITEM}
       />
       <View style={styles.fill}>
-        <Content {...items} />
+        {renderContent()}
         {isBusy && <BusyOverlay style={styles.busy} />}
       </View>
       {items.showItemNotFoundModal && (

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
@@ -53,14 +53,13 @@ export function useItemListController() {
   const [notFoundState, setNotFoundState] = useState(NOTHING_WRONG);
 
   const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
-  const sendEvent = useCycleCountEvents(SCREEN);
-  const report = useCallback(
-    (objectName: string, details: object = {}, event?: string) => {
-      const audit = { userSelectedAuditTaskType, isCycleCountAuditFlowActive };
-      sendEvent(objectName, { jobId, jobVersion, locationId, ...audit, ...details }, event);
-    },
-    [sendEvent, jobId, jobVersion, locationId, userSelectedAuditTaskType, isCycleCountAuditFlowActive],
+  const log = useCycleCountEvents(SCREEN);
+  const audit = useMemo(
+    () => ({ userSelectedAuditTaskType, isCycleCountAuditFlowActive }),
+    [userSelectedAuditTaskType, isCycleCountAuditFlowActive],
   );
+  const job = { jobId, jobVersion, locationId };
+  const common = { ...job, ...audit };
 
   const list = useRequest(
     (live, showLoader: boolean) => {
@@ -69,7 +68,7 @@ export function useItemListController() {
         live((tasks) => {
           const doesTaskExist = tasks.length > 0;
           setListEmpty(!doesTaskExist);
-          report(ObjectNames.FETCH_ITEM_LIST_SUCCESS, { showLoader, doesTaskExist });
+          log(ObjectNames.FETCH_ITEM_LIST_SUCCESS, { showLoader, doesTaskExist, ...common });
           setNotFoundState((state) =>
             state.type === ENotFoundType.FAIL_TO_LOAD_LIST ? NOTHING_WRONG : state,
           );
@@ -77,7 +76,7 @@ export function useItemListController() {
         live((errMsg, error) => {
           const title = CYCLE_COUNT_TEXTS.UNABLE_TO_LOAD_ITEMS;
           setNotFoundState({ title, type: ENotFoundType.FAIL_TO_LOAD_LIST });
-          report(ObjectNames.FAILED_TO_FETCH_TASK_LIST, { errMsg, error: describeError(error) });
+          log(ObjectNames.FAILED_TO_FETCH_TASK_LIST, { errMsg, error: describeError(error), ...common });
         }),
         jobId,
         filterTag,
@@ -92,7 +91,7 @@ export function useItemListController() {
 
   const notFound = useRequest((live) => {
     const { task_id: taskId = '', version } = currentTask ?? {};
-    report(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK);
+    log(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK, common);
     return CycleCountRepository.partiallyCompleteCycleCountTask(
       taskId,
       version,
@@ -100,7 +99,7 @@ export function useItemListController() {
       live(() => {
         getSkuList(true);
         setCurrentTask(null);
-        report(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS);
+        log(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, common);
       }),
       live((errMsg, error, errStatusCode) => {
         setNotFoundState(
@@ -111,8 +110,8 @@ export function useItemListController() {
                 type: ENotFoundType.API_ERROR_PARTIAL_JOB,
               },
         );
-        const details = { errMsg, error: describeError(error), errStatusCode, taskId: taskId || '-' };
-        report(ObjectNames.FAILED_PARTIAL_COMPLETE, details);
+        const failure = { errMsg, error: describeError(error), errStatusCode };
+        log(ObjectNames.FAILED_PARTIAL_COMPLETE, { ...failure, ...job, taskId: taskId || '-', ...audit });
         recordCountFailure({
           eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
           screen: SCREEN,
@@ -126,14 +125,14 @@ export function useItemListController() {
   });
 
   const confirmItemNotFound = (confirm: boolean) => {
-    report(ObjectNames.CONFIRM_TASK, { confirm }, EventNames.CLICK);
+    log(ObjectNames.CONFIRM_TASK, { confirm, ...common }, EventNames.CLICK);
     if (confirm) notFound.run();
     else setCurrentTask(null);
   };
 
   const handleItemCardAction = useCallback(
     (action: EItemCardPressHandlerTypes, task?: CycleCountTask) => {
-      report(ObjectNames.ITEM_CARD_ACTION, { action, task });
+      log(ObjectNames.ITEM_CARD_ACTION, { action, locationId, jobId, jobVersion, task, ...audit });
       if (task?.task_payload?.isDisabled) return;
       if (action === NOT_FOUND && task) setCurrentTask(task);
       if (action === START_COUNTING || action === SCAN_AND_COUNT_MORE_ITEMS) {
@@ -145,7 +144,7 @@ export function useItemListController() {
         });
       }
     },
-    [report, locationId, jobId],
+    [log, locationId, jobId, jobVersion, audit],
   );
 
   const goBackHandler = () => goToLocationList(isCycleCountAuditFlowActive);
@@ -157,7 +156,8 @@ export function useItemListController() {
   const { completeJob, isCompletingJob, showSuccessPopup } = useJobCompletion({
     jobId,
     filterTag,
-    report,
+    log,
+    common,
     onFailed: (title) => setNotFoundState({ title, type: ENotFoundType.API_ERROR_COMPLETE_JOB }),
     onDone: goBackHandler,
   });
@@ -187,15 +187,15 @@ export function useItemListController() {
     goBackHandler,
     setRefreshState: () => {
       getSkuList(false);
-      report(ObjectNames.PULL_TO_REFRESH_LIST);
+      log(ObjectNames.PULL_TO_REFRESH_LIST, common);
     },
     closeOkAlertModal: () => {
       setNotFoundState(NOTHING_WRONG);
-      report(ObjectNames.ALERT_MODAL_CLOSE, {}, EventNames.CLICK);
+      log(ObjectNames.ALERT_MODAL_CLOSE, common, EventNames.CLICK);
     },
     navigateToHome: () => {
       resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
-      report(ObjectNames.SAVE_PROGRESS_FOR_LATER, {}, EventNames.CLICK);
+      log(ObjectNames.SAVE_PROGRESS_FOR_LATER, common, EventNames.CLICK);
     },
   };
 }

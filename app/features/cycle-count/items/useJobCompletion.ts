@@ -10,6 +10,7 @@ import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
 import type { ECycleCountFilterTag } from '../types';
+import type { LogCountEvent } from '../useCycleCountEvents';
 import { useCycleCountViewModel } from '../useCycleCountViewModel';
 
 const TOAST_DURATION = 10000;
@@ -17,14 +18,16 @@ const TOAST_DURATION = 10000;
 interface JobCompletion {
   jobId: string;
   filterTag: ECycleCountFilterTag;
-  report: (objectName: string, details?: object) => void;
+  log: LogCountEvent;
+  /** What every event of the screen tells. */
+  common: object;
   onFailed: (title: string) => void;
   /** Once the worker has seen that it is done. */
   onDone: () => void;
 }
 
 /** Closes the count of a location. */
-export function useJobCompletion({ jobId, filterTag, report, onFailed, onDone }: JobCompletion) {
+export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDone }: JobCompletion) {
   const { dispatch } = useCycleCountViewModel();
   const [showSuccessPopup, setShowSuccessPopup] = useState(false);
 
@@ -34,7 +37,7 @@ export function useJobCompletion({ jobId, filterTag, report, onFailed, onDone }:
       () => undefined,
       live((errMsg, error) => {
         BottomSnackBar(errMsg || MODAL_TITLE.FAILED_TO_FETCH_SINGLE_JOB, TOAST_DURATION);
-        report(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { errMsg, error: describeError(error) });
+        log(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { errMsg, error: describeError(error), ...common });
       }),
       jobId,
     );
@@ -45,13 +48,14 @@ export function useJobCompletion({ jobId, filterTag, report, onFailed, onDone }:
       dispatch,
       live(() => {
         setShowSuccessPopup(true);
-        report(ObjectNames.COMPLETE_JOB_SUCCESS, { jobVersion, jobPayload });
+        log(ObjectNames.COMPLETE_JOB_SUCCESS, { ...common, jobVersion, jobPayload });
       }),
       live((errMsg, error, statusCode) => {
         onFailed(errMsg || MODAL_TITLE.FAILED_TO_COMPLETE_JOB);
-        report(ObjectNames.FAILED_TO_COMPLETE_JOB, {
+        log(ObjectNames.FAILED_TO_COMPLETE_JOB, {
           errMsg,
           error: describeError(error),
+          ...common,
           jobVersion,
           jobPayload,
         });
@@ -69,7 +73,7 @@ export function useJobCompletion({ jobId, filterTag, report, onFailed, onDone }:
   });
 
   useScreenTimeout(() => {
-    report(ObjectNames.JOB_COMPLETE_SUCCESS_POPUP);
+    log(ObjectNames.JOB_COMPLETE_SUCCESS_POPUP, common);
     onDone();
   }, showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
 

@@ -9,6 +9,7 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { lookUpLocation } from '../lookUpLocation';
+import { describeError } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
 import { useCycleCountEvents } from '../useCycleCountEvents';
 import { useCycleCountViewModel } from '../useCycleCountViewModel';
@@ -40,7 +41,7 @@ export function useScanLocationController() {
       onFailed: live((errMsg, error) =>
         report(ObjectNames.QR_CODE_LOOKUP_FAILED, {
           errMsg,
-          error: error instanceof Error ? error.message : '-',
+          error: describeError(error),
           ...route,
         }),
       ),

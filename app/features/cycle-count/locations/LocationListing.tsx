@@ -13,66 +13,42 @@ import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { CountAlert } from '../components/CountAlert';
 import { CYCLE_COUNT_TEXTS } from '../texts';
-import { EAuditTaskType } from '../types';
+import { type CycleCountJobsByReason, EAuditTaskType } from '../types';
 import { useLocationListingController } from './useLocationListingController';
 
-type Listing = ReturnType<typeof useLocationListingController>;
-
-function Locations(listing: Listing) {
-  const { jobs, selectedLocation, handleLocationSelect } = listing;
-  if (listing.isFetchingJobs && !listing.isLocationListRefreshing) {
-    return <Loader containerStyle={styles.fill} />;
-  }
-  if (listing.errorMsg) {
-    return (
-      <View style={styles.message}>
-        <FailedToLoadListView
-          buttonTitle={CYCLE_COUNT_TEXTS.TRY_AGAIN}
-          disabled={listing.isFetchingJobs}
-          onPress={listing.fetchJobsAgain}
-          title={listing.errorMsg}
-        />
-      </View>
-    );
-  }
-  if (!listing.doesJobExist) {
-    return (
-      <View style={styles.message}>
-        <EmptyListView title={CYCLE_COUNT_TEXTS.NO_LOCATIONS_FOUND} />
-      </View>
-    );
-  }
-  return (
-    <SectionList
-      contentContainerStyle={[styles.list, selectedLocation.jobId !== '' && styles.listAboveButton]}
-      extraData={selectedLocation.jobId}
-      keyExtractor={({ job_id }) => job_id}
-      refreshControl={
-        <RefreshControl
-          onRefresh={listing.onLocationListRefresh}
-          refreshing={listing.isLocationListRefreshing}
-        />
-      }
-      renderItem={({ item: { job_id, job_payload, version } }) => (
-        <OptionCard
-          cardTitleText={styles.location}
-          id={job_id}
-          isSelected={job_id === selectedLocation.jobId}
-          onSelected={() => handleLocationSelect(job_id, job_payload?.location_id ?? undefined, version)}
-          optionTxt={job_payload?.location_id ?? undefined}
-        />
-      )}
-      renderSectionHeader={({ section: { title, data } }) => (
-        <Text accessibilityRole="header" style={styles.reason}>
-          {`${title} (${data.length})`}
-        </Text>
-      )}
-      sections={Object.entries(jobs ?? {}).map(([title, data]) => ({ title, data }))}
-      stickySectionHeadersEnabled={false}
-      style={styles.fill}
-    />
-  );
+interface LocationsProps {
+  jobs: CycleCountJobsByReason | null;
+  selectedJobId: string;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+  onSelect: (jobId: string, locationId?: string, jobVersion?: number) => void;
 }
+
+const Locations = ({ jobs, selectedJobId, isRefreshing, onRefresh, onSelect }: LocationsProps) => (
+  <SectionList
+    contentContainerStyle={[styles.list, selectedJobId !== '' && styles.listAboveButton]}
+    extraData={selectedJobId}
+    keyExtractor={({ job_id }) => job_id}
+    refreshControl={<RefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />}
+    renderItem={({ item: { job_id, job_payload, version } }) => (
+      <OptionCard
+        cardTitleText={styles.location}
+        id={job_id}
+        isSelected={job_id === selectedJobId}
+        onSelected={() => onSelect(job_id, job_payload?.location_id ?? undefined, version)}
+        optionTxt={job_payload?.location_id ?? undefined}
+      />
+    )}
+    renderSectionHeader={({ section: { title, data } }) => (
+      <Text accessibilityRole="header" style={styles.reason}>
+        {`${title} (${data.length})`}
+      </Text>
+    )}
+    sections={Object.entries(jobs ?? {}).map(([title, data]) => ({ title, data }))}
+    stickySectionHeadersEnabled={false}
+    style={styles.fill}
+  />
+);
 
 const auditTitle = (type: EAuditTaskType) =>
   type === EAuditTaskType.BATCH_AUDIT ? EAuditTaskType.BATCH_AUDIT : EAuditTaskType.QUANTITY_AUDIT;
@@ -81,6 +57,41 @@ const auditTitle = (type: EAuditTaskType) =>
 export function LocationListing() {
   const listing = useLocationListingController();
   const { isCycleCountAuditFlowActive, modalState } = listing;
+
+  const renderContent = () => {
+    if (listing.isFetchingJobs && !listing.isLocationListRefreshing) {
+      return <Loader containerStyle={styles.fill} />;
+    }
+    if (listing.errorMsg) {
+      return (
+        <View style={styles.message}>
+          <FailedToLoadListView
+            buttonTitle={CYCLE_COUNT_TEXTS.TRY_AGAIN}
+            disabled={listing.isFetchingJobs}
+            onPress={listing.fetchJobsAgain}
+            title={listing.errorMsg}
+          />
+        </View>
+      );
+    }
+    if (!listing.doesJobExist) {
+      return (
+        <View style={styles.message}>
+          <EmptyListView title={CYCLE_COUNT_TEXTS.NO_LOCATIONS_FOUND} />
+        </View>
+      );
+    }
+    return (
+      <Locations
+        isRefreshing={listing.isLocationListRefreshing}
+        jobs={listing.jobs}
+        onRefresh={listing.onLocationListRefresh}
+        onSelect={listing.handleLocationSelect}
+        selectedJobId={listing.selectedLocation.jobId}
+      />
+    );
+  };
+
   return (
     <View style={styles.screen}>
       {listing.shouldAllowScanning && <HiddenInput onScanned={listing.onLocationQRScanned} />}
@@ -94,7 +105,7 @@ export function LocationListing() {
         }
       />
       <View style={styles.fill}>
-        <Locations {...listing} />
+        {renderContent()}
         {listing.isCheckingLocation && (
           <View style={styles.checking}>
             <Loader disableContainer />

@@ -23,6 +23,7 @@ import {
 } from '../cycleCountRules';
 import { CycleCountRepository } from '../cycleCountService';
 import { lookUpLocation } from '../lookUpLocation';
+import { describeError } from '../recordCountFailure';
 import { CYCLE_COUNT_TEXTS, MODAL_CTA, MODAL_TITLE } from '../texts';
 import { type CycleCountJobsByReason, ELocationListModalType } from '../types';
 import { useCycleCountEvents } from '../useCycleCountEvents';
@@ -34,8 +35,6 @@ const NO_MODAL = { modalTitle: '', modalType: ELocationListModalType.NONE, modal
 type Modal = { modalTitle: string; modalType: ELocationListModalType; modalCTA: string };
 /** Who waits for the list: nobody during a poll. */
 type Fetch = 'open' | 'refresh' | 'poll';
-
-const errorText = (error: unknown) => (error instanceof Error ? error.message : '');
 
 export function useLocationListingController() {
   const close = useClose();
@@ -90,17 +89,16 @@ export function useLocationListingController() {
           report(ObjectNames.LOCATION_LIST, { doesJobsExist });
         }),
         live((message, error) => {
-          const text = errorText(error);
           report(ObjectNames.FETCH_LOCATIONS_FAILED, {
             errMsg: message || CYCLE_COUNT_TEXTS.FAILED_TO_LOAD_LOCATIONS,
-            error: text || '-',
+            error: describeError(error),
           });
           // Nobody waits for a poll, and the next one may succeed.
           if (reason === 'poll') return;
           setJobs(null);
           setSelectedLocation(initialSelectedLocation);
           setErrorMsg(CYCLE_COUNT_TEXTS.FAILED_TO_LOAD_LOCATIONS);
-          BottomSnackBar(text || message, TOAST_DURATION);
+          BottomSnackBar(describeError(error, message ?? ''), TOAST_DURATION);
         }),
         filterTag,
       );
@@ -114,7 +112,11 @@ export function useLocationListingController() {
     (live) =>
       fetchInProgressTasks(
         live((task) => {
-          if (!task) return;
+          if (!task) {
+            // What an earlier check found has ended meanwhile.
+            setModalState((now) => (now.modalType === ELocationListModalType.ONGOING_TASK ? NO_MODAL : now));
+            return;
+          }
           const { modalTitle, modalCTA } = getModalDataFromOngoingTask(task);
           showModal(modalTitle, ELocationListModalType.ONGOING_TASK, modalCTA);
           report(ObjectNames.ONGOING_TASK_ALREADY_EXISTS, { ongoingTask: task });
@@ -148,7 +150,7 @@ export function useLocationListingController() {
         dispatch,
         onRefused: live(refuseScan),
         onFailed: live((errMsg, error) =>
-          report(ObjectNames.QR_CODE_LOOKUP_FAILED, { errMsg, error: errorText(error) || '-' }),
+          report(ObjectNames.QR_CODE_LOOKUP_FAILED, { errMsg, error: describeError(error) }),
         ),
         onLocation: live((locationId) => {
           const matchedJob = getJobByMatchingLocationId(jobs, locationId);
@@ -175,21 +177,22 @@ export function useLocationListingController() {
 
   const goHome = () => resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
 
+  const resumeCounting = () => {
+    const [ongoingTask] = allOngoingTasks;
+    if (!ongoingTask) return;
+    navigateScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, {
+      taskId: ongoingTask.task_id,
+      jobId: ongoingTask.job_id,
+      hasNavigatedFromResumeTask: true,
+    });
+    report(ObjectNames.RESUME_COUNTING, { ongoingTask }, EventNames.CLICK);
+  };
+
   const handleCloseModal = () => {
-    if (modalState.modalType === ELocationListModalType.ONGOING_TASK) {
-      if (modalState.modalCTA === MODAL_CTA.RESUME_COUNTING) {
-        const [ongoingTask] = allOngoingTasks;
-        if (!ongoingTask) return;
-        navigateScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, {
-          taskId: ongoingTask.task_id,
-          jobId: ongoingTask.job_id,
-          hasNavigatedFromResumeTask: true,
-        });
-        report(ObjectNames.RESUME_COUNTING, { ongoingTask }, EventNames.CLICK);
-      } else {
-        goHome();
-        reportClick(ObjectNames.GO_TO_HOME);
-      }
+    if (modalState.modalCTA === MODAL_CTA.RESUME_COUNTING) resumeCounting();
+    else if (modalState.modalType === ELocationListModalType.ONGOING_TASK) {
+      goHome();
+      reportClick(ObjectNames.GO_TO_HOME);
     }
     showModal(NO_MODAL.modalTitle, NO_MODAL.modalType, NO_MODAL.modalCTA);
   };

@@ -6,6 +6,7 @@ import { typographyStyles } from '@/components/theme/typography';
 export const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   body: { flex: 1 },
+  message: { flex: 1, justifyContent: 'center' },
   content: { gap: 12, padding: 12 },
   countdown: {
     backgroundColor: COLOR_TOKENS.SECONDARY.RED_1,

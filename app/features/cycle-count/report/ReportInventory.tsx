@@ -10,23 +10,22 @@ import { SuccessPopup } from '@/features/replenishment/components/SuccessPopup';
 import { DatePicker } from '@/platform/DatePicker';
 import { cycleCountStyles } from '../alertStyles';
 import { getMaxDateAllowedForNewBatch, getMinDateAllowedForNewBatch } from '../batchAuditRules';
+import { CountAlert } from '../components/CountAlert';
 import { ItemLocationInfoCard } from '../components/ItemLocationInfoCard';
 import { ItemOnHoldPopup } from '../components/ItemOnHoldPopup';
-import { getImageFromTask } from '../cycleCountRules';
-import { CYCLE_COUNT_TEXTS, MODAL_CTA, MODAL_TITLE } from '../texts';
-import { EInventoryModalType, ELoaderState } from '../types';
+import { getImageFromTask, showInventoryOkAlertModal, skuOf } from '../cycleCountRules';
+import { CYCLE_COUNT_TEXTS, MODAL_CTA } from '../texts';
+import { type CycleCountTask, EInventoryModalAction, EInventoryModalType, ELoaderState } from '../types';
 import { BatchDateHeader } from './BatchDateHeader';
 import { BatchSelection } from './BatchSelection';
+import { CutOffAdvice } from './CutOffAdvice';
 import { InventoryInputForm } from './InventoryInputForm';
-import { ReportAlert } from './ReportAlert';
 import { styles } from './ReportInventory.styles';
 import { ReportInventoryFooterBtn } from './ReportInventoryFooterBtn';
 import { StackBatchImpression } from './StackBatchImpression';
 import { SuccessImpression } from './SuccessImpression';
 import { UnitsReviewSummary } from './UnitsReviewSummary';
 import { useInventoryInputController } from './useInventoryInputController';
-
-type Screen = ReturnType<typeof useInventoryInputController>;
 
 /** On which the worker reports what they counted of one item. */
 export function ReportInventory() {
@@ -37,9 +36,53 @@ export function ReportInventory() {
 
 function TaskReport() {
   const screen = useInventoryInputController();
-  const { taskInfo, taskFailedMsg, loadingState } = screen;
+  const { state, batchAudit, loadingState, shouldShowBatchSelectionView: isBatchAudit } = screen;
+  const { taskInfo, locationId, modalState, inventoryValues, selectedBatch, showExpiredDateView } = state;
   const remaining = taskInfo?.task_payload?.remaining_duration;
-  const isCompleting = loadingState === ELoaderState.TRANSPARENT_LOADER;
+  const shelfLife = taskInfo?.task_payload?.cycle_count_meta?.effective_shelf_life ?? 0;
+  const sku = skuOf(taskInfo);
+  const itemImage = getImageFromTask(taskInfo);
+
+  /** The list of batches, the form, or what was typed into it. */
+  const renderStep = () => {
+    if (screen.showBatchSelectionListView) {
+      return (
+        <BatchSelection
+          batches={taskInfo?.task_payload?.inventory_report ?? undefined}
+          handleAddNewBatchSelection={batchAudit.openDatePicker}
+          handleBatchSelection={batchAudit.handleBatchSelection}
+          isShowingExpiryDateView={showExpiredDateView}
+          toggleView={batchAudit.toggleDateView}
+        />
+      );
+    }
+    return (
+      <>
+        {isBatchAudit && (
+          <BatchDateHeader
+            handleBatchNotFound={batchAudit.handleBatchNotFound}
+            isShowingExpiryDateView={showExpiredDateView}
+            selectedBatch={selectedBatch}
+            showBatchNotFoundOption={screen.showInventoryInputForm}
+          />
+        )}
+        {screen.showInventorySummaryView ? (
+          <UnitsReviewSummary
+            acceptedUnits={Number(inventoryValues.acceptedUnits)}
+            damagedUnits={Number(inventoryValues.damagedUnits)}
+          />
+        ) : (
+          <InventoryInputForm
+            handleValueChange={screen.handleValueChange}
+            inventoryValues={inventoryValues}
+            isReadOnly={isBatchAudit && selectedBatch.ui_batch_not_found === true}
+            title={isBatchAudit ? CYCLE_COUNT_TEXTS.ENTER_BATCH_INVENTORY_DETAILS : undefined}
+          />
+        )}
+      </>
+    );
+  };
+
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -57,159 +100,57 @@ function TaskReport() {
         onAction1={screen.goBackHandler}
         title={screen.getHeaderText()}
       />
-      {taskFailedMsg ? (
-        <FailedToLoadListView
-          buttonTitle={CYCLE_COUNT_TEXTS.TRY_AGAIN}
-          onPress={screen.fetchTaskAgain}
-          title={taskFailedMsg}
-        />
+      {state.phase === 'failed' ? (
+        <View style={styles.message}>
+          <FailedToLoadListView
+            buttonTitle={CYCLE_COUNT_TEXTS.TRY_AGAIN}
+            onPress={screen.fetchTaskAgain}
+            title={state.taskFailedMsg}
+          />
+        </View>
       ) : (
         <View style={styles.body}>
-          {loadingState !== ELoaderState.DEFAULT && (
-            <View
-              style={[
-                cycleCountStyles.pageLoader,
-                styles.pageLoader,
-                isCompleting && styles.transparentLoader,
-              ]}
-            >
-              <Loader />
-            </View>
-          )}
+          <PageLoader loadingState={loadingState} />
           <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-            <CountedItem {...screen} />
-            <ReportView {...screen} />
+            <CountedItem locationId={locationId} task={taskInfo} />
+            {renderStep()}
           </ScrollView>
           <ReportInventoryFooterBtn
-            disable={isCompleting || (screen.showBatchSelectionListView && !screen.hasBatchAuditCompleted())}
+            disable={screen.isBtnDisabled()}
             handleBtnPress={screen.handleFooterBtnCTA}
-            selectedBatch={screen.selectedBatch}
+            selectedBatch={selectedBatch}
             showBatchSelectionListView={screen.showBatchSelectionListView}
             showInventoryInputForm={screen.showInventoryInputForm}
             showInventorySummaryView={screen.showInventorySummaryView}
           />
         </View>
       )}
-      {screen.shouldShowBatchSelectionView && <BatchWindows {...screen} />}
-      <TaskWindows {...screen} />
-    </View>
-  );
-}
-
-const skuOf = ({ taskInfo }: Screen) => taskInfo?.task_info?.sku_info?.[0];
-
-function CountedItem(screen: Screen) {
-  const { locationId, taskInfo } = screen;
-  const sku = skuOf(screen);
-  return (
-    <>
-      {locationId !== '' && (
-        <ItemLocationInfoCard
-          subText={locationId}
-          subTextStyles={styles.locationId}
-          text={CYCLE_COUNT_TEXTS.LOCATION}
-          wrapperStyles={styles.card}
-        />
-      )}
-      <ItemLocationInfoCard
-        rightCustomUI={
-          <CachedImage resizeMode="contain" style={styles.itemImage} url={getImageFromTask(taskInfo)} />
-        }
-        subText={sku?.variant ?? ''}
-        subTextStyles={styles.itemVariant}
-        text={sku?.name ?? ''}
-        textStyles={styles.itemName}
-        wrapperStyles={styles.card}
-      />
-    </>
-  );
-}
-
-/** The list of batches, the form, or what was typed into it. */
-function ReportView(screen: Screen) {
-  const { inventoryValues, selectedBatch, shouldShowBatchSelectionView, showExpiredDateView } = screen;
-  if (screen.showBatchSelectionListView) {
-    return (
-      <BatchSelection
-        batches={screen.taskInfo?.task_payload?.inventory_report ?? undefined}
-        handleAddNewBatchSelection={screen.openDatePicker}
-        handleBatchSelection={screen.handleBatchSelection}
-        isShowingExpiryDateView={showExpiredDateView}
-        toggleView={screen.toggleDateView}
-      />
-    );
-  }
-  return (
-    <>
-      {shouldShowBatchSelectionView && (
-        <BatchDateHeader
-          handleBatchNotFound={screen.handleBatchNotFound}
-          isShowingExpiryDateView={showExpiredDateView}
-          selectedBatch={selectedBatch}
-          showBatchNotFoundOption={screen.showInventoryInputForm}
-        />
-      )}
-      {screen.showInventorySummaryView ? (
-        <UnitsReviewSummary
-          acceptedUnits={Number(inventoryValues.acceptedUnits)}
-          damagedUnits={Number(inventoryValues.damagedUnits)}
-        />
-      ) : (
-        <InventoryInputForm
-          handleValueChange={screen.handleValueChange}
-          inventoryValues={inventoryValues}
-          isReadOnly={shouldShowBatchSelectionView && selectedBatch.ui_batch_not_found === true}
-          title={shouldShowBatchSelectionView ? CYCLE_COUNT_TEXTS.ENTER_BATCH_INVENTORY_DETAILS : undefined}
-        />
-      )}
-    </>
-  );
-}
-
-function BatchWindows(screen: Screen) {
-  const { selectedBatch, showExpiredDateView, taskInfo } = screen;
-  const shelfLife = taskInfo?.task_payload?.cycle_count_meta?.effective_shelf_life ?? 0;
-  return (
-    <>
       <StackBatchImpression
-        imageUrl={screen.stackBatchImpression}
-        onClose={() => screen.clearStackBatchImpression(false)}
-        onSubmit={() => screen.clearStackBatchImpression(true)}
+        imageUrl={state.stackBatchImpression}
+        onClose={() => batchAudit.clearStackBatchImpression(false)}
+        onSubmit={() => batchAudit.clearStackBatchImpression(true)}
       />
-      <SuccessPopup
-        isVisible={screen.showSuccessPopup}
-        subtitle={
-          <Text style={styles.popupText}>
-            {CYCLE_COUNT_TEXTS.COUNTING_DONE_FOR_BATCH}
-            <Text style={styles.popupDate}>
-              {showExpiredDateView ? selectedBatch.ui_expiry_date : selectedBatch.ui_packaging_date}
-            </Text>
-          </Text>
-        }
-        title={CYCLE_COUNT_TEXTS.INVENTORY_REPORTED}
+      <BatchCountedPopup
+        date={showExpiredDateView ? selectedBatch.ui_expiry_date : selectedBatch.ui_packaging_date}
+        isVisible={state.showSuccessPopup}
       />
-      {screen.showDatePicker && (
+      {state.showDatePicker && (
         <DatePicker
-          date={screen.selectedDateForNewBatch}
+          date={state.selectedDateForNewBatch}
           maximumDate={getMaxDateAllowedForNewBatch(showExpiredDateView, shelfLife)}
           minimumDate={getMinDateAllowedForNewBatch(showExpiredDateView, shelfLife)}
-          onChange={screen.onDateChange}
+          onChange={batchAudit.onDateChange}
         />
       )}
-    </>
-  );
-}
-
-function TaskWindows(screen: Screen) {
-  const { modalState, locationId, taskInfo } = screen;
-  const sku = skuOf(screen);
-  const itemImage = getImageFromTask(taskInfo);
-  return (
-    <>
-      <ReportAlert
-        handleCloseModal={screen.handleCloseModal}
-        locationId={locationId}
-        modalState={modalState}
+      <CountAlert
+        content={
+          modalState.type === EInventoryModalType.CX_CUTOFF_BREACHED && (
+            <CutOffAdvice locationId={locationId} />
+          )
+        }
+        onClose={() => screen.handleCloseModal()}
+        onDismiss={() => screen.handleCloseModal(EInventoryModalAction.DISMISS)}
+        title={showInventoryOkAlertModal(modalState) ? modalState.title : ''}
       />
       <ItemOnHoldPopup
         isVisible={modalState.type === EInventoryModalType.FAILED_PRECONDITION_CODE}
@@ -220,7 +161,7 @@ function TaskWindows(screen: Screen) {
         onClose={screen.close}
         onSubmit={screen.close}
         popupCTA={MODAL_CTA.OKAY_GOT_IT}
-        popupTitle={modalState.title || MODAL_TITLE.ITEM_ON_HOLD}
+        popupTitle={modalState.title}
       />
       <SuccessImpression
         endTime={taskInfo?.end_time ?? 0}
@@ -228,6 +169,55 @@ function TaskWindows(screen: Screen) {
         itemImage={itemImage}
         startTime={taskInfo?.start_time ?? 0}
       />
-    </>
+    </View>
   );
 }
+
+const PageLoader = ({ loadingState }: { loadingState: ELoaderState }) =>
+  loadingState !== ELoaderState.DEFAULT && (
+    <View
+      style={[
+        cycleCountStyles.pageLoader,
+        styles.pageLoader,
+        loadingState === ELoaderState.TRANSPARENT_LOADER && styles.transparentLoader,
+      ]}
+    >
+      <Loader />
+    </View>
+  );
+
+const CountedItem = ({ locationId, task }: { locationId: string; task?: CycleCountTask }) => (
+  <>
+    {locationId !== '' && (
+      <ItemLocationInfoCard
+        subText={locationId}
+        subTextStyles={styles.locationId}
+        text={CYCLE_COUNT_TEXTS.LOCATION}
+        wrapperStyles={styles.card}
+      />
+    )}
+    <ItemLocationInfoCard
+      rightCustomUI={
+        <CachedImage resizeMode="contain" style={styles.itemImage} url={getImageFromTask(task)} />
+      }
+      subText={skuOf(task)?.variant ?? ''}
+      subTextStyles={styles.itemVariant}
+      text={skuOf(task)?.name ?? ''}
+      textStyles={styles.itemName}
+      wrapperStyles={styles.card}
+    />
+  </>
+);
+
+const BatchCountedPopup = ({ isVisible, date }: { isVisible: boolean; date?: string | null }) => (
+  <SuccessPopup
+    isVisible={isVisible}
+    subtitle={
+      <Text style={styles.popupText}>
+        {CYCLE_COUNT_TEXTS.COUNTING_DONE_FOR_BATCH}
+        <Text style={styles.popupDate}>{date}</Text>
+      </Text>
+    }
+    title={CYCLE_COUNT_TEXTS.INVENTORY_REPORTED}
+  />
+);

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useTimeout } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
@@ -18,38 +17,38 @@ import {
   BATCH_STACK_IMPRESSION,
   SUCCESS_IMPRESSION_DURATION,
 } from '../constants';
-import { CYCLE_COUNT_TEXTS, MODAL_TITLE } from '../texts';
-import { EInventoryModalType, type InventoryReportBatch } from '../types';
-import { getNoBatchState, type Report } from './useReport';
+import { CYCLE_COUNT_TEXTS } from '../texts';
+import type { InventoryReportBatch } from '../types';
+import type { Report } from './useReport';
 
 /** 0 is typed anew, so that nobody confirms it unseen. */
 const toTyped = (quantity?: number | null) => (quantity ? String(quantity) : '');
 
 /** The steps by which the batches of a task are counted. Nothing is sent before all are done. */
-export function useBatchAudit(report: Report) {
-  const { change, log, head, audit, taskInfo, inventoryValues, selectedBatch, showExpiredDateView } = report;
+export function useBatchAudit({ state, tell, log, head, audit }: Report) {
+  const { taskInfo, inventoryValues, selectedBatch, showExpiredDateView, showSuccessPopup } = state;
 
-  const resetBatchLevelStates = useCallback(() => change(getNoBatchState()), [change]);
+  const resetBatchLevelStates = () => tell({ type: 'batchLeft' });
 
   const handleStackImpressionAndCXCutoffCase = (batch: InventoryReportBatch) => {
     if (!taskInfo) return;
     if (hasCxCutOffBreachedForBatch(taskInfo, batch)) {
-      const type = EInventoryModalType.CX_CUTOFF_BREACHED;
-      change({ modalState: { title: MODAL_TITLE.CX_CUTOFF_BREACHED, type } });
+      tell({ type: 'cutOffBreached' });
       log(ObjectNames.CX_CUT_OFF_BREACHED_POPUP, { ...head, inventoryValues, taskInfo, ...audit, batch });
       return;
     }
     const counted = getAuditCompletedBatches(taskInfo);
-    change({ stackBatchImpression: chooseStackBatchImpression(batch.expiry_date ?? '', counted) });
+    tell({ type: 'stackingChanged', picture: chooseStackBatchImpression(batch.expiry_date ?? '', counted) });
   };
 
   const handleBatchSelection = (batch?: InventoryReportBatch) => {
     const details = { ...head, inventoryValues, taskInfo, ...audit, userSelectedBatch: batch };
     log(ObjectNames.BATCH_SELECTED, details);
     if (!batch) return;
-    change({
-      selectedBatch: batch,
-      inventoryValues: {
+    tell({ type: 'batchChosen', batch });
+    tell({
+      type: 'typed',
+      values: {
         acceptedUnits: toTyped(batch.accepted_quantity),
         damagedUnits: toTyped(batch.damaged_quantity),
       },
@@ -59,7 +58,7 @@ export function useBatchAudit(report: Report) {
 
   const clearStackBatchImpression = (isSubmitButtonClicked: boolean) => {
     if (!isSubmitButtonClicked) resetBatchLevelStates();
-    change({ stackBatchImpression: BATCH_STACK_IMPRESSION.NONE });
+    tell({ type: 'stackingChanged', picture: BATCH_STACK_IMPRESSION.NONE });
     log(
       ObjectNames.CLEAR_STACK_BATCH_IMPRESSION,
       { taskInfo, ...audit, selectedBatch, showExpiredDateView, isSubmitButtonClicked },
@@ -69,7 +68,7 @@ export function useBatchAudit(report: Report) {
 
   /** The answer of the date dialog for a new batch, which joins the list once it is counted. */
   const onDateChange = ({ type }: DatePickerEvent, selectedDate?: Date) => {
-    change({ showDatePicker: false });
+    tell({ type: 'datePickerToggled', isShown: false });
     if (type !== 'set' || !selectedDate || !taskInfo) return;
     const expiryDateOfSelectedDate = getExpiryDateFromSelectedDate(
       taskInfo,
@@ -86,7 +85,7 @@ export function useBatchAudit(report: Report) {
       return;
     }
     const updatedBatchWithDate = updateNewBatchWithDate(taskInfo, selectedDate, showExpiredDateView);
-    change({ selectedBatch: updatedBatchWithDate, selectedDateForNewBatch: selectedDate });
+    tell({ type: 'batchAdded', batch: updatedBatchWithDate, date: selectedDate });
     log(ObjectNames.UPDATED_BATCH_WITH_SELECTED_DATE, {
       ...details,
       showExpiredDateView,
@@ -98,7 +97,7 @@ export function useBatchAudit(report: Report) {
   const handleBatchNotFound = (isBatchNotFound: boolean) => {
     if (!taskInfo) return;
     const updatedBatchInfo = updateBatchNotFoundState(taskInfo, selectedBatch, isBatchNotFound);
-    change({ selectedBatch: updatedBatchInfo });
+    tell({ type: 'batchChosen', batch: updatedBatchInfo });
     log(
       ObjectNames.BATCH_NOT_FOUND,
       { ...head, inventoryValues, taskInfo, ...audit, isBatchNotFound, updatedBatchInfo, selectedBatch },
@@ -107,9 +106,9 @@ export function useBatchAudit(report: Report) {
   };
 
   const confirmBatchInventory = () => {
-    if (!taskInfo || report.showSuccessPopup) return;
+    if (!taskInfo || showSuccessPopup) return;
     const updatedTask = updateTaskWithBatchInventory(taskInfo, selectedBatch, inventoryValues);
-    change({ taskInfo: updatedTask, showSuccessPopup: true });
+    tell({ type: 'batchCounted', task: updatedTask });
     log(
       ObjectNames.CONFIRM_BATCH_INVENTORY,
       { ...head, inventoryValues, updatedTask, ...audit, selectedBatch },
@@ -118,14 +117,14 @@ export function useBatchAudit(report: Report) {
   };
 
   useTimeout(() => {
-    const { showConfirmCard } = report;
+    const { showConfirmCard } = state;
     log(
       ObjectNames.BATCH_INVENTORY_SUCCESS_POPUP_CLOSE,
       { showConfirmCard, ...head, inventoryValues, taskInfo, ...audit },
       EventNames.CLICK,
     );
     resetBatchLevelStates();
-  }, report.showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
+  }, showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
 
   return {
     resetBatchLevelStates,
@@ -134,5 +133,7 @@ export function useBatchAudit(report: Report) {
     onDateChange,
     handleBatchNotFound,
     confirmBatchInventory,
+    toggleDateView: () => tell({ type: 'dateViewSwitched' }),
+    openDatePicker: () => tell({ type: 'datePickerToggled', isShown: true }),
   };
 }

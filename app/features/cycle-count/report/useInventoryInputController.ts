@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
 import { useHardwareBackHandler } from '@/components/theme/timerHooks';
@@ -12,30 +11,33 @@ import {
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-
 import { ObjectNames } from '../analytics';
 import { hasBatchAuditCompleted, hasInputThresholdBreached } from '../batchAuditRules';
 import { SNACKBAR_DURATION, SUCCESS_IMPRESSION_DURATION } from '../constants';
 import { goToLocationList } from '../cycleCountNavigation';
-import { CYCLE_COUNT_TEXTS, MODAL_TITLE } from '../texts';
+import { CYCLE_COUNT_TEXTS } from '../texts';
 import { EInventoryModalAction, EInventoryModalType, ELoaderState, type InventoryValues } from '../types';
+import { useCycleCountViewModel } from '../useCycleCountViewModel';
+import { isHandedIn } from './reportReducer';
 import { useBatchAudit } from './useBatchAudit';
-import { NO_MODAL, useReport } from './useReport';
+import { useReport } from './useReport';
 import { useReportRequests } from './useReportRequests';
 
 const { CYCLE_COUNT_ITEM_LISTING_SCREEN } = ScreenNames;
 
 export function useInventoryInputController() {
   const report = useReport();
-  const { change, log, head, audit, taskInfo, inventoryValues, selectedBatch, showConfirmCard } = report;
-  const { isCycleCountAuditFlowActive, hasNavigatedFromResumeTask, shouldShowBatchSelectionView } = report;
-  const { fetchTaskAgain, completeTask, isFetching, isCompleting } = useReportRequests(report);
+  const { state, tell, log, head, audit, hasNavigatedFromResumeTask, shouldShowBatchSelectionView } = report;
+  const { phase, taskInfo, inventoryValues, selectedBatch, showConfirmCard, modalState } = state;
+  const { isCycleCountAuditFlowActive } = useCycleCountViewModel();
+  const { fetchTaskAgain, completeTask } = useReportRequests(report);
   const batchAudit = useBatchAudit(report);
   const navigation = useNavigationWrapper();
   const close = useClose();
   const closeWithItems = useClose(2);
-  const isTimeOver = useRef(false);
 
+  const isCompleting = isHandedIn(state);
+  const showSuccessImpression = phase === 'sent';
   const hasBatch = Object.keys(selectedBatch).length > 0;
   const showBatchSelectionListView = shouldShowBatchSelectionView && !hasBatch;
   const showInventoryInputForm = !showBatchSelectionListView && !showConfirmCard;
@@ -44,17 +46,17 @@ export function useInventoryInputController() {
   const leaveAfterReport = () => {
     if (isCycleCountAuditFlowActive && hasNavigatedFromResumeTask) close();
     else if (navigation.isFocused()) {
-      const { jobId, locationId, jobVersion } = report;
+      const { locationId, jobVersion } = state;
       // The items that the worker came from lie below, unless the count was resumed.
       const open = isScreenOpen(CYCLE_COUNT_ITEM_LISTING_SCREEN) ? navigate : replaceCurrentScreen;
-      open(CYCLE_COUNT_ITEM_LISTING_SCREEN, { jobId, locationId, jobVersion });
+      open(CYCLE_COUNT_ITEM_LISTING_SCREEN, { jobId: report.jobId, locationId, jobVersion });
     }
   };
 
   useScreenTimeout(() => {
     log(ObjectNames.TASK_COMPLETE_SUCCESS_POPUP, { ...head, inventoryValues, taskInfo, ...audit });
     leaveAfterReport();
-  }, report.showSuccessImpression && SUCCESS_IMPRESSION_DURATION);
+  }, showSuccessImpression && SUCCESS_IMPRESSION_DURATION);
 
   const handleValueChange = (text: string, field: keyof InventoryValues) => {
     if (!/^\d*$/.test(text)) return;
@@ -63,7 +65,7 @@ export function useInventoryInputController() {
       BottomSnackBar(`${CYCLE_COUNT_TEXTS.MAX_ALLOWED_QTY} ${limit}`, SNACKBAR_DURATION);
       return;
     }
-    change((now) => ({ inventoryValues: { ...now.inventoryValues, [field]: text } }));
+    tell({ type: 'typed', values: { [field]: text } });
   };
 
   const reportInventory = () => {
@@ -72,7 +74,8 @@ export function useInventoryInputController() {
       { ...head, inventoryValues, taskInfo, ...audit, selectedBatch },
       EventNames.CLICK,
     );
-    if (inventoryValues.acceptedUnits && inventoryValues.damagedUnits) change({ showConfirmCard: true });
+    if (inventoryValues.acceptedUnits && inventoryValues.damagedUnits)
+      tell({ type: 'reviewToggled', isShown: true });
     else BottomSnackBar(CYCLE_COUNT_TEXTS.INPUT_VALID_VALUES, SNACKBAR_DURATION);
   };
 
@@ -83,36 +86,28 @@ export function useInventoryInputController() {
     else completeTask();
   };
 
-  const showTimeOver = () =>
-    change({ modalState: { title: MODAL_TITLE.TIME_OVER, type: EInventoryModalType.TIME_OVER } });
-
   const handleTimerEnd = () => {
-    isTimeOver.current = true;
     log(ObjectNames.TIMER_END, { ...head, inventoryValues, taskInfo, ...audit, selectedBatch });
-    // A count that is on its way may still be accepted.
-    if (!isCompleting) showTimeOver();
+    tell({ type: 'timeRanOut' });
   };
 
   const handleCloseModal = (action?: EInventoryModalAction) => {
-    const { modalState } = report;
     log(
       ObjectNames.ALERT_MODAL_CLOSE,
       { ...head, inventoryValues, taskInfo, modalState, ...audit, selectedBatch },
       EventNames.CLICK,
     );
-    switch (modalState.type) {
-      case EInventoryModalType.TIME_OVER:
-        leaveAfterReport();
-        break;
-      case EInventoryModalType.CX_CUTOFF_BREACHED:
-        if (action === EInventoryModalAction.DISMISS) batchAudit.resetBatchLevelStates();
-        change({ modalState: NO_MODAL });
-        break;
-      case EInventoryModalType.API_ERROR:
-        if (isTimeOver.current) showTimeOver();
-        else change({ modalState: NO_MODAL });
-        break;
+    if (modalState.type === EInventoryModalType.TIME_OVER) {
+      leaveAfterReport();
+      return;
     }
+    if (
+      modalState.type === EInventoryModalType.CX_CUTOFF_BREACHED &&
+      action === EInventoryModalAction.DISMISS
+    ) {
+      batchAudit.resetBatchLevelStates();
+    }
+    tell({ type: 'alertClosed' });
   };
 
   const goBackHandler = () => {
@@ -123,7 +118,7 @@ export function useInventoryInputController() {
       { showConfirmCard, ...head, inventoryValues, taskInfo, ...audit },
       EventNames.CLICK,
     );
-    if (showConfirmCard) change({ showConfirmCard: false });
+    if (showConfirmCard) tell({ type: 'reviewToggled', isShown: false });
     else if (hasBatch) batchAudit.resetBatchLevelStates();
     else if (!isCycleCountAuditFlowActive) goToLocationList(false);
     else if (hasNavigatedFromResumeTask) close();
@@ -141,18 +136,20 @@ export function useInventoryInputController() {
 
   const getLoadingState = () => {
     if (isCompleting) return ELoaderState.TRANSPARENT_LOADER;
-    return isFetching ? ELoaderState.PAGE_LOADER : ELoaderState.DEFAULT;
+    return phase === 'loading' ? ELoaderState.PAGE_LOADER : ELoaderState.DEFAULT;
   };
 
   return {
-    ...report,
-    ...batchAudit,
+    state,
+    batchAudit,
+    shouldShowBatchSelectionView,
+    showSuccessImpression,
     fetchTaskAgain,
     loadingState: getLoadingState(),
     showBatchSelectionListView,
     showInventoryInputForm,
     showInventorySummaryView,
-    hasBatchAuditCompleted: () => hasBatchAuditCompleted(taskInfo),
+    isBtnDisabled: () => isCompleting || (showBatchSelectionListView && !hasBatchAuditCompleted(taskInfo)),
     getHeaderText,
     handleValueChange,
     handleFooterBtnCTA,
@@ -160,7 +157,5 @@ export function useInventoryInputController() {
     handleCloseModal,
     goBackHandler,
     close,
-    toggleDateView: () => change((now) => ({ showExpiredDateView: !now.showExpiredDateView })),
-    openDatePicker: () => change({ showDatePicker: true }),
   };
 }

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
+import { useLatest } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
@@ -7,28 +8,27 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import {
   getRequestBodyForCompleteTask,
   isTaskTypeBatchAudit,
-  keepCountedBatches,
   updateTaskWithBatchLevelUIConfigs,
 } from '../batchAuditRules';
 import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
-import { MODAL_TITLE } from '../texts';
-import { type CycleCountTask, EAuditTaskType, EInventoryModalType } from '../types';
+import { type CycleCountTask, EAuditTaskType } from '../types';
+import { useCycleCountViewModel } from '../useCycleCountViewModel';
+import { isHandedIn } from './reportReducer';
 import type { Report } from './useReport';
 
 /** Loads the task of a report and its job. */
 function useLoading(report: Report) {
-  const { change, log, head, audit, dispatch } = report;
+  const { tell, log, head, audit } = report;
+  const { dispatch, isBatchAuditFlowEnabled, updateUserAuditTaskTypeSelection } = useCycleCountViewModel();
 
   const isBatchAudit = (task: CycleCountTask) => {
-    if (!report.isBatchAuditFlowEnabled || !report.hasNavigatedFromResumeTask) {
+    if (!isBatchAuditFlowEnabled || !report.hasNavigatedFromResumeTask) {
       return report.shouldShowBatchSelectionView;
     }
     // A resumed task brings its own audit type: the worker has not chosen one.
     const isBatch = isTaskTypeBatchAudit(task);
-    report.updateUserAuditTaskTypeSelection(
-      isBatch ? EAuditTaskType.BATCH_AUDIT : EAuditTaskType.QUANTITY_AUDIT,
-    );
+    updateUserAuditTaskTypeSelection(isBatch ? EAuditTaskType.BATCH_AUDIT : EAuditTaskType.QUANTITY_AUDIT);
     return isBatch;
   };
 
@@ -36,10 +36,10 @@ function useLoading(report: Report) {
     async (live) => {
       const fail = (objectName: string, details?: object) =>
         live((errMsg?: string, error?: unknown) => {
-          change({ taskFailedMsg: errMsg || MODAL_TITLE.FAILED_TO_GET_TASKS });
+          tell({ type: 'loadingFailed', message: errMsg });
           log(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
         });
-      change({ taskFailedMsg: '' });
+      tell({ type: 'loadingBegan' });
       const fetched = await CycleCountRepository.fetchTaskByTaskId(
         dispatch,
         live((task) => log(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit })),
@@ -53,23 +53,14 @@ function useLoading(report: Report) {
           dispatch,
           live((job) => {
             const shown = isBatchAudit(task) ? updateTaskWithBatchLevelUIConfigs(task) : task;
-            change(({ taskInfo }) => ({
-              taskInfo: keepCountedBatches(shown, taskInfo),
-              locationId: job?.job_payload?.location_id ?? '',
-              jobVersion: job?.version || -1,
-            }));
+            tell({ type: 'loaded', task: shown, job });
             log(ObjectNames.FETCH_SINGLE_JOB_SUCCESS, { ...head, job, ...audit });
           }),
           fail(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { jobId: job_id, taskInfo: task }),
           job_id,
         );
       }
-      // An answer may bring no task, or none may come at all.
-      live(() =>
-        change(({ taskInfo, taskFailedMsg }) =>
-          taskInfo || taskFailedMsg ? {} : { taskFailedMsg: MODAL_TITLE.FAILED_TO_GET_TASKS },
-        ),
-      )();
+      live(tell)({ type: 'requestEnded' });
     },
     { latest: true, subject: report.taskId },
   );
@@ -77,38 +68,26 @@ function useLoading(report: Report) {
 
 /** Sends the count. */
 function useCompletion(report: Report) {
-  const { change, log, head, audit, taskInfo, inventoryValues } = report;
-  const isReported = useRef(false);
-  const request = useRequest(async (live) => {
-    if (!taskInfo || isReported.current) return;
+  const { tell, log, head, audit } = report;
+  const { phase, taskInfo, inventoryValues } = report.state;
+  const { dispatch } = useCycleCountViewModel();
+  return useRequest(async (live) => {
+    if (!taskInfo || phase !== 'counting') return;
     const requestBody = getRequestBodyForCompleteTask(
       taskInfo,
       inventoryValues,
       report.shouldShowBatchSelectionView,
     );
-    const succeed = live((task?: CycleCountTask) => {
-      log(ObjectNames.COMPLETE_TASK_SUCCESS, { ...head, task, inventoryValues, ...audit, requestBody });
-      change({
-        taskInfo: { ...taskInfo, end_time: task?.end_time ?? Date.now() },
-        showSuccessImpression: true,
-      });
-    });
+    tell({ type: 'sendingBegan' });
     await CycleCountRepository.completeTask(
-      report.dispatch,
-      (task) => {
-        isReported.current = true;
-        succeed(task);
-      },
+      dispatch,
+      live((task?: CycleCountTask) => {
+        log(ObjectNames.COMPLETE_TASK_SUCCESS, { ...head, task, inventoryValues, ...audit, requestBody });
+        tell({ type: 'accepted', endTime: task?.end_time ?? Date.now() });
+      }),
       live((errMsg, error, errStatusCode) => {
         const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
-        change({
-          modalState: isOnHold
-            ? {
-                title: errMsg || MODAL_TITLE.ITEM_ON_HOLD,
-                type: EInventoryModalType.FAILED_PRECONDITION_CODE,
-              }
-            : { title: errMsg || MODAL_TITLE.FAILED_TO_COMPLETE_TASK, type: EInventoryModalType.API_ERROR },
-        });
+        tell({ type: 'refused', message: errMsg, isOnHold });
         log(ObjectNames.FAILED_TO_COMPLETE_TASK, {
           errMsg,
           error: describeError(error),
@@ -130,28 +109,20 @@ function useCompletion(report: Report) {
       }),
       requestBody,
     );
+    live(tell)({ type: 'requestEnded' });
   });
-  return { ...request, isReported };
 }
 
 export function useReportRequests(report: Report) {
-  const { run: fetchTaskAgain, isLoading: isFetching } = useLoading(report);
-  const { run: completeTask, isLoading: isCompleting, isReported } = useCompletion(report);
-  const isSending = useRef(false);
-  isSending.current = isCompleting;
+  const { run: fetchTaskAgain } = useLoading(report);
+  const { run: completeTask } = useCompletion(report);
+  const state = useLatest(report.state);
 
   useFocusEffect(
     useCallback(() => {
-      if (!isSending.current && !isReported.current) fetchTaskAgain();
-    }, [fetchTaskAgain, isReported]),
+      if (!isHandedIn(state.current)) fetchTaskAgain();
+    }, [fetchTaskAgain, state]),
   );
 
-  const isLoaded = report.taskInfo !== undefined || report.taskFailedMsg !== '';
-  return {
-    fetchTaskAgain,
-    completeTask,
-    isFetching: isFetching || !isLoaded,
-    /** Until the screen is left when the count was accepted. */
-    isCompleting: isCompleting || report.showSuccessImpression,
-  };
+  return { fetchTaskAgain, completeTask };
 }

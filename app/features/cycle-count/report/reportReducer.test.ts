@@ -1,0 +1,36 @@
+import type { CycleCountTask } from '../types';
+import { getInitialReport, type ReportAction, reportReducer } from './reportReducer';
+
+jest.mock('@/platform/buildConfig');
+
+const loaded: ReportAction = { type: 'loaded', task: { task_id: 'T-1' } as CycleCountTask };
+const ended: ReportAction = { type: 'requestEnded' };
+const sentLate: ReportAction[] = [loaded, { type: 'sendingBegan' }, { type: 'timeRanOut' }];
+const refused: ReportAction = { type: 'refused', isOnHold: false };
+
+test.each<[string, ReportAction[], string, string]>([
+  ['a first load that brings nothing has failed', [ended], 'failed', ''],
+  ['a later one leaves the task as it was', [loaded, { type: 'loadingBegan' }, ended], 'counting', ''],
+  [
+    'a count that is accepted late is in time',
+    [...sentLate, { type: 'accepted', endTime: 1 }, ended],
+    'sent',
+    '',
+  ],
+  ['a late refusal is told first', [...sentLate, refused, ended], 'counting', 'API_ERROR'],
+  [
+    'and then that the time is over',
+    [...sentLate, refused, ended, { type: 'alertClosed' }],
+    'counting',
+    'TIME_OVER',
+  ],
+  [
+    'which is told at once when no callback hears of the answer',
+    [...sentLate, ended],
+    'counting',
+    'TIME_OVER',
+  ],
+])('%s', (_name, actions, phase, alert) => {
+  const state = actions.reduce(reportReducer, getInitialReport());
+  expect([state.phase, state.modalState.type]).toEqual([phase, alert]);
+});
