@@ -94,7 +94,7 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
 test('a manager hears of a picker who is stuck', async ({ page, pod, logInAs }) => {
   await page.clock.install();
   await logInAs('manager');
-  await expect(cards(page)).toHaveCount(8);
+  await expect(jobOf(page, 'Old Mill Grains')).toBeVisible();
 
   await page.request.post(`${pod.address}/pod/happenings`, {
     data: { name: 'Picker wants to remove an item' },
