@@ -1,3 +1,5 @@
+import { TEXTS } from '@/core/texts/texts';
+import { formatAssignmentTime } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
 import type { JobMeta } from './jobTypes';
 import { getQcAggregate, getTaskItems, withTaskItems } from './taskRecords';
@@ -178,6 +180,12 @@ const TASK_NAMES: Partial<Record<TaskType, LoaderTaskNames>> = {
 
 export const getTaskTypeString = (taskType: TaskType): LoaderTaskNames =>
   TASK_NAMES[taskType] ?? LoaderTaskNames.PUTAWAY;
+
+/** Since when a task is in hand; empty when it has no time. A start time that is missing may be the empty text. */
+export function getAssignedOnText(task: Pick<LoaderTask, 'start_time' | 'created_at_time'>): string {
+  const time = task.start_time || task.created_at_time;
+  return time ? `${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(time)}` : '';
+}
 
 export const isItemQCJob = (jobType?: JobType) => jobType === JobType.JOB_TYPE_INVENTORY_QC;
 export const isGRNManagerJob = (jobType?: JobType) => jobType === JobType.JOB_TYPE_GRN;

@@ -4,9 +4,8 @@ import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { useRequest } from '@/core/requests/useRequest';
-import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import { formatAssignmentTime } from '@/core/utils/dateUtils';
-import { getTaskTypeString } from '../taskRules';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
+import { getAssignedOnText, getTaskTypeString } from '../taskRules';
 import type { LoaderTask } from '../taskTypes';
 import { resumeTask } from './resumeTask';
 
@@ -16,13 +15,11 @@ export function ResumeTaskCard({ task }: { task: LoaderTask }) {
   const { run, isLoading } = useRequest((live) => dispatch(resumeTask(task, live)), {
     subject: task.task_id,
   });
-  const assignedAt = task.start_time || task.created_at_time;
+  const assignedOn = getAssignedOnText(task);
   return (
     <View style={styles.card}>
       <Text style={styles.name}>{getTaskTypeString(task.task_type)}</Text>
-      {assignedAt ? (
-        <Text style={styles.assigned}>{`${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(assignedAt)}`}</Text>
-      ) : null}
+      {assignedOn ? <Text style={styles.assigned}>{assignedOn}</Text> : null}
       <Button
         defaultColor={Colors.DULL_ORANGE}
         isLoading={isLoading}

@@ -2,9 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { TEXTS } from '@/core/texts/texts';
-import { formatAssignmentTime } from '@/core/utils/dateUtils';
-import { getTaskTypeString } from '@/features/loader/taskRules';
+import { getAssignedOnText, getTaskTypeString } from '@/features/loader/taskRules';
 import { TaskType } from '@/features/loader/taskVocabulary';
 import { RTV_TEXTS } from '../texts';
 import type { RTVTask } from '../types';
@@ -14,13 +12,11 @@ import { useOnGoingTaskController } from './useOnGoingTaskController';
 export function OnGoingTask({ allOngoingTasks: task }: { allOngoingTasks: RTVTask | null }) {
   const { onRedirectToResumeTask } = useOnGoingTaskController();
   if (!task) return null;
-  const assignedAt = task.start_time || task.created_at_time;
+  const assignedOn = getAssignedOnText(task);
   return (
     <View style={styles.card}>
       <Text style={styles.title}>{getTaskTypeString(task.task_type ?? TaskType.TASK_TYPE_PICKING)}</Text>
-      {assignedAt ? (
-        <Text style={styles.time}>{`${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(assignedAt)}`}</Text>
-      ) : null}
+      {assignedOn ? <Text style={styles.time}>{assignedOn}</Text> : null}
       <ReusableButton
         buttonSize={ButtonSize.SMALL}
         customStyles={styles.button}
