@@ -48,9 +48,6 @@ export function useTimeout(callback: () => void, delay?: TimerDelay) {
   }, [delay, latest]);
 }
 
-/** The two halves of a double press lie no further apart. */
-export const DOUBLE_PRESS_MS = 400;
-
 /** Runs `effect` once the `watched` values have been left alone for `delay`. */
 export function useDebouncedEffect(effect: () => void, delay: number, watched: readonly unknown[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect belongs to the watched values
@@ -85,4 +82,16 @@ export function useHardwareBackHandler(handler: () => boolean | undefined) {
       release();
     };
   }, [handler, navigation]);
+}
+
+const DOUBLE_PRESS_MS = 500;
+
+/**
+ * Whether a page has been shown for longer than a double press takes. Its button lies where that of the page before
+ * lay, and must not take the second half of that press.
+ */
+export function useIsSettled(page = '') {
+  const [settled, setSettled] = useState<string>();
+  useDebouncedEffect(() => setSettled(page), DOUBLE_PRESS_MS, [page]);
+  return settled === page;
 }

@@ -1,13 +1,12 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { DOUBLE_PRESS_MS, useTimeout } from '@/components/theme/timerHooks';
+import { useIsSettled } from '@/components/theme/timerHooks';
 
 /**
  * Holds a button that reports the task, which can't be taken back. It comes up under the finger that opened its
  * view, so it can't be touched until a double press is over.
  */
 export function ReportFooter({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
-  const [hasAppeared, setAppeared] = useState(false);
-  useTimeout(() => setAppeared(true), DOUBLE_PRESS_MS);
-  return <View style={[style, { pointerEvents: hasAppeared ? 'auto' : 'none' }]}>{children}</View>;
+  const isSettled = useIsSettled();
+  return <View style={[style, { pointerEvents: isSettled ? 'auto' : 'none' }]}>{children}</View>;
 }

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useIsSettled } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
@@ -17,7 +18,6 @@ import { TEXTS } from '@/core/texts/texts';
 import { getTasksInProgressByJobId } from '@/features/loader/ongoingTaskService';
 import { isGRNManagerJob } from '@/features/loader/taskRules';
 import { getOngoingUnits } from '../ongoingUnitsRules';
-import { useIsSettled } from '../useIsSettled';
 import { useJobTasks } from '../useJobTasks';
 import { type Match, matchScannedCode, onBarcodeMatchUtil, type ScanScreen } from './barcodeMatchService';
 import { markItemMissing } from './markMissingService';

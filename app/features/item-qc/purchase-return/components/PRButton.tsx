@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
@@ -6,7 +5,7 @@ import type { ReusableButtonProps } from '@/components/reusable/ReusableButton/R
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { LineIcon } from '@/components/theme/icons';
-import { useTimeout } from '@/components/theme/timerHooks';
+import { useIsSettled } from '@/components/theme/timerHooks';
 
 const { ACCENT_BUTTON } = Colors.ORANGE_PALETTE;
 
@@ -33,16 +32,12 @@ interface PRButtonProps
   look?: 'primary' | 'secondary' | 'print';
 }
 
-const DOUBLE_PRESS_MS = 400;
-
 /**
  * A button is grey and takes no press while its request runs. Nor does it right after it has appeared: each step's
  * button comes up under the finger, and the second half of a double press would skip an invoice or end the GRN.
  */
 function useButton({ look = 'primary', disable, ...button }: PRButtonProps): ReusableButtonProps {
-  const [seenTitle, setSeenTitle] = useState<string>();
-  const isNew = seenTitle !== button.title;
-  useTimeout(() => setSeenTitle(button.title), isNew && DOUBLE_PRESS_MS);
+  const isNew = !useIsSettled(button.title);
   return {
     ...button,
     ...LOOKS[button.isLoading ? 'pending' : look],
