@@ -41,6 +41,16 @@ async function pickDate(page: Page, batch: number, date: string) {
   await button(page, 'OK').click();
 }
 
+/** Time stands still between the taps, but for the blink that the next view needs to come up. */
+async function tapTwice(page: Page, first: Locator, underTheFinger: Locator) {
+  await first.click({ trial: true });
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await first.click();
+  await page.clock.runFor(300);
+  await underTheFinger.click({ force: true });
+  await page.clock.resume();
+}
+
 test('expired and surplus units go back to the vendor, also when the report fails first', async ({
   page,
   pod,
@@ -124,13 +134,14 @@ test('a crate with fewer units than expected is counted again before it is repor
   scan,
 }) => {
   const { barcode, locationId } = productNamed('Cola');
+  await page.clock.install();
   await logInAs('loader');
   await openDelivery(page, 'Central Warehouse');
   await scan('LPN-20481');
   await scan(barcode);
   await scan(binAt(locationId).qrCode);
   await units(page, 0).fill('7');
-  await button(page, 'Next Item').click();
+  await tapTwice(page, button(page, 'Next Item'), button(page, 'Confirm').last());
   await expect(text(page, 'Quantity Mismatch!')).toBeVisible();
   await expect(text(page, 'x 7')).toBeVisible();
   await button(page, 'Go Back').click();
@@ -147,24 +158,15 @@ test('the second half of a double tap reports nothing that the loader hasn’t s
   logInAs,
   scan,
 }) => {
-  /** Time stands still between the taps, but for the blink that the next view needs to come up. */
-  async function tapTwice(first: Locator, underTheFinger: Locator) {
-    await first.click({ trial: true });
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
-    await first.click();
-    await page.clock.runFor(100);
-    await underTheFinger.click({ force: true });
-    await page.clock.resume();
-  }
   await page.clock.install();
   await logInAs('loader');
   await openDelivery(page, 'Green Valley Dairy');
   await scan(productNamed('Salted Butter').barcode);
   await button(page, 'Scan QR code & add new location').click();
   await scan(binAt('A-04-01').qrCode);
-  await tapTwice(page.getByTestId('add-new-location-half-card-confirm'), button(page, 'Next Item'));
+  await tapTwice(page, page.getByTestId('add-new-location-half-card-confirm'), button(page, 'Next Item'));
   await units(page, 0).fill('20');
-  await tapTwice(button(page, 'Next Item'), button(page, 'Okay, got it'));
+  await tapTwice(page, button(page, 'Next Item'), button(page, 'Okay, got it'));
   await button(page, 'Okay, got it').click({ trial: true });
   expect(pod.requests.filter(({ path }) => /add-item-mapping|partiallyComplete/.test(path))).toEqual([]);
   await button(page, 'Okay, got it').click();

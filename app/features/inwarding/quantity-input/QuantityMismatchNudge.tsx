@@ -3,6 +3,7 @@ import { HalfCard } from '@/components/reusable/HalfCard';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
+import { useIsSettled } from '@/components/theme/timerHooks';
 import { bodyFont } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
 import { MAX_HEIGHT_BOTTOMSHEET } from '../constants';
@@ -25,34 +26,38 @@ const Units = ({ label, units, color }: { label: string; units: number; color: s
 );
 
 /** Asks about a crate that brought more or fewer units than it should. */
-export const QuantityMismatchNudge = ({
+export function QuantityMismatchNudge({
   handleBack,
   onConfirmHandler,
   enteredUnit,
   expectedUnit,
-}: QuantityMismatchNudgeProps) => (
-  <HalfCard
-    extraTitleIcon={<WarningTriangleIcon color={COLOR_TOKENS.SECONDARY.RED_1} height={24} width={24} />}
-    firstCta={{ title: INWARDING_TEXTS.GO_BACK, onPress: handleBack }}
-    height={MAX_HEIGHT_BOTTOMSHEET}
-    secondCta={{ title: INWARDING_TEXTS.CONFIRM, onPress: onConfirmHandler }}
-    subTitle={INWARDING_TEXTS.QUANTITY_MISMATCH_DESCRIPTION}
-    title={INWARDING_TEXTS.QUANTITY_MISMATCH}
-  >
-    <View style={styles.columns}>
-      <Units
-        color={COLOR_TOKENS.SECONDARY.RED_2}
-        label={INWARDING_TEXTS.TOTAL_ENTERED_UNITS}
-        units={enteredUnit}
-      />
-      <Units
-        color={COLOR_TOKENS.PRIMARY.GREEN_2}
-        label={INWARDING_TEXTS.EXPECTED_UNITS}
-        units={expectedUnit}
-      />
-    </View>
-  </HalfCard>
-);
+}: QuantityMismatchNudgeProps) {
+  // Its "Confirm" comes up where "Next Item" was, and reports the task.
+  const isSettled = useIsSettled();
+  return (
+    <HalfCard
+      extraTitleIcon={<WarningTriangleIcon color={COLOR_TOKENS.SECONDARY.RED_1} height={24} width={24} />}
+      firstCta={{ title: INWARDING_TEXTS.GO_BACK, onPress: handleBack }}
+      height={MAX_HEIGHT_BOTTOMSHEET}
+      secondCta={{ title: INWARDING_TEXTS.CONFIRM, onPress: onConfirmHandler, isDisabled: !isSettled }}
+      subTitle={INWARDING_TEXTS.QUANTITY_MISMATCH_DESCRIPTION}
+      title={INWARDING_TEXTS.QUANTITY_MISMATCH}
+    >
+      <View style={styles.columns}>
+        <Units
+          color={COLOR_TOKENS.SECONDARY.RED_2}
+          label={INWARDING_TEXTS.TOTAL_ENTERED_UNITS}
+          units={enteredUnit}
+        />
+        <Units
+          color={COLOR_TOKENS.PRIMARY.GREEN_2}
+          label={INWARDING_TEXTS.EXPECTED_UNITS}
+          units={expectedUnit}
+        />
+      </View>
+    </HalfCard>
+  );
+}
 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: 16, marginTop: 12 },
