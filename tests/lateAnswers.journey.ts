@@ -154,11 +154,11 @@ test('the list of late orders is not filled by the answer for the new ones', asy
     await window.handheld.push(message);
     window.handheld.tapNotification();
   }, push);
-  await expect(cards.filter({ hasText: '412009' })).toBeVisible();
-  const shown = await cards.count();
+  // The second comes with the list's own answer.
+  const lateOrders = [/^412009/, /^412005/];
+  await expect(cards).toHaveText(lateOrders);
   await letThrough();
-  await expect(cards.filter({ hasText: '412009' })).toBeVisible();
-  await expect(cards).toHaveCount(shown);
+  await expect(cards).toHaveText(lateOrders);
 });
 
 test('a label that is looked up late opens nothing; the scanner is on again after HTTP 403', async ({
