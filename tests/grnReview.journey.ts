@@ -65,3 +65,34 @@ test('a goods receipt without returns is confirmed and completed, once no item i
   await button(page, 'COMPLETE GRN').click();
   await expectCompleted(page, pod, 'J-5011');
 });
+
+test('what a manager has typed outlasts a buzzer and a failed request, until the item is somebody else’s', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('manager');
+  await openJob(page, 'Old Mill Grains');
+  await button(page, 'Start Review').click();
+  pod.answers.push({ path: '/api/v1/procuredSkuDetails', status: 200, body: { statusCode: 2 }, times: 2 });
+  await scan(barcodeOf('Sunflower Oil'));
+  await batch(page).getByLabel('Enter Quantity').fill('11');
+  await expect(button(page, 'ITEM QC DONE')).toBeDisabled();
+
+  await page.evaluate(() => {
+    const notificationData = JSON.stringify({ severity: 'high', mfrOrderCount: 12, deCount: 2 });
+    return window.handheld.push({ data: { type: 'FLEX_HANDLER_STRESS', notificationData } });
+  });
+  const askedAgain = page.waitForResponse('**/procuredSkuDetails?*');
+  await page.getByText('Okay, Assign Handler').click();
+  await askedAgain;
+  await expect(batch(page).getByLabel('Enter Quantity')).toHaveValue('11');
+  await button(page, 'RETRY').click();
+  await expect(button(page, 'ITEM QC DONE')).toBeEnabled();
+
+  await page.evaluate(() => window.handheld.background());
+  pod.state.tasks.assignedTo['T-5005-3'] = '9000000005';
+  await page.evaluate(() => window.handheld.foreground());
+  await expect(text(page, 'Unassigned from GRN task')).toBeVisible();
+});

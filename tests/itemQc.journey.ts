@@ -214,6 +214,42 @@ test('a loader who goes back during the assignment is offered the task at home',
   expect(foundOf(pod, 'T-5004-1')).toEqual({ received: 20, good_to_go: 20 });
 });
 
+test('the item in hand stays, whatever comes of an abandoned scan or of a failed report', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const slowPrices = /mrpLookup.*skuId=10301/;
+  await page.route(slowPrices, (route) => isReleased.then(() => route.continue()));
+  const asked = page.waitForRequest(slowPrices);
+  await scan(barcodeOf('Wholewheat Bread'));
+  await asked;
+  await back();
+  await startQc(page, 'Sunrise Bakery');
+  await scan(barcodeOf('Milk Buns'));
+  await batch(page).getByLabel('Enter Quantity').fill('16');
+  const answered = page.waitForResponse(slowPrices);
+  release();
+  await answered;
+  await button(page, 'Close').click();
+
+  pod.answers.push({ path: SUBMIT, status: 500, body: {} });
+  await markMissing(page, 'Wholewheat Bread');
+  await expect(page.getByText('Failed To Complete Task')).toBeVisible();
+  await button(page, 'Ongoing: View Items').click();
+  await scan(barcodeOf('Milk Buns'));
+  await expect(batch(page)).toBeVisible();
+  expect(requestsTo(pod, ASSIGN)).toHaveLength(2);
+});
+
 test('of a delivery of 300 items only those in sight are drawn', async ({ page, pod, logInAs }) => {
   const [model] = tasksOfJob(pod, 'J-5004');
   for (let number = 4; model && number <= 300; number += 1) {

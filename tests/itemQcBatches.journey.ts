@@ -104,3 +104,46 @@ test('each date of a direct delivery gets its MRP, or is asked for again', async
   expect(requestsTo(pod, 'mrpLookup').at(-1)?.query).toContain(`expiryDate=${inDays(200)}`);
   await submit(page);
 });
+
+test('a direct delivery’s form can be ended without a price type, and after an MRP below the cost price', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const done = button(page, 'ITEM QC DONE');
+  for (const item of pod.state.tasks.byId['T-5004-3']?.task_info?.sku_info ?? []) item.sp_type = null;
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  await scan(barcodeOf('Butter Cookies'));
+  await batch(page).getByLabel('Enter Quantity').fill('24');
+  await pickDate(page, 0, isoDate(pod.now() + 200 * DAY));
+  await expect(done).toBeEnabled();
+  await submit(page);
+
+  await scan(barcodeOf('Milk Buns'));
+  await batch(page).getByLabel('Enter Quantity').fill('16');
+  await batch(page).getByLabel('Enter MRP').fill('4');
+  await expect(page.getByText('Invoice price different')).toBeVisible();
+  await button(page, 'Known MRPs').click();
+  await page.getByRole('radio', { name: '40' }).click();
+  await expect(done).toBeEnabled();
+});
+
+test('a double press removes one batch, not also the one that moves up', async ({ page, logInAs, scan }) => {
+  await logInAs('loader');
+  await startQc(page, 'Orchard Lane Drinks');
+  await scan(barcodeOf('Mango Juice'));
+  for (const _ of [3, 4]) await button(page, '+ Add Batch').click();
+  await batch(page, 1).getByLabel('Enter Quantity').fill('7');
+  // A browser would scroll on after the first press. A handheld doesn't, and the second meets the same link.
+  await page.evaluate(async () => {
+    for (const _ of ['first', 'second']) {
+      const links = [...document.querySelectorAll<HTMLElement>('[role=button]')];
+      links.find((link) => link.textContent === 'Remove Batch 1')?.click();
+      await new Promise(requestAnimationFrame);
+    }
+  });
+  await expect(page.getByTestId('batchInputCard')).toHaveCount(3);
+  await expect(batch(page).getByLabel('Enter Quantity')).toHaveValue('7');
+});

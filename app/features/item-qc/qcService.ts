@@ -9,6 +9,7 @@ import { clearOngoingInwardingTask } from '@/features/loader/loaderActions';
 import { completeInwardingLoaderTask } from '@/features/loader/loaderTaskService';
 import {
   getTasksForInwardingByJobId,
+  getTasksInProgress,
   getTasksInProgressByJobId,
   isJobOpen,
 } from '@/features/loader/ongoingTaskService';
@@ -27,11 +28,16 @@ export const refreshTasks =
     }
   };
 
-/** After a failure a task may be the worker's all the same. It then stands in no list but that of the ongoing one. */
+/**
+ * A task may be the worker's without the app knowing it. It then stands in no list but that of the ongoing one, or on
+ * the jobs home if the worker has gone back there. A task that is being worked on is never replaced by it.
+ */
 export const findTaskInHand =
   ({ jobId }: QcJob): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isJobOpen(jobId)) await dispatch(getTasksInProgressByJobId(getState().Auth.tid, jobId));
+    const { Auth, Loader } = getState();
+    if (!isJobOpen(jobId)) await dispatch(getTasksInProgress(Auth.tid));
+    else if (!Loader.ongoingInwardingTask) await dispatch(getTasksInProgressByJobId(Auth.tid, jobId));
   };
 
 /** Whether an assignment's answer has ended the login. HTTP 403 is told like any other refusal of it. */

@@ -1,41 +1,25 @@
 import { Text, View } from 'react-native';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getEditableFields } from '@/features/loader/qcRules';
+import { getDeltaFromSKUInfoSafely, getEditableFields } from '@/features/loader/qcRules';
 import { getQcCounts } from '@/features/loader/taskRecords';
 import type { LoaderTaskItem } from '@/features/loader/taskTypes';
 import { InputTypeKey } from '@/features/loader/taskVocabulary';
 import { styles } from './BatchInputCard.styles';
 import { DateField, Field, Link, MrpChoice, PriceInput, QuantityRow } from './batchFields';
 import { hasTooManyDamaged } from './batchRules';
-import type { SkuMappingConfigEntry } from './types';
+import { type BatchEdits, NO_DROP_DOWN, type SkuMappingConfigEntry } from './types';
 
-/** What can be done to one batch. `part` is the position of one of its further quantity lines. */
-export interface BatchEdits {
-  showDatepicker: () => void;
-  showDateTypes: () => void;
-  toggleMrpDropdown: () => void;
-  setSelectedMrpFromDropdown: (mrp: number, prices: number[]) => void;
-  onTextInputChange: (input: InputTypeKey, text: string) => void;
-  onShowUnitsDamagedClick: () => void;
-  onRemoveSkuBatch: () => void;
-  addToThisBatch: () => void;
-  mergeSubBatches: () => void;
-  onInputChangeWithinBatch: (part: number, text: string, isDamaged: boolean) => void;
-  showDamagedInputWithinBatch: (part: number) => void;
-}
-
-interface BatchInputCardProps {
+interface BatchInputCardProps extends BatchEdits {
   item: LoaderTaskItem;
   index: number;
   arrayLength: number;
-  skuMappingConfig: SkuMappingConfigEntry;
+  skuMappingConfig: readonly SkuMappingConfigEntry[];
   isDsdShipment: boolean;
   /** The store's leave to change dates and prices. A direct shipment doesn't need it. */
   isInwardingDetailsEditable: boolean;
   mrpLookupLoading: boolean;
   mrpDropDownId: number;
-  edits: BatchEdits;
 }
 
 /** The date, prices and units of one batch. */
@@ -43,13 +27,15 @@ export function BatchInputCard({
   item,
   index,
   arrayLength,
-  skuMappingConfig: row,
+  skuMappingConfig,
   isDsdShipment,
   isInwardingDetailsEditable,
   mrpLookupLoading,
   mrpDropDownId,
-  edits,
+  ...edits
 }: BatchInputCardProps) {
+  const row = skuMappingConfig[index];
+  if (!row) return null;
   const fields = getEditableFields(item);
   const mayEdit = (flag?: boolean | null) => Boolean(flag) && (isDsdShipment || isInwardingDetailsEditable);
   const isMrpEditable = mayEdit(fields.is_mrp_editable) && !mrpLookupLoading;
@@ -57,6 +43,11 @@ export function BatchInputCard({
   const hasChoice = isDsdShipment && isMrpEditable && prices.length > 0;
   const { received, damaged } = getQcCounts(item);
   const isOneOfSeveral = arrayLength > 1;
+  const isChoosing = mrpDropDownId === index;
+  const mrpError = row.showMRPExceedError && ERROR_TEXTS.MRP_EXCEED_ERROR;
+  const costError = row.showInvoicePriceExceedError && ERROR_TEXTS.INVOICE_EXCEED_ERROR;
+  const onTyped = (input: InputTypeKey, text: string) =>
+    edits.onTextInputChange(item.sku_id, index, input, text);
   return (
     <View style={styles.card} testID="batchInputCard">
       {isOneOfSeveral && (
@@ -65,8 +56,18 @@ export function BatchInputCard({
       <DateField
         batch={item}
         isEditable={mayEdit(fields.is_expiry_date_editable)}
-        onChangeType={edits.showDateTypes}
-        onPress={edits.showDatepicker}
+        onChangeType={() =>
+          edits.setShowBottomSheetConfirmation({ isVisible: true, value: item.date_type, id: index })
+        }
+        onPress={() =>
+          edits.showDatepicker(
+            index,
+            item.expiry_date ?? '',
+            item.date_type ?? undefined,
+            item.shelf_life_days || 0,
+            getDeltaFromSKUInfoSafely(item),
+          )
+        }
         row={row}
       />
       <View style={styles.row}>
@@ -74,9 +75,10 @@ export function BatchInputCard({
           <View>
             <PriceInput
               batch={item}
-              error={row.showMRPExceedError && ERROR_TEXTS.MRP_EXCEED_ERROR}
+              // A direct shipment has no field for the cost price, whose error stops the QC all the same.
+              error={mrpError || (isDsdShipment && costError)}
               isEditable={isMrpEditable}
-              onChange={(text) => edits.onTextInputChange(InputTypeKey.MRP, text)}
+              onChange={(text) => onTyped(InputTypeKey.MRP, text)}
               placeholder={TEXTS.ENTER_MRP}
               price={item.price ?? 0}
               style={hasChoice && styles.besideArrow}
@@ -84,9 +86,12 @@ export function BatchInputCard({
             {hasChoice && (
               <MrpChoice
                 chosen={item.price ?? 0}
-                isOpen={mrpDropDownId === index}
-                onChoose={(mrp) => edits.setSelectedMrpFromDropdown(mrp, prices)}
-                onToggle={edits.toggleMrpDropdown}
+                isOpen={isChoosing}
+                onChoose={(mrp) => {
+                  edits.setMrpDropdownId(NO_DROP_DOWN);
+                  edits.setSelectedMrpFromDropdown(mrp, prices, index);
+                }}
+                onToggle={() => edits.setMrpDropdownId(isChoosing ? NO_DROP_DOWN : index)}
                 prices={prices}
               />
             )}
@@ -98,9 +103,9 @@ export function BatchInputCard({
           <Field label={TEXTS.COST_PRICE_SM}>
             <PriceInput
               batch={item}
-              error={row.showInvoicePriceExceedError && ERROR_TEXTS.INVOICE_EXCEED_ERROR}
+              error={costError}
               isEditable={mayEdit(fields.is_invoice_price_editable)}
-              onChange={(text) => edits.onTextInputChange(InputTypeKey.INVOICE_PRICE, text)}
+              onChange={(text) => onTyped(InputTypeKey.INVOICE_PRICE, text)}
               placeholder={TEXTS.ENTER_PRICE}
               price={item.invoice_price ?? 0}
             />
@@ -111,9 +116,9 @@ export function BatchInputCard({
         isWrong={row.showDamagedExceedError}
         label={TEXTS.RECEIVED_QTY}
         onChange={(text, isDamaged) =>
-          edits.onTextInputChange(isDamaged ? InputTypeKey.DAMAGEDF_UNITS : InputTypeKey.RECEIVED_QTY, text)
+          onTyped(isDamaged ? InputTypeKey.DAMAGEDF_UNITS : InputTypeKey.RECEIVED_QTY, text)
         }
-        onShowDamaged={edits.onShowUnitsDamagedClick}
+        onShowDamaged={() => edits.onShowUnitsDamagedClick(item.sku_id, index)}
         units={{ received, damaged, showDamaged: row.showDamagedInput }}
       />
       {row.batches.map((units, part) => (
@@ -121,25 +126,29 @@ export function BatchInputCard({
           isWrong={hasTooManyDamaged(units)}
           key={part}
           label={TEXTS.ADD}
-          onChange={(text, isDamaged) => edits.onInputChangeWithinBatch(part, text, isDamaged)}
-          onShowDamaged={() => edits.showDamagedInputWithinBatch(part)}
+          onChange={(text, isDamaged) => edits.onInputChangeWithinBatch(index, part, text, isDamaged)}
+          onShowDamaged={() => edits.showDamagedInputWithinBatch(index, part)}
           units={units}
         />
       ))}
       <View style={styles.spread}>
         {isOneOfSeveral && (
           <Link
-            onPress={edits.onRemoveSkuBatch}
+            onPress={() => edits.onRemoveSkuBatch(item.sku_id, index)}
             text={`${TEXTS.REMOVE_BATCH} ${index + 1}`}
             textStyle={[styles.red, styles.underlined]}
           />
         )}
         {row.batches.length > 0 ? (
-          <Link onPress={edits.mergeSubBatches} style={styles.toTheRight} text={BUTTON_TEXTS.SAVE} />
+          <Link
+            onPress={() => edits.mergeSubBatches(index)}
+            style={styles.toTheRight}
+            text={BUTTON_TEXTS.SAVE}
+          />
         ) : (
           <Link
             disabled={received === 0}
-            onPress={edits.addToThisBatch}
+            onPress={() => edits.addToThisBatch(index)}
             style={styles.toTheRight}
             text={`${SYMBOL_TEXTS.PLUS} ${TEXTS.ADD_TO_BATCH}`}
           />

@@ -7,6 +7,7 @@ import { DoneIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
 import { describeTask } from '@/features/loader/components/itemCardRules';
@@ -37,7 +38,7 @@ const ScannedItem = ({ task }: { task: LoaderTask }) => (
 /** Takes what a loader or manager finds of one item, batch by batch. */
 function ShipmentScreen() {
   const qc = useItemQCDsdShipmentController();
-  const { form, sections, pickerDate, batchOfDateTypeSheet } = qc;
+  const { form, sections, pickerDate, dateTypeSheet } = qc;
   if (!form) return <Loader testId="waitingForSetupOngoing" />;
   if (sections) {
     return (
@@ -59,25 +60,20 @@ function ShipmentScreen() {
           <Text accessibilityRole="header" style={styles.heading}>
             {TEXTS.FILL_INVENTORY_DETAILS}
           </Text>
-          {batches.map((batch, position) => {
-            const row = form.rows[position];
-            return (
-              row && (
-                <BatchInputCard
-                  arrayLength={batches.length}
-                  edits={qc.editsOf(position)}
-                  index={position}
-                  isDsdShipment={qc.isDsd}
-                  isInwardingDetailsEditable={qc.isInwardingDetailsEditable}
-                  item={batch}
-                  key={row.key}
-                  mrpDropDownId={qc.mrpDropDownId}
-                  mrpLookupLoading={qc.mrpLookupLoading}
-                  skuMappingConfig={row}
-                />
-              )
-            );
-          })}
+          {batches.map((batch, position) => (
+            <BatchInputCard
+              {...qc.edits}
+              arrayLength={batches.length}
+              index={position}
+              isDsdShipment={qc.isDsd}
+              isInwardingDetailsEditable={qc.isInwardingDetailsEditable}
+              item={batch}
+              key={form.rows[position]?.key}
+              mrpDropDownId={qc.mrpDropDownId}
+              mrpLookupLoading={qc.mrpLookupLoading}
+              skuMappingConfig={form.rows}
+            />
+          ))}
           <Link
             disabled={isAddBatchDisabled(form.rows)}
             onPress={qc.addBatch}
@@ -86,6 +82,12 @@ function ShipmentScreen() {
           />
         </View>
       </ScrollView>
+      {qc.hasProcuringFailed && (
+        <View style={styles.failure}>
+          <Text style={styles.failureText}>{ERROR_TEXTS.FAILED_TO_GET_PROCURED_SKU_DETAILS}</Text>
+          <Link onPress={qc.retryProcuring} text={TEXTS.RETRY} />
+        </View>
+      )}
       {qc.isDoneShown && (
         <Button
           defaultColor={Colors.Orange}
@@ -96,9 +98,9 @@ function ShipmentScreen() {
         />
       )}
       {pickerDate && <DatePicker date={pickerDate} onChange={qc.onDateChange} testID="dateTimePicker" />}
-      {batchOfDateTypeSheet && (
+      {dateTypeSheet.isVisible && (
         <DateTypeSheet
-          current={batchOfDateTypeSheet.date_type || BatchDateType.EXPIRY}
+          current={dateTypeSheet.value || BatchDateType.EXPIRY}
           onChoose={qc.onDateTypeChosen}
           onClose={qc.closeDateTypes}
         />
@@ -122,5 +124,7 @@ const styles = StyleSheet.create({
   form: { paddingHorizontal: 16, paddingTop: 16 },
   heading: { ...typographyStyles.XLTextBold, color: Colors.DARK_GREY_TITLE },
   addBatch: { alignSelf: 'flex-end' },
+  failure: { alignItems: 'center', flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
+  failureText: { ...typographyStyles.normalTextMedium, color: Colors.RED, flex: 1 },
   done: { marginBottom: 16, marginHorizontal: 16, marginTop: 8 },
 });

@@ -23,13 +23,14 @@ const formOf = (...batches: Partial<LoaderTaskItem>[]) =>
         price: 100,
         catalog_price: 100,
         invoice_price: 80,
+        sp_type: 'SP_TYPE_STANDARD',
         ...batch,
       })),
     },
   });
 
-const type = (form: QcForm, input: InputTypeKey, text: string) =>
-  rules.onDsdShipmentScreenTextInputChange(form, 0, input, text, 20);
+const type = ({ task, rows }: QcForm, input: InputTypeKey, text: string) =>
+  rules.onDsdShipmentScreenTextInputChange('1', 0, input, text, task, rows, 20);
 const day = (date: string) => new Date(`${date}T00:00:00`);
 
 test.each([
@@ -38,7 +39,7 @@ test.each([
   ['2024-12-30', { isDateInvalid: false, isDateExpired: false }],
   ['2024-12-29', { isDateInvalid: false, isDateExpired: true }],
 ])('the expiry %s is judged by the start of the task', (date, flags) => {
-  expect(rules.onDsdShipmentScreenExpiryChange(formOf({}), 0, day(date)).rows[0]).toMatchObject(flags);
+  expect(rules.onDsdShipmentScreenOnDateChange(formOf({}), 0, day(date)).rows[0]).toMatchObject(flags);
 });
 
 test.each<[string, Partial<LoaderTaskItem>, InputTypeKey, string, boolean]>([
@@ -71,7 +72,12 @@ test('a further line with more damaged units than received ones is neither saved
 });
 
 test('a late MRP finds its batch, unless that is gone or has another date', () => {
-  const asked = rules.onDsdShipmentScreenOnDateChange(formOf({}, {}), 1, day('2025-01-05'), true);
+  const asked = rules.onDsdShipmentScreenOnDateChange(
+    formOf({}, {}),
+    1,
+    day('2025-01-05'),
+    'INWARDING_TYPE_DSD',
+  );
   const answer = (form: QcForm) =>
     rules.takeLookedUpMrps(form, asked.rows[1]?.key ?? '', '2025-01-05', [60, 55]);
   const pricesOf = (form: QcForm) => getTaskItems(form.task).map(({ price }) => price);
@@ -81,7 +87,9 @@ test('a late MRP finds its batch, unless that is gone or has another date', () =
   expect(movedUp.rows).toMatchObject([{ isMrpPending: false }]);
   expect(pricesOf(answer(rules.addSkuItemBatch(rules.onRemoveSkuBatch(asked, 1))))).toEqual([100, 100]);
 
-  const redated = answer(rules.onDsdShipmentScreenOnDateChange(asked, 1, day('2025-01-06'), true));
+  const redated = answer(
+    rules.onDsdShipmentScreenOnDateChange(asked, 1, day('2025-01-06'), 'INWARDING_TYPE_DSD'),
+  );
   expect(pricesOf(redated)).toEqual([100, 100]);
   expect(redated.rows[1]?.isMrpPending).toBe(true);
 });

@@ -9,13 +9,14 @@ import { createBlankSkuItem } from '@/features/loader/qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
   isDamagedQtyExceed,
+  isDsdShipment,
   isInvoicePriceExceed,
   isSkuDataFieldsEmpty,
 } from '@/features/loader/qcRules';
 import { getQcCounts, getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
 import { isMRPExceed } from '@/features/loader/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
-import { type BatchDateType, InputTypeKey } from '@/features/loader/taskVocabulary';
+import { type BatchDateType, InputTypeKey, type InwardingType } from '@/features/loader/taskVocabulary';
 import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;
@@ -77,16 +78,24 @@ function changeBatch(form: QcForm, position: number, changeOf: (batch: LoaderTas
   };
 }
 
-/** Takes a picked date, read as the batch's label shows it, or checks the stored one again. */
-export const onDsdShipmentScreenExpiryChange = (form: QcForm, position: number, picked?: Date): QcForm =>
-  changeBatch(form, position, (batch) => {
+/**
+ * Checks a batch's stored expiry again, or takes a picked date, read as the batch's label shows it. The MRP of a
+ * direct shipment depends on the date, so a picked one waits for it, unless there is no price type to look it up by.
+ */
+export const onDsdShipmentScreenExpiryChange = (
+  rows: Row[],
+  task: LoaderTask,
+  date: Date | string,
+  isStored: boolean,
+  position: number,
+  typeOfInwarding?: InwardingType,
+): QcForm =>
+  changeBatch({ task, rows }, position, (batch) => {
     const shelfLife = batch.shelf_life_days || 0;
     const delta = getDeltaFromSKUInfoSafely(batch);
-    const expiry = picked
-      ? getExpDateFromMfgDate(picked, batch.date_type ?? undefined, shelfLife, delta)
-      : batch.expiry_date;
-    if (!expiry) return {};
-    const { task } = form;
+    const expiry = isStored
+      ? String(date)
+      : getExpDateFromMfgDate(date, batch.date_type ?? undefined, shelfLife, delta);
     return {
       batch: { expiry_date: expiry },
       row: {
@@ -100,20 +109,17 @@ export const onDsdShipmentScreenExpiryChange = (form: QcForm, position: number, 
           delta,
         ),
         isDateExpired: isExpired(task, { ...batch, expiry_date: expiry }),
+        ...(!isStored && { isMrpPending: isDsdShipment(typeOfInwarding) && Boolean(batch.sp_type) }),
       },
     };
   });
 
-/** The MRP of a direct shipment depends on the date, so a picked one waits for it. */
 export const onDsdShipmentScreenOnDateChange = (
-  form: QcForm,
+  { task, rows }: QcForm,
   position: number,
   picked: Date,
-  isDsd: boolean,
-) =>
-  changeBatch(onDsdShipmentScreenExpiryChange(form, position, picked), position, () => ({
-    row: { isMrpPending: isDsd },
-  }));
+  typeOfInwarding?: InwardingType,
+) => onDsdShipmentScreenExpiryChange(rows, task, picked, false, position, typeOfInwarding);
 
 export const onExpriyTypeChange = (form: QcForm, position: number, dateType: BatchDateType) =>
   changeBatch(form, position, () => ({ batch: { date_type: dateType } }));
@@ -141,12 +147,15 @@ function withMrp(batch: LoaderTaskItem, price: number, tolerance: number): Chang
 
 /** Takes a typed price or number of units. `tolerance` is how far, in percent, an MRP may lie from the known one. */
 export function onDsdShipmentScreenTextInputChange(
-  form: QcForm,
+  _skuId: string,
   position: number,
   input: InputTypeKey,
   text: string,
+  task: LoaderTask,
+  rows: Row[],
   tolerance: number,
 ): QcForm {
+  const form = { task, rows };
   const isPrice = input === InputTypeKey.MRP || input === InputTypeKey.INVOICE_PRICE;
   const value = isPrice ? readPrice(text) : readUnits(text);
   if (value === undefined) return form;
@@ -160,7 +169,10 @@ export function onDsdShipmentScreenTextInputChange(
   }
   const units = input === InputTypeKey.RECEIVED_QTY ? { received: value } : { damaged: value };
   const counted = changeBatch(form, position, (batch) => withUnits(batch, units));
-  return onDsdShipmentScreenExpiryChange(counted, position);
+  const expiry = getTaskItems(task)[position]?.expiry_date;
+  return expiry
+    ? onDsdShipmentScreenExpiryChange(counted.rows, counted.task, expiry, true, position)
+    : counted;
 }
 
 /** Takes the MRPs that a lookup has found, or the one that was chosen among them. Without any the date is asked again. */
@@ -170,18 +182,20 @@ export const onDsdShipmentScreenUpdateMrpForExpiry = (
   prices: number[],
   chosen?: number,
 ): QcForm =>
-  changeBatch(form, position, (_batch, row) =>
-    chosen === 0
-      ? {}
-      : {
-          batch: {
-            price: chosen ?? lowestOf(prices),
-            price_list: prices,
-            ...(prices.length === 0 && { expiry_date: '' }),
-          },
-          row: { showMRPExceedError: false, isMrpPending: chosen !== undefined && row.isMrpPending },
-        },
-  );
+  changeBatch(form, position, (batch, row) => {
+    if (chosen === 0) return {};
+    const price = chosen ?? lowestOf(prices);
+    return {
+      batch: { price, price_list: prices, ...(prices.length === 0 && { expiry_date: '' }) },
+      row: {
+        showMRPExceedError: false,
+        // What was wrong with a typed MRP may be right with this one.
+        showInvoicePriceExceedError:
+          row.showInvoicePriceExceedError && isInvoicePriceExceed(batch.invoice_price ?? 0, price),
+        isMrpPending: chosen !== undefined && row.isMrpPending,
+      },
+    };
+  });
 
 /** A lookup's answer counts for the batch that it was asked for, while that still has the same date. */
 export function takeLookedUpMrps(form: QcForm, key: string, expiry: string, prices: number[]): QcForm {

@@ -1,5 +1,6 @@
 import type { ItemQcBatchInput, ItemQcSubBatch } from '@/features/loader/qcTypes';
 import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { BatchDateType, InputTypeKey } from '@/features/loader/taskVocabulary';
 
 /** A further quantity line of a batch. */
 export type SubBatchInput = ItemQcSubBatch;
@@ -15,4 +16,35 @@ export interface SkuMappingConfigEntry extends ItemQcBatchInput {
 export interface QcForm {
   task: LoaderTask;
   rows: SkuMappingConfigEntry[];
+}
+
+/** In place of the position of the batch whose known MRPs are shown. */
+export const NO_DROP_DOWN = -1;
+
+export interface DateTypeSheetState {
+  isVisible: boolean;
+  value?: BatchDateType | null;
+  /** The batch's position. */
+  id: number;
+}
+
+/** What can be done to the batch at a position. `part` is the position of one of its further quantity lines. */
+export interface BatchEdits {
+  showDatepicker: (
+    position: number,
+    expiry: string,
+    dateType: BatchDateType | undefined,
+    shelfLife: number,
+    delta: number,
+  ) => void;
+  setShowBottomSheetConfirmation: (sheet: DateTypeSheetState) => void;
+  setMrpDropdownId: (position: number) => void;
+  setSelectedMrpFromDropdown: (mrp: number, prices: number[], position: number) => void;
+  onTextInputChange: (skuId: string, position: number, input: InputTypeKey, text: string) => void;
+  onShowUnitsDamagedClick: (skuId: string, position: number) => void;
+  onRemoveSkuBatch: (skuId: string, position: number) => void;
+  addToThisBatch: (position: number) => void;
+  mergeSubBatches: (position: number) => void;
+  onInputChangeWithinBatch: (position: number, part: number, text: string, isDamaged: boolean) => void;
+  showDamagedInputWithinBatch: (position: number, part: number) => void;
 }

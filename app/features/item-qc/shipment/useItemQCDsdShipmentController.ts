@@ -1,82 +1,94 @@
 import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useIsSettled } from '@/components/theme/timerHooks';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
+import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { DateFormat } from '@/core/utils/dateUtils';
+import { DateFormat, getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import dayjs from '@/core/utils/dayjs';
 import { calculateAggregateMissingAndExcess } from '@/features/loader/qcDispositionRules';
-import { getLabelDate, isDsdShipment, segregateRedOrangeGreen } from '@/features/loader/qcRules';
-import { getTaskItems } from '@/features/loader/taskRecords';
+import { isDsdShipment, segregateRedOrangeGreen } from '@/features/loader/qcRules';
 import { getInwardingTaskCompleteType } from '@/features/loader/taskRules';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 import type { BatchDateType } from '@/features/loader/taskVocabulary';
 import type { DatePickerEvent } from '@/platform/DatePicker';
 import { submitFindings } from '../qcService';
-import type { BatchEdits } from './BatchInputCard';
 import * as rules from './batchRules';
+import { type BatchEdits, type DateTypeSheetState, NO_DROP_DOWN, type QcForm } from './types';
 import { useQcForm } from './useQcForm';
 
-const NONE = -1;
+const NO_SHEET: DateTypeSheetState = { isVisible: false, id: -1 };
 
 export function useItemQCDsdShipmentController() {
   const dispatch = useDispatchWrapper();
   const close = useCloseScreen();
+  const isFocused = useIsFocusedWrapper();
   const { fetchMrp = false, ...job } =
     useRouteWrapper<typeof ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN>().params;
   const isDsd = isDsdShipment(job.typeOfInwarding);
   const isInwardingDetailsEditable = useSelectorWrapper(({ Loader }) => Loader.isInwardingDetailsEditable);
   const tolerance = useSelectorWrapper(({ Loader }) => Loader.qcEditThresholdvalue);
-  const { form, procured, mrpLookupLoading, edit, lookUpBatch } = useQcForm(fetchMrp && isDsd);
+  const { form, procured, hasProcuringFailed, retryProcuring, mrpLookupLoading, edit, lookUpBatch } =
+    useQcForm(fetchMrp && isDsd);
 
   const [picker, setPicker] = useState<{ position: number; date: Date }>();
-  const [dateTypePosition, setDateTypePosition] = useState(NONE);
-  const [mrpDropDownId, setMrpDropdownId] = useState(NONE);
+  const [dateTypeSheet, setDateTypeSheet] = useState(NO_SHEET);
+  const [mrpDropDownId, setMrpDropdownId] = useState(NO_DROP_DOWN);
   const [taskToSubmit, setTaskToSubmit] = useState<LoaderTask>();
-  const batches = getTaskItems(form?.task);
+  // The batch that moves up brings its own link under the finger.
+  const [removedKey, setRemovedKey] = useState('');
+  const mayRemove = useIsSettled(removedKey) || !removedKey;
 
   const submission = useRequest(async (live) => {
     if (!taskToSubmit) return;
     if (await dispatch(submitFindings(taskToSubmit, job, { screen: Screens.ITEM_QC }))) live(close)();
   });
 
-  const editsOf = (position: number): BatchEdits => ({
-    showDatepicker() {
-      const batch = batches[position];
-      if (!form || !batch) return;
-      const shown = getLabelDate(batch, DateFormat.YYYY_MM_DD) || rules.getTaskStart(form.task);
-      setPicker({ position, date: dayjs(shown).toDate() });
+  const edits: BatchEdits = {
+    showDatepicker(position, expiry, dateType, shelfLife, delta) {
+      if (!form) return;
+      const shown = getMfgDateFromExpDateSlashFormat(
+        expiry,
+        dateType,
+        shelfLife,
+        delta,
+        DateFormat.YYYY_MM_DD,
+      );
+      setPicker({ position, date: dayjs(shown || rules.getTaskStart(form.task)).toDate() });
     },
-    showDateTypes: () => setDateTypePosition(position),
-    toggleMrpDropdown: () => setMrpDropdownId(mrpDropDownId === position ? NONE : position),
-    setSelectedMrpFromDropdown(mrp, prices) {
-      setMrpDropdownId(NONE);
-      edit((held) => rules.onDsdShipmentScreenUpdateMrpForExpiry(held, position, prices, mrp));
-    },
-    onTextInputChange: (input, text) =>
-      edit((held) => rules.onDsdShipmentScreenTextInputChange(held, position, input, text, tolerance)),
-    onShowUnitsDamagedClick: () => edit((held) => rules.onShowUnitsDamagedClick(held, position)),
-    onRemoveSkuBatch() {
-      setMrpDropdownId(NONE);
-      // By its key, so that a double press doesn't take the batch that moves up as well.
-      const key = form?.rows[position]?.key;
+    setShowBottomSheetConfirmation: setDateTypeSheet,
+    setMrpDropdownId,
+    setSelectedMrpFromDropdown: (mrp, prices, position) =>
+      edit((held) => rules.onDsdShipmentScreenUpdateMrpForExpiry(held, position, prices, mrp)),
+    onTextInputChange: (skuId, position, input, text) =>
+      edit(({ task, rows }) =>
+        rules.onDsdShipmentScreenTextInputChange(skuId, position, input, text, task, rows, tolerance),
+      ),
+    onShowUnitsDamagedClick: (_skuId, position) =>
+      edit((held) => rules.onShowUnitsDamagedClick(held, position)),
+    onRemoveSkuBatch(_skuId, position) {
+      const row = form?.rows[position];
+      if (!row || !mayRemove) return;
+      setRemovedKey(row.key);
+      setMrpDropdownId(NO_DROP_DOWN);
       edit((held) =>
         rules.onRemoveSkuBatch(
           held,
-          held.rows.findIndex((row) => row.key === key),
+          held.rows.findIndex(({ key }) => key === row.key),
         ),
       );
     },
-    addToThisBatch: () => edit((held) => rules.addToThisBatch(held, position)),
-    mergeSubBatches: () => edit((held) => rules.mergeSubBatches(held, position)),
-    onInputChangeWithinBatch: (part, text, isDamaged) =>
+    addToThisBatch: (position) => edit((held) => rules.addToThisBatch(held, position)),
+    mergeSubBatches: (position) => edit((held) => rules.mergeSubBatches(held, position)),
+    onInputChangeWithinBatch: (position, part, text, isDamaged) =>
       edit((held) => rules.onInputChangeWithinBatch(held, position, part, text, isDamaged)),
-    showDamagedInputWithinBatch: (part) =>
+    showDamagedInputWithinBatch: (position, part) =>
       edit((held) => rules.showDamagedInputWithinBatch(held, position, part)),
-  });
+  };
+  const closeDateTypes = () => setDateTypeSheet(NO_SHEET);
 
   return {
     form,
@@ -84,27 +96,32 @@ export function useItemQCDsdShipmentController() {
     isInwardingDetailsEditable: Boolean(isInwardingDetailsEditable),
     mrpLookupLoading,
     mrpDropDownId,
-    pickerDate: picker?.date,
-    batchOfDateTypeSheet: batches[dateTypePosition],
+    // The device's dialog would stay above whatever covers the screen.
+    pickerDate: isFocused ? picker?.date : undefined,
+    dateTypeSheet,
+    hasProcuringFailed,
     sections: taskToSubmit && segregateRedOrangeGreen(taskToSubmit),
     isSubmitting: submission.isLoading,
     isDoneShown: form !== undefined && rules.isFormComplete(form, isDsd),
     isDoneDisabled: submission.isLoading || !procured || Boolean(form?.rows.some((row) => row.isMrpPending)),
 
     close,
-    editsOf,
+    edits,
+    retryProcuring,
     addBatch: () => edit(rules.addSkuItemBatch),
     onDateChange(_event: DatePickerEvent, date?: Date) {
       setPicker(undefined);
       if (!form || !picker || !date) return;
       const { position } = picker;
-      edit((held) => rules.onDsdShipmentScreenOnDateChange(held, position, date, isDsd));
-      if (isDsd) lookUpBatch(rules.onDsdShipmentScreenExpiryChange(form, position, date), position);
+      const withDate = (held: QcForm) =>
+        rules.onDsdShipmentScreenOnDateChange(held, position, date, job.typeOfInwarding);
+      edit(withDate);
+      if (isDsd) lookUpBatch(withDate(form), position);
     },
-    closeDateTypes: () => setDateTypePosition(NONE),
+    closeDateTypes,
     onDateTypeChosen(dateType: BatchDateType) {
-      edit((held) => rules.onExpriyTypeChange(held, dateTypePosition, dateType));
-      setDateTypePosition(NONE);
+      edit((held) => rules.onExpriyTypeChange(held, dateTypeSheet.id, dateType));
+      closeDateTypes();
     },
     openRedOrangeGreenScreen() {
       if (!form) return;

@@ -10,7 +10,7 @@ import { createForm, takeLookedUpMrps } from './batchRules';
 import { fetchProcuredDetails, lookUpMrps } from './shipmentService';
 import type { QcForm } from './types';
 
-/** The form of the task in hand, made anew whenever the screen comes up, and what the back end adds to it. */
+/** The form of the task in hand, which outlasts whatever covers the screen, and what the back end adds to it. */
 export function useQcForm(needsPrices: boolean) {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
@@ -41,13 +41,25 @@ export function useQcForm(needsPrices: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up with a task
   useEffect(() => {
     if (!isFocused || !task) return;
-    const fresh = createForm(task);
-    setForm(fresh);
     setProcured(undefined);
     procuring.run(task);
+    if (form?.task.task_id === task.task_id) {
+      edit((held) => ({ ...held, task: { ...held.task, version: task.version } }));
+      return;
+    }
+    const fresh = createForm(task);
+    setForm(fresh);
     if (!needsPrices || isCompletedTask(task)) return;
     for (const position of fresh.rows.keys()) lookUpBatch(fresh, position);
   }, [isFocused, task]);
 
-  return { form, procured, mrpLookupLoading: runningLookups > 0, edit, lookUpBatch };
+  return {
+    form,
+    procured,
+    hasProcuringFailed: !procured && procuring.hasEnded && !procuring.isLoading,
+    retryProcuring: () => form && procuring.run(form.task),
+    mrpLookupLoading: runningLookups > 0,
+    edit,
+    lookUpBatch,
+  };
 }

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useCallback } from 'react';
 import { View } from 'react-native';
 import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { DebouncedSearchBar } from '@/components/reusable/DebouncedSearchBar';
@@ -16,15 +16,23 @@ import {
   renderOngoingAndUpcomingList,
   renderSearchFilteredList,
 } from './summaryLists';
+import { renderItemDetailsCardQcSummaryScreen } from './TaskCard';
+import type { TaskKey, TaskRenderer } from './TaskList';
 import { useItemQCSummaryController } from './useItemQCSummaryController';
 
 const FADE_INTO_SCREEN = [`${Colors.DarkBlue}00`, Colors.DarkBlue] as const;
+
+const keyOf: TaskKey = (task) => task.task_id;
 
 /** Where a loader scans the items of a delivery for their QC, and a manager those of its goods receipt. */
 export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
   const summary = useItemQCSummaryController();
   const { job, tasks, view, cards, overlay, ending, isFocused, isSearching, searchText, closeOverlay } =
     summary;
+  const renderTask = useCallback<TaskRenderer>(
+    (task, index) => renderItemDetailsCardQcSummaryScreen(task, index, cards),
+    [cards],
+  );
   return (
     <View style={styles.screen}>
       {summary.isScanning && <HiddenInputWithoutDebounce onScanned={summary.onScanned} />}
@@ -54,13 +62,16 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
           ? renderSearchFilteredList(
               searchTasks(tasks.pending, searchText),
               searchTasks(tasks.completed, searchText),
-              cards,
+              keyOf,
+              renderTask,
+              { params: job },
             )
           : renderOngoingAndUpcomingList({
               job,
               tasks,
               view,
-              cards,
+              keyOf,
+              renderTask,
               isSearching,
               isRefreshing: summary.isRefreshing,
               setView: summary.setView,
@@ -82,7 +93,13 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
       )}
       {summary.isBusy && <BusyOverlay />}
       {cards.isGrn &&
-        renderAcceptedItemsBottomView(overlay?.kind === 'accepted', closeOverlay, tasks.accepted, cards)}
+        renderAcceptedItemsBottomView(
+          overlay?.kind === 'accepted',
+          closeOverlay,
+          tasks.accepted,
+          keyOf,
+          renderTask,
+        )}
       {overlay && isFocused && (
         <SummaryOverlay
           jobType={job.jobType}

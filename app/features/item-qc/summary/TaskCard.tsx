@@ -29,12 +29,12 @@ function PendingCard({ task, index, cards }: TaskCardProps) {
   return (
     <ItemDetailsCard
       {...describeTask(task)}
-      clickedMenuIndex={cards.menuIndex}
+      clickedMenuIndex={cards.menuId === task.task_id ? index : undefined}
       itemIndex={index}
       itemStateCopyText={isStarted ? TEXTS.RESUME_ITEM_QC : TEXTS.ITEM_QC_PENDING}
       onRemoveItem={() => cards.onMissing(task.task_id)}
       removeItemText="ITEM_MISSING"
-      setClickedMenuIndex={cards.setMenuIndex}
+      setClickedMenuIndex={(opened) => cards.setMenuId(opened === index ? task.task_id : '')}
       showRemoveButton={!isStarted}
       style={styles.card}
     />

@@ -1,23 +1,25 @@
-import { useCallback } from 'react';
+import { type ReactElement, useCallback } from 'react';
 import { type ScrollViewProps, Text } from 'react-native';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 import { styles } from './ItemQCSummaryScreen.styles';
-import { renderItemDetailsCardQcSummaryScreen } from './TaskCard';
-import type { CardState } from './useCardState';
 
 /** A task, or the title of those that follow. */
 type Row = LoaderTask | string;
 
 const kindOf = (row: Row) => (typeof row === 'string' ? 'title' : row.task_state);
-const keyOf = (row: Row) => (typeof row === 'string' ? row : row.task_id);
+
+export type TaskKey = (task: LoaderTask) => string;
+export type TaskRenderer = (task: LoaderTask, index: number) => ReactElement;
 
 interface TaskListProps extends Pick<ScrollViewProps, 'refreshControl'> {
   rows: readonly Row[];
-  cards: CardState;
+  keyOf: TaskKey;
+  renderTask: TaskRenderer;
 }
 
-export function TaskList({ rows, cards, refreshControl }: TaskListProps) {
+export function TaskList({ rows, keyOf, renderTask, refreshControl }: TaskListProps) {
+  const keyOfRow = useCallback((row: Row) => (typeof row === 'string' ? row : keyOf(row)), [keyOf]);
   const renderRow = useCallback(
     ({ item: row, index }: { item: Row; index: number }) =>
       typeof row === 'string' ? (
@@ -25,16 +27,16 @@ export function TaskList({ rows, cards, refreshControl }: TaskListProps) {
           {row}
         </Text>
       ) : (
-        renderItemDetailsCardQcSummaryScreen(row, index, cards)
+        renderTask(row, index)
       ),
-    [cards],
+    [renderTask],
   );
   return (
     <RecyclingList
       data={rows}
       getItemType={kindOf}
       keyboardShouldPersistTaps="handled"
-      keyExtractor={keyOf}
+      keyExtractor={keyOfRow}
       refreshControl={refreshControl}
       renderItem={renderRow}
       showsVerticalScrollIndicator={false}

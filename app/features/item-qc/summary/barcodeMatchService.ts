@@ -6,7 +6,7 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/features/loader/loaderActions';
 import { assignLoaderTask } from '@/features/loader/loaderTaskService';
-import { getTasksInProgress, isJobOpen } from '@/features/loader/ongoingTaskService';
+import { isJobOpen } from '@/features/loader/ongoingTaskService';
 import { isCompletedTask, isDsdShipment } from '@/features/loader/qcRules';
 import {
   getMRPLookupForExpiry,
@@ -27,6 +27,8 @@ import type { ScanNotice, SummaryView } from './types';
 export interface ScanScreen {
   job: QcJob;
   view: SummaryView;
+  /** A worker who has left it has given the scan up, and may be busy with another item of the same job. */
+  isOpen: () => boolean;
   show: (notice: ScanNotice) => void;
   /** `isResumed`: the task was in hand already, so its prices are still to be looked up. */
   openTask: (taskId: string, isResumed: boolean) => void;
@@ -76,10 +78,8 @@ const assign =
     const { tid } = getState().Auth;
     const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, task.task_id, task.version, task.task_type);
-    if (!response) {
-      dispatch(findTaskInHand(job));
-      return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
-    }
+    if (isRequestFailed(response)) dispatch(findTaskInHand(job));
+    if (!response) return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
     if (endsLogin(response)) return;
 
     const { data: assigned, message, statusMessage } = response.data ?? {};
@@ -110,8 +110,7 @@ const assign =
       openTask(task.task_id, false);
       logScanDetails(details, task.task_id);
     } else {
-      // The worker went back meanwhile and has the task all the same: the jobs home offers to resume it.
-      dispatch(getTasksInProgress(tid));
+      dispatch(findTaskInHand(job));
     }
     dispatch(refreshTasks(job));
   };
@@ -119,16 +118,15 @@ const assign =
 const begin =
   (candidate: LoaderTask, { skus, barcode = '' }: Match, screen: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { jobId, typeOfInwarding } = screen.job;
     const sku = skus.find(({ id }) => id === getSkuId(candidate));
     const isFirstCheck = !isCompletedTask(candidate);
     if (isFirstCheck && !sku?.locations?.length) {
       return BottomSnackBar(ERROR_TEXTS.LOCATION_MISSING_PLEASE_REACH_OUT_TO_STORE_MANAGER);
     }
     const dated = updateDynamicShelfLifeData(candidate, sku);
-    const needsPrices = isFirstCheck && isDsdShipment(typeOfInwarding);
+    const needsPrices = isFirstCheck && isDsdShipment(screen.job.typeOfInwarding);
     const task = needsPrices ? await withPrices(dated, getState().Auth.tid) : dated;
-    if (task && isJobOpen(jobId)) await dispatch(assign(task, barcode, screen));
+    if (task && screen.isOpen()) await dispatch(assign(task, barcode, screen));
   };
 
 const resume =
@@ -178,7 +176,7 @@ export const matchScannedCode =
   async (dispatch, getState) => {
     const { tid } = getState().Auth;
     const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
-    if (!isJobOpen(screen.job.jobId)) return;
+    if (!screen.isOpen()) return;
     const showUnknown = (message?: string | null) =>
       screen.show({ kind: 'unknown', code: barcode, message: message ?? undefined });
     if (!isStatusSuccess(response)) {

@@ -1,12 +1,13 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { isStatusSuccess, isVersionMismatchError } from '@/core/network/networkModule';
+import { isRequestFailed, isStatusSuccess, isVersionMismatchError } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { assignLoaderTask } from '@/features/loader/loaderTaskService';
 import { markAllAsMissingItemQc } from '@/features/loader/qcDispositionRules';
 import { getInwardingTaskCompleteType } from '@/features/loader/taskRules';
+import { beginAssignment } from '@/features/loader/tasksInProgress';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
 import { toRefusal } from '../settleAnswer';
@@ -22,11 +23,10 @@ export const markItemMissing =
     const pending = Loader.inwardingTasks.find(({ task_id }) => task_id === taskId);
     if (!pending) return;
 
+    const takeTurn = beginAssignment();
     const response = await assignLoaderTask(Auth.tid, taskId, pending.version, pending.task_type);
-    if (!response) {
-      dispatch(findTaskInHand(job));
-      return BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
-    }
+    if (isRequestFailed(response)) dispatch(findTaskInHand(job));
+    if (!response) return BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
     if (endsLogin(response)) return;
     if (!isVersionMismatchError(response)) dispatch(refreshTasks(job, false));
     if (!isStatusSuccess(response)) {
@@ -38,6 +38,8 @@ export const markItemMissing =
       );
     }
 
+    // The task is given back at once, so it is reported even if a later one is in hand by now.
+    takeTurn();
     const assigned = response.data.data ?? pending;
     const task = markAllAsMissingItemQc({ ...assigned, task_state: getInwardingTaskCompleteType() });
     logScanDetails({ item: task.task_info?.sku_info ?? null, missing_item: true });

@@ -3,6 +3,7 @@ import { BottomSheet } from '@/components/reusable/BottomSheet';
 import { isValidNumber } from '@/components/theme/numberUtils';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
+import { isGRNManagerJob } from '@/features/loader/taskRules';
 import type { LoaderTask } from '@/features/loader/taskTypes';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Chevron } from '../components/Chevron';
@@ -10,10 +11,9 @@ import { NumberOfItemsSummary } from '../components/NumberOfItemsSummary';
 import { getOngoingUnits } from '../ongoingUnitsRules';
 import type { JobTasks } from '../useJobTasks';
 import { styles } from './ItemQCSummaryScreen.styles';
-import { TaskList } from './TaskList';
+import { type TaskKey, TaskList, type TaskRenderer } from './TaskList';
 import { SUMMARY_TEXTS } from './texts';
 import type { SummaryView } from './types';
-import type { CardState } from './useCardState';
 
 const LARGEST_SHEET = Dimensions.get('window').height * 0.7;
 
@@ -84,7 +84,8 @@ interface Body {
   job: QCJobScreenParams;
   tasks: JobTasks;
   view: SummaryView;
-  cards: CardState;
+  keyOf: TaskKey;
+  renderTask: TaskRenderer;
   isSearching: boolean;
   isRefreshing: boolean;
   setView: (view: SummaryView) => void;
@@ -92,8 +93,8 @@ interface Body {
   openAccepted: () => void;
 }
 
-export function renderOngoingAndUpcomingList({ job, tasks, view, cards, isSearching, ...body }: Body) {
-  const { isGrn } = cards;
+export function renderOngoingAndUpcomingList({ job, tasks, view, isSearching, ...body }: Body) {
+  const isGrn = isGRNManagerJob(job.jobType);
   const { completed, accepted, ongoing } = tasks;
   const rows = tasksInView(view, isGrn, tasks);
   const isNormal = view === 'normal';
@@ -126,8 +127,9 @@ export function renderOngoingAndUpcomingList({ job, tasks, view, cards, isSearch
       {(hasRows || !isGrn) && (
         <View style={[styles.fill, isGrn && styles.reviewBox]}>
           <TaskList
-            cards={cards}
             key={view}
+            keyOf={body.keyOf}
+            renderTask={body.renderTask}
             refreshControl={ongoing ? undefined : refreshControl}
             rows={rows}
           />
@@ -144,7 +146,8 @@ export const renderAcceptedItemsBottomView = (
   isExpanded: boolean,
   onClose: () => void,
   accepted: readonly LoaderTask[],
-  cards: CardState,
+  keyOf: TaskKey,
+  renderTask: TaskRenderer,
 ) => (
   <BottomSheet maxHeight={LARGEST_SHEET} onClose={onClose} onExpand={isExpanded}>
     <View style={styles.sheetHead}>
@@ -153,7 +156,9 @@ export const renderAcceptedItemsBottomView = (
       </Text>
       <View style={styles.accent} />
     </View>
-    <View style={styles.sheetList}>{isExpanded && <TaskList cards={cards} rows={accepted} />}</View>
+    <View style={styles.sheetList}>
+      {isExpanded && <TaskList keyOf={keyOf} renderTask={renderTask} rows={accepted} />}
+    </View>
   </BottomSheet>
 );
 
@@ -162,13 +167,16 @@ const titled = (title: string, tasks: readonly LoaderTask[]) => (tasks.length > 
 export const renderSearchFilteredList = (
   pending: readonly LoaderTask[],
   completed: readonly LoaderTask[],
-  cards: CardState,
+  keyOf: TaskKey,
+  renderTask: TaskRenderer,
+  route: { params: Pick<QCJobScreenParams, 'jobType'> },
 ) => (
   <TaskList
-    cards={cards}
+    keyOf={keyOf}
+    renderTask={renderTask}
     rows={[
       ...titled(TEXTS.PENDING, pending),
-      ...(cards.isGrn ? completed : titled(TEXTS.COMPLETED, completed)),
+      ...(isGRNManagerJob(route.params.jobType) ? completed : titled(TEXTS.COMPLETED, completed)),
     ]}
   />
 );

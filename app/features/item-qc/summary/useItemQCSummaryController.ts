@@ -9,7 +9,13 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { navigate, reset, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import {
+  navigate,
+  reset,
+  useIsFocusedWrapper,
+  useNavigationWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
@@ -31,13 +37,15 @@ export function useItemQCSummaryController() {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const close = useClose();
-  const job = useRouteWrapper<typeof ScreenNames.ITEM_QC_SUMMARY_SCREEN>().params;
+  const navigation = useNavigationWrapper();
+  const { key, params: job } = useRouteWrapper<typeof ScreenNames.ITEM_QC_SUMMARY_SCREEN>();
   const { jobId, jobType, typeOfInwarding } = job;
   const isGrn = isGRNManagerJob(jobType);
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
   const tasks = useJobTasks();
-  const isSettled = useIsSettled();
+  // The button that submits an item lies where the one that ends the job does.
+  const isSettled = useIsSettled(String(isFocused));
 
   const [view, setView] = useState<SummaryView>('normal');
   const [overlay, setOverlay] = useState<Overlay>();
@@ -76,8 +84,9 @@ export function useItemQCSummaryController() {
       ...(isResumed && { fetchMrp: true }),
     });
   }
+  const isOpen = () => navigation.getState()?.routes.some((route) => route.key === key) ?? false;
   const matching = useRequest((live, wanted: string | Match) => {
-    const screen: ScanScreen = { job, view, show: live(setOverlay), openTask: live(openTask) };
+    const screen: ScanScreen = { job, view, isOpen, show: live(setOverlay), openTask: live(openTask) };
     return dispatch(
       typeof wanted === 'string' ? matchScannedCode(wanted, screen) : onBarcodeMatchUtil(wanted, screen),
     );
