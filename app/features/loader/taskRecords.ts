@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/utils/received';
 import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from './taskTypes';
 
 /** Readers of the parts of a task that may be absent, and their writers. */
@@ -22,13 +23,13 @@ export const withTaskItems = (task: LoaderTask, items: LoaderTaskItem[]): Loader
 
 export const getQcCounts = (item: LoaderTaskItem): InventoryQcMeta => ({
   ...NO_UNITS,
-  ...item.inventory_qc_meta,
+  ...withoutNulls(item.inventory_qc_meta),
 });
 
 /** The sums over the task's items. */
 export const getQcAggregate = (task?: LoaderTask | null): InventoryQcMeta => ({
   ...NO_UNITS,
-  ...task?.task_info?.task_meta_qc?.inventory_qc_meta_aggregate,
+  ...withoutNulls(task?.task_info?.task_meta_qc?.inventory_qc_meta_aggregate),
 });
 
 export const withQcAggregate = (task: LoaderTask, aggregate: InventoryQcMeta): LoaderTask => ({

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useIsSettled } from '@/components/theme/timerHooks';
@@ -9,13 +9,7 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import {
-  navigate,
-  reset,
-  useIsFocusedWrapper,
-  useNavigationWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { navigate, reset, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
@@ -37,8 +31,7 @@ export function useItemQCSummaryController() {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const close = useClose();
-  const navigation = useNavigationWrapper();
-  const { key, params: job } = useRouteWrapper<typeof ScreenNames.ITEM_QC_SUMMARY_SCREEN>();
+  const job = useRouteWrapper<typeof ScreenNames.ITEM_QC_SUMMARY_SCREEN>().params;
   const { jobId, jobType, typeOfInwarding } = job;
   const isGrn = isGRNManagerJob(jobType);
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
@@ -84,8 +77,15 @@ export function useItemQCSummaryController() {
       ...(isResumed && { fetchMrp: true }),
     });
   }
-  const isOpen = () => navigation.getState()?.routes.some((route) => route.key === key) ?? false;
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
   const matching = useRequest((live, wanted: string | Match) => {
+    const isOpen = () => isMounted.current;
     const screen: ScanScreen = { job, view, isOpen, show: live(setOverlay), openTask: live(openTask) };
     return dispatch(
       typeof wanted === 'string' ? matchScannedCode(wanted, screen) : onBarcodeMatchUtil(wanted, screen),
