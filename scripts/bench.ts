@@ -3,7 +3,7 @@ import { builtApp } from '../pod/appSource';
 import { startPod } from '../pod/startPod';
 import { bundleSize } from './bench/bundleSize';
 import type { Figure } from './bench/figure';
-import { longList } from './bench/longList';
+import { longList, longQcJob } from './bench/longList';
 import { changedOrder, orderList } from './bench/orders';
 import { idlePolls, memory } from './bench/polls';
 import { scans } from './bench/scans';
@@ -15,6 +15,7 @@ const FIGURES: Figure[] = [
   startTime,
   scans,
   longList,
+  longQcJob,
   orderList,
   idlePolls,
   changedOrder,
