@@ -1,5 +1,6 @@
 import { tasksOfJob } from '../pod/domains/taskBoard';
 import { expect, test } from './fixtures';
+import { holdUp } from './holdSteps';
 import {
   barcodeOf,
   batch,
@@ -223,22 +224,12 @@ test('the item in hand stays, whatever comes of an abandoned scan or of a failed
 }) => {
   await logInAs('loader');
   await startQc(page, 'Sunrise Bakery');
-  let release = () => {};
-  const isReleased = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  const slowPrices = /mrpLookup.*skuId=10301/;
-  await page.route(slowPrices, (route) => isReleased.then(() => route.continue()));
-  const asked = page.waitForRequest(slowPrices);
-  await scan(barcodeOf('Wholewheat Bread'));
-  await asked;
+  const letPricesCome = await holdUp(page, /mrpLookup/, () => scan(barcodeOf('Wholewheat Bread')));
   await back();
   await startQc(page, 'Sunrise Bakery');
   await scan(barcodeOf('Milk Buns'));
   await batch(page).getByLabel('Enter Quantity').fill('16');
-  const answered = page.waitForResponse(slowPrices);
-  release();
-  await answered;
+  await letPricesCome();
   await button(page, 'Close').click();
 
   pod.answers.push({ path: SUBMIT, status: 500, body: {} });

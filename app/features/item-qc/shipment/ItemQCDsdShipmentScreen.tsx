@@ -4,6 +4,7 @@ import { Loader } from '@/components/reusable/Loader';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { DoneIcon } from '@/components/theme/icons';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import { typographyStyles } from '@/components/theme/typography';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
@@ -34,6 +35,17 @@ const ScannedItem = ({ task }: { task: LoaderTask }) => (
     </View>
   </View>
 );
+
+/** Without the purchase order's numbers the QC can't be ended, and leaving to ask again would drop the form. */
+function ProcuringFailure({ onRetry }: { onRetry: () => void }) {
+  const clearOfToast = useClearOfToast();
+  return (
+    <View collapsable={false} ref={clearOfToast} style={styles.failure}>
+      <Text style={styles.failureText}>{ERROR_TEXTS.FAILED_TO_GET_PROCURED_SKU_DETAILS}</Text>
+      <Link onPress={onRetry} text={TEXTS.RETRY} />
+    </View>
+  );
+}
 
 /** Takes what a loader or manager finds of one item, batch by batch. */
 function ShipmentScreen() {
@@ -82,12 +94,7 @@ function ShipmentScreen() {
           />
         </View>
       </ScrollView>
-      {qc.hasProcuringFailed && (
-        <View style={styles.failure}>
-          <Text style={styles.failureText}>{ERROR_TEXTS.FAILED_TO_GET_PROCURED_SKU_DETAILS}</Text>
-          <Link onPress={qc.retryProcuring} text={TEXTS.RETRY} />
-        </View>
-      )}
+      {qc.hasProcuringFailed && <ProcuringFailure onRetry={qc.retryProcuring} />}
       {qc.isDoneShown && (
         <Button
           defaultColor={Colors.Orange}
