@@ -1,5 +1,5 @@
 import type { CycleCountTask } from '@/features/cycle-count/types';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional } from '../checks';
 import type { CodeGroup } from '../domain';
 import { type Reply, refusal, success } from '../domain';

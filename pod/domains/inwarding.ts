@@ -3,7 +3,7 @@ import type {
   InwardingLpnSummary,
   InwardingTaskPayload,
 } from '@/features/inwarding/types';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional, record, text } from '../checks';
 import { type Code, type CodeGroup, type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';

@@ -1,4 +1,4 @@
-import type { InventoryQcMeta, LoaderTask } from '@/features/loader/taskTypes';
+import type { InventoryQcMeta, LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { type Check, filledText, list, Malformed, number, openRecord, text } from '../checks';
 import { type CodeGroup, type Domain, type Reply, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';

@@ -5,7 +5,7 @@ import type {
   PodUserMetricRecord,
   PodUserMetricTotals,
   PodUserMetricWindow,
-} from '@/features/picking-home/metricsTypes';
+} from '@/features/picking-home/performance/metricsTypes';
 import { type Check, list, Malformed, number, oneOf, openRecord, optional, record } from '../checks';
 import { type Domain, route, success } from '../domain';
 import type { Pod } from '../pod';

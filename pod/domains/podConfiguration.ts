@@ -1,4 +1,4 @@
-import type { PodConfig } from '@/features/loader/podConfigTypes';
+import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import { type Domain, route, success } from '../domain';
 import { TASKS, taskHeaders } from '../protocol';
 import { STORE } from '../store/stores';

@@ -1,6 +1,6 @@
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
-import type { FinanceDetails } from '@/features/loader/jobTypes';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { FinanceDetails } from '@/features/loader/jobs/jobTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { Malformed } from '../checks';
 import { type Domain, openRoute, type Reply, refusal } from '../domain';
 import { LINE_LENGTH, writePdf } from '../pdf';

@@ -4,7 +4,7 @@ import type {
   RackQrLookupResponse,
   SkuLocationInventory,
   SkuLocationMapping,
-} from '@/features/loader/rackLocationTypes';
+} from '@/features/loader/racks/rackLocationTypes';
 import { filledText, list, number, oneOf, optional, record, text } from '../checks';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';

@@ -1,4 +1,4 @@
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { InventoryMovementBatch } from '@/features/replenishment/types';
 import { filledText, list, number, openRecord } from '../checks';
 import { type CodeGroup, refusal } from '../domain';

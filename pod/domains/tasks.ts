@@ -1,5 +1,5 @@
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import { TaskType } from '@/features/loader/taskVocabulary';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { TaskType } from '@/features/loader/tasks/taskVocabulary';
 import {
   anyRecord,
   filledText,

@@ -1,4 +1,4 @@
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { RTVTask } from '@/features/return-to-vendor/types';
 import { filledText, flag, list, number, openRecord, record } from '../checks';
 import { type CodeGroup, type Reply, refusal, success } from '../domain';

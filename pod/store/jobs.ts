@@ -1,5 +1,5 @@
 import type { CycleCountJob } from '@/features/cycle-count/types';
-import type { ServerJob } from '@/features/loader/jobTypes';
+import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import type { SalesReturnJob } from '@/features/order-history/salesReturnTypes';
 import type { RTVJob } from '@/features/return-to-vendor/types';
 import { bagCode } from './bags';

@@ -1,4 +1,4 @@
-import type { LocationBatch } from '@/features/loader/rackLocationTypes';
+import type { LocationBatch } from '@/features/loader/racks/rackLocationTypes';
 import { DAY, isoDate } from './dates';
 import { binAt } from './locations';
 import { PRODUCTS, type Product } from './products';

@@ -1,5 +1,5 @@
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
-import type { TaskType } from '@/features/loader/taskVocabulary';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import type { TaskType } from '@/features/loader/tasks/taskVocabulary';
 import { DAY, HOUR, isoDate } from './dates';
 import { binAt } from './locations';
 import { productNamed } from './products';

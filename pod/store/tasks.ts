@@ -1,4 +1,4 @@
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { InventoryMovementBatch } from '@/features/replenishment/types';
 import { MINUTE } from './dates';
 import { binAt } from './locations';

@@ -1,4 +1,4 @@
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { RTVJob, RTVTask } from '@/features/return-to-vendor/types';
 import { DAY, isoDate } from './dates';
 import { type Product, productNamed } from './products';

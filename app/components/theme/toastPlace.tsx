@@ -9,8 +9,8 @@ import {
   useState,
 } from 'react';
 import type { View } from 'react-native';
+import { useInterval } from '@/core/utils/timerHooks';
 import { getFocusedField } from '@/platform/focusedField';
-import { useInterval } from './timerHooks';
 
 /** Above a foot of one row of buttons, also one that can't be measured, as in a web page. */
 const LOWEST = 88;

@@ -1,8 +1,8 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useConstructor } from '@/components/theme/timerHooks';
 import { Constants, getDeviceDetails } from '@/core/config/constants';
 import { isStoreFilled, store } from '@/core/store/store';
+import { useConstructor } from '@/core/utils/timerHooks';
 import { NativeAppMeasureModule } from '@/platform/hostModules';
 import { performanceMonitor } from '@/platform/performanceMonitor';
 import { attempt } from './attempt';

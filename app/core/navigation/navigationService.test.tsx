@@ -3,9 +3,9 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/core/startup/appStore';
+import { NavContainer } from '@/core/startup/NavContainer';
 import { ScreenStack } from '@/navigation/navigators/ScreenStack';
 import { crashReporter } from '@/platform/crashReporter';
-import { NavContainer } from './NavContainer';
 import {
   getCurrentRouteName,
   getCurrentRouteParams,

@@ -1,10 +1,10 @@
 import type { UserRole } from '@/core/session/authTypes';
 import type { CatalogCategory } from '@/features/catalogue/types';
 import type { EItemCardPressHandlerTypes } from '@/features/cycle-count/types';
-import type { LoaderJob } from '@/features/loader/jobTypes';
-import type { RackMgmtPageType } from '@/features/loader/rackLocationTypes';
-import type { SkuInfo } from '@/features/loader/skuTypes';
-import type { InwardingType, JobType, TaskState } from '@/features/loader/taskVocabulary';
+import type { LoaderJob } from '@/features/loader/jobs/jobTypes';
+import type { RackMgmtPageType } from '@/features/loader/racks/rackLocationTypes';
+import type { SkuInfo } from '@/features/loader/racks/skuTypes';
+import type { InwardingType, JobType, TaskState } from '@/features/loader/tasks/taskVocabulary';
 import type { OrderJobGroup } from '@/features/picking-home/types';
 import type { ReviewOrderDetails } from '@/features/reviews/types';
 import type { RouteName, ScreenNames } from './screenNames';

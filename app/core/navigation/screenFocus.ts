@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
-import { type TimerDelay, useTimeout } from '@/components/theme/timerHooks';
+import { type TimerDelay, useTimeout } from '@/core/utils/timerHooks';
 
 /** Whether the calling screen is the one that the worker sees. What belongs to no screen is always in front. */
 export function useIsInFront() {

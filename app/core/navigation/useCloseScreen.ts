@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { goBack, popNavigation, useNavigationWrapper } from './navigationService';
 
 /**

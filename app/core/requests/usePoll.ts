@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import { type TimerDelay, useInterval, useLatest } from '@/components/theme/timerHooks';
+import { type TimerDelay, useInterval, useLatest } from '@/core/utils/timerHooks';
 
 /**
  * Sends every `delay`, the first time one `delay` after it was set. A turn is left out while an answer is still

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { useLatest, useTimeout } from '@/components/theme/timerHooks';
+import { useLatest, useTimeout } from '@/core/utils/timerHooks';
 
 /** Pulling a list down calls `reload` and shows the spinner for a fixed time, however long the answer takes. */
 export function usePullToRefresh(reload: () => void, spinnerMs = 2000) {

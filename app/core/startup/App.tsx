@@ -6,14 +6,14 @@ import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { useFontsReady } from '@/components/theme/fonts';
 import { StatusBarGround } from '@/components/theme/LightStatusBar';
-import { useRunOnce } from '@/components/theme/timerHooks';
-import { NavContainer } from '@/core/navigation/NavContainer';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
 import { ErrorBoundary } from '@/navigation/shell/ErrorBoundary';
 import { onForegroundMessage } from '@/platform/pushMessages';
 import { SystemBars } from '@/platform/SystemBars';
 import { WindowContent } from '@/platform/WindowContent';
 import { persistor, store } from './appStore';
+import { NavContainer } from './NavContainer';
 
 /** The root view of the working app. */
 export function App() {

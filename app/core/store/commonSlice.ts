@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RouteName } from '@/core/navigation/screenNames';
-import type { PodConfig } from '@/features/loader/podConfigTypes';
+import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import type { EGlobalComponent } from '@/navigation/alerts/stressTypes';
 import { ActionTypes } from './actionTypes';
 

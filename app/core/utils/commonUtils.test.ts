@@ -1,4 +1,4 @@
-import type { ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 import {
   cloneDeepObject,
   format,

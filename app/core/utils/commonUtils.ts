@@ -12,7 +12,7 @@ import {
 import { ActionTypes, StoreCPConfig } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import type { LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import type { LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 import { isAndroid, isIOS } from '@/platform/device';
 import { type Received, withoutNulls } from './received';
 import { compareVersions, isString, safeJsonParse } from './valueChecks';

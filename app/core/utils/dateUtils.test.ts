@@ -1,4 +1,4 @@
-import { BatchDateType } from '@/features/loader/taskVocabulary';
+import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import {
   DateFormat,
   formatAMPM,

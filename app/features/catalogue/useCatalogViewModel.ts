@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import type { OnError } from '@/core/requests/deliverAnswer';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { fetchMenu, updateSkuInventory } from './catalogService';
 import { CatalogSliceAction, getMenuOfStore } from './catalogSlice';
 import type { CatalogCategory, CatalogItem, SkuAvailabilityUpdate } from './types';

@@ -2,10 +2,10 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
 import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import type { RackQrLookupResponse } from '@/features/loader/rackLocationTypes';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import { JobType, TaskState, TaskType } from '@/features/loader/taskVocabulary';
+import type { RackQrLookupResponse } from '@/features/loader/racks/rackLocationTypes';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { JobType, TaskState, TaskType } from '@/features/loader/tasks/taskVocabulary';
 import { CYCLE_COUNT_TEXTS, MODAL_CTA, MODAL_TITLE } from './texts';
 import {
   type CompleteCycleCountJobRequest,

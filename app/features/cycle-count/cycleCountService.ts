@@ -4,11 +4,12 @@ import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import type { Received } from '@/core/utils/received';
-import { completeJob, fetchJobByJobId, fetchJobsByJobType } from '@/features/loader/jobService';
-import { getRackLocationsByQrCode } from '@/features/loader/rackLocationService';
-import type { RackQrLookupResponse } from '@/features/loader/rackLocationTypes';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import { completeJob, fetchJobByJobId, fetchJobsByJobType } from '@/features/loader/jobs/jobService';
+import { getRackLocationsByQrCode } from '@/features/loader/racks/rackLocationService';
+import type { RackQrLookupResponse } from '@/features/loader/racks/rackLocationTypes';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
 import {
   assignLoaderTaskV2,
   completeLoaderTaskV2,
@@ -17,9 +18,8 @@ import {
   getTaskListByJobId,
   partiallyCompleteLoaderTaskV2,
   type TaskChange,
-} from '@/features/loader/taskService';
-import { beginAssignment } from '@/features/loader/tasksInProgress';
-import { JobType, TaskType } from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/taskService';
+import { JobType, TaskType } from '@/features/loader/tasks/taskVocabulary';
 import type {
   CompleteCycleCountJobRequest,
   CreateCycleCountTaskRequest,

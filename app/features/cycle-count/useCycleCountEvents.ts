@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys } from '@/core/logging/analyticsVocabulary';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { getUserRole } from './cycleCountRules';
 
 /** What happened on a screen, an impression unless the worker tapped. */

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { type AppDispatch, store } from '@/core/store/store';
-import { getTasksInProgress } from '@/features/loader/ongoingTaskService';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { getTasksInProgress } from '@/features/loader/tasks/ongoingTaskService';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { transformSkUData } from './cycleCountRules';
 import { CycleCountRepository, type OnCycleCountError } from './cycleCountService';
 import { CycleCountSliceAction } from './cycleCountSlice';

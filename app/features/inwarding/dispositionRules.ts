@@ -7,7 +7,7 @@ import {
 } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import { BatchDateType } from '@/features/loader/taskVocabulary';
+import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import { getSkuImage, getSkuPrimaryLocation, NO_QC_UNITS } from './inwardingRules';
 import type {
   BatchUiConfig,

@@ -4,13 +4,13 @@ import {
   getInwardingNewTaskType,
   getInwardingTaskCompleteType,
   getInwardingTaskCompleteUnderReviewType,
-} from '@/features/loader/taskRules';
+} from '@/features/loader/tasks/taskRules';
 import {
   BatchDateType,
   EInwardingQCMetaType,
   EInwardingTaskType,
   type TaskState,
-} from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/taskVocabulary';
 import type {
   BatchAggregatedQc,
   InwardingBatch,

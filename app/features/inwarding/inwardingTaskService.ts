@@ -7,11 +7,11 @@ import { getMockHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import type { Received } from '@/core/utils/received';
-import { completeJob } from '@/features/loader/jobService';
-import type { ServerJob } from '@/features/loader/jobTypes';
-import { toTaskService } from '@/features/loader/taskServiceRequest';
-import { beginAssignment, endTask } from '@/features/loader/tasksInProgress';
-import { JobType, type TaskState } from '@/features/loader/taskVocabulary';
+import { completeJob } from '@/features/loader/jobs/jobService';
+import type { ServerJob } from '@/features/loader/jobs/jobTypes';
+import { beginAssignment, endTask } from '@/features/loader/tasks/taskAnswerOrder';
+import { toTaskService } from '@/features/loader/tasks/taskServiceRequest';
+import { JobType, type TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
 import type {
   AssignInwardingTaskRequest,

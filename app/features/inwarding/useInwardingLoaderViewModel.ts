@@ -1,15 +1,15 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { type AppDispatch, store } from '@/core/store/store';
-import { mapChosenLocation } from '@/features/loader/mapChosenLocation';
-import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { mapChosenLocation } from '@/features/loader/racks/mapChosenLocation';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/racks/rackQrChecks';
 import {
   type EInwardingTaskType,
   IFilterTagKey,
   ITaskAssignBy,
   TaskState,
-} from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/taskVocabulary';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
 import { getModifiedInwardingTasks, getSkuPrimaryLocation } from './inwardingRules';
 import { InwardingSliceAction } from './inwardingSlice';

@@ -8,7 +8,7 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { Refusal } from './settleAnswer';
 
 const NOTHING_FOUND = {

@@ -6,14 +6,14 @@ import type { Live } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearOngoingInwardingTask } from '@/features/loader/loaderActions';
-import { completeInwardingLoaderTask } from '@/features/loader/loaderTaskService';
 import {
   getTasksForInwardingByJobId,
   getTasksInProgress,
   getTasksInProgressByJobId,
   isJobOpen,
-} from '@/features/loader/ongoingTaskService';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+} from '@/features/loader/tasks/ongoingTaskService';
+import { completeInwardingLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { logTaskFindings, recordErrorEvent } from './qcEvents';
 import { settleAnswer } from './settleAnswer';
 

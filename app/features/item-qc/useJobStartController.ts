@@ -1,6 +1,4 @@
 import { useCallback, useEffect } from 'react';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import {
@@ -10,12 +8,14 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   getTasksForInwardingByJobId,
   getTasksInProgressByJobId,
   leaveJob,
-} from '@/features/loader/ongoingTaskService';
-import type { JobType } from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/ongoingTaskService';
+import type { JobType } from '@/features/loader/tasks/taskVocabulary';
 import { useJobTasks } from './useJobTasks';
 
 /** The first screen of an item QC or a goods receipt loads the job's tasks, which the summary then works on. */

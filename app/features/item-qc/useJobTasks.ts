@@ -1,5 +1,5 @@
 import { shallowEqual } from 'react-redux';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 
 /** The tasks of the item QC or goods receipt that is open. */
 export const useJobTasks = () =>

@@ -1,7 +1,7 @@
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { LoaderAction, QuantityConfirmation } from './loaderReducer';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from './taskTypes';
-import type { JobType } from './taskVocabulary';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from './tasks/taskTypes';
+import type { JobType } from './tasks/taskVocabulary';
 
 /** What the loader flows do to their state. */
 

@@ -1,7 +1,7 @@
 import { freeze } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import Loader, { type LoaderAction, type LoaderState, loaderInitState } from './loaderReducer';
-import type { InventoryQcMeta, LoaderTask, ScannedPutAwayItem, TaskLocation } from './taskTypes';
+import type { InventoryQcMeta, LoaderTask, ScannedPutAwayItem, TaskLocation } from './tasks/taskTypes';
 
 const run = (state: LoaderState, ...actions: LoaderAction[]) => actions.reduce(Loader, freeze(state, true));
 

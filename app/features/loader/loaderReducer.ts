@@ -1,7 +1,7 @@
 import { ActionTypes } from '@/core/store/actionTypes';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import type { StoreFloorConfig } from './podConfigTypes';
-import { sortItemsBasedOnRank, sortTasks } from './sortRules';
+import type { StoreFloorConfig } from './pod-config/podConfigTypes';
+import { sortItemsBasedOnRank, sortTasks } from './tasks/sortRules';
 import {
   addToLocation,
   calculateTotalUnitsForLocationInwarding,
@@ -9,9 +9,9 @@ import {
   validateSingleTaskEntity,
   validateTaskEntity,
   withoutEmptyImages,
-} from './taskRules';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from './taskTypes';
-import { JobType, TaskState } from './taskVocabulary';
+} from './tasks/taskRules';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from './tasks/taskTypes';
+import { JobType, TaskState } from './tasks/taskVocabulary';
 
 export interface LoaderState {
   /** Put-away tasks of the open job that nobody works on here. */

@@ -21,7 +21,7 @@ import {
 import { type AppDispatch, store } from '@/core/store/store';
 import { getUserCity } from '@/core/utils/commonUtils';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
-import { addInwardingConfig } from '@/features/loader/podConfigService';
+import { addInwardingConfig } from '@/features/loader/pod-config/podConfigService';
 import { salesReturnSliceAction } from '@/features/order-history/salesReturnSlice';
 import { PICKING_TEXTS } from '@/features/picking-home/texts';
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';

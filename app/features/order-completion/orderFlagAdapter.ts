@@ -1,5 +1,5 @@
 import { UserRole } from '@/core/session/authTypes';
-import { getOrderItems } from '@/features/loader/orderRules';
+import { getOrderItems } from '@/features/loader/jobs/orderRules';
 import { getPackagingFlowType } from '@/features/packaging/bagRules';
 import type { PackagingUIType } from '@/features/packaging/types';
 import {

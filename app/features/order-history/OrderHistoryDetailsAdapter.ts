@@ -1,6 +1,6 @@
 import type { UserRole } from '@/core/session/authTypes';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import { shouldShowReturnEligibleFlag } from '@/features/picking-home/orderJobRules';
+import { shouldShowReturnEligibleFlag } from '@/features/picking-home/jobs/orderJobRules';
 import type { OrderHistoryEntry } from '@/features/picking-home/types';
 import { ORDER_HISTORY_TEXTS } from './orderHistoryTexts';
 

@@ -1,5 +1,5 @@
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import { TaskState, TaskType, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import { TaskState, TaskType, WORKFLOW_TYPE } from '@/features/loader/tasks/taskVocabulary';
 import { ActiveOrderItemState } from '@/features/picking-home/types';
 import {
   DEFAULT_QUANTITY,

@@ -4,10 +4,10 @@ import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/delive
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
-import { fetchJobsByJobType } from '@/features/loader/jobService';
-import { PartiallyCompleteTaskAPI } from '@/features/loader/taskActionsService';
-import { createSingleLoaderTask, getTaskListByJobId } from '@/features/loader/taskService';
-import { JobType, TaskState, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
+import { fetchJobsByJobType } from '@/features/loader/jobs/jobService';
+import { PartiallyCompleteTaskAPI } from '@/features/loader/tasks/returnsService';
+import { createSingleLoaderTask, getTaskListByJobId } from '@/features/loader/tasks/taskService';
+import { JobType, TaskState, WORKFLOW_TYPE } from '@/features/loader/tasks/taskVocabulary';
 import {
   NO_TASK_FOUND_BY_BARCODE,
   type ReturnOrderJob,

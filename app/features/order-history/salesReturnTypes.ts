@@ -1,5 +1,11 @@
 import type { ApiResponseBody } from '@/core/network/networkTypes';
-import type { JobState, JobType, TaskState, TaskType, WORKFLOW_TYPE } from '@/features/loader/taskVocabulary';
+import type {
+  JobState,
+  JobType,
+  TaskState,
+  TaskType,
+  WORKFLOW_TYPE,
+} from '@/features/loader/tasks/taskVocabulary';
 import type { ActiveOrderItemState, SALES_RETURN_STATE } from '@/features/picking-home/types';
 
 /** The two kinds of return: against the order's picking job, or as a return job of its own. */

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { CompleteJobAPI } from '@/features/inwarding/inwardingTaskService';
 import {
   createLoaderTaskAPI,

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import type { RootState } from '@/core/store/store';
+import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import {
   FetchHistoryData,
@@ -10,7 +10,7 @@ import {
   type HistoryPage,
   PatchSalesReturn,
   type ReturnJobs,
-} from '@/features/picking-home/lookupService';
+} from '@/features/picking-home/jobs/lookupService';
 import type { ReturnOrderJob } from './salesReturnTypes';
 
 const NO_JOBS: ReturnOrderJob[] = [];

@@ -5,7 +5,7 @@ import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { BatchDateType, BatchDateTypeShortText } from '@/features/loader/taskVocabulary';
+import { BatchDateType, BatchDateTypeShortText } from '@/features/loader/tasks/taskVocabulary';
 import {
   ActiveOrderItemState,
   type OrderReviewStatus,

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import type { OngoingJobExtras } from '@/features/picking-home/types';
 import { createOrderItemsOperations } from './orderItemsService';
 

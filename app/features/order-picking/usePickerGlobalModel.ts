@@ -1,5 +1,5 @@
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { store } from '@/core/store/store';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { BottomSheetData } from './types';
 

@@ -12,13 +12,13 @@ import {
   WebEventType,
   webEventDataToSend,
 } from '@/core/webview/webViewBridge';
-import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
-import { PrintBill } from '@/features/picking-home/billingService';
+import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
+import { PrintBill } from '@/features/picking-home/billing/billingService';
 import {
   handleOrderSummaryNavigation,
   isNativeOrderSummaryFlowEnabled,
-} from '@/features/picking-home/orderRouting';
-import { getB2CInvoiceRequestBatches } from '@/features/picking-home/pickingJobRules';
+} from '@/features/picking-home/jobs/orderRouting';
+import { getB2CInvoiceRequestBatches } from '@/features/picking-home/jobs/pickingJobRules';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '@/features/picking-home/texts';
 import { isGiftBagOrderSelector, packagingSelector, settleBags } from './orderPackagingService';

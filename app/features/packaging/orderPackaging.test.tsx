@@ -4,7 +4,7 @@ import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import { handlePackagingNavigation } from '@/features/picking-home/orderRouting';
+import { handlePackagingNavigation } from '@/features/picking-home/jobs/orderRouting';
 import { connectPod } from '../../../pod/inProcess';
 import type { ScriptedAnswer } from '../../../pod/pod';
 import { bagCode } from '../../../pod/store/bags';

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
-import type { PodConfig } from '@/features/loader/podConfigTypes';
+import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 
 /** Switches of the store. Until its configuration arrives, neither flow runs. */
 export interface PackagingState {

@@ -1,11 +1,11 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { replaceCurrentScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isIceBoxBag, isPackagingItemGiftBag } from './bagRules';
 import { confirmPackaging } from './confirmPackagingService';
 import {

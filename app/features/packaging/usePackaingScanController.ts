@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react';
-import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
 import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -7,6 +6,7 @@ import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { EMPTY_STRING } from '@/core/texts/texts';
+import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from './analytics';
 import {
   anyBagsProcessed,

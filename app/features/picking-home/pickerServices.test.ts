@@ -7,15 +7,15 @@ import type { B2CInvoice } from '@/features/order-completion/types';
 import type { PickedItemUpdate } from '@/features/order-picking/types';
 import { connectPod } from '../../../pod/inProcess';
 import type { ScriptedAnswer } from '../../../pod/pod';
-import { MarkOrderForDelivery, PrintBill, VerifyOTP } from './billingService';
-import { FetchHistoryData, type HistoryPage, PatchSalesReturn } from './lookupService';
+import { MarkOrderForDelivery, PrintBill, VerifyOTP } from './billing/billingService';
+import { FetchHistoryData, type HistoryPage, PatchSalesReturn } from './jobs/lookupService';
 import {
   AcknowledgeOrderApi,
   confirmOrderPickupApi,
   FetchManagerReviewAPI,
   RemoveItemAPI,
   ReplaceReviewItemAPI,
-} from './pickerService';
+} from './jobs/pickerService';
 import type { OrderReviewStatus } from './types';
 
 jest.mock('@/platform/buildConfig');

@@ -3,7 +3,7 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { cloneDeepObject } from '@/core/utils/commonUtils';
 import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import type { PodConfig } from '@/features/loader/podConfigTypes';
+import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import type { V1PackagingItem } from '@/features/order-completion/types';
 import type { BottomSheetData } from '@/features/order-picking/types';
 import { setSkipReusableFlowReducerHelper } from '@/features/packaging/bagRules';
@@ -14,7 +14,7 @@ import type {
   PickerMonthlyIncentiveMetrics,
   PickerMonthlyIncentivePayoutMetrics,
   PickerMonthlyPerformanceMetrics,
-} from './metricsTypes';
+} from './performance/metricsTypes';
 import {
   type BarcodeIssueConfig,
   initialScanState,

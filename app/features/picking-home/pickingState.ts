@@ -7,7 +7,7 @@ import type {
   PickerMonthlyIncentiveMetrics,
   PickerMonthlyIncentivePayoutMetrics,
   PickerMonthlyPerformanceMetrics,
-} from './metricsTypes';
+} from './performance/metricsTypes';
 import type {
   OngoingJob,
   OngoingJobExtras,

@@ -1,11 +1,12 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { type RootState, store } from '@/core/store/store';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { fetchActiveJobs } from './activeJobsService';
+import { fetchActiveJobs } from './jobs/activeJobsService';
+import { GetStoreStatus, UpdateStoreStatus } from './jobs/pickerService';
 import {
   GET_CURRENT_DAY_PAYOUT_METRICS,
   GET_CURRENT_DAY_PAYOUT_METRICS_V2,
@@ -16,10 +17,13 @@ import {
   transformPickerMonthlyIncentives,
   transformPickerMonthlyIncentivesPayout,
   transformPickerMonthlyMetrics,
-} from './metricsRules';
-import { GetPickerMetrics, GetPickerMonthlyIncentives, GetPickerMonthlyMetrics } from './metricsService';
+} from './performance/metricsRules';
+import {
+  GetPickerMetrics,
+  GetPickerMonthlyIncentives,
+  GetPickerMonthlyMetrics,
+} from './performance/metricsService';
 import type { OnError } from './pickerRequest';
-import { GetStoreStatus, UpdateStoreStatus } from './pickerService';
 import { PickingFlowSliceAction } from './pickingSlice';
 
 const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({

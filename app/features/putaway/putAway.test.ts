@@ -5,10 +5,10 @@ import {
   removeScannedItem,
   setQuantityConfirmationValues,
 } from '@/features/loader/loaderActions';
-import { resumePutAway } from '@/features/loader/ongoingTaskService';
-import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
-import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask, TaskLocation } from '@/features/loader/taskTypes';
+import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
+import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
+import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask, TaskLocation } from '@/features/loader/tasks/taskTypes';
 import { openingStockTasks } from '../../../pod/store/stockTasks';
 import { PutAwayAddNewLocationHelper } from './new-location/putAwayAddNewLocationHelper';
 import { PutAwayItemScreenHelper } from './putAwayItemScreenHelper';

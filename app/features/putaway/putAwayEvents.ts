@@ -1,7 +1,7 @@
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 
 /** Tells analytics what happened to the put-away in hand. */
 export const logPutAwayEvent = (

@@ -1,5 +1,5 @@
-import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask, TaskLocation } from '@/features/loader/taskTypes';
+import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask, TaskLocation } from '@/features/loader/tasks/taskTypes';
 
 export const PutAwayItemScreenHelper = {
   /** The task as it was before its first item got another bin. */

@@ -4,9 +4,9 @@ import {
   createScannedItems,
   setQuantityConfirmationValues,
 } from '@/features/loader/loaderActions';
-import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import { createScannedItemsFromLoaderTaskItem } from '@/features/loader/taskRules';
-import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+import { createScannedItemsFromLoaderTaskItem } from '@/features/loader/tasks/taskRules';
+import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 import { isEntryAt, withoutCounts } from './putAwayRules';
 
 /** Parts a fresh entry into the units that were reported before and those that wait for their place. */

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import type { RackNextAction } from '@/features/loader/rackLocationTypes';
-import { addGlobalAction } from '@/features/loader/rackManagementActions';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import type { RackNextAction } from '@/features/loader/racks/rackLocationTypes';
+import { addGlobalAction } from '@/features/loader/racks/rackManagementActions';
 import { getStoreSubTitle } from './rackManagementRules';
 
 /** The item whose locations a manager looks after, and the store it lies in. */

@@ -1,5 +1,5 @@
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
-import { fetchLocationsWithSKUForRackMapping } from '@/features/loader/rackLocationService';
+import { fetchLocationsWithSKUForRackMapping } from '@/features/loader/racks/rackLocationService';
 import { useRackManagementViewModel } from './useRackManagementViewModel';
 
 /**

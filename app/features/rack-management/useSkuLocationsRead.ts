@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useRequest } from '@/core/requests/useRequest';
-import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/rackLocationService';
-import type { SkuLocationMapping } from '@/features/loader/rackLocationTypes';
+import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/racks/rackLocationService';
+import type { SkuLocationMapping } from '@/features/loader/racks/rackLocationTypes';
 import { useRackManagementViewModel } from './useRackManagementViewModel';
 
 interface Filter {

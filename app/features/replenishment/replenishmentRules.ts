@@ -1,4 +1,4 @@
-import { TaskState } from '@/features/loader/taskVocabulary';
+import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import type {
   EInventoryAdjustmentDeviationReason,
   OngoingReplenishmentTask,

@@ -5,7 +5,7 @@ import type { OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { getChangedTask, PartiallyCompleteTaskAPI } from '@/features/inwarding/inwardingTaskService';
-import { completeLoaderTaskV2 } from '@/features/loader/taskService';
+import { completeLoaderTaskV2 } from '@/features/loader/tasks/taskService';
 import { activeJobsAnswers, deliverPickerAnswer } from '@/features/picking-home/pickerRequest';
 import {
   getReplenishmentTaskCompletePayload,

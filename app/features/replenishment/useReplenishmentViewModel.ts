@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import { findSkusByBarcode } from '@/features/picking-home/lookupService';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import { findSkusByBarcode } from '@/features/picking-home/jobs/lookupService';
 import { type CompletionCallbacks, completeReplenishment, reportReplenishment } from './replenishmentService';
 import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
 import type { EInventoryAdjustmentDeviationReason, LessQtyReason, ReplenishmentTask } from './types';

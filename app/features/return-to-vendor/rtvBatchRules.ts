@@ -2,7 +2,7 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
 import { getDateTextInMonths, getMfgDateFromExpDate } from '@/core/utils/dateUtils';
-import { BatchDateType } from '@/features/loader/taskVocabulary';
+import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import { getSkuShelfLifeDays } from './rtvRules';
 import { RTV_TEXTS } from './texts';
 import type { BatchDescription, RTVInputBatch, RTVTask } from './types';

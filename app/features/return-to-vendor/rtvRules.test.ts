@@ -1,5 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
-import { TaskState } from '@/features/loader/taskVocabulary';
+import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { getBatchDescription, getBatchesFromTask, getDateText } from './rtvBatchRules';
 import {
   getCommonPayloadForTask,

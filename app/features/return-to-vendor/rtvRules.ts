@@ -6,7 +6,7 @@ import { format, isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
 import { getDateTextInMonths } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import {
   BatchDateType,
   JobState,
@@ -14,7 +14,7 @@ import {
   TaskState,
   TaskType,
   WORKFLOW_TYPE,
-} from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/taskVocabulary';
 import { ASSIGNMENT_ACTION_OBJECTS } from './analytics';
 import {
   EMPTY_VALUE,

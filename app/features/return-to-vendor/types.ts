@@ -7,7 +7,7 @@ import type {
   TaskState,
   TaskType,
   WORKFLOW_TYPE,
-} from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/taskVocabulary';
 
 /** What a loader did with a task. */
 export const ActionNames = {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import type { ReviewOrder, ReviewOrderDetails } from './types';
 
 /**

@@ -1,7 +1,7 @@
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { isScreenOpen, navigate } from '@/core/navigation/navigationService';
 import { CommonSliceAction } from '@/core/store/commonSlice';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { gethasNavigationInitialised } from '@/navigation/notifications/navigationReady';
 import { FlexHandlerTopBar } from './FlexHandlerTopBar';
 import { StressHandlerTopBar } from './StressHandlerTopBar';

@@ -1,8 +1,8 @@
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { RouteName } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import type { SORT_ROLES_PARAM, UserRole } from '@/core/session/authTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { logoutForRole } from './roleSwitch';
 import { dropRedirect } from './stressRedirects';
 import type { EGlobalComponent } from './stressTypes';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper, useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { EStressHandlerSeverity, type PodStressData } from './stressTypes';
 
 interface Buzzer {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { FLEX_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
 import { useFlexHandlerModel } from './useFlexHandlerModel';

@@ -1,6 +1,6 @@
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { SORT_ROLES_PARAM, UserRole } from '@/core/session/authTypes';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { EGlobalComponent } from './stressTypes';
 import { useAlertModel } from './useAlertModel';
 

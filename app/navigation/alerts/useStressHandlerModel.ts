@@ -1,6 +1,6 @@
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { SORT_ROLES_PARAM, UserRole } from '@/core/session/authTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { AcknowledgePodStress, sendPodStressAcknowledgement } from './podStressService';
 import { EGlobalComponent } from './stressTypes';
 import { useAlertModel } from './useAlertModel';

@@ -1,5 +1,5 @@
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useDebouncedEffect, useRunOnce, useTimeout } from '@/components/theme/timerHooks';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { useDebouncedEffect, useRunOnce, useTimeout } from '@/core/utils/timerHooks';
 import { isNotificationExpired } from './stressRules';
 import {
   EStressHandlerSeverity,

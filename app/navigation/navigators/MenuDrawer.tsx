@@ -6,10 +6,10 @@ import {
 } from '@react-navigation/drawer';
 import { useCallback, useEffect, useState } from 'react';
 import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-native';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
 import type { RouteName } from '@/core/navigation/screenNames';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { SideBarDrawerComponent } from '../sidebar/SideBarDrawerComponent';
 
 const Drawer = createDrawerNavigator<RouteParams>();

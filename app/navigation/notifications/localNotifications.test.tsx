@@ -1,6 +1,5 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { NavContainer } from '@/core/navigation/NavContainer';
 import {
   getCurrentRouteName,
   getCurrentRouteParams,
@@ -11,6 +10,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
+import { NavContainer } from '@/core/startup/NavContainer';
 import { onNotificationTap, showNotification } from '@/platform/localNotifications';
 import { configureNativePushNotificationSetup, localTaskNotification } from './localNotifications';
 import { LRUCache } from './notificationFilter';

@@ -13,7 +13,7 @@ import { EVENT_TYPE } from '@/features/order-completion/constants';
 import {
   fetchPickingJobsOnNative,
   navigateToPickingHomescreenOnNewOrder,
-} from '@/features/picking-home/activeJobsService';
+} from '@/features/picking-home/jobs/activeJobsService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import {
   handleFlexSeverityRedirect,

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { appState } from '@/platform/appState';
 import { scriptUpdates } from '@/platform/scriptUpdates';
 

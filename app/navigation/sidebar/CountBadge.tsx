@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { RootState } from '@/core/store/store';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 
 const HIGHEST = 10;
 

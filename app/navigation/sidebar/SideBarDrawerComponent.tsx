@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { MainSidebarScreen } from './MainSidebarScreen';
 import { MenuFooter } from './MenuFooter';

@@ -1,9 +1,9 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { UserRole } from '@/core/session/authTypes';
 import type { RootState } from '@/core/store/store';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { HANDLER_FLOWS_TEXTS, SIDEBAR_TEXTS, TEXTS } from '@/core/texts/texts';
 import {
   isGigWorker,

@@ -2,15 +2,15 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { Provider } from 'react-redux';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import type { WebviewRemoteConfig } from '@/core/config/remoteConfigTypes';
-import { NavContainer } from '@/core/navigation/NavContainer';
 import { getCurrentRouteName, getCurrentRouteParams } from '@/core/navigation/navigationService';
 import { rootRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
-import { addInwardingConfig } from '@/features/loader/podConfigService';
-import type { PodConfig } from '@/features/loader/podConfigTypes';
+import { NavContainer } from '@/core/startup/NavContainer';
+import { addInwardingConfig } from '@/features/loader/pod-config/podConfigService';
+import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import { SideBarDrawerComponent } from './SideBarDrawerComponent';
 import type { MenuProps } from './useMenuActions';
 

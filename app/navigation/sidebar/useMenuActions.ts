@@ -1,12 +1,12 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { useCallback, useState } from 'react';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { getDeviceDetails } from '@/core/config/constants';
 import { navigateScreen, resetNavigation, setNavigationParams } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { userLogout } from '@/core/session/sessionService';
-import { useOTAVersion } from '@/features/login/versionLabels';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
+import { useOTAVersion } from './versionLabels';
 
 export type MenuProps = Pick<DrawerContentComponentProps, 'navigation'>;
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -11,6 +10,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
 import {

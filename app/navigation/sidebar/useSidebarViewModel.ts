@@ -1,6 +1,6 @@
-import { isPodMultiFloored } from '@/components/theme/floorUtils';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { RootState } from '@/core/store/store';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { isPodMultiFloored } from '@/core/utils/floorUtils';
 import { selectIsCatalogMigrationEnabled } from './menuDestinations';
 
 const selectMenuValues = (state: RootState) => {

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import { safeJsonParse } from '@/core/utils/valueChecks';
-import type { PodConfig } from '@/features/loader/podConfigTypes';
+import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
 
 export interface MavloAnnouncement {

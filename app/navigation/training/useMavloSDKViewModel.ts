@@ -1,4 +1,4 @@
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { fetchAnnouncementDetailsFromSDK } from './announcementService';
 
 export const useMavloSDKViewModel = () => ({

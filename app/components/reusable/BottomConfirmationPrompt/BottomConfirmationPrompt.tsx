@@ -14,10 +14,10 @@ import { RadioButton } from '@/components/reusable/RadioButton/RadioButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { useClearOfToast } from '@/components/theme/toastPlace';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import type { ItemDetailsCardProps } from '@/features/loader/components/ItemDetailsCard';
+import { useTimeout } from '@/core/utils/timerHooks';
+import type { ItemDetailsCardProps } from '../ItemDetailsCard';
 import { styles } from './BottomConfirmationPrompt.styles';
 import { PromptItemCard, type PromptItemCardProps } from './PromptItemCard';
 

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ItemDetailsCard, type ItemDetailsCardProps } from '@/features/loader/components/ItemDetailsCard';
-import { isFreebieItem } from '@/features/loader/qcRules';
-import { getFormattedSkuId } from '@/features/loader/taskRules';
-import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+import { isFreebieItem } from '@/features/loader/qc/qcRules';
+import { getFormattedSkuId } from '@/features/loader/tasks/taskRules';
+import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import { ItemDetailsCard, type ItemDetailsCardProps } from '../ItemDetailsCard';
 import { styles } from './BottomConfirmationPrompt.styles';
 
 export interface PromptItemCardProps {

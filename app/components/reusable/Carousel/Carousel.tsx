@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useRef } from 'react';
 import { Animated, FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
-import { useInterval } from '@/components/theme/timerHooks';
+import { useInterval } from '@/core/utils/timerHooks';
 import { CachedImage } from '../CachedImage';
 import { Paginator } from '../Paginator';
 import { TEST_IDS } from '../testIds';

@@ -1,7 +1,7 @@
 import { memo, type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
-import { useDebouncedEffect } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useDebouncedEffect } from '@/core/utils/timerHooks';
 import { useTapProofField } from '@/platform/tapProofField';
 
 const SCAN_PAUSE_IN_MS = 500;

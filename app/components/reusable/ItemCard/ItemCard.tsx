@@ -10,9 +10,9 @@ import {
 } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { ZoomIcon } from '@/components/theme/icons';
-import { isNumber } from '@/components/theme/numberUtils';
 import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
+import { isNumber } from '@/core/utils/numberUtils';
 import { Image, type ImageProps } from '@/platform/Image';
 import { CachedImage } from '../CachedImage';
 import { TEST_IDS } from '../testIds';

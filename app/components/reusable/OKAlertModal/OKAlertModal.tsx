@@ -5,8 +5,8 @@ import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Button } from '@/components/theme/Button';
 import { AlertMark, ErrorMark, WarningMark, WarningMarkRound } from '@/components/theme/illustrations';
-import { Divider } from '@/features/loader/components/Divider';
 import { Image, type ImageProps } from '@/platform/Image';
+import { Divider } from '../Divider';
 import { styles } from './OKAlertModal.styles';
 
 export const ErrorType = { WARNING: 0, WARNING_NEW: 1, ERROR: 2, OTHERS: 3 } as const;

@@ -4,10 +4,10 @@ import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-g
 import { CachedImage } from '@/components/reusable/CachedImage/CachedImage';
 import { FullPageModal } from '@/components/reusable/FullPageModal/FullPageModal';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2/HeaderBarCustom2';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { styles } from './PinchableImage.styles';
 import { PinchIcon } from './PinchIcon';
 

@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } fr
 import { StyleSheet, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { elevate } from '@/components/theme/layout';
-import { useInterval } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useInterval } from '@/core/utils/timerHooks';
 import { GrowingView } from '@/platform/GrowingView';
 import { TEST_IDS } from '../testIds';
 import { getSecondsUntil, getWidthPercentage } from './countdownRules';

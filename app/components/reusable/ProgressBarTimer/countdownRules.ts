@@ -1,4 +1,4 @@
-import { roundToTwoDecimal } from '@/components/theme/numberUtils';
+import { roundToTwoDecimal } from '@/core/utils/numberUtils';
 
 /** How much of the time has passed. Below 0 when more is left than the whole. */
 export const getWidthPercentage = (secondsLeft: number, totalSeconds: number) =>

@@ -2,9 +2,9 @@ import { memo, useEffect, useMemo } from 'react';
 import { Animated, Keyboard, Text, TouchableOpacity, View } from 'react-native';
 import { shouldUseNativeDriver, slideFrom, useProgress } from '@/components/reusable/animations';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { getShuffledKeyboardNumpadLayout } from '@/components/theme/numberUtils';
 import { useClearOfToast } from '@/components/theme/toastPlace';
 import { TEXTS } from '@/core/texts/texts';
+import { getShuffledKeyboardNumpadLayout } from '@/core/utils/numberUtils';
 import { BackKeyIcon, EnterKeyIcon } from './KeyIcons';
 import { SHUFFLE_KEYBOARD_HEIGHT, styles } from './ShuffleKeyboard.styles';
 

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { ClockIcon } from '@/components/theme/icons';
-import { useInterval } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
 import { formatTimeRemaining } from '@/core/utils/dateUtils';
+import { useInterval } from '@/core/utils/timerHooks';
 
 export const ETimerType = { STATIC: 'static', COUNTDOWN: 'countdown', COUNTUP: 'countup' } as const;
 export type ETimerType = (typeof ETimerType)[keyof typeof ETimerType];

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
 import { logCatalogEvent, recordCatalogFailure } from '../catalogEvents';
 import { CATALOG_TEXTS } from '../texts';

@@ -1,5 +1,5 @@
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ScreenStack } from '@/navigation/navigators/ScreenStack';
 
 /** Starts with the choice of the audit where the store offers one, else with the locations. */

@@ -4,7 +4,7 @@ import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigati
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import {
   doesSkuExistInTaskList,

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import {
@@ -12,6 +11,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { goToLocationList } from '../cycleCountNavigation';
 import { getFilterTag, isAllItemPartialOrCompleteState, isAnyItemInCountedState } from '../cycleCountRules';

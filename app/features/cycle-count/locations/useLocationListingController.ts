@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler, useInterval } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import {
@@ -12,7 +11,8 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { JobType } from '@/features/loader/taskVocabulary';
+import { useHardwareBackHandler, useInterval } from '@/core/utils/timerHooks';
+import { JobType } from '@/features/loader/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { CC_JOBS_POLLING_INTERVAL, initialSelectedLocation } from '../constants';
 import {

@@ -1,6 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { useTimeout } from '@/core/utils/timerHooks';
 import type { DatePickerEvent } from '@/platform/DatePicker';
 import { ObjectNames } from '../analytics';
 import {

@@ -1,6 +1,4 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import {
   isScreenOpen,
@@ -11,6 +9,8 @@ import {
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames } from '../analytics';
 import { hasBatchAuditCompleted, hasInputThresholdBreached } from '../batchAuditRules';
 import { SNACKBAR_DURATION, SUCCESS_IMPRESSION_DURATION } from '../constants';

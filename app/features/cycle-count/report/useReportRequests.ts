@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useLatest } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
+import { useLatest } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import {
   getRequestBodyForCompleteTask,

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { fetchBagReturnAPI } from '../handoverService';
 import { useBagReturnController } from './useBagReturnController';
 
-jest.mock('@/components/theme/storeHooks', () => ({ useDispatchWrapper() {}, useSelectorWrapper() {} }));
+jest.mock('@/core/store/storeHooks', () => ({ useDispatchWrapper() {}, useSelectorWrapper() {} }));
 jest.mock('@/core/logging/analyticsEvents', () => ({ recordGTMEvent() {} }));
 jest.mock('@/core/navigation/useCloseScreen', () => ({ useCloseScreen() {} }));
 jest.mock('../handoverService', () => ({ fetchBagReturnAPI: jest.fn() }));

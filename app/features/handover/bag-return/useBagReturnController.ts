@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -10,6 +9,7 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { fetchBagReturnAPI } from '../handoverService';

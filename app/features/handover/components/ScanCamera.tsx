@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CameraModule } from '@/components/reusable/CameraModule';
 import type { CameraModuleProps } from '@/components/reusable/CameraModule/CameraModule';
+import { CameraPermissionDenyView } from '@/components/reusable/CameraPermissionDenyView';
 import { Colors } from '@/components/theme/colors';
 import { ViewfinderIcon } from '@/components/theme/icons';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { CameraPermissionDenyView } from './CameraPermissionDenyView';
 
 /** Stands in for a camera that is not open. */
 export const PendingView = () => (

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { navigateScreen, replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
 import {
   DeIdentifier,

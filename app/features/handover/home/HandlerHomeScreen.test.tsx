@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import { NavContainer } from '@/core/navigation/NavContainer';
 import { getCurrentRouteName, goBack, navigateScreen } from '@/core/navigation/navigationService';
 import { rootRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
+import { NavContainer } from '@/core/startup/NavContainer';
 import { HandlerHomeScreen } from './HandlerHomeScreen';
 
 jest.mock('@/core/logging/analyticsEvents', () => ({ recordGTMEvent: jest.fn() }));

@@ -1,5 +1,4 @@
 import { useCallback, useEffect } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -14,6 +13,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { clearHandoverState } from '../handoverService';
 
 const BADGE_MS = 5000;

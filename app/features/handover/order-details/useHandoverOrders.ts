@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import {
   navigateScreen,
@@ -11,6 +10,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { areAllOrdersScanned, checkIfNoBillFlow, checkIfPristineFlow } from '../handoverRules';
 import { fetchGetOrderDetailsAPI } from '../handoverService';
 import { recordDetailsEvent, reportFailedFetch } from './orderDetailsEvents';

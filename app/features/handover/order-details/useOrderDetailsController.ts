@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { ISSUES_LIST, NO_BILL_ISSUES_LIST } from '../constants';
 import {

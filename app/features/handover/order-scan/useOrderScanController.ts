@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { recordHandoverEvent } from '../handoverEvents';
 import { checkIfNoBillFlow, validateBarcodeAndQrCode } from '../handoverRules';

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -14,6 +13,7 @@ import {
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { TEXTS } from '@/core/texts/texts';
 import { shortOrderNumber } from '../handoverRules';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useIsSettled } from '@/components/theme/timerHooks';
+import { useIsSettled } from '@/core/utils/timerHooks';
 
 /**
  * Holds a button that reports the task, which can't be taken back. It comes up under the finger that opened its

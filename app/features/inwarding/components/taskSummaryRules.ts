@@ -1,4 +1,4 @@
-import { roundOffNumber } from '@/components/theme/numberUtils';
+import { roundOffNumber } from '@/core/utils/numberUtils';
 
 /** The tasks done, or those that are left. */
 export const getCountToShowInTaskSummary = (showCompleted: boolean, completed: number, total: number) =>

@@ -9,7 +9,7 @@ import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { EInwardingTaskType } from '@/features/loader/taskVocabulary';
+import { EInwardingTaskType } from '@/features/loader/tasks/taskVocabulary';
 import { ObjectNames } from '../analytics';
 import { SUCCESS_NUDGE_TIMER } from '../constants';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';

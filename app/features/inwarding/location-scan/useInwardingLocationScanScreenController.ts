@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { navigate, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { SUCCESS_NUDGE_TIMER } from '../constants';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
 import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';

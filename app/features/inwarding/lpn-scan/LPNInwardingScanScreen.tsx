@@ -1,13 +1,13 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
+import { ManualBarcode } from '@/components/reusable/ManualBarcode';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ArrowIcon, ChevronIcon } from '@/components/theme/icons';
 import { BarcodeSymbol, QrCodeSymbol, ScanIllustration } from '@/components/theme/illustrations';
 import { buttonFont } from '@/components/theme/typography';
-import { TaskState } from '@/features/loader/taskVocabulary';
-import { ManualBarcode } from '@/features/order-history/components/ManualBarcode';
+import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { TaskSummaryCard } from '../components/TaskSummaryCard';
 import { INWARDING_TEXTS } from '../texts';
 import { useLPNInwardingScanScreenController } from './useLPNInwardingScanScreenController';

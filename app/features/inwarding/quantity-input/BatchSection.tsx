@@ -8,7 +8,7 @@ import { FontFamily } from '@/components/theme/fonts';
 import { ArrowIcon, ChevronIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { BatchDateType, BatchDateTypeTextV2 } from '@/features/loader/taskVocabulary';
+import { BatchDateType, BatchDateTypeTextV2 } from '@/features/loader/tasks/taskVocabulary';
 import {
   getDateTypeToggleSwitchValue,
   getInwardingDate,

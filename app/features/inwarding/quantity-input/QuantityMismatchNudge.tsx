@@ -3,9 +3,9 @@ import { HalfCard } from '@/components/reusable/HalfCard';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
-import { useIsSettled } from '@/components/theme/timerHooks';
 import { bodyFont } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
+import { useIsSettled } from '@/core/utils/timerHooks';
 import { MAX_HEIGHT_BOTTOMSHEET } from '../constants';
 import { INWARDING_TEXTS } from '../texts';
 

@@ -1,5 +1,5 @@
-import { verifyInputLimit } from '@/components/theme/numberUtils';
 import type { DateOrTime } from '@/core/utils/dateUtils';
+import { verifyInputLimit } from '@/core/utils/numberUtils';
 import {
   createCustomBatch,
   getAlternateDateType,

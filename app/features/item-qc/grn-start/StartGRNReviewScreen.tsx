@@ -6,7 +6,7 @@ import { ContextValue, ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { TEXTS } from '@/core/texts/texts';
 import { ItemListWithLocation } from '@/features/loader/components/ItemListWithLocation';
-import { JobType } from '@/features/loader/taskVocabulary';
+import { JobType } from '@/features/loader/tasks/taskVocabulary';
 import { FetchSpinner } from '../components/FetchSpinner';
 import { useJobStartController } from '../useJobStartController';
 

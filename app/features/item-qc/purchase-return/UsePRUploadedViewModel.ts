@@ -1,7 +1,7 @@
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { OnBody } from '@/core/requests/deliverAnswer';
-import type { OnFailure } from '@/features/loader/jobService';
-import type { ServerJob } from '@/features/loader/jobTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import type { OnFailure } from '@/features/loader/jobs/jobService';
+import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import {
   ImageUploadFlowType,
   type ImageUploadMetadata,

@@ -6,7 +6,7 @@ import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import type { OnFailure } from '@/features/loader/jobService';
+import type { OnFailure } from '@/features/loader/jobs/jobService';
 
 /** A photo reaches the object store in two requests: one for an address to put it at, and one with its bytes. */
 

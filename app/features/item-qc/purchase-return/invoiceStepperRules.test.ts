@@ -1,5 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
-import type { JobInvoice, ServerJob } from '@/features/loader/jobTypes';
+import type { JobInvoice, ServerJob } from '@/features/loader/jobs/jobTypes';
 import {
   extractActiveInvoiceDetails,
   getInvoiceDetailsWithStepperData,

@@ -4,9 +4,9 @@ import type {
   JobInvoice,
   PRUploadInvoiceDetails,
   ServerJob,
-} from '@/features/loader/jobTypes';
-import { getPRStatusRequested } from '@/features/loader/taskRules';
-import { IInwardingWorkflowType } from '@/features/loader/taskVocabulary';
+} from '@/features/loader/jobs/jobTypes';
+import { getPRStatusRequested } from '@/features/loader/tasks/taskRules';
+import { IInwardingWorkflowType } from '@/features/loader/tasks/taskVocabulary';
 import { INWARDING_STEPPER_TITLE } from './invoiceStepperTexts';
 
 export const DEFAULT_STEPPER_DATA: { activeStep: number; stepperTitles: string[] } = {

@@ -1,8 +1,8 @@
 import type { AppThunk } from '@/core/store/store';
 import { dispatchAndLog } from '@/core/utils/commonUtils';
-import { ActionTypesV2 } from '@/features/loader/jobActionTypes';
-import type { JobsAction } from '@/features/loader/jobsReducer';
-import type { JobInvoice, ServerJob } from '@/features/loader/jobTypes';
+import { ActionTypesV2 } from '@/features/loader/jobs/jobActionTypes';
+import type { JobsAction } from '@/features/loader/jobs/jobsReducer';
+import type { JobInvoice, ServerJob } from '@/features/loader/jobs/jobTypes';
 
 const send =
   (action: JobsAction): AppThunk =>

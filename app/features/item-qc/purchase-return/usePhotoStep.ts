@@ -6,7 +6,7 @@ import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import type { JobMeta } from '@/features/loader/jobTypes';
+import type { JobMeta } from '@/features/loader/jobs/jobTypes';
 import { ImageUploadFlowType } from './imageUploadService';
 import { createPREvents, messageOf } from './prEvents';
 import { getUniqueFileKeyForPRImageFile, isAboveLimit } from './prUploadRules';

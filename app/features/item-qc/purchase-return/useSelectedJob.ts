@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
-import { fetchJobByJobId } from '@/features/loader/jobService';
-import type { ServerJob } from '@/features/loader/jobTypes';
-import { JobType } from '@/features/loader/taskVocabulary';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { fetchJobByJobId } from '@/features/loader/jobs/jobService';
+import type { ServerJob } from '@/features/loader/jobs/jobTypes';
+import { JobType } from '@/features/loader/tasks/taskVocabulary';
 
 /**
  * The job record that changes to a gamma job are built from. A change that failed may have been carried out all the

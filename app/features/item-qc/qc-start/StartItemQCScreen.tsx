@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { ContextValue, ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { TEXTS } from '@/core/texts/texts';
-import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
 import { describeTask } from '@/features/loader/components/itemCardRules';
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import { JobType } from '@/features/loader/taskVocabulary';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { JobType } from '@/features/loader/tasks/taskVocabulary';
 import { FetchSpinner } from '../components/FetchSpinner';
 import { NumberOfItemsSummary } from '../components/NumberOfItemsSummary';
 import { getOngoingUnits } from '../ongoingUnitsRules';

@@ -4,7 +4,7 @@ import { TickIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
 import { DismissableButtonSheet } from '@/features/loader/components/DismissableButtonSheet';
-import { BatchDateType, BatchDateTypeText } from '@/features/loader/taskVocabulary';
+import { BatchDateType, BatchDateTypeText } from '@/features/loader/tasks/taskVocabulary';
 
 interface DateTypeSheetProps {
   current: BatchDateType;

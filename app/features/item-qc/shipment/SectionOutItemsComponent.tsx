@@ -1,16 +1,16 @@
 import { useCallback, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useProgress } from '@/components/reusable/animations';
+import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { TickIcon, UndoIcon, WarningTriangleIcon } from '@/components/theme/icons';
-import { useHardwareBackHandler, useIsSettled } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { SECTION_OUT_ITEMS_SCREEN_TEXTS as TEXTS } from '@/core/texts/texts';
-import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
-import type { RedOrangeGreenSummary } from '@/features/loader/qcTypes';
-import { getFormattedSkuId } from '@/features/loader/taskRules';
+import { useHardwareBackHandler, useIsSettled } from '@/core/utils/timerHooks';
+import type { RedOrangeGreenSummary } from '@/features/loader/qc/qcTypes';
+import { getFormattedSkuId } from '@/features/loader/tasks/taskRules';
 import { ThreeLinerWithLImgCard } from './ThreeLinerWithLImgCard';
 
 const FADE_IN_MS = 200;

@@ -1,12 +1,12 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { InputText } from '@/components/reusable/InputText';
-import { roundToTwoDecimal } from '@/components/theme/numberUtils';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getLabelDate, getMrpPriceForEditScreen } from '@/features/loader/qcRules';
-import type { LoaderTaskItem } from '@/features/loader/taskTypes';
-import { BatchDateType, BatchDateTypeText } from '@/features/loader/taskVocabulary';
+import { roundToTwoDecimal } from '@/core/utils/numberUtils';
+import { getLabelDate, getMrpPriceForEditScreen } from '@/features/loader/qc/qcRules';
+import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import { BatchDateType, BatchDateTypeText } from '@/features/loader/tasks/taskVocabulary';
 import { Chevron } from '../components/Chevron';
 import { styles } from './BatchInputCard.styles';
 import type { SkuMappingConfigEntry, SubBatchInput } from './types';

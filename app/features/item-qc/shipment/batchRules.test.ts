@@ -1,6 +1,6 @@
-import { getQcCounts, getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTaskItem } from '@/features/loader/taskTypes';
-import type { InputTypeKey } from '@/features/loader/taskVocabulary';
+import { getQcCounts, getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import type { InputTypeKey } from '@/features/loader/tasks/taskVocabulary';
 import * as rules from './batchRules';
 import type { QcForm } from './types';
 

@@ -1,22 +1,22 @@
-import { MAX_QTY_ALLOWED, roundToTwoDecimal } from '@/components/theme/numberUtils';
 import {
   getExpDateFromMfgDate,
   isDateExpiredUnsellable,
   validateItemQCInputDate,
 } from '@/core/utils/dateUtils';
+import { MAX_QTY_ALLOWED, roundToTwoDecimal } from '@/core/utils/numberUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { createBlankSkuItem } from '@/features/loader/qcDispositionRules';
+import { createBlankSkuItem } from '@/features/loader/qc/qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
   isDamagedQtyExceed,
   isDsdShipment,
   isInvoicePriceExceed,
   isSkuDataFieldsEmpty,
-} from '@/features/loader/qcRules';
-import { getQcCounts, getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import { isMRPExceed } from '@/features/loader/taskRules';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
-import { type BatchDateType, InputTypeKey, type InwardingType } from '@/features/loader/taskVocabulary';
+} from '@/features/loader/qc/qcRules';
+import { getQcCounts, getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+import { isMRPExceed } from '@/features/loader/tasks/taskRules';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import { type BatchDateType, InputTypeKey, type InwardingType } from '@/features/loader/tasks/taskVocabulary';
 import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;

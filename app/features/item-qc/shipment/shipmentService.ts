@@ -2,10 +2,10 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { handleApiResponse } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { getMRPLookupForExpiry, getProcuredSkuDetails } from '@/features/loader/skuLookupService';
-import type { ProcuredSkuDetails } from '@/features/loader/skuTypes';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
+import { getMRPLookupForExpiry, getProcuredSkuDetails } from '@/features/loader/racks/skuLookupService';
+import type { ProcuredSkuDetails } from '@/features/loader/racks/skuTypes';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 
 const LOOKUP_TOAST_MS = 3000;
 

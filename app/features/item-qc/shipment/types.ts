@@ -1,6 +1,6 @@
-import type { ItemQcBatchInput, ItemQcSubBatch } from '@/features/loader/qcTypes';
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import type { BatchDateType, InputTypeKey } from '@/features/loader/taskVocabulary';
+import type { ItemQcBatchInput, ItemQcSubBatch } from '@/features/loader/qc/qcTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { BatchDateType, InputTypeKey } from '@/features/loader/tasks/taskVocabulary';
 
 /** A further quantity line of a batch. */
 export type SubBatchInput = ItemQcSubBatch;

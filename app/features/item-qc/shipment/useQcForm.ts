@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useRequest } from '@/core/requests/useRequest';
-import { isCompletedTask } from '@/features/loader/qcRules';
-import type { ProcuredSkuDetails } from '@/features/loader/skuTypes';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { isCompletedTask } from '@/features/loader/qc/qcRules';
+import type { ProcuredSkuDetails } from '@/features/loader/racks/skuTypes';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { createForm, takeLookedUpMrps } from './batchRules';
 import { fetchProcuredDetails, lookUpMrps } from './shipmentService';
 import type { QcForm } from './types';

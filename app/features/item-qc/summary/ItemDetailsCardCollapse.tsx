@@ -2,10 +2,10 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getLabelDate } from '@/features/loader/qcRules';
-import { getQcCounts } from '@/features/loader/taskRecords';
-import type { InventoryQcMeta, LoaderTaskItem } from '@/features/loader/taskTypes';
-import { BatchDateType, BatchDateTypeShortText } from '@/features/loader/taskVocabulary';
+import { getLabelDate } from '@/features/loader/qc/qcRules';
+import { getQcCounts } from '@/features/loader/tasks/taskRecords';
+import type { InventoryQcMeta, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import { BatchDateType, BatchDateTypeShortText } from '@/features/loader/tasks/taskVocabulary';
 import { InfoBubble } from './InfoBubble';
 import { SUMMARY_TEXTS } from './texts';
 import { useBubble } from './useBubble';

@@ -1,13 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
 import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
 import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import type { JobType } from '@/features/loader/taskVocabulary';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import type { JobType } from '@/features/loader/tasks/taskVocabulary';
 import { logScanDetails } from '../qcEvents';
 import type { JobTasks } from '../useJobTasks';
 import { getSKUVariantMatchesForBarcodeScan } from './barcodeMatchRules';

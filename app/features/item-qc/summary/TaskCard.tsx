@@ -1,17 +1,17 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
-import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
 import { describeTask } from '@/features/loader/components/itemCardRules';
-import { getTaskItems } from '@/features/loader/taskRecords';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import {
   getAcceptedItemsQty,
   getInwardingTaskCompleteType,
   getReturnedItemsQty,
-} from '@/features/loader/taskRules';
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import { TaskState } from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/taskRules';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { Chevron } from '../components/Chevron';
 import { InfoBubble } from './InfoBubble';
 import { ItemDetailsCardCollapse } from './ItemDetailsCardCollapse';

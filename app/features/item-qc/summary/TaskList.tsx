@@ -1,7 +1,7 @@
 import { type ReactElement, useCallback } from 'react';
 import { type ScrollViewProps, Text } from 'react-native';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { styles } from './ItemQCSummaryScreen.styles';
 
 /** A task, or the title of those that follow. */

@@ -1,7 +1,7 @@
-import { getQcAggregate, getTaskItems } from '@/features/loader/taskRecords';
-import { isGRNManagerJob } from '@/features/loader/taskRules';
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import type { JobType } from '@/features/loader/taskVocabulary';
+import { getQcAggregate, getTaskItems } from '@/features/loader/tasks/taskRecords';
+import { isGRNManagerJob } from '@/features/loader/tasks/taskRules';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { JobType } from '@/features/loader/tasks/taskVocabulary';
 
 export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '';
 

@@ -5,21 +5,21 @@ import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/features/loader/loaderActions';
-import { assignLoaderTask } from '@/features/loader/loaderTaskService';
-import { isJobOpen } from '@/features/loader/ongoingTaskService';
-import { isCompletedTask, isDsdShipment } from '@/features/loader/qcRules';
+import { isCompletedTask, isDsdShipment } from '@/features/loader/qc/qcRules';
+import { updateDynamicShelfLifeData } from '@/features/loader/qc/shelfLifeRules';
 import {
   getMRPLookupForExpiry,
   getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
-} from '@/features/loader/skuLookupService';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import { beginAssignment } from '@/features/loader/tasksInProgress';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
+} from '@/features/loader/racks/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import { isJobOpen } from '@/features/loader/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
 import { toRefusal } from '../settleAnswer';
-import { updateDynamicShelfLifeData } from '../shelfLifeRules';
 import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';
 import type { ScanNotice, SummaryView } from './types';
 

@@ -1,10 +1,10 @@
 import { Dimensions, Text, TouchableOpacity, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
-import { isValidNumber } from '@/components/theme/numberUtils';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { isGRNManagerJob } from '@/features/loader/taskRules';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import { isValidNumber } from '@/core/utils/numberUtils';
+import { isGRNManagerJob } from '@/features/loader/tasks/taskRules';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Chevron } from '../components/Chevron';
 import { NumberOfItemsSummary } from '../components/NumberOfItemsSummary';

@@ -1,5 +1,5 @@
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 
 export type SummaryView = 'normal' | 'completed' | 'ongoing';
 

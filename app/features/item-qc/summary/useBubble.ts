@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { useDebouncedEffect } from '@/components/theme/timerHooks';
+import { useDebouncedEffect } from '@/core/utils/timerHooks';
 
 const SHOWN_MS = 3000;
 

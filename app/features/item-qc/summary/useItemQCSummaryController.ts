@@ -1,7 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useIsSettled } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
@@ -14,9 +12,11 @@ import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import { getTasksInProgressByJobId } from '@/features/loader/ongoingTaskService';
-import { isGRNManagerJob } from '@/features/loader/taskRules';
+import { useIsSettled } from '@/core/utils/timerHooks';
+import { getTasksInProgressByJobId } from '@/features/loader/tasks/ongoingTaskService';
+import { isGRNManagerJob } from '@/features/loader/tasks/taskRules';
 import { getOngoingUnits } from '../ongoingUnitsRules';
 import { useJobTasks } from '../useJobTasks';
 import { type Match, matchScannedCode, onBarcodeMatchUtil, type ScanScreen } from './barcodeMatchService';

@@ -8,15 +8,15 @@ import {
   View,
 } from 'react-native';
 import { slideFrom, useProgress } from '@/components/reusable/animations';
+import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { I18n } from '../cardTexts';
-import { isFreebieItem } from '../qcRules';
-import { getFormattedSkuId } from '../taskRules';
-import type { LoaderTaskItem } from '../taskTypes';
+import { isFreebieItem } from '../qc/qcRules';
+import { getFormattedSkuId } from '../tasks/taskRules';
+import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { styles } from './ChooseVariant.styles';
-import { ItemDetailsCard } from './ItemDetailsCard';
 
 const SLIDE_IN_MS = 300;
 const SLIDE_OUT_IN_MS = 200;

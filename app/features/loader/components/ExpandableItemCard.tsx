@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { SkuMetadata } from '../rackLocationTypes';
-import type { LoaderTaskItem } from '../taskTypes';
+import type { SkuMetadata } from '../racks/rackLocationTypes';
+import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { styles } from './ExpandableItemCard.styles';
 import { ItemDetailsCardCollapsed } from './ItemDetailsCardCollapsed';
 import { ItemDetailsCardExpanded } from './ItemDetailsCardExpanded';

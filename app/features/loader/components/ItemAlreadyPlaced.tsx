@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { ItemDetailsCard, type ItemDetailsCardProps } from '@/components/reusable/ItemDetailsCard';
 import { Colors } from '@/components/theme/colors';
 import {
   BarcodeSymbol,
@@ -9,11 +10,10 @@ import {
   WarningMark,
 } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
-import { isFreebieItem } from '../qcRules';
-import { getFormattedSkuId } from '../taskRules';
-import type { LoaderTaskItem } from '../taskTypes';
+import { isFreebieItem } from '../qc/qcRules';
+import { getFormattedSkuId } from '../tasks/taskRules';
+import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { DismissableButtonSheet } from './DismissableButtonSheet';
-import { ItemDetailsCard, type ItemDetailsCardProps } from './ItemDetailsCard';
 
 export const ItemPlacedIcon = {
   GREEN_CHECK: 'GREEN_CHECK',

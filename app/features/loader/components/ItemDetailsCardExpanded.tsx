@@ -1,7 +1,7 @@
 import { ScrollView, type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Divider } from '@/components/reusable/Divider';
 import { Colors } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
-import { Divider } from './Divider';
 import { styles } from './ExpandableItemCard.styles';
 
 type Attribute = string | number | null;

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ItemDetailsCard, type ItemDetailsCardProps } from '@/components/reusable/ItemDetailsCard';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
 import { I18n } from '../cardTexts';
-import { isFreebieItem } from '../qcRules';
-import { getFormattedSkuId } from '../taskRules';
-import type { LoaderTaskItem } from '../taskTypes';
-import { ItemDetailsCard, type ItemDetailsCardProps } from './ItemDetailsCard';
+import { isFreebieItem } from '../qc/qcRules';
+import { getFormattedSkuId } from '../tasks/taskRules';
+import type { LoaderTaskItem } from '../tasks/taskTypes';
 
 export type PlacedItem = LoaderTaskItem & { copyFromSkuId?: string };
 

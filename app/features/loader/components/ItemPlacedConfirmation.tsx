@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2/HeaderBarCustom2';
-import type { SkuMetadata } from '../rackLocationTypes';
-import type { LoaderTaskItem } from '../taskTypes';
+import type { SkuMetadata } from '../racks/rackLocationTypes';
+import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { styles } from './AutoCloseImpression.styles';
 import { ExpandableItemCard } from './ExpandableItemCard';
 import { LocationIdentifiedCard } from './LocationIdentifiedCard';

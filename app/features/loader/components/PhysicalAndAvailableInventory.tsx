@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
+import { Divider } from '@/components/reusable/Divider';
 import { Colors } from '@/components/theme/colors';
 import { InfoIcon } from '@/components/theme/icons';
-import { Divider } from './Divider';
 import { styles } from './LocationCard.styles';
 
 export interface PhysicalAndAvailableInventoryProps {

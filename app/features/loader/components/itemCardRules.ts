@@ -1,8 +1,8 @@
-import { isFreebieItem } from '../qcRules';
-import { getQcAggregate, getTaskItems } from '../taskRecords';
-import { getFormattedSkuId } from '../taskRules';
-import type { LoaderTask, LoaderTaskItem } from '../taskTypes';
-import type { ItemDetailsCardProps } from './ItemDetailsCard';
+import type { ItemDetailsCardProps } from '@/components/reusable/ItemDetailsCard';
+import { isFreebieItem } from '../qc/qcRules';
+import { getQcAggregate, getTaskItems } from '../tasks/taskRecords';
+import { getFormattedSkuId } from '../tasks/taskRules';
+import type { LoaderTask, LoaderTaskItem } from '../tasks/taskTypes';
 
 export type CardItem = LoaderTaskItem & { copyFromSkuId?: string };
 

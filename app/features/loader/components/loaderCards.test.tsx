@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { AutoCloseImpression, type AutoCloseImpressionProps } from './AutoCloseImpression';
 import { ChooseVariant } from './ChooseVariant';
 import { ExpandableItemCard } from './ExpandableItemCard';
 import { ItemAlreadyPlaced } from './ItemAlreadyPlaced';
-import { ItemDetailsCard } from './ItemDetailsCard';
 import { ItemPlaced } from './ItemPlaced';
 import { LocationCard } from './LocationCard';
 

@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { getAssignedOnText, getTaskTypeString } from '../taskRules';
-import type { LoaderTask } from '../taskTypes';
+import { getAssignedOnText, getTaskTypeString } from '../tasks/taskRules';
+import type { LoaderTask } from '../tasks/taskTypes';
 import { resumeTask } from './resumeTask';
 
 /** The task that the worker has in hand. No other job opens until it is done. */

@@ -3,12 +3,12 @@ import { Text, View } from 'react-native';
 import { TaskCard } from '@/components/reusable/TaskCard';
 import { TaskTypeColorMap } from '@/components/theme/colors';
 import { ColdIcon } from '@/components/theme/icons';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { formatEpochTimestamp } from '@/core/utils/dateUtils';
-import { jobsSelector } from '../jobsSelectors';
-import { getTaskTypeFromJobState } from '../taskRules';
-import { TastTypeMapping } from '../taskVocabulary';
+import { jobsSelector } from '../jobs/jobsSelectors';
+import { getTaskTypeFromJobState } from '../tasks/taskRules';
+import { TastTypeMapping } from '../tasks/taskVocabulary';
 import { getInvoiceLine, getJobDetails, type JobDetails } from './jobRules';
 import { styles } from './TaskCardContainer.styles';
 

@@ -1,8 +1,8 @@
 import type { InwardingScreenParams, QCJobScreenParams } from '@/core/navigation/routeParams';
 import { TEXTS } from '@/core/texts/texts';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import type { LoaderJob } from '../jobTypes';
-import { isInwardingJob } from '../taskRules';
+import type { LoaderJob } from '../jobs/jobTypes';
+import { isInwardingJob } from '../tasks/taskRules';
 
 /** What cards and flows show of a job, wherever its kind keeps it. */
 export interface JobDetails {

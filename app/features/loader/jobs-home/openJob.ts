@@ -11,10 +11,10 @@ import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import { jobsSelector } from '../jobsSelectors';
-import type { LoaderJob } from '../jobTypes';
-import { getPRInvalidStatus } from '../taskRules';
-import { JobState, JobType } from '../taskVocabulary';
+import { jobsSelector } from '../jobs/jobsSelectors';
+import type { LoaderJob } from '../jobs/jobTypes';
+import { getPRInvalidStatus } from '../tasks/taskRules';
+import { JobState, JobType } from '../tasks/taskVocabulary';
 import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams } from './jobRules';
 
 const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?: string) => ({

@@ -15,17 +15,17 @@ import { TEXTS } from '@/core/texts/texts';
 import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
 import type { InwardingTask } from '@/features/inwarding/types';
-import { updateDynamicShelfLifeData } from '@/features/item-qc/shelfLifeRules';
 import { isReturnTask } from '@/features/return-to-vendor/rtvRules';
 import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
 import { addInwardingOngoingTask } from '../loaderActions';
-import { resumePutAway } from '../ongoingTaskService';
-import { getJobTypeFromTaskType } from '../qcRules';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '../skuLookupService';
-import { getTaskItems } from '../taskRecords';
-import { outdateAssignments } from '../tasksInProgress';
-import type { LoaderTask } from '../taskTypes';
-import { TaskType } from '../taskVocabulary';
+import { getJobTypeFromTaskType } from '../qc/qcRules';
+import { updateDynamicShelfLifeData } from '../qc/shelfLifeRules';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '../racks/skuLookupService';
+import { resumePutAway } from '../tasks/ongoingTaskService';
+import { outdateAssignments } from '../tasks/taskAnswerOrder';
+import { getTaskItems } from '../tasks/taskRecords';
+import type { LoaderTask } from '../tasks/taskTypes';
+import { TaskType } from '../tasks/taskVocabulary';
 
 const isInwarding = (task: LoaderTask): task is LoaderTask & InwardingTask =>
   task.task_type === TaskType.TASK_TYPE_INWARDING;

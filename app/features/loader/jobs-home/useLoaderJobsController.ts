@@ -1,14 +1,14 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useInterval } from '@/components/theme/timerHooks';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
+import { useInterval } from '@/core/utils/timerHooks';
 import { getItemReviewsCount } from '@/features/reviews/reviewsService';
-import { getJobsForLoader } from '../jobListService';
-import { getTasksInProgress, leaveJob } from '../ongoingTaskService';
+import { getJobsForLoader } from '../jobs/jobListService';
+import { getTasksInProgress, leaveJob } from '../tasks/ongoingTaskService';
 import { openJob } from './openJob';
 
 const SPINNER_MS = 1000;

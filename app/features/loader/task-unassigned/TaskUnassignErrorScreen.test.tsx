@@ -1,10 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { NavContainer } from '@/core/navigation/NavContainer';
 import { getCurrentRouteName, navigateScreen, navigationRef } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { NavContainer } from '@/core/startup/NavContainer';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore } from '@/core/store/store';
 import { connectPod } from '../../../../pod/inProcess';

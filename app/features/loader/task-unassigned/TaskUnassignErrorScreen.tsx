@@ -3,8 +3,8 @@ import { HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { TEXTS } from '@/core/texts/texts';
 import { AutoCloseImpression } from '../components/AutoCloseImpression';
-import { getTaskItems } from '../taskRecords';
-import { LoaderTaskNames } from '../taskVocabulary';
+import { getTaskItems } from '../tasks/taskRecords';
+import { LoaderTaskNames } from '../tasks/taskVocabulary';
 import { useTaskUnassignController } from './useTaskUnassignController';
 
 const NOTICES: { readonly [taskName: string]: string | undefined } = {

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler, useTimeout } from '@/components/theme/timerHooks';
 import { resetNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { getTasksInProgress } from '../ongoingTaskService';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { useHardwareBackHandler, useTimeout } from '@/core/utils/timerHooks';
+import { getTasksInProgress } from '../tasks/ongoingTaskService';
 
 export function useTaskUnassignController() {
   const dispatch = useDispatchWrapper();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { toggleDrawer, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { findFloor, type ScannedFloor } from './floorRules';
 
 const POPUP_MS = 3000;

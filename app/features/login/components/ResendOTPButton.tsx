@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { useInterval } from '@/components/theme/timerHooks';
+import { useInterval } from '@/core/utils/timerHooks';
 import { RESEND_OTP_COUNTDOWN_TIMER } from '../constants';
 import { RESEND_TEXTS } from '../texts';
 

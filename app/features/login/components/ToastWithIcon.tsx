@@ -3,8 +3,8 @@ import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { DoneIcon } from '@/components/theme/icons';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { Features } from '@/core/config/constants';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { DEFAULT_TOAST_DURATION } from '../constants';
 
 export interface ToastConfig {

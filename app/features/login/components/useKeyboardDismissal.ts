@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { KEYBOARD_DISMISS_DELAY } from '../constants';
 
 /** Hides the keyboard once all digits are typed, unless the worker is typing on the next screen already. */

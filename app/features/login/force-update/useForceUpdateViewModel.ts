@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 
 export function useForceUpdateViewModel() {
   const dispatch = useDispatchWrapper();

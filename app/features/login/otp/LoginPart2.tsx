@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { OTPInput } from '@/components/reusable/OTPInput';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { ErrorLine } from '../components/ErrorLine';
 import { LoginPageHeader } from '../components/LoginPageHeader';
 import { loginStyles } from '../components/loginStyles';
-import { OTPInput } from '../components/OTPInput';
 import { ResendOTPButton } from '../components/ResendOTPButton';
 import { ToastWithIcon } from '../components/ToastWithIcon';
 import { MAX_OTP_LENGTH } from '../constants';

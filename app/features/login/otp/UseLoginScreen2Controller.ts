@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -7,9 +6,11 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import type { UserRole } from '@/core/session/authTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { withoutNulls } from '@/core/utils/received';
 import { isLengthyArray, isValidDigit } from '@/core/utils/valueChecks';
+import { useOTAVersion } from '@/navigation/sidebar/versionLabels';
 import type { ToastConfig } from '../components/ToastWithIcon';
 import { useKeyboardDismissal } from '../components/useKeyboardDismissal';
 import { MAX_OTP_LENGTH } from '../constants';
@@ -18,7 +19,6 @@ import { AuthRepository, logGTMEvent } from '../loginService';
 import { setupFlow } from '../setupFlow';
 import { TEXTS } from '../texts';
 import type { UserRoles } from '../types';
-import { useOTAVersion } from '../versionLabels';
 
 const OTP_SENT: ToastConfig = { showIcon: true, msg: TEXTS.otp_sent_successfully };
 

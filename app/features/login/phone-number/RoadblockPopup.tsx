@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { WarningTriangleIcon } from '@/components/theme/icons';
-import { useHardwareBackHandler, useTimeout } from '@/components/theme/timerHooks';
+import { useHardwareBackHandler, useTimeout } from '@/core/utils/timerHooks';
 import { loginStyles } from '../components/loginStyles';
 import { BUTTON_ENABLE_TIMOUT } from '../constants';
 import { LOGIN_TEST_IDS } from '../testIds';

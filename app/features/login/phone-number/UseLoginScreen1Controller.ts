@@ -7,11 +7,11 @@ import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { isValidDigit } from '@/core/utils/valueChecks';
+import { getBuildType, useOTAVersion } from '@/navigation/sidebar/versionLabels';
 import { useKeyboardDismissal } from '../components/useKeyboardDismissal';
 import { MAX_PHONE_NUMBER_LENGTH } from '../constants';
 import { hasUserCompletedRoadblockCourses, isValidPhoneNumber } from '../loginRules';
 import { AuthRepository } from '../loginService';
-import { getBuildType, useOTAVersion } from '../versionLabels';
 
 const NO_ROADBLOCK = { visible: false, noOfCoursePending: 0 };
 

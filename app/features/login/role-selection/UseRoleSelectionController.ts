@@ -1,16 +1,16 @@
 import { useCallback, useMemo, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import type { EventValue } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import type { UserRole } from '@/core/session/authTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useOTAVersion } from '@/navigation/sidebar/versionLabels';
 import { getSecondaryRoles, sortRolesByHint } from '../loginRules';
 import { AuthRepository, logGTMEvent } from '../loginService';
 import { setupFlow } from '../setupFlow';
-import { useOTAVersion } from '../versionLabels';
 
 const NO_ROLES: UserRole[] = [];
 

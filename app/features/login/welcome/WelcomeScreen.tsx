@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { startUp } from './startUp';
 
 /**

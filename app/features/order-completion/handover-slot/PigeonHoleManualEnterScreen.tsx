@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { InputText } from '@/components/reusable/InputText';
+import { OTPInput } from '@/components/reusable/OTPInput';
 import { ShuffleKeyboard } from '@/components/reusable/ShuffleKeyboard';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { OTPInput } from '@/features/login/components/OTPInput';
 import { PIGEON_HOLE_OTP_MAX_LENGTH } from '../handoverSlotRules';
 import { HANDOVER_SLOT_TEST_IDS } from '../testIds';
 import { HANDOVER_SLOT_TEXTS } from '../texts';

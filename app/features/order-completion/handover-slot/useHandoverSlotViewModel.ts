@@ -1,8 +1,8 @@
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import type { PackagingBag } from '@/features/packaging/types';
-import { MarkOrderForDelivery } from '@/features/picking-home/billingService';
+import { MarkOrderForDelivery } from '@/features/picking-home/billing/billingService';
 import { HandoverSlotFlowSliceAction } from '../handoverSlotSlice';
 
 const { dispatch, getState } = store;

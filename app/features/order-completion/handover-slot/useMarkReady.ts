@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -13,6 +12,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { isRoleManager } from '@/core/utils/commonUtils';
 import { usePackagingViewModel } from '@/features/packaging/usePackagingViewModel';
 import { HANDOVER_SLOT_TEXTS } from '../texts';

@@ -1,4 +1,3 @@
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import {
   replaceCurrentScreen,
   useNavigationWrapper,
@@ -6,6 +5,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
 
 const ignoreBackKey = () => true;

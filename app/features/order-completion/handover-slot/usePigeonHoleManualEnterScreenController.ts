@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { generateRandomDigits } from '@/components/theme/numberUtils';
 import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { generateRandomDigits } from '@/core/utils/numberUtils';
 import {
   canShowInvalidPigeonHoleOtpError,
   PIGEON_HOLE_MAX_LENGTH,

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
 import { Constants } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
+import { performPrinterSetup } from '@/features/picking-home/billing/billPrinting';
 import { isAndroid, osName } from '@/platform/device';
 import { hostEvents } from '@/platform/hostModules';
 import type { HostEvents } from '@/platform/hostModuleTypes';
-import { performPrinterSetup } from '../billPrinting';
 import { EVENT_TYPE } from '../constants';
 import { PRINTER_SETUP_TEXTS } from '../texts';
 

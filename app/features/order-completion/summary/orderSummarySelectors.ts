@@ -1,6 +1,6 @@
 import type { RootState } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import { getProcessedItems } from '@/features/packaging/packagingRules';
 import { isPackagingConditionsSatisfied } from '../orderFlagRules';
 import { getBagsToAccountFor } from './orderSummaryRules';

@@ -10,7 +10,7 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import { packagingSelector, storeJobSettings } from '@/features/packaging/orderPackagingService';
 import { getUpdateItemsPayload } from '@/features/packaging/packagingRules';
 import { GetJobDetails, type OnFailure, UpdateOrder } from '@/features/packaging/packagingService';
@@ -21,7 +21,7 @@ import {
   type ConfirmBillBody,
   PrintBill,
   VerifyOTP,
-} from '@/features/picking-home/billingService';
+} from '@/features/picking-home/billing/billingService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';

@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
+import type { PrinterStatusEvent } from '@/features/picking-home/billing/billPrinting';
 import { hostEvents } from '@/platform/hostModules';
-import type { PrinterStatusEvent } from '../billPrinting';
 import { followPrints, printOrderBill } from './printOrderBill';
 
 jest.mock('@/platform/errorMonitor');

@@ -1,5 +1,5 @@
+import { type PrinterStatusEvent, printPdfCompat } from '@/features/picking-home/billing/billPrinting';
 import { hostEvents } from '@/platform/hostModules';
-import { type PrinterStatusEvent, printPdfCompat } from '../billPrinting';
 import { DEFAULT_TIMEOUT_VALUE, EVENT_TYPE } from '../constants';
 import { type B2CInvoice, PRINTER_EVENT } from '../types';
 

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getOrderAction } from './actionLadder';
 import { CLOSED_SHEET, type DialogActions, type SummaryDetails } from './types';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
-import { ongoingOrderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { ongoingOrderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import { packingData } from '../constants';
 import { OrderFlagAdapter } from '../orderFlagAdapter';
 import type { V1PackagingItem } from '../types';

@@ -1,14 +1,14 @@
 import { useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { getProcessedItems } from '@/features/packaging/packagingRules';
-import { MarkOrderForDelivery } from '@/features/picking-home/billingService';
+import { MarkOrderForDelivery } from '@/features/picking-home/billing/billingService';
 import { MARK_DELIVERY_FOR_POPUP_TIMER } from '../constants';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes, type V1PackagingItem } from '../types';

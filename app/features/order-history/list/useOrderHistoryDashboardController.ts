@@ -1,6 +1,4 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
@@ -9,7 +7,9 @@ import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import dayjs from '@/core/utils/dayjs';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { getCurrentHistoryFilters, HISTORY_DATE } from '@/features/picking-home/constants';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { OrderHistoryEntry, StoredHistoryFilters } from '@/features/picking-home/types';

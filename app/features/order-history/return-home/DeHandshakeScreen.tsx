@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { ManualBarcode } from '@/components/reusable/ManualBarcode';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { RefreshIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { ManualBarcode } from '../components/ManualBarcode';
 import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
 import { TEXTS } from '../salesReturnTexts';
 import { DeHandshakeContainer } from './DeHandshakeContainer';

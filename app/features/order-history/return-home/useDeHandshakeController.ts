@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
@@ -10,6 +9,7 @@ import { nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { EXTRA_INSTRUMENT_KEY, ObjectNames } from '../salesReturnAnalytics';
 import { logReturnEvent, recordReturnFailure } from '../salesReturnEvents';
 import { getOrderIdsList, getOrderScanningState } from '../salesReturnRules';

@@ -1,7 +1,7 @@
 import { attempt } from '@/core/logging/attempt';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { reportText } from '@/core/logging/reportText';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { recordReturnFailure } from '../salesReturnEvents';
 import {
   areInwardsCountable,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
@@ -8,6 +7,7 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { reportCallbackError } from '@/core/requests/runCallback';
 import { type Live, useRequest } from '@/core/requests/useRequest';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { recordReturnFailure } from '../salesReturnEvents';
 import { getCompleteTaskPayload } from '../salesReturnItemRules';

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import type { OnError } from '@/core/requests/deliverAnswer';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
-import { findSkusByBarcode, PatchSalesReturn } from '@/features/picking-home/lookupService';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import { findSkusByBarcode, PatchSalesReturn } from '@/features/picking-home/jobs/lookupService';
 import { parsefirebaseConfig } from '../salesReturnRules';
 
 /** What the scanning of returns needs while the return is recorded with the order. */

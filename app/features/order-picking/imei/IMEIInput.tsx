@@ -6,7 +6,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { SuccessMark } from '@/components/theme/illustrations';
-import { useTimeout } from '@/components/theme/timerHooks';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { PickingObjectNames } from '../analytics';
 import { IMEI_LENGTH } from '../constants';
 import { isIMEIValid } from '../labelRules';

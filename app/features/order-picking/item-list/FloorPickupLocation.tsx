@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
-import type { FloorInfo } from '@/components/theme/floorUtils';
 import { FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont } from '@/components/theme/typography';
+import type { FloorInfo } from '@/core/utils/floorUtils';
 import { ORDER_PICKING_TEXTS } from '../texts';
 
 /** The floors on which the order's items lie. */

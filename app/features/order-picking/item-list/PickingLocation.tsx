@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { LocationListItem, type LocationLook } from '@/components/reusable/LocationList';
-import { getFloorInfo, getFloorLevel } from '@/components/theme/floorUtils';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import type { StoreFloorConfig } from '@/features/loader/podConfigTypes';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { getFloorInfo, getFloorLevel } from '@/core/utils/floorUtils';
+import type { StoreFloorConfig } from '@/features/loader/pod-config/podConfigTypes';
 import { defaultValues } from '../constants';
 import { selectItemsByLocation } from '../orderSelectors';
 import { getCurrentLocationSummary } from '../pickingItemRules';

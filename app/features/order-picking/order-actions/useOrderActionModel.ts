@@ -1,19 +1,19 @@
 import { useMemo } from 'react';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import { checkIsNoBillEnabled, getPackagingFlowType } from '@/features/packaging/bagRules';
 import {
   AcknowledgeOrderApi,
   type AcknowledgeOrderBody,
   CancelOrderApi,
   confirmOrderPickupApi,
-} from '@/features/picking-home/pickerService';
+} from '@/features/picking-home/jobs/pickerService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { PickerOrderJob, PickingItem } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES } from '../analytics';

@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { emptyCacheDirectory } from '@/components/reusable/CameraModule/photoUtils';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
 import { PhotoSubmissionObjectNames, ScreenNamesForInstrm } from '../analytics';
 import { useOrderActionModel } from '../order-actions/useOrderActionModel';
 import { getScreenName, getTotalImagesSize, triggerSubmitClickEvent } from '../photoRules';

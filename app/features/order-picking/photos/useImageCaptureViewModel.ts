@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import type { OnError } from '@/features/picking-home/pickerRequest';
 import {
   GetImageIssueStatus,

@@ -1,13 +1,13 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { PhotoSubmissionObjectNames } from '../analytics';
 import type { ImageIssueAnswer } from '../photoUploadService';
 import { IMAGE_CAPTURE_TEXTS } from '../texts';

@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { reportText } from '@/core/logging/reportText';
 import { store } from '@/core/store/store';
-import { removeDuplicatesFromList } from '@/features/loader/sortRules';
+import { removeDuplicatesFromList } from '@/features/loader/tasks/sortRules';
 import {
   EItemPickFlow,
   EQUIPMENT_TYPE,

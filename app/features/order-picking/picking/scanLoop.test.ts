@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import type { PodConfig } from '@/features/loader/podConfigTypes';
+import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { PickerOrderMetadata, PickingItem } from '@/features/picking-home/types';
 import { connectPod } from '../../../../pod/inProcess';

@@ -1,5 +1,5 @@
 import { store } from '@/core/store/store';
-import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import { ActiveOrderItemState, type PickedBatch, type PickingItem } from '@/features/picking-home/types';
 import { createOrderItemsOperations } from '../orderItemsService';
 import type { EFEFONudgeType } from '../types';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { emptyCacheDirectory } from '@/components/reusable/CameraModule/photoUtils';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { getUsedMemoryDetails } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { getPackagingRecommendations } from '@/features/packaging/packagingRules';
 import type { PackagingBag } from '@/features/packaging/types';
 import {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { shallowEqualWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { store } from '@/core/store/store';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { BarcodeIssueConfig } from '@/features/picking-home/pickingState';
 import { selectOrderItems, selectOrderReviews } from '../orderSelectors';

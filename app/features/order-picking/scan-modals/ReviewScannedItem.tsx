@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { ScannedItemCard } from '@/features/picking-home/components/ScannedItemCard';
 import type { PickingItem } from '@/features/picking-home/types';
-import { ScannedItemCard } from '../components/ScannedItemCard';
 import { getItemImage, getUnitsToPick, renderExpOrPkgDate } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { orderByOrderIdSelector } from '@/features/loader/jobsSelectors';
+import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import { areAllItemsProcessed } from '../pickingItemRules';
 

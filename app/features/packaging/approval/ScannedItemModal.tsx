@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { ScannedItemCard } from '@/features/order-picking/components/ScannedItemCard';
+import { ScannedItemCard } from '@/features/picking-home/components/ScannedItemCard';
 import { getImage } from '../bagRules';
 import { getItemCardTitle } from '../packagingReviewRules';
 import { getUserScannedBarcode } from '../packagingRules';

@@ -1,11 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
-import { useDebouncedEffect, useTimeout } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useDebouncedEffect, useTimeout } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { anyBagsProcessed, isCompostableBag } from '../bagRules';
 import { SCANNED_NUDGE_VIEW_TIMER, WRONG_BAG_SCAN_STATUS } from '../constants';

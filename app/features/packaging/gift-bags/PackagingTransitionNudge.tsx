@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { CONFIRM_PACKAGING_TRANSITION_DURATION, GIFT_IMAGES } from '../constants';
 import { PACKAGING_TEXTS } from '../texts';

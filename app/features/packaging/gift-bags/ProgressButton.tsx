@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { useProgress } from '@/components/reusable/animations';
 import { Colors } from '@/components/theme/colors';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { typographyStyles } from '@/components/theme/typography';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { TEST_IDS } from '../testIds';
 import { PACKAGING_TEXTS } from '../texts';
 

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { PACKAGING_TEXTS } from '../texts';
 import { ERROR_POPUP_TYPE, type PackagingBag } from '../types';

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { getStoreName } from '@/features/loader/orderRules';
+import { getStoreName } from '@/features/loader/jobs/orderRules';
 import { PICKING_TEXTS } from '../texts';
 import { ItemsIcon, StoreIcon } from './icons';
 import { styles } from './OrderCard.styles';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { useInterval } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { formatAMPM } from '@/core/utils/dateUtils';
-import { getNameForDelayedOrder } from '../orderJobRules';
-import { getAssignedTime } from '../pickingJobRules';
+import { useInterval } from '@/core/utils/timerHooks';
+import { getNameForDelayedOrder } from '../jobs/orderJobRules';
+import { getAssignedTime } from '../jobs/pickingJobRules';
 import { PICKING_TEXTS } from '../texts';
 import { ItemsIcon } from './icons';
 import { styles } from './OrderCard.styles';

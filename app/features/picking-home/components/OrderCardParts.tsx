@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import type { IconComponent } from '@/components/theme/icons';
-import { isVendorVerificationRequired } from '../orderJobRules';
+import { isVendorVerificationRequired } from '../jobs/orderJobRules';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 import { chipLooks, styles } from './OrderCard.styles';

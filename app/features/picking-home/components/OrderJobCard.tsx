@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { getStoreNameHistory } from '@/features/loader/orderRules';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { getStoreNameHistory } from '@/features/loader/jobs/orderRules';
 import {
   checkIfOrderCancelled,
   getItemInfoVerbiage,
   isUpcomingOrder,
   shouldShowReturnEligibleFlag,
-} from '../orderJobRules';
-import { checkIfCafeOrder, checkIfDelayedJob } from '../pickingJobRules';
+} from '../jobs/orderJobRules';
+import { checkIfCafeOrder, checkIfDelayedJob } from '../jobs/pickingJobRules';
 import { PICKING_TEXTS } from '../texts';
 import { type OrderJobGroup, OrderStateDesc } from '../types';
 import { CafeOrderJobCard } from './CafeOrderJobCard';

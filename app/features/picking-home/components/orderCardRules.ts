@@ -5,8 +5,12 @@ import {
   isTomorrowDate,
   unixFromSecondToMilliSecond,
 } from '@/core/utils/dateUtils';
-import { getHistoryOrderItems, getOrderItems } from '@/features/loader/orderRules';
-import { getTotalItemCountVerbiage, getTotalOrderHistoryItemCount, isUpcomingOrder } from '../orderJobRules';
+import { getHistoryOrderItems, getOrderItems } from '@/features/loader/jobs/orderRules';
+import {
+  getTotalItemCountVerbiage,
+  getTotalOrderHistoryItemCount,
+  isUpcomingOrder,
+} from '../jobs/orderJobRules';
 import { DayLabel, type PickerOrderItem, type PickerOrderJob } from '../types';
 
 /** What the cards read of an order, be it active or past. */

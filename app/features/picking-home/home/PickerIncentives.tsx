@@ -6,7 +6,7 @@ import { LockIcon } from '@/components/theme/icons';
 import { bodyFont, headerH2Font } from '@/components/theme/typography';
 import { replaceWithParam } from '@/core/utils/stringUtils';
 import { MetricCard } from '../components/MetricCard';
-import type { PickerHomeIncentives } from '../metricsTypes';
+import type { PickerHomeIncentives } from '../performance/metricsTypes';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 

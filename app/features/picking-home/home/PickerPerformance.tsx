@@ -14,7 +14,7 @@ import {
   PICKER_METRICS_LOGIN_HOURS_POINTER,
   RECOMMENDED_LOGIN_HOURS,
 } from '../constants';
-import type { PickerHomeMetrics } from '../metricsTypes';
+import type { PickerHomeMetrics } from '../performance/metricsTypes';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 

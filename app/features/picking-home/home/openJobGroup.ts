@@ -5,8 +5,8 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
-import { checkA2CFlow } from '../jobGroupRules';
-import { openActiveOrder } from '../orderRouting';
+import { checkA2CFlow } from '../jobs/jobGroupRules';
+import { openActiveOrder } from '../jobs/orderRouting';
 import { OrderDataState, type OrderJobGroup } from '../types';
 import { addAckOrderJobId } from '../usePickingViewModel';
 

@@ -4,8 +4,8 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { usePoll } from '@/core/requests/usePoll';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import type { FetchCause } from '../activeJobsService';
-import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobGroupRules';
+import type { FetchCause } from '../jobs/activeJobsService';
+import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobs/jobGroupRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 
 /** Keeps the home's orders, store state and figures fresh while it is in front. */

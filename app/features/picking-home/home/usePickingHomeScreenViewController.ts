@@ -1,12 +1,12 @@
 import { type DrawerNavigationProp, getDrawerStatusFromState } from '@react-navigation/drawer';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { nestedNavigateScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { PICKING_TEXTS } from '../texts';
 import type { OrderJobGroup } from '../types';

@@ -5,7 +5,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon, SearchIcon } from '@/components/theme/icons';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { OrderJobCard } from '../components/OrderJobCard';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
@@ -9,12 +8,13 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
-import { type FetchCause, fetchActiveJobs } from '../activeJobsService';
-import { orderListingPollingTimer } from '../jobGroupRules';
-import { getScreenNameByQueryParam } from '../jobGroupScreenNames';
-import { filterOrdersBySearchText } from '../orderJobRules';
-import { openActiveOrder } from '../orderRouting';
-import { filterJobsByGroup } from '../pickingJobRules';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
+import { type FetchCause, fetchActiveJobs } from '../jobs/activeJobsService';
+import { orderListingPollingTimer } from '../jobs/jobGroupRules';
+import { getScreenNameByQueryParam } from '../jobs/jobGroupScreenNames';
+import { filterOrdersBySearchText } from '../jobs/orderJobRules';
+import { openActiveOrder } from '../jobs/orderRouting';
+import { filterJobsByGroup } from '../jobs/pickingJobRules';
 import { OrderStateDesc, type PickerOrderJob } from '../types';
 
 const findOrders =

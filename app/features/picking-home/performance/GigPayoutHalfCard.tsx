@@ -3,11 +3,11 @@ import { HalfCard } from '@/components/reusable/HalfCard';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { replaceWithParam } from '@/core/utils/stringUtils';
-import { toMoney } from '../metricsRules';
-import type { PickerPayoutRow } from '../metricsTypes';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 import { styles } from './GigPayoutHalfCard.styles';
+import { toMoney } from './metricsRules';
+import type { PickerPayoutRow } from './metricsTypes';
 import { WorkDone } from './PerformanceHistoryTab';
 
 /** How a day's payout came about: by the orders, or by the hours that earn the minimum. */

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { Card } from '@/components/reusable/Card';
 import { MetricCount } from '@/components/reusable/MetricCount';
-import type { PickerPerformanceRow } from '../metricsTypes';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 import { FiguresPage } from './FiguresPage';
 import { FiguresSection, ThinBrokenLine, TotalCounts } from './FiguresSection';
 import { styles } from './GigPerformanceScreen.styles';
+import type { PickerPerformanceRow } from './metricsTypes';
 import { PerformanceHistoryTab } from './PerformanceHistoryTab';
 import { useGigPerformanceScreenViewController } from './useGigPerformanceScreenViewController';
 

@@ -4,11 +4,11 @@ import { BrokenLine } from '@/components/reusable/widgets/BrokenLine';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, headerH5Font } from '@/components/theme/typography';
-import { toMoney } from '../metricsRules';
-import type { PickerMonthlyIncentivePayoutMetrics, PickerPayoutRow } from '../metricsTypes';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 import { FiguresSection, ThinBrokenLine, TotalCounts } from './FiguresSection';
+import { toMoney } from './metricsRules';
+import type { PickerMonthlyIncentivePayoutMetrics, PickerPayoutRow } from './metricsTypes';
 import { PerformanceHistoryTab } from './PerformanceHistoryTab';
 import { SingleTab } from './SingleTab';
 

@@ -3,10 +3,10 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { GiftIcon } from '../components/icons';
 import { MetricCard } from '../components/MetricCard';
 import { MetricCounts } from '../components/MetricCounts';
-import { getIncentiveProgressBarIntervalValue } from '../metricsRules';
-import type { PickerIncentiveRow } from '../metricsTypes';
 import { PICKING_TEXTS } from '../texts';
 import { DaysIcon, HoursIcon } from './FiguresSection';
+import { getIncentiveProgressBarIntervalValue } from './metricsRules';
+import type { PickerIncentiveRow } from './metricsTypes';
 import { styles } from './OrderProgramCard.styles';
 import { SectionProgressBar } from './SectionProgressBar';
 

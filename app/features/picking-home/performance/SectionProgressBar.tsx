@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, type DimensionValue, Easing, Text, View } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import type { ProgressBarMark } from '../metricsRules';
+import type { ProgressBarMark } from './metricsRules';
 import { styles } from './SectionProgressBar.styles';
 import { getWidthPercentage } from './sectionProgressRules';
 

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { isGigWorker } from '@/core/utils/commonUtils';
-import type { PickerPayoutRow } from '../metricsTypes';
-import { areAllIncentivesZeroedOut } from '../orderJobRules';
+import { areAllIncentivesZeroedOut } from '../jobs/orderJobRules';
 import { PICKING_TEXTS } from '../texts';
 import { usePickingViewModel } from '../usePickingViewModel';
+import type { PickerPayoutRow } from './metricsTypes';
 import { useFiguresPage } from './useFiguresPage';
 
 const TOAST_IN_MS = 3000;

@@ -1,12 +1,12 @@
 import { type ReactElement, type RefObject, useEffect, useMemo, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { getWebviewTimeout } from '@/core/network/networkModule';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { type PageError, WebView, type WebViewHandle } from '@/platform/WebView';
 import { isFromPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';

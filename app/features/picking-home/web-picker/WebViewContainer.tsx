@@ -1,7 +1,5 @@
 import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
@@ -9,6 +7,8 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { onAuthRevoked } from '@/core/session/sessionService';
 import type { AppDispatch } from '@/core/store/store';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   sendBackPressBtnEventToWeb,
   sendCustomNativeEventToWeb,

@@ -4,7 +4,7 @@ import type { LoggedInUser, StoreInfo, UserRole } from '@/core/session/authTypes
 import { APP_NAME } from '@/core/texts/resources';
 import { isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
 import { osName } from '@/platform/device';
-import { isNativeOrderSummaryFlowEnabled } from '../orderRouting';
+import { isNativeOrderSummaryFlowEnabled } from '../jobs/orderRouting';
 import type { PickerStoreStatus } from '../types';
 import { makeStorageScript, type StorageEntry } from './pageScripts';
 

@@ -19,10 +19,10 @@ import {
   webEventDataToSend,
 } from '@/core/webview/webViewBridge';
 import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
-import { handleHandoverSlotNavigation } from '@/features/order-completion/handoverSlotService';
 import type { OrderPackagingDetails, PackagingLists, PackagingUIType } from '@/features/packaging/types';
 import { navigateToMavloSDKLnDPage } from '@/navigation/training/trainingSdk';
-import { handleOrderSummaryNavigation, handlePackagingNavigation } from '../orderRouting';
+import { handleHandoverSlotNavigation } from '../billing/handoverSlotService';
+import { handleOrderSummaryNavigation, handlePackagingNavigation } from '../jobs/orderRouting';
 import { PICKING_TEXTS } from '../texts';
 import { getFlowSwitches } from './pageIdentity';
 

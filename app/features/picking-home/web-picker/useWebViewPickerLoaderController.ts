@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
-import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useRunOnce } from '@/components/theme/timerHooks';
 import { getManufacturerName } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import type { RootState } from '@/core/store/store';
+import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { finishDeferredCleanup, getDeferredCleanupScript } from '@/core/webview/webViewBridge';
 import type { PageIdentity } from './pageIdentity';
 

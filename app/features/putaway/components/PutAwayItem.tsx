@@ -4,7 +4,7 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import type { ScannedItemLocationGroup } from '@/core/utils/commonUtils';
-import type { ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 import { styles } from './PutAwayItem.styles';
 
 export interface PutAwayItemProps {

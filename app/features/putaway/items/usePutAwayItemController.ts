@@ -1,7 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -14,18 +12,20 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { handleAccessRefusal, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
+import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   addPlacedItems,
   removeScannedItem,
   setLoaderInitialPrimaryLocation,
   setQuantityConfirmationValues,
 } from '@/features/loader/loaderActions';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/rackManagementActions';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
-import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
-import type { ScannedPutAwayItem } from '@/features/loader/taskTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/racks/rackManagementActions';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
+import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
+import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 import { describeUnits } from '../putAwayEvents';
 import { PutAwayItemScreenHelper } from '../putAwayItemScreenHelper';
 import { toReported } from '../quantity/quantityRules';

@@ -6,12 +6,12 @@ import {
   setLoaderInitialPrimaryLocation,
   setQuantityConfirmationValues,
 } from '@/features/loader/loaderActions';
-import { assignLoaderTask } from '@/features/loader/loaderTaskService';
-import { resumePutAway } from '@/features/loader/ongoingTaskService';
-import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/rackManagementActions';
-import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
-import { getTaskItems } from '@/features/loader/taskRecords';
+import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/racks/rackManagementActions';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/racks/rackQrChecks';
+import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import { connectPod } from '../../../../pod/inProcess';
 import { binAt } from '../../../../pod/store/locations';
 import { unitsOn } from '../../../../pod/store/racks';

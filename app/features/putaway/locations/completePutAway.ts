@@ -9,12 +9,12 @@ import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModu
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearLoaderState } from '@/features/loader/loaderActions';
-import { completeLoaderTask } from '@/features/loader/loaderTaskService';
-import { mapChosenLocation } from '@/features/loader/mapChosenLocation';
-import { clearRackManagementState } from '@/features/loader/rackLocationService';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import { TaskState } from '@/features/loader/taskVocabulary';
+import { mapChosenLocation } from '@/features/loader/racks/mapChosenLocation';
+import { clearRackManagementState } from '@/features/loader/racks/rackLocationService';
+import { completeLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { logPutAwayEvent } from '../putAwayEvents';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -15,10 +14,11 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { type ScannedItemLocationGroup, strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
 import { logPutAwayEvent } from '../putAwayEvents';
 import { isEntryAt, toBins } from '../putAwayRules';
 import { PutAwayModalType } from '../types';

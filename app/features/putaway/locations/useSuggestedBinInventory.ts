@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/rackLocationService';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/racks/rackLocationService';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { logPutAwayEvent } from '../putAwayEvents';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 

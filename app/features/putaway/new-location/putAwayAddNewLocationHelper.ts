@@ -1,6 +1,6 @@
-import type { SkuLocationDetails } from '@/features/loader/rackLocationTypes';
-import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask, TaskLocation } from '@/features/loader/taskTypes';
+import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
+import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask, TaskLocation } from '@/features/loader/tasks/taskTypes';
 import { withoutCounts } from '../putAwayRules';
 
 const toTaskLocation = ({ location }: SkuLocationDetails, defaultCapacity: number | null): TaskLocation => ({

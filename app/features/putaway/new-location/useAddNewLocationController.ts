@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -14,12 +13,13 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { setLoaderInitialPrimaryLocation } from '@/features/loader/loaderActions';
-import type { RackQrAlert, SkuLocationDetails } from '@/features/loader/rackLocationTypes';
-import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/rackQrChecks';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import { calculateTotalUnitsForLocation } from '@/features/loader/taskRules';
+import type { RackQrAlert, SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/racks/rackQrChecks';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
 import { logPutAwayEvent } from '../putAwayEvents';
 import { withoutCounts } from '../putAwayRules';
 import { rebuildPutAway } from '../rebuildPutAway';

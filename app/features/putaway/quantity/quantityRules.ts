@@ -1,6 +1,6 @@
-import { getTaskItems, withTaskItems } from '@/features/loader/taskRecords';
-import { findAlternateLocationWithAvailableCapacity } from '@/features/loader/taskRules';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
+import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+import { findAlternateLocationWithAvailableCapacity } from '@/features/loader/tasks/taskRules';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
 
 type Item = ScannedPutAwayItem;
 

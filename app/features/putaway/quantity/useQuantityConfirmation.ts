@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
 import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -9,7 +8,8 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/taskTypes';
+import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
 import { describeUnits } from '../putAwayEvents';
 import { QuantityConfirmationModalType as Modal, type OnQuantityConfirmed } from '../types';
 import {

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -20,13 +19,14 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { createScannedItemOriginalByLocationIdList } from '@/core/utils/commonUtils';
-import { assignLoaderTask } from '@/features/loader/loaderTaskService';
-import { resumePutAway } from '@/features/loader/ongoingTaskService';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import { beginAssignment } from '@/features/loader/tasksInProgress';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { type PutAwaySize, sizeOf } from '../putAwayRules';
 
 const { FAILED_TO_ASSIGN_PUTAWAY_TASK } = ERROR_TEXTS;

@@ -4,7 +4,7 @@ import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { I18n } from '@/features/loader/cardTexts';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { ROW_HEIGHT, styles } from './LoaderHomeScreen.styles';
 import { PutAwayTaskCard } from './PutAwayTaskCard';

@@ -3,8 +3,8 @@ import { I18n } from '@/features/loader/cardTexts';
 import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
 import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
 import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import type { LoaderTask } from '@/features/loader/taskTypes';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { LoaderHomeScreenScanErrorType, type ScanOutcome } from '../types';
 
 /** The first item of each task, named by the task. */

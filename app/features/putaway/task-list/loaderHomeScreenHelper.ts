@@ -14,13 +14,17 @@ import {
 import type { ApiResponse } from '@/core/network/networkTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { assignLoaderTask } from '@/features/loader/loaderTaskService';
-import { getTasksForInwardingByJobId, isJobOpen, resumePutAway } from '@/features/loader/ongoingTaskService';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
-import { getTaskItems } from '@/features/loader/taskRecords';
-import { beginAssignment } from '@/features/loader/tasksInProgress';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/taskTypes';
-import { JobType, type TaskType } from '@/features/loader/taskVocabulary';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
+import {
+  getTasksForInwardingByJobId,
+  isJobOpen,
+  resumePutAway,
+} from '@/features/loader/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import { JobType, type TaskType } from '@/features/loader/tasks/taskVocabulary';
 import { type PutAwaySize, sizeOf } from '../putAwayRules';
 import { LoaderHomeScreenScanErrorType, NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 

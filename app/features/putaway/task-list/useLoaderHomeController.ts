@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -13,9 +12,13 @@ import { usePoll } from '@/core/requests/usePoll';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { TASKS_PUTAWAY_POLLING_INTERVAL } from '@/core/store/actionTypes';
-import { getTasksForInwardingByJobId, getTasksInProgressByJobId } from '@/features/loader/ongoingTaskService';
-import type { LoaderTask } from '@/features/loader/taskTypes';
-import { JobType, TaskType } from '@/features/loader/taskVocabulary';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import {
+  getTasksForInwardingByJobId,
+  getTasksInProgressByJobId,
+} from '@/features/loader/tasks/ongoingTaskService';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { JobType, TaskType } from '@/features/loader/tasks/taskVocabulary';
 import type { PutAwaySize } from '../putAwayRules';
 import { NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 import { LoaderHomeScreenHelper } from './loaderHomeScreenHelper';

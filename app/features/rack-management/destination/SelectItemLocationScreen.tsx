@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Divider } from '@/components/reusable/Divider';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { Divider } from '@/features/loader/components/Divider';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
-import { allowedRangeToAddRackLocationsExceed } from '@/features/loader/rackLocationRules';
-import { RackMgmtPageType } from '@/features/loader/rackLocationTypes';
+import { allowedRangeToAddRackLocationsExceed } from '@/features/loader/racks/rackLocationRules';
+import { RackMgmtPageType } from '@/features/loader/racks/rackLocationTypes';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';

@@ -12,9 +12,9 @@ import {
   clearRackManagementState,
   fetchLocationsWithSKUForRackMapping,
   fetchSkuWithBarcodeForRackMapping,
-} from '@/features/loader/rackLocationService';
-import { addSelectedSkuForRackManagement } from '@/features/loader/rackManagementActions';
-import type { SkuInfo } from '@/features/loader/skuTypes';
+} from '@/features/loader/racks/rackLocationService';
+import { addSelectedSkuForRackManagement } from '@/features/loader/racks/rackManagementActions';
+import type { SkuInfo } from '@/features/loader/racks/skuTypes';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
 const NO_SKUS: SkuInfo[] = [];

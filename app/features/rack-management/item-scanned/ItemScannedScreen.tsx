@@ -4,7 +4,7 @@ import { navigateScreen, useRouteWrapper } from '@/core/navigation/navigationSer
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
 import { LocationIdentifiedCard } from '@/features/loader/components/LocationIdentifiedCard';
-import { RackMgmtPageType } from '@/features/loader/rackLocationTypes';
+import { RackMgmtPageType } from '@/features/loader/racks/rackLocationTypes';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';

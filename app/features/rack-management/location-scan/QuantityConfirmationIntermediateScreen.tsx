@@ -7,8 +7,8 @@ import {
   LocationIdentifiedCard,
   type LocationIdentifiedCardProps,
 } from '@/features/loader/components/LocationIdentifiedCard';
-import type { SkuMetadata } from '@/features/loader/rackLocationTypes';
-import type { SkuInfo } from '@/features/loader/skuTypes';
+import type { SkuMetadata } from '@/features/loader/racks/rackLocationTypes';
+import type { SkuInfo } from '@/features/loader/racks/skuTypes';
 import { FooterButton } from '../components/FooterButton';
 import { styles } from './quantityPanels.styles';
 

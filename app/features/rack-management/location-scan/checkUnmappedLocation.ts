@@ -2,12 +2,12 @@ import {
   getLocationIdFromScannedText,
   getStoreIdFromScannedText,
   isLocationValid,
-} from '@/features/loader/rackLocationRules';
+} from '@/features/loader/racks/rackLocationRules';
 import {
   RackQrErrorCode,
   type SkuLocationDetails,
   type SkuLocationMapping,
-} from '@/features/loader/rackLocationTypes';
+} from '@/features/loader/racks/rackLocationTypes';
 
 /** What is wrong with the label of a location that holds units without a mapping, if anything. */
 export function findLabelFault(

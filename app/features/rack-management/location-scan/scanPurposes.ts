@@ -1,4 +1,4 @@
-import { RackMgmtPageType as RackFlow } from '@/features/loader/rackLocationTypes';
+import { RackMgmtPageType as RackFlow } from '@/features/loader/racks/rackLocationTypes';
 
 const COMMON = {
   scanLocationQr: 'Scan Location QR',

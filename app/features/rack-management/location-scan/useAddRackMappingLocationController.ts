@@ -1,6 +1,5 @@
 import { randomUUID } from 'expo-crypto';
 import { useCallback, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import {
@@ -11,18 +10,22 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { getFormattedRackLocations, getSelectedLocationMapping } from '@/features/loader/rackLocationRules';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import {
+  getFormattedRackLocations,
+  getSelectedLocationMapping,
+} from '@/features/loader/racks/rackLocationRules';
 import {
   fetchAddRackMappingLocationsDataApi,
   fetchRemoveRackMappingLocationsDataApi,
-} from '@/features/loader/rackLocationService';
+} from '@/features/loader/racks/rackLocationService';
 import {
   RackMgmtPageType as RackFlow,
   type RackLocationConfirmation,
   type RackQrError,
   type SkuLocationDetails,
-} from '@/features/loader/rackLocationTypes';
-import { fetchLocationsWithQrCodeForRackMapping } from '@/features/loader/rackQrChecks';
+} from '@/features/loader/racks/rackLocationTypes';
+import { fetchLocationsWithQrCodeForRackMapping } from '@/features/loader/racks/rackQrChecks';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useReadBack } from '../useReadBack';
 import { findLabelFault, toLocationDetails } from './checkUnmappedLocation';

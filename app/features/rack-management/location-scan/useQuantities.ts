@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { MAX_QTY_ALLOWED } from '@/components/theme/numberUtils';
+import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 
 const MESSAGE_IN_MS = 10000;
 

@@ -1,12 +1,12 @@
 import { ActivityIndicator, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { Divider } from '@/components/reusable/Divider';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { Colors } from '@/components/theme/colors';
 import { TickIcon } from '@/components/theme/icons';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import { Divider } from '@/features/loader/components/Divider';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
-import type { LocationBatch, SkuLocationMapping } from '@/features/loader/rackLocationTypes';
+import type { LocationBatch, SkuLocationMapping } from '@/features/loader/racks/rackLocationTypes';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';

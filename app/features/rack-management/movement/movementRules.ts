@@ -4,7 +4,7 @@ import type {
   InventoryMovementResponse,
   LocationBatch,
   SkuLocationMapping,
-} from '@/features/loader/rackLocationTypes';
+} from '@/features/loader/racks/rackLocationTypes';
 import { formatUnits } from '../rackManagementRules';
 import { MOVEMENT_TEXTS } from './movementTexts';
 

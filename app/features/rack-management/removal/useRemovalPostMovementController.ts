@@ -3,8 +3,8 @@ import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigat
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { fetchRemoveRackMappingLocationsDataApi } from '@/features/loader/rackLocationService';
-import type { SkuLocationMapping } from '@/features/loader/rackLocationTypes';
+import { fetchRemoveRackMappingLocationsDataApi } from '@/features/loader/racks/rackLocationService';
+import type { SkuLocationMapping } from '@/features/loader/racks/rackLocationTypes';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useReadBack } from '../useReadBack';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';

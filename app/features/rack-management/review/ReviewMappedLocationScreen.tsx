@@ -5,7 +5,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
 import { LocationCard } from '@/features/loader/components/LocationCard';
-import type { RackNextAction, SkuLocationMapping } from '@/features/loader/rackLocationTypes';
+import type { RackNextAction, SkuLocationMapping } from '@/features/loader/racks/rackLocationTypes';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';

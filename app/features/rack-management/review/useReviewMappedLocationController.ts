@@ -18,12 +18,12 @@ import { withoutNulls } from '@/core/utils/received';
 import {
   fetchLocationsWithSKUForRackMapping,
   fetchRackLocationsBySkuIdV2,
-} from '@/features/loader/rackLocationService';
+} from '@/features/loader/racks/rackLocationService';
 import {
   RackMgmtPageType as RackFlow,
   type RackNextAction,
   type SkuLocationMapping,
-} from '@/features/loader/rackLocationTypes';
+} from '@/features/loader/racks/rackLocationTypes';
 import { getKnownReason, RACK_TEXTS } from '../texts';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 

@@ -5,13 +5,13 @@ import { HalfCard } from '@/components/reusable/HalfCard';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { ItemCard } from '@/components/reusable/ItemCard';
+import { SuccessPopup } from '@/components/reusable/SuccessPopup';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, headerH2Font } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
-import { BatchDateType } from '@/features/loader/taskVocabulary';
+import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import { LocationScanPanel } from '../components/LocationScanPanel';
-import { SuccessPopup } from '../components/SuccessPopup';
 import { REPLENISHMENT_FLOW_TEST_IDS } from '../testIds';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import {

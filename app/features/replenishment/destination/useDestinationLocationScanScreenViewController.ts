@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { resetToPickerHome, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
@@ -9,6 +8,7 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatStoreDisplay } from '@/core/utils/commonUtils';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { REPLENISHMENT_FLOW_CONSTANTS } from '../constants';
 import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';

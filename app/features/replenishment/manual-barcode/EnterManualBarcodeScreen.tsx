@@ -1,6 +1,6 @@
 import { Colors } from '@/components/theme/colors';
 import { LightStatusBar } from '@/components/theme/LightStatusBar';
-import { BatchDateType } from '@/features/loader/taskVocabulary';
+import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import type { BasicSkuDetails } from '../types';
 import { EnterManualCode } from './EnterManualCode';
 import { useEnterManualBarcodeScreenViewController } from './useEnterManualBarcodeScreenViewController';

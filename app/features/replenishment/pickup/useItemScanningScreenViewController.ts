@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useTimeout } from '@/components/theme/timerHooks';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { navigate, replaceCurrentScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
@@ -8,6 +7,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatStoreDisplay } from '@/core/utils/commonUtils';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import { EInventoryAdjustmentDeviationReason } from '../types';

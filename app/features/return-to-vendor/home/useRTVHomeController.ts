@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -14,6 +13,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getJobsInstrumentationData } from '../rtvInstrumentation';
 import { RTV_ERROR_TEXTS } from '../texts';
 import type { RTVJob } from '../types';

@@ -1,7 +1,5 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { verifyInputLimit } from '@/components/theme/numberUtils';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -17,6 +15,8 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
+import { verifyInputLimit } from '@/core/utils/numberUtils';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   checkBothExpiryAndQtyFilled,
   checkIfAnyBatchHasInvalidQuantity,

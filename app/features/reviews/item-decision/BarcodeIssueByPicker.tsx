@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { BarcodeSymbol } from '@/components/theme/illustrations';
 import { ReviewApprovalReason } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
-import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import type { ReviewSku } from '../types';
 import { styles } from './itemDecision.styles';
 import { RadioButtonLarge } from './RadioButtonLarge';

@@ -8,7 +8,7 @@ import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
 import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
-import { convertItemReviewSkuToSkuInfo } from '@/features/loader/rackLocationRules';
+import { convertItemReviewSkuToSkuInfo } from '@/features/loader/racks/rackLocationRules';
 import type { ReviewSku } from '../types';
 import { BarcodeIssueByPicker } from './BarcodeIssueByPicker';
 import { DecisionButtons } from './DecisionButtons';

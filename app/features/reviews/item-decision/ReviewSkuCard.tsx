@@ -1,4 +1,4 @@
-import { ItemDetailsCard } from '@/features/loader/components/ItemDetailsCard';
+import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import type { ReviewSku } from '../types';
 import { styles } from './itemDecision.styles';
 

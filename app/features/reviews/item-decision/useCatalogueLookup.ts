@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { NetworkModule } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/skuLookupService';
-import type { DynamicShelfLifeSku } from '@/features/loader/skuTypes';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import type { ReviewSku } from '../types';
 
 /** What the catalogue holds under a reported barcode. A lookup that fails says nothing about the barcode. */

@@ -1,6 +1,4 @@
 import { useCallback, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -13,8 +11,10 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { NetworkModule } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { updateItemForReview } from '../reviewDecisionService';
 import { decideSku, getPendingSkus, type ItemVerdict, isReportedBarcode } from '../reviewRules';
 import type { ReviewSku } from '../types';

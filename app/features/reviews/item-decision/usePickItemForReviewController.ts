@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo } from 'react';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import {
   useIsFocusedWrapper,
   useNavigationWrapper,
@@ -8,6 +7,7 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { addUpdateOngoingItemReviews, clearOngoingItemReviewState } from '../itemReviewsActions';
 import { getPendingSkus } from '../reviewRules';
 import { getItemReviews } from '../reviewsService';

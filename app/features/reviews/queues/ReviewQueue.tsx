@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, FlatList, Text, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { ReviewBadge } from '@/components/reusable/ReviewBadge';
 import { Colors } from '@/components/theme/colors';
 import { toggleDrawer } from '@/core/navigation/navigationService';
 import { TEXTS } from '@/core/texts/texts';
 import { RefreshControl } from '@/platform/RefreshControl';
-import { ReviewBadge } from '../components/ReviewBadge';
 import type { ReviewOrder } from '../types';
 import { styles } from './ReviewQueue.styles';
 

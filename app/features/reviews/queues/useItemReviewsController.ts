@@ -1,5 +1,4 @@
 import { useCallback } from 'react';
-import { useDispatchWrapper } from '@/components/theme/storeHooks';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -11,6 +10,7 @@ import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/mo
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { type ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import { updateItemsWithReviewStatus } from '../itemReviewsActions';
 import { updateReviewOrderAPI } from '../reviewDecisionService';

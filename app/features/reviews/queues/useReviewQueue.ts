@@ -1,10 +1,10 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useInterval } from '@/components/theme/timerHooks';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { useInterval } from '@/core/utils/timerHooks';
 import { addItemReviews } from '../itemReviewsActions';
 import { getItemReviews } from '../reviewsService';
 

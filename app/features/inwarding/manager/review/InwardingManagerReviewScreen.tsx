@@ -6,7 +6,7 @@ import { FontFamily } from '@/components/theme/fonts';
 import { ChevronIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import { isLengthyArray } from '@/core/utils/valueChecks';
-import { TaskState } from '@/features/loader/taskVocabulary';
+import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { TaskSummaryCard } from '../../components/TaskSummaryCard';
 import { INWARDING_TEST_IDS } from '../../testIds';

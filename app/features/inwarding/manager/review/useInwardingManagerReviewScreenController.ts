@@ -1,6 +1,4 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import {
   navigate,
@@ -12,8 +10,10 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { type Live, useRequest } from '@/core/requests/useRequest';
-import { partiallyCompleteJob } from '@/features/loader/jobService';
-import { jobsSelector } from '@/features/loader/jobsSelectors';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { partiallyCompleteJob } from '@/features/loader/jobs/jobService';
+import { jobsSelector } from '@/features/loader/jobs/jobsSelectors';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
 import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';

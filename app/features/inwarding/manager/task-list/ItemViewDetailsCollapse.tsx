@@ -8,7 +8,7 @@ import {
   BatchDateType,
   BatchDateTypeShortTextV2,
   EInwardingQCMetaType,
-} from '@/features/loader/taskVocabulary';
+} from '@/features/loader/tasks/taskVocabulary';
 import { INWARDING_TEST_IDS } from '../../testIds';
 import { INWARDING_TEXTS } from '../../texts';
 import type { BatchAggregatedQc, RequestedBatch } from '../../types';

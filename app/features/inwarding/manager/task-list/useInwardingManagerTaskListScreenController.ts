@@ -1,11 +1,11 @@
 import { useCallback, useMemo } from 'react';
-import { useHardwareBackHandler, useRunOnce } from '@/components/theme/timerHooks';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { TaskState } from '@/features/loader/taskVocabulary';
+import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
+import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
 import type { InwardingTask } from '../../types';

@@ -5,7 +5,7 @@ import type { ReusableButtonProps } from '@/components/reusable/ReusableButton/R
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { LineIcon } from '@/components/theme/icons';
-import { useIsSettled } from '@/components/theme/timerHooks';
+import { useIsSettled } from '@/core/utils/timerHooks';
 
 const { ACCENT_BUTTON } = Colors.ORANGE_PALETTE;
 

@@ -1,6 +1,4 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
@@ -8,9 +6,11 @@ import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/n
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { type Live, useRequest } from '@/core/requests/useRequest';
-import { updateJob } from '@/features/loader/jobService';
-import { PRUploadMetadataSelector } from '@/features/loader/jobsSelectors';
-import type { ServerJob } from '@/features/loader/jobTypes';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { updateJob } from '@/features/loader/jobs/jobService';
+import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
+import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import { extractActiveInvoiceDetails, invoiceIdOf } from '../invoiceStepperRules';
 import { createPREvents, messageOf } from '../prEvents';
 import { getRequestBodyForUpdateJob, isAboveLimit } from '../prUploadRules';

@@ -1,5 +1,5 @@
-import type { PRUploadInvoiceDetails } from '@/features/loader/jobTypes';
-import { PurchaseReturnStatus } from '@/features/loader/taskVocabulary';
+import type { PRUploadInvoiceDetails } from '@/features/loader/jobs/jobTypes';
+import { PurchaseReturnStatus } from '@/features/loader/tasks/taskVocabulary';
 import {
   DEFAULT_CURRENT_INVOICE_DATA,
   DEFAULT_STEPPER_DATA,

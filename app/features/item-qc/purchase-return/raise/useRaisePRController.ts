@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import {
   resetNavigation,
   useIsFocusedWrapper,
@@ -10,8 +8,10 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
-import { completeGRNJob, updateJob } from '@/features/loader/jobService';
-import { PRUploadMetadataSelector } from '@/features/loader/jobsSelectors';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { completeGRNJob, updateJob } from '@/features/loader/jobs/jobService';
+import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
 import { getRequestBodyForUpdateJob } from '../invoiceStepperRules';
 import { GRN_PR_ERROR_TEXTS } from '../invoiceStepperTexts';
 import { usePRPrint } from '../usePRPrint';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
 import {
   addInvoiceDetailsForPRUpload,

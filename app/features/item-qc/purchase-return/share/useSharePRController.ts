@@ -1,6 +1,4 @@
 import { useEffect, useState } from 'react';
-import { useDispatchWrapper, useSelectorWrapper } from '@/components/theme/storeHooks';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import {
   ContextValue,
   ObjectNames,
@@ -20,12 +18,18 @@ import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModu
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { PR_FETCH_POLLING_INTERVAL } from '@/core/store/actionTypes';
+import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { PRUploadMetadataSelector } from '@/features/loader/jobsSelectors';
-import type { JobMeta } from '@/features/loader/jobTypes';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
+import type { JobMeta } from '@/features/loader/jobs/jobTypes';
 import { clearInwardingState } from '@/features/loader/loaderActions';
-import { changePRJobStatusToRequested, completeJob, getJobById } from '@/features/loader/loaderTaskService';
-import { JobState } from '@/features/loader/taskVocabulary';
+import {
+  changePRJobStatusToRequested,
+  completeJob,
+  getJobById,
+} from '@/features/loader/tasks/putAwayAndQcService';
+import { JobState } from '@/features/loader/tasks/taskVocabulary';
 import { type Refusal, settleAnswer } from '../../settleAnswer';
 import { createPREvents } from '../prEvents';
 import { getPRStage, type PRStage } from '../prStageRules';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useHardwareBackHandler } from '@/components/theme/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { UsePRUploadedViewModel } from '../UsePRUploadedViewModel';
 import { usePhotoStep } from '../usePhotoStep';
 

@@ -8,9 +8,9 @@ import {
   getInvoicePriceQuantityForPrSummary,
   getQtyByTitle,
   isFreebieItem,
-} from '@/features/loader/qcRules';
-import type { QcTag, TagWiseData } from '@/features/loader/qcTypes';
-import type { LoaderTaskItem } from '@/features/loader/taskTypes';
+} from '@/features/loader/qc/qcRules';
+import type { QcTag, TagWiseData } from '@/features/loader/qc/qcTypes';
+import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { PR_TEST_IDS } from '../testIds';
 import { styles } from './PRSummaryScreen.styles';
 

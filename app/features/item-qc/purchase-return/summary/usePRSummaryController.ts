@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { useSelectorWrapper } from '@/components/theme/storeHooks';
 import {
   ContextValue,
   ObjectNames,
@@ -10,9 +9,10 @@ import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigat
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { changePRJobStatusToRequested } from '@/features/loader/loaderTaskService';
-import { getFilteredItemsByTag } from '@/features/loader/qcRules';
+import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
+import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
 import { recordErrorEvent } from '../../qcEvents';
 import { settleAnswer } from '../../settleAnswer';
 import { createPREvents } from '../prEvents';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { OTPInput } from '@/components/reusable/OTPInput';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { OTPInput } from '@/features/login/components/OTPInput';
 import { ORDER_SUMMARY_TEST_IDS as TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
 import type { DialogActions } from '../types';

@@ -1,0 +1,1 @@
+export { CameraPermissionDenyView } from './CameraPermissionDenyView';

@@ -1,0 +1,1 @@
+export { ItemDetailsCard, type ItemDetailsCardProps } from './ItemDetailsCard';

@@ -1,0 +1,1 @@
+export { ManualBarcode } from './ManualBarcode';

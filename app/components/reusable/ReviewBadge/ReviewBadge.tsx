@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '@/components/theme/colors';
+import { Fonts } from '@/components/theme/fonts';
+import type { RootState } from '@/core/store/store';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { isManagerRole } from '@/core/utils/commonUtils';
+
+const MOST_SHOWN = 10;
+
+/** What waits in all queues. The counts outlast a logout, so the next loader must not see them. */
+function countReviews({ Auth, ItemReviewsFlow: flow }: RootState) {
+  if (!isManagerRole(Auth.userRole)) return 0;
+  return flow.itemsCount + flow.imageUploadIssueCount + flow.packagingItemsCount;
+}
+
+/** Lies over the menu button in a screen's top corner. */
+export function ReviewBadge() {
+  const count = useSelectorWrapper(countReviews);
+  if (count === 0) return null;
+  return (
+    <View style={styles.badge} testID="reviewCount">
+      <Text style={styles.text}>{count > MOST_SHOWN ? `${MOST_SHOWN}+` : count}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    alignItems: 'center',
+    backgroundColor: Colors.REDISH_PINK,
+    borderRadius: 9,
+    height: 18,
+    justifyContent: 'center',
+    left: 32,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: 8,
+    width: 18,
+    zIndex: 1,
+  },
+  text: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.XS },
+});

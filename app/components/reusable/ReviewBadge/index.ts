@@ -1,0 +1,1 @@
+export { ReviewBadge } from './ReviewBadge';

@@ -1,0 +1,1 @@
+export { SuccessPopup } from './SuccessPopup';

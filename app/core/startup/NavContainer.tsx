@@ -1,0 +1,39 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { captureRoutingInNewRelic, recordAppLoadTime } from '@/core/logging/monitorEvents';
+import { getCurrentRouteName, navigationRef } from '@/core/navigation/navigationService';
+import { RootNavigator } from '@/core/navigation/RootNavigator';
+import { GlobalContainer } from '@/navigation/alerts/GlobalContainer';
+import { sethasNavigationInitialsed } from '@/navigation/notifications/navigationReady';
+import { logCrashlyticEvent } from '@/navigation/shell/crashReports';
+import { setDefaultBack } from '@/platform/backHandler';
+
+setDefaultBack(() => {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+});
+
+function onReady() {
+  recordAppLoadTime();
+  sethasNavigationInitialsed(true);
+}
+
+function onStateChange(state: NavigationState | undefined) {
+  captureRoutingInNewRelic(state);
+  logCrashlyticEvent(getCurrentRouteName());
+}
+
+/** The one navigation container, with the overlays above all screens. */
+export function NavContainer() {
+  return (
+    <NavigationContainer
+      documentTitle={{ enabled: false }}
+      onReady={onReady}
+      onStateChange={onStateChange}
+      ref={navigationRef}
+    >
+      <GlobalContainer />
+      <RootNavigator />
+    </NavigationContainer>
+  );
+}

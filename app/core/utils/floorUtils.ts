@@ -1,0 +1,55 @@
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import type { StoreFloorConfig } from '@/features/loader/pod-config/podConfigTypes';
+
+export interface FloorInfo {
+  label: string;
+  bgColor: string | undefined;
+}
+
+/** Badge colours by the floor's position in the layout. Further floors have none. */
+export const FLOOR_TO_COLOR_MAPPING: readonly string[] = [
+  COLOR_TOKENS.COMMS.WARNING,
+  COLOR_TOKENS.SECONDARY.TEAL_3,
+  COLOR_TOKENS.PRIMARY.ORANGE_1,
+  Colors.SKY_BLUE,
+];
+
+/** For a scanned floor that the layout does not know. */
+export const DEFAULT_FLOOR_COLOR = COLOR_TOKENS.COMMS.NEGATIVE;
+
+export const isPodMultiFloored = (config?: StoreFloorConfig | null): boolean =>
+  config?.multi_floor === true && Boolean(config.floor_details);
+
+const allFloors = (config?: StoreFloorConfig | null): (FloorInfo & { level: number })[] =>
+  (config?.floor_details?.floors ?? []).map(({ level, name }, place) => ({
+    level,
+    label: name,
+    bgColor: FLOOR_TO_COLOR_MAPPING[place],
+  }));
+
+export function getFloorInfo(config?: StoreFloorConfig | null, level?: number): FloorInfo | undefined {
+  if (!config?.floor_details || level === undefined || Number.isNaN(level)) return undefined;
+  const floor = allFloors(config)
+    .filter((entry) => entry.level === level)
+    .at(-1);
+  return { bgColor: floor ? floor.bgColor : '', label: floor?.label ?? '' };
+}
+
+interface ItemOnFloor {
+  itemData?: { floorLevel?: number | string | null };
+}
+
+/** The floor of a location is that of its first item; no number when that names none. */
+export const getFloorLevel = ([first]: readonly ItemOnFloor[]) =>
+  Number(first?.itemData?.floorLevel ?? Number.NaN);
+
+/** The floors on which the given locations lie, in the layout's order. */
+export function getAllFloorsInfo(
+  itemsByLocation: Readonly<Record<string, readonly ItemOnFloor[]>>,
+  config?: StoreFloorConfig,
+): FloorInfo[] {
+  const levels = new Set(Object.values(itemsByLocation).map(getFloorLevel));
+  return allFloors(config)
+    .filter(({ level }) => levels.has(level))
+    .map(({ label, bgColor }) => ({ label, bgColor }));
+}

@@ -1,0 +1,50 @@
+import { getQueryParamsAsUrl } from '@/core/network/address';
+import { GET_LOADER_JOBS, ServiceURL } from '@/core/network/endpoints';
+import { sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
+import { getTidHeaders } from '@/core/network/requestHeaders';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { createLoadingFlag } from '@/core/requests/loadingFlag';
+import { ActionTypes } from '@/core/store/actionTypes';
+import type { AppThunk } from '@/core/store/store';
+import { IFilterTagKey, JobType } from '../tasks/taskVocabulary';
+import type { JobsAction } from './jobsReducer';
+import type { ServerJob } from './jobTypes';
+
+export const setJobsetchInProgressLoader = (jobsFetchProgressLoader: boolean): JobsAction => ({
+  type: ActionTypes.SET_JOBS_FETCH_IN_PROGRESS_LOADER,
+  payload: { jobsFetchProgressLoader },
+});
+
+const addJobs = (jobs: ServerJob[]): JobsAction => ({ type: ActionTypes.ADD_JOBS, payload: { jobs } });
+
+const QUERY = getQueryParamsAsUrl({
+  jobType: JobType.JOB_TYPE_INWARDING,
+  filterByTags: JSON.stringify({ [IFilterTagKey.TAG_KEY_INCLUDE_GAMMA_JOBS]: 'true' }),
+});
+
+const answers = createAnswerOrder();
+const whileFetching = createLoadingFlag();
+
+/** Fetches the store's jobs. A failure shows nothing, and the list stays; nor does a poll show that it runs. */
+export const getJobsForLoader =
+  (tid: string, isPoll = false): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isNewest = answers.begin();
+    const request = sendRequest<ServerJob[]>({
+      host: ServiceURL.SCM_API_GATEWAY,
+      url: `${GET_LOADER_JOBS}${QUERY}`,
+      method: HTTPMethod.GET,
+      headers: getTidHeaders(tid),
+    });
+    const fetched = deliverAnswer(request, {
+      dispatch,
+      onSuccess: ({ data }) => {
+        if (!data || !isNewest()) return;
+        // Cycle counts have a list of their own.
+        dispatch(addJobs(data.filter((job) => job.job_type !== JobType.JOB_TYPE_CYCLE_COUNT)));
+      },
+    });
+    await (isPoll ? fetched : whileFetching((isOn) => dispatch(setJobsetchInProgressLoader(isOn)), fetched));
+  };

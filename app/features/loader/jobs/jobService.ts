@@ -1,0 +1,124 @@
+import { MOCK_ROUTE } from '@/core/config/constants';
+import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
+import {
+  COMPLETE_JOB,
+  GET_JOB,
+  GET_LOADER_JOBS,
+  PARTIALLY_COMPLETE_JOB,
+  UPDATE_JOB,
+} from '@/core/network/endpoints';
+import { NetworkModule } from '@/core/network/networkModule';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
+import { getMockHeaders } from '@/core/network/requestHeaders';
+import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
+import type { AppDispatch } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { toTaskService } from '../tasks/taskServiceRequest';
+import type { JobType, WORKFLOW_TYPE } from '../tasks/taskVocabulary';
+import type { ServerJob } from './jobTypes';
+
+/**
+ * The task service's jobs. Calls without callbacks resolve with the raw answer and reject when none came; the
+ * others show the server's words and settle when the request has ended.
+ */
+
+type Query = Parameters<typeof getQueryParamsAsUrl>[0];
+
+export const fetchJobsByJobType = <Job = ServerJob, Extra = unknown>(
+  jobType: JobType,
+  workflowType?: WORKFLOW_TYPE,
+  extraQuery?: Query,
+) => {
+  const query = getQueryParamsAsUrl({ jobType, ...(workflowType && { workflowType }), ...extraQuery });
+  return NetworkModule.fetchWithRetry<Job[], Extra>(
+    toTaskService(HTTPMethod.GET, `${GET_LOADER_JOBS}${query}`),
+  );
+};
+
+export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: JobType) =>
+  NetworkModule.fetchWithRetry<Job>(
+    toTaskService(HTTPMethod.GET, `${GET_JOB}${encodeValue(jobId)}`, {
+      headers: getMockHeaders(MOCK_ROUTE.JOB, { mock_job_type: mockJobType }),
+    }),
+  );
+
+export const completeJob = <Job = ServerJob>(body: object) =>
+  NetworkModule.fetchWithRetry<Job>(toTaskService(HTTPMethod.POST, COMPLETE_JOB, { body }));
+
+/** Gets the server's words or the call's own, and the error when no answer came. */
+export type OnFailure = (message: string, error?: unknown) => void;
+
+const report = <Data>(
+  request: Promise<ApiResponse<Data>>,
+  onSuccess: OnBody<Data>,
+  onError: OnFailure,
+  dispatch: AppDispatch,
+  failureText: string,
+  showToast = true,
+) =>
+  deliverAnswer(request, {
+    dispatch,
+    onSuccess,
+    onError: (message, _statusCode, error) => onError(message, error),
+    failureText,
+    showToast,
+  });
+
+const postJob = <Data = ServerJob>(path: string, body: object, mockType = MOCK_ROUTE.JOB) =>
+  NetworkModule.fetch<Data>(
+    toTaskService(HTTPMethod.POST, path, { body, headers: getMockHeaders(mockType) }),
+  );
+
+export const fetchSingleJobDetails = (
+  onSuccess: OnBody<ServerJob>,
+  onError: OnFailure,
+  dispatch: AppDispatch,
+  jobId: string,
+  mockJobType: JobType,
+  { showToast = true } = {},
+) =>
+  report(
+    fetchJobByJobId(jobId, mockJobType),
+    onSuccess,
+    onError,
+    dispatch,
+    ERROR_TEXTS.FAILED_TO_GET_SINGLE_JOB,
+    showToast,
+  );
+
+export const completeGRNJob = (
+  body: { job_id: string; version: number },
+  onSuccess: OnBody<ServerJob>,
+  onError: OnFailure,
+  dispatch: AppDispatch,
+) =>
+  report(postJob(COMPLETE_JOB, body), onSuccess, onError, dispatch, ERROR_TEXTS.FAILED_TO_COMPLETE_GRN_JOB);
+
+/** Hands over the changed job, whose new `version` the next change has to name. */
+export const updateJob = (
+  body: object,
+  onSuccess: (job: Partial<ServerJob>) => void,
+  onError: OnFailure,
+  dispatch: AppDispatch,
+) =>
+  report(
+    postJob(UPDATE_JOB, body, MOCK_ROUTE.LOADER),
+    ({ data }) => onSuccess(data ?? {}),
+    onError,
+    dispatch,
+    ERROR_TEXTS.FAILED_TO_UPDATE_JOB,
+  );
+
+export const partiallyCompleteJob = (
+  body: object,
+  onSuccess: OnBody<ServerJob>,
+  onError: OnFailure,
+  dispatch: AppDispatch,
+) =>
+  report(
+    postJob(PARTIALLY_COMPLETE_JOB, body),
+    onSuccess,
+    onError,
+    dispatch,
+    ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_JOB,
+  );

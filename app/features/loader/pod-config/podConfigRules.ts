@@ -1,0 +1,43 @@
+import { StoreCPConfig } from '@/core/store/actionTypes';
+import { type FileUploadConfig, getConfigData, getFileUploadConfig } from '@/core/utils/commonUtils';
+import { DEFAULT_PR_UPLOAD_CONFIG } from '../jobs/jobsReducer';
+import {
+  DEAFULT_DISABLE_REPORT_PUTAWAY,
+  DEFAULT_BIN_CAPACITY,
+  DEFAULT_EDITABLE_FLAG_QC,
+  DEFAULT_MRP_THRESHOLD_FLAG,
+  DEFAULT_STORE_FLOOR_CONFIG,
+  ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE,
+} from '../loaderReducer';
+import type { PodConfig, PRUploadConfig } from './podConfigTypes';
+
+interface StoreConfig {
+  config?: { qc?: { detailsEditable?: boolean } };
+}
+
+/** What the loader's state takes from a pod's configuration, with the defaults for the keys that the pod lacks. */
+export function getLoaderConfig(data: PodConfig, storeId: string) {
+  const qc = getConfigData<StoreConfig>(`POD_CONFIG_${storeId}`, { data })?.config?.qc;
+  // In these three a null is the pod's value, not a gap: no default takes its place.
+  const {
+    DEFAULT_BIN_CAPACITY: putAwayDefaultCapacity = DEFAULT_BIN_CAPACITY,
+    ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE:
+      enabledForPutawayLocationOverride = ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE,
+    DISABLE_REPORT_ITEM_IN_PUTAWAY: disableReportItemInPutaway = DEAFULT_DISABLE_REPORT_PUTAWAY,
+  } = data;
+  return {
+    isInwardingDetailsEditable: qc ? (qc.detailsEditable ?? undefined) : DEFAULT_EDITABLE_FLAG_QC,
+    qcEditThresholdvalue: Number(data.QC_EDIT_THRESHOLD) || DEFAULT_MRP_THRESHOLD_FLAG,
+    unassignTaskPopupGoToHomeCTADelay: Number(data.TASK_UNASSIGN_CTA_DELAY) || 0,
+    persistedStoreId: storeId,
+    enabledForPutawayLocationOverride: enabledForPutawayLocationOverride ?? false,
+    putAwayDefaultCapacity,
+    disableReportItemInPutaway: disableReportItemInPutaway ?? false,
+    storeFloorConfig: data.STORE_FLOOR_CONFIG || DEFAULT_STORE_FLOOR_CONFIG,
+  };
+}
+
+export function getPRUploadConfig(data: PodConfig): PRUploadConfig {
+  const settings = getConfigData<FileUploadConfig>(StoreCPConfig.FILE_UPLOAD_CONFIG, { data });
+  return settings ? getFileUploadConfig(StoreCPConfig.GRN_JOB, settings) : DEFAULT_PR_UPLOAD_CONFIG;
+}

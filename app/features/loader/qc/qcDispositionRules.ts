@@ -1,0 +1,182 @@
+import { randomUUID } from 'expo-crypto';
+import type { ProcuredSkuDetails } from '../racks/skuTypes';
+import {
+  getQcAggregate,
+  getQcCounts,
+  getTaskItems,
+  withQcAggregate,
+  withTaskItems,
+} from '../tasks/taskRecords';
+import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from '../tasks/taskTypes';
+import { RejectionCriteriaState } from '../tasks/taskVocabulary';
+import { getProcuredSkuDetailsAvailableQty } from './qcRules';
+import type { ItemQcBatchInput } from './qcTypes';
+
+/** Latest date first; dates are texts of the form YYYY-MM-DD. */
+const latestFirst = <Entry>(list: readonly Entry[], dateOf: (entry: Entry) => string) =>
+  [...list].sort((a, b) => (dateOf(a) === dateOf(b) ? 0 : dateOf(a) > dateOf(b) ? -1 : 1));
+
+export const sortTaskWithEarlyExpiry = (task: LoaderTask): LoaderTaskItem[] =>
+  latestFirst(getTaskItems(task), (item) => item.expiry_date ?? '');
+
+export const sortSkuConfigWithEarlyExpiry = (inputs: readonly ItemQcBatchInput[]): ItemQcBatchInput[] =>
+  latestFirst(inputs, (input) => input.expDate);
+
+/** Every batch is billed at the lowest invoice price among them. */
+export function setMinimumInvoiceQtyInTask(task: LoaderTask): LoaderTask {
+  const prices = getTaskItems(task).flatMap((item) => item.invoice_price ?? []);
+  if (prices.length === 0) return task;
+  const lowest = Math.min(...prices);
+  return withTaskItems(
+    task,
+    getTaskItems(task).map((item) => ({ ...item, invoice_price: lowest })),
+  );
+}
+
+/** Sums the batches up into the task's aggregate; the expected units there are the server's. */
+export function calculateAggregateSumQC(task: LoaderTask): LoaderTask {
+  const counts = getTaskItems(task).map(getQcCounts);
+  const sumOf = (count: keyof InventoryQcMeta) => counts.reduce((sum, entry) => sum + entry[count], 0);
+  return withQcAggregate(task, {
+    total_quantity: getQcAggregate(task).total_quantity,
+    received: sumOf('received'),
+    good_to_go: sumOf('good_to_go'),
+    damaged: sumOf('damaged'),
+    expired: sumOf('expired'),
+    missing: sumOf('missing'),
+    excess: sumOf('excess'),
+    excess_pr: sumOf('excess_pr'),
+  });
+}
+
+export function markAllAsMissingItemQc(task: LoaderTask): LoaderTask {
+  const items = sortTaskWithEarlyExpiry(task);
+  const missing = getQcAggregate(task).total_quantity;
+  return calculateAggregateSumQC(
+    withTaskItems(
+      task,
+      items.map((item, position) =>
+        position === items.length - 1
+          ? { ...item, inventory_qc_meta: { ...getQcCounts(item), missing } }
+          : item,
+      ),
+    ),
+  );
+}
+
+/** A new batch of the same SKU, nothing counted yet. */
+export const createBlankSkuItem = (item: LoaderTaskItem): LoaderTaskItem => ({
+  ...item,
+  inventory_qc_meta: {
+    ...getQcCounts({ ...item, inventory_qc_meta: undefined }),
+    total_quantity: getQcCounts(item).total_quantity,
+  },
+  sku_comb: '',
+  batch_id: randomUUID(),
+});
+
+/** What becomes of one batch while a task's units are shared out. */
+interface Disposition {
+  criterion: RejectionCriteriaState;
+  accepted: number;
+  rejected: number;
+  excess: number;
+  excess_pr: number;
+}
+
+/** Turns rejected units of one kind into excess, as long as the delivery has any; gives what is left of it. */
+function replaceDispositionWithExcess(
+  dispositions: Disposition[],
+  criterion: RejectionCriteriaState,
+  kind: 'excess' | 'excess_pr',
+  available: number,
+): number {
+  let left = available;
+  for (const row of dispositions) {
+    if (row.criterion !== criterion) continue;
+    const moved = Math.max(Math.min(row.rejected, left), 0);
+    row.rejected -= moved;
+    row[kind] = moved;
+    left -= moved;
+  }
+  return left;
+}
+
+function addSubBatches(counts: InventoryQcMeta, input?: ItemQcBatchInput) {
+  const parts = input?.batches ?? [];
+  return {
+    received: parts.reduce((sum, part) => sum + part.received, counts.received),
+    damaged: parts.reduce((sum, part) => sum + part.damaged, counts.damaged),
+  };
+}
+
+/**
+ * Decides for every unit of a checked task whether it is accepted, rejected, missing or too much. Batches that
+ * keep longest are served first, so shortages and excess that no rejection covers fall on the one that expires
+ * first.
+ */
+export function calculateAggregateMissingAndExcess(
+  task: LoaderTask,
+  inputs: readonly ItemQcBatchInput[],
+  procuredSkuDetails?: ProcuredSkuDetails | null,
+): LoaderTask {
+  const priced = setMinimumInvoiceQtyInTask(task);
+  const items = sortTaskWithEarlyExpiry(priced);
+  const sortedInputs = sortSkuConfigWithEarlyExpiry(inputs);
+
+  const expected = getQcAggregate(task).total_quantity;
+  const allowed = procuredSkuDetails ? getProcuredSkuDetailsAvailableQty(procuredSkuDetails) : expected;
+  const isOverOrder = expected > allowed;
+  const cap = isOverOrder ? allowed : expected;
+
+  const received = items.map((item, position) => addSubBatches(getQcCounts(item), sortedInputs[position]));
+  const totalReceived = received.reduce((sum, entry) => sum + entry.received, 0);
+
+  let toAccept = cap;
+  const dispositions = received.map((entry, position): Disposition => {
+    const none = { excess: 0, excess_pr: 0 };
+    if (sortedInputs[position]?.isDateExpired) {
+      return { ...none, criterion: RejectionCriteriaState.EXPIRED, accepted: 0, rejected: entry.received };
+    }
+    const accepted = Math.min(entry.received - entry.damaged, toAccept);
+    toAccept -= accepted;
+    const criterion = entry.damaged > 0 ? RejectionCriteriaState.DAMAGED : RejectionCriteriaState.ACCEPTED;
+    return { ...none, criterion, accepted, rejected: entry.damaged };
+  });
+
+  const { EXPIRED, DAMAGED } = RejectionCriteriaState;
+  const excessForPr = isOverOrder ? expected - allowed : 0;
+  let excess = Math.max(totalReceived - cap, 0) - excessForPr;
+  let excessPr = excessForPr;
+  for (const criterion of [EXPIRED, DAMAGED]) {
+    excess = replaceDispositionWithExcess(dispositions, criterion, 'excess', excess);
+  }
+  for (const criterion of [EXPIRED, DAMAGED]) {
+    excessPr = replaceDispositionWithExcess(dispositions, criterion, 'excess_pr', excessPr);
+  }
+  const last = dispositions.at(-1);
+  if (last) {
+    last.excess += Math.max(excess, 0);
+    last.excess_pr += excessPr;
+  }
+
+  const settled = items.map((item, position): LoaderTaskItem => {
+    const row = dispositions[position];
+    if (!row) return item;
+    const isExpired = row.criterion === EXPIRED;
+    return {
+      ...item,
+      inventory_qc_meta: {
+        ...getQcCounts(item),
+        received: received[position]?.received ?? 0,
+        good_to_go: row.accepted,
+        damaged: isExpired ? 0 : row.rejected,
+        expired: isExpired ? row.rejected : 0,
+        missing: row === last ? Math.max(cap - totalReceived, 0) : 0,
+        excess: row.excess,
+        excess_pr: row.excess_pr,
+      },
+    };
+  });
+  return calculateAggregateSumQC(withTaskItems(priced, settled));
+}

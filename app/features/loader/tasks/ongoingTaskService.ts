@@ -1,0 +1,174 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { getCurrentRouteName, replaceCurrentScreen } from '@/core/navigation/navigationService';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { encodeValue, withQuery } from '@/core/network/address';
+import { logInternetConnectivity } from '@/core/network/connectivity';
+import {
+  GET_INWARDING_TASKS,
+  GET_ONGOING_LOADER_TASK,
+  GET_TASK_STATE,
+  ServiceURL,
+} from '@/core/network/endpoints';
+import {
+  getResponseMessage,
+  handleAccessRefusal,
+  isStatusSuccess,
+  sendRequest,
+} from '@/core/network/networkModule';
+import { type ApiResponse, HTTPMethod, STATUS_CODE } from '@/core/network/networkTypes';
+import { getRequestHeaders, getTidHeaders } from '@/core/network/requestHeaders';
+import { clientWrapper } from '@/core/network/taskServiceClients';
+import { createLoadingFlag } from '@/core/requests/loadingFlag';
+import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import {
+  addAllLoaderOngoingTask,
+  addInwardingOngoingTask,
+  addInwardingTasks,
+  addLoaderOngoingItem,
+  addLoaderTasksItems,
+  clearInwardingState,
+  clearLoaderState,
+  createScannedItems,
+  raiseOngoingTaskVersion,
+  setTasksFetchInProgressLoader,
+} from '../loaderActions';
+import { inProgressAnswers, taskListAnswers } from './taskAnswerOrder';
+import { getTaskItems } from './taskRecords';
+import { createScannedItemsFromLoaderTaskItem, getTaskTypeString } from './taskRules';
+import type { LoaderTask } from './taskTypes';
+import { JobType, TaskType } from './taskVocabulary';
+
+/** The task that the worker has in hand, and the tasks of the job that is open. */
+
+/** The job whose tasks the state holds: answers about another one are dropped. */
+let openJobId = '';
+
+export const isJobOpen = (jobId: string) => openJobId === jobId;
+
+/** Forgets the open job's tasks. The worker's put-away stays, so that it can go on. */
+export const leaveJob = (): AppThunk => (dispatch) => {
+  openJobId = '';
+  dispatch(clearInwardingState());
+};
+
+/** The body of an answer that counts. Nobody pressed anything for these requests, so a failure stays silent. */
+function acceptBody<Data>(response: ApiResponse<Data> | undefined, dispatch: AppDispatch) {
+  if (!response) logInternetConnectivity();
+  if (!response || handleAccessRefusal(response, dispatch)) return undefined;
+  return response.status === 200 ? response.data : undefined;
+}
+
+async function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false) {
+  const response = await clientWrapper(withRetry).get<LoaderTask[]>(GET_ONGOING_LOADER_TASK, {
+    headers: getTidHeaders(tid),
+  });
+  const body = acceptBody(response, dispatch);
+  if (!body) return undefined;
+  if (body.statusCode === STATUS_CODE.OK_CODE) return body.data ?? [];
+  BottomSnackBar(getResponseMessage(response) || ERROR_TEXTS.FAILED_TO_GET_ONGOING_TASK);
+  return undefined;
+}
+
+/** Makes a task the put-away at hand. One that is at hand already keeps its progress, under the newest version. */
+export const resumePutAway =
+  (task: LoaderTask): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().Loader.ongoingTask?.task_id === task.task_id) {
+      dispatch(raiseOngoingTaskVersion(task.version));
+      return;
+    }
+    dispatch(createScannedItems(createScannedItemsFromLoaderTaskItem(getTaskItems(task))));
+    dispatch(addLoaderOngoingItem(task));
+  };
+
+/** Takes up the task that the worker has begun in a job. */
+export const getTasksInProgressByJobId =
+  (tid: string, jobId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getState().Loader.ongoingTask) return;
+    openJobId = jobId;
+    const isNewest = inProgressAnswers.begin();
+    const tasks = await fetchTasksInProgress(tid, dispatch, true);
+    const task = tasks?.find(({ job_id }) => job_id === jobId);
+    if (!task || !isJobOpen(jobId) || !isNewest()) return;
+    if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) dispatch(resumePutAway(task));
+    else dispatch(addInwardingOngoingTask(task));
+  };
+
+/** Learns the one task that the server has in progress for the worker. Without an answer the known one stays. */
+export const getTasksInProgress =
+  (tid: string, onTask?: (task: LoaderTask | null) => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = inProgressAnswers.begin();
+    const putAwayId = getState().Loader.ongoingTask?.task_id;
+    const tasks = await fetchTasksInProgress(tid, dispatch);
+    if (!tasks || !isNewest()) return;
+
+    const { Loader, CycleCount } = getState();
+    const isPutAwayOver = !tasks.some(({ task_id }) => task_id === putAwayId);
+    if (putAwayId && Loader.ongoingTask?.task_id === putAwayId && isPutAwayOver) dispatch(clearLoaderState());
+
+    const [first] = tasks;
+    const isSwitchedOff =
+      first?.task_type === TaskType.TASK_TYPE_CYCLE_COUNT && !CycleCount.isCycleCountEnabled;
+    const task = first && !isSwitchedOff ? first : null;
+    onTask?.(task);
+    dispatch(addAllLoaderOngoingTask(task));
+  };
+
+const whileFetchingTasks = createLoadingFlag();
+
+/** Fetches the tasks of a job that is open. */
+export const getTasksForInwardingByJobId =
+  (tid: string, jobId: string, jobType: JobType, withRetry = false): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    openJobId = jobId;
+    const isNewest = taskListAnswers.begin();
+    const fetchTasks = async () => {
+      const response = await clientWrapper(withRetry).get<LoaderTask[]>(
+        withQuery(GET_INWARDING_TASKS, { jobId }),
+        { headers: { ...getTidHeaders(tid), mock_job_type: jobType } },
+      );
+      const body = acceptBody(response, dispatch);
+      if (!isJobOpen(jobId) || body?.statusCode !== STATUS_CODE.OK_CODE || !isNewest()) return;
+      const tasks = body.data ?? [];
+      dispatch(
+        jobType === JobType.JOB_TYPE_PUT_AWAY
+          ? addLoaderTasksItems(tasks)
+          : addInwardingTasks(tasks, jobType),
+      );
+    };
+    await whileFetchingTasks((isOn) => dispatch(setTasksFetchInProgressLoader(isOn)), fetchTasks());
+  };
+
+/**
+ * Asks whether the worker still has the task at hand, and leads away from its screen when somebody else has it.
+ * Resolves with whether it did.
+ */
+export async function getTaskStatus(screenName: RouteName): Promise<boolean> {
+  const getTask = () => {
+    const { ongoingInwardingTask, ongoingTask } = store.getState().Loader;
+    return screenName === ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN ? ongoingInwardingTask : ongoingTask;
+  };
+  const task = getTask();
+  const taskId = task?.task_id ?? '';
+  const response = await sendRequest<{ assigned_to?: string | null }>(
+    {
+      host: ServiceURL.SCM_API_GATEWAY,
+      url: `${GET_TASK_STATE}${encodeValue(taskId)}`,
+      method: HTTPMethod.GET,
+      headers: getRequestHeaders(),
+    },
+    { retry: true },
+  );
+  const state = isStatusSuccess(response) ? response?.data.data : undefined;
+  const mobile = store.getState().Auth.user?.mobile ?? '';
+  if (!state || state.assigned_to === mobile) return false;
+  if (getCurrentRouteName() !== screenName || (getTask()?.task_id ?? '') !== taskId) return false;
+  replaceCurrentScreen(ScreenNames.TASK_UNASSIGN_ERROR_SCREEN, {
+    title: task ? getTaskTypeString(task.task_type) : '',
+    taskId,
+  });
+  return true;
+}

@@ -1,0 +1,47 @@
+import { isStatusSuccess } from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { store } from '@/core/store/store';
+import { addAllLoaderOngoingTask } from '../loaderActions';
+
+/** The order of the answers that name the worker's task in progress. */
+export const inProgressAnswers = createAnswerOrder();
+
+/** The order of the answers that list the tasks of the open job. */
+export const taskListAnswers = createAnswerOrder();
+
+const assignments = createAnswerOrder();
+
+/**
+ * For every assignment, when it is sent. What it gives is asked once the server has answered, and tells whether that
+ * answer may change the task in hand: not when a task that was asked for later is in hand already.
+ */
+export function beginAssignment() {
+  const isNewest = assignments.begin();
+  return () => {
+    if (!isNewest()) return false;
+    inProgressAnswers.outdate();
+    return true;
+  };
+}
+
+/** For a task that the worker takes up again: assignments that are still on their way don't replace it. */
+export const outdateAssignments = () => assignments.outdate();
+
+/**
+ * Passes on the answer to a completion. A task that it ended is in progress no longer, whatever older answers are
+ * still on their way.
+ */
+export async function endTask<Answer extends ApiResponse | undefined>(
+  taskId: string,
+  completion: Promise<Answer>,
+): Promise<Answer> {
+  const response = await completion;
+  if (isStatusSuccess(response)) {
+    inProgressAnswers.outdate();
+    taskListAnswers.outdate();
+    const [ongoing] = store.getState().Loader.allOngoingTasks;
+    if (ongoing?.task_id === taskId) store.dispatch(addAllLoaderOngoingTask());
+  }
+  return response;
+}

@@ -1,0 +1,91 @@
+import { MOCK_ROUTE } from '@/core/config/constants';
+import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
+import {
+  ASSIGN_TASK,
+  COMPLETE_TASK,
+  CREATE_TASK,
+  GET_TASK_BY_TASK_ID,
+  GET_TASKS_BY_JOB_ID,
+  PARTIAL_COMPLETE_TASK,
+} from '@/core/network/endpoints';
+import { NetworkModule } from '@/core/network/networkModule';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
+import { getMockHeaders } from '@/core/network/requestHeaders';
+import { endTask } from './taskAnswerOrder';
+import { toTaskService } from './taskServiceRequest';
+import type { LoaderTask } from './taskTypes';
+import { JobType, type TaskType } from './taskVocabulary';
+
+/** The task service's tasks. Every call resolves with the raw answer and rejects when none came. */
+
+/** What every change of a task names. */
+export interface TaskChange {
+  task_id: string;
+  /** As the device holds it: the service refuses a stale one. */
+  version?: number | string;
+}
+
+/** Tasks of returns to a vendor come with a `task_summary` beside `data`. */
+export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
+  jobId: string,
+  jobType: JobType | '',
+  mockIncludeOnlyTasksSummary: boolean,
+  extraQuery?: Parameters<typeof getQueryParamsAsUrl>[0],
+) => {
+  const kind = jobType && { jobType };
+  const query = jobType === JobType.JOB_TYPE_PICKING ? { includeBothTasksAndTasksSummary: true } : kind;
+  const path = `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}`;
+  return NetworkModule.fetchWithRetry<Task[], Extra>(
+    toTaskService(HTTPMethod.GET, `${path}${getQueryParamsAsUrl({ ...query, ...extraQuery })}`, {
+      headers: getMockHeaders(MOCK_ROUTE.TASK, {
+        mock_include_only_tasks_summary: mockIncludeOnlyTasksSummary,
+      }),
+    }),
+  );
+};
+
+interface CreatedTasks<Task> {
+  responses?: { statusCode?: number; message?: string; data?: Task }[];
+}
+
+/** Each task asked for has an answer of its own, in the same order, beside `data` or in it. */
+const createLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
+  NetworkModule.fetch<CreatedTasks<Task>, CreatedTasks<Task>>(
+    toTaskService(HTTPMethod.POST, CREATE_TASK, { body }),
+  );
+
+/** Creates one task. Its own answer decides, not that of the request around it. */
+export const createSingleLoaderTask = async <Task = LoaderTask>(body: { tasks: object[] }) => {
+  const { data, ...answer } = await createLoaderTask<Task>(body);
+  const created: ApiResponse<Task> = {
+    ...answer,
+    // An answer without an entry has no code either, and so counts as a failure.
+    data: (data.responses ?? data.data?.responses)?.[0] ?? {},
+  };
+  return created;
+};
+
+const mockTask = (mock_task_type: TaskType) => getMockHeaders(MOCK_ROUTE.TASK, { mock_task_type });
+
+export const assignLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
+  NetworkModule.fetch<Task>(
+    toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers: mockTask(mockTaskType) }),
+  );
+
+export const partiallyCompleteLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
+  endTask(
+    body.task_id,
+    NetworkModule.fetch<Task>(
+      toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers: mockTask(mockTaskType) }),
+    ),
+  );
+
+export const getTaskByTaskId = <Task = LoaderTask>(taskId: string, mockTaskType: TaskType) =>
+  NetworkModule.fetchWithRetry<Task>(
+    toTaskService(HTTPMethod.GET, `${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`, {
+      headers: mockTask(mockTaskType),
+    }),
+  );
+
+export const completeLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange) =>
+  endTask(body.task_id, NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, COMPLETE_TASK, { body })));

@@ -1,0 +1,185 @@
+import { fillPath } from '@/core/network/address';
+import {
+  ADD_INVOICE,
+  CONFIRM_BILL_AMOUNT,
+  FETCH_B2C_INVOICING,
+  MARK_ORDER_FOR_DELIVERY,
+  ServiceURL,
+  VERIFY_OTP,
+} from '@/core/network/endpoints';
+import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
+import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import type { OnBody } from '@/core/requests/deliverAnswer';
+import type { AppDispatch } from '@/core/store/store';
+import { getMarkOrderForDeliveryBody } from '@/features/order-completion/handoverSlotRules';
+import type { B2CInvoice } from '@/features/order-completion/types';
+import type { PackagingBag } from '@/features/packaging/types';
+import { activeJobsAnswers, deliverPickerAnswer, type OnError } from '../pickerRequest';
+import type { PickerOrderJob } from '../types';
+
+const postTo = (url: string, tid: string, body: unknown) => ({
+  host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+  url,
+  method: HTTPMethod.POST,
+  headers: getRequestHeadersXTid(tid),
+  body,
+});
+
+// The vendor's bill number
+
+export const addBillInvoice = (tid: string, orderJobId: string, vendorBillNo: string) =>
+  sendRequest(postTo(fillPath(ADD_INVOICE, orderJobId), tid, { vendorBillNo }));
+
+export const BillInvoice = (
+  dispatch: AppDispatch,
+  tid: string,
+  orderJobId: string,
+  { vendorBillNo }: { vendorBillNo: string },
+  onSuccess: OnBody,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(addBillInvoice(tid, orderJobId, vendorBillNo), {
+    dispatch,
+    onSuccess,
+    onError,
+    changesOrder: true,
+  });
+
+export const addBillInvoiceAPI = (orderJobId: string, vendorBillNo: string, tid: string) =>
+  sendRequest({
+    ...postTo(fillPath(ADD_INVOICE, orderJobId), tid, { vendorBillNo }),
+    headers: { ...getRequestHeaders(), 'x-tid': tid },
+  });
+
+/** For an order of the past. */
+export const AddInvoiceHandler = (
+  dispatch: AppDispatch,
+  onSuccess: OnBody,
+  tid: string,
+  orderJobId: string,
+  vendorBillNo: string,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(addBillInvoiceAPI(orderJobId, vendorBillNo, tid), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
+
+// The amount and the code that the delivery executive has to confirm
+
+export interface ConfirmBillBody {
+  /** 0, with an empty number, rejects the bill. */
+  vendorBillAmount: number;
+  vendorBillNo: string;
+  requestId?: string;
+}
+
+export const confirmBillAmount = (orderJobId: string, tid: string, body: ConfirmBillBody) =>
+  NetworkModule.fetch(postTo(fillPath(CONFIRM_BILL_AMOUNT, orderJobId), tid, body));
+
+export const BillAmount = (
+  dispatch: AppDispatch,
+  tid: string,
+  orderJobId: string,
+  body: ConfirmBillBody,
+  onSuccess: OnBody,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(confirmBillAmount(orderJobId, tid, body), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+    changesOrder: true,
+  });
+
+export const verifyOTPForOrderAPI = (tid: string, orderJobId: string, otp: string) =>
+  NetworkModule.fetch<{ verified?: boolean | null }>(postTo(fillPath(VERIFY_OTP, orderJobId), tid, { otp }));
+
+/** A success only says that the code was checked; `verified` of the data says with what result. */
+export const VerifyOTP = (
+  dispatch: AppDispatch,
+  otp: string,
+  orderJobId: string,
+  tid: string,
+  onSuccess: (body: ApiResponseBody<{ verified?: boolean | null }>) => void,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(verifyOTPForOrderAPI(tid, orderJobId, otp), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+    changesOrder: true,
+  });
+
+// The customer's invoice
+
+/** The back end takes as long as it needs to make the invoice. */
+export const getB2CInvoicePicker = (tid: string, orderId: string, extra: object = {}) =>
+  sendRequest<B2CInvoice>({
+    ...postTo(FETCH_B2C_INVOICING, tid, { orderId, ...extra }),
+    disableTimeout: true,
+  });
+
+export const PrintBill = (
+  dispatch: AppDispatch,
+  tid: string,
+  orderJobId: string,
+  onSuccess: (invoice: B2CInvoice | undefined) => void,
+  onError?: (message: string) => void,
+  extra?: object,
+) =>
+  deliverPickerAnswer(getB2CInvoicePicker(tid, orderJobId, extra), {
+    dispatch,
+    onSuccess: ({ data }) => onSuccess(data ?? undefined),
+    onError: (message) => onError?.(message),
+    showToast: true,
+  });
+
+// Ready for delivery
+
+type ReadyOrder = Pick<PickerOrderJob, 'pigeonHole'>;
+type Bags = readonly PackagingBag[] | null | undefined;
+
+export const MarkOrderForDeliveryAPI = (
+  tid: string,
+  orderJobId: string,
+  pigeonHoleNumber: string,
+  isPackagingSent: boolean,
+  bags: Bags,
+) =>
+  NetworkModule.fetchWithRetry<ReadyOrder>(
+    postTo(
+      fillPath(MARK_ORDER_FOR_DELIVERY, orderJobId),
+      tid,
+      getMarkOrderForDeliveryBody(pigeonHoleNumber, isPackagingSent, bags),
+    ),
+  );
+
+export async function MarkOrderForDelivery(
+  dispatch: AppDispatch,
+  tid: string,
+  orderJobId: string,
+  pigeonHoleNumber: string,
+  isPackagingSent: boolean,
+  bags: Bags,
+  onSuccess: (body: ApiResponseBody<ReadyOrder>) => void,
+  onError?: OnError,
+  onOrderCancelled?: () => void,
+) {
+  const request = MarkOrderForDeliveryAPI(tid, orderJobId, pigeonHoleNumber, isPackagingSent, bags);
+  const response = await request.catch(() => undefined);
+  if (
+    response?.data?.statusCode === HTTPStatusCode.ONE_HUNDRED_ONE &&
+    !handleAccessRefusal(response, dispatch)
+  ) {
+    activeJobsAnswers.outdate();
+    onOrderCancelled?.();
+    return;
+  }
+  await deliverPickerAnswer(request, { dispatch, onSuccess, onError, showToast: true, changesOrder: true });
+}

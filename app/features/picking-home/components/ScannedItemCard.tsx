@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { CachedImage } from '@/components/reusable/CachedImage';
+import type { ItemCardDate } from '@/components/reusable/ItemCard/itemCardDate';
+import { PinchToZoom } from '@/components/reusable/PinchToZoom';
+import { TEST_IDS } from '@/components/reusable/testIds';
+import { ZoomIcon } from '@/components/theme/icons';
+import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
+import { format } from '@/core/utils/commonUtils';
+import { BatchDateTypeShortTextV2 } from '@/features/loader/tasks/taskVocabulary';
+import { PickingScreenNamesForInstrumentation } from '@/features/order-picking/analytics';
+import { ORDER_PICKING_TEST_IDS } from '@/features/order-picking/testIds';
+import { SCAN_ITEM_CARD_TEXTS } from '@/features/order-picking/texts';
+import type { ImageProps } from '@/platform/Image';
+import { styles } from './ScannedItemCard.styles';
+
+const IMAGE_RENDITION = 500;
+
+export interface ScannedItemCardProps {
+  /** Path on the image CDN. */
+  image: string;
+  title: string;
+  /** units to pick */
+  quantity: number;
+  scannedQuantity: number;
+  itemId: string;
+  date?: Partial<ItemCardDate>;
+  variant?: string | null;
+  mrp?: string;
+  onZoomImageHandler?: (isZoomed: boolean) => void;
+  customVariantStyle?: StyleProp<TextStyle>;
+  customMessageStyle?: StyleProp<TextStyle>;
+  customImageStyle?: ImageProps['style'];
+  customCardStyles?: StyleProp<ViewStyle>;
+  /** In place of "Quantity Picked". */
+  customMessage?: string;
+  hideZoomIcon?: boolean;
+}
+
+const DateBadge = ({ date = '', dateType, color, backgroundColor }: Partial<ItemCardDate>) => (
+  <View style={[styles.badge, backgroundColor ? { backgroundColor } : null]}>
+    <Text style={[styles.badgeText, color ? { color } : null]}>
+      {format(
+        SCAN_ITEM_CARD_TEXTS.EXP_PFG_DATE_ITEM_CARD,
+        dateType && BatchDateTypeShortTextV2[dateType],
+        date,
+      )}
+    </Text>
+  </View>
+);
+
+/** A scanned item, large, with the units scanned of those to pick. */
+export function ScannedItemCard(props: ScannedItemCardProps) {
+  const { image, title, quantity, scannedQuantity, itemId, date, variant, mrp, onZoomImageHandler } = props;
+  const [isZoomed, setZoomed] = useState(false);
+  const zoom = (isOpen: boolean) => {
+    setZoomed(isOpen);
+    onZoomImageHandler?.(isOpen);
+  };
+  const isComplete = scannedQuantity === quantity;
+  return (
+    <View style={styles.content}>
+      <View style={[styles.card, props.customCardStyles]}>
+        {date?.date ? <DateBadge {...date} /> : null}
+        <CachedImage
+          style={[styles.image, props.customImageStyle]}
+          url={getCompressedCdnImageURL(image || ResourceURL.PLACE_HOLDER_IMAGE, IMAGE_RENDITION)}
+        />
+        {!props.hideZoomIcon && (
+          <TouchableOpacity
+            accessibilityLabel="Zoom"
+            accessibilityRole="button"
+            onPress={() => zoom(true)}
+            style={styles.zoom}
+          >
+            <ZoomIcon height={22} width={22} />
+          </TouchableOpacity>
+        )}
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={[styles.variant, props.customVariantStyle]} testID={TEST_IDS.ITEM_CARD.VARIANT}>
+          {variant}
+        </Text>
+        {mrp ? (
+          <Text style={styles.mrp} testID={TEST_IDS.ITEM_CARD.MRP}>
+            {format(SCAN_ITEM_CARD_TEXTS.MRP, mrp)}
+          </Text>
+        ) : null}
+      </View>
+      <Text style={[styles.message, props.customMessageStyle]}>
+        {props.customMessage || SCAN_ITEM_CARD_TEXTS.QUANTITY_PICKED}
+      </Text>
+      <View style={[styles.pill, isComplete && styles.completePill]}>
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[styles.count, isComplete && styles.completeCount]}
+          testID={ORDER_PICKING_TEST_IDS.QTY_SCANNING_SCREEN.PICKED_QUANTITY}
+        >
+          {format(SCAN_ITEM_CARD_TEXTS.QUANTITY_SCANNED, scannedQuantity, quantity)}
+        </Text>
+      </View>
+      <PinchToZoom
+        imageUrl={image}
+        instrumentData={{
+          context: itemId || '-',
+          screenName: PickingScreenNamesForInstrumentation.PICKING_QUANTITY_CONFIRMATION_SCREEN,
+        }}
+        onClose={() => zoom(false)}
+        title={title}
+        visible={isZoomed}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,203 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import {
+  getCurrentRouteName,
+  nestedNavigateScreen,
+  popNavigation,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import type { LoggedInUser } from '@/core/session/authTypes';
+import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
+import { REPLENISHMENT_SCREENS } from '@/features/replenishment/constants';
+import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
+import { ReplenishmentFlowSliceAction } from '@/features/replenishment/replenishmentSlice';
+import type { ReplenishmentTask } from '@/features/replenishment/types';
+import { localTaskNotification } from '@/navigation/notifications/localNotifications';
+import { LRUCache } from '@/navigation/notifications/notificationFilter';
+import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
+import { activeJobsAnswers } from '../pickerRequest';
+import { PickingFlowSliceAction } from '../pickingSlice';
+import { PICKING_TEXTS } from '../texts';
+import { OrderDataState, type PickerOrderJob } from '../types';
+import { checkA2CFlow, checkA2CReplenishmentFlow, mergeActiveJobs } from './jobGroupRules';
+import { isNewJob } from './orderJobRules';
+import { openActiveOrder } from './orderRouting';
+import { type ActiveJobsAnswer, GetInProgressPickingTasks, WordedRefusal } from './pickerService';
+
+/** The open task stays the one in hand, whatever else comes to wait before it. */
+function taskInHand(tasks: readonly ReplenishmentTask[]) {
+  const heldId = store.getState().Replenishment.ongoingTask?.task_id;
+  const held = tasks.find(({ task_id }) => task_id === heldId);
+  return held ?? (REPLENISHMENT_SCREENS.includes(getCurrentRouteName()) ? undefined : tasks[0]);
+}
+
+/** Stores one answer of active jobs. Without a list of orders it says nothing about their saved progress. */
+export function updateJobsData(
+  dispatch: AppDispatch,
+  orders: readonly PickerOrderJob[] | null | undefined,
+  user: LoggedInUser | null,
+  tasks: readonly ReplenishmentTask[],
+) {
+  const merged = mergeActiveJobs(store.getState().Picking, orders, isRoleManager(user), tasks);
+  dispatch(PickingFlowSliceAction.addActiveJobs(merged.activeJobs));
+  dispatch(PickingFlowSliceAction.addUpdatedUserInfo(user));
+  dispatch(PickingFlowSliceAction.updateOnGoingJobs(merged.ongoingJobs));
+  const task = taskInHand(tasks);
+  if (task) dispatch(ReplenishmentFlowSliceAction.addTask(task));
+}
+
+/** Announces the first new order, unless that was done before. */
+export function sendNotificationForNewOrder(
+  userInfo: Pick<LoggedInUser, 'role'> | null,
+  orders: readonly PickerOrderJob[],
+) {
+  const order = isRolePicker(userInfo) ? orders.find(isNewJob) : undefined;
+  if (!order || LRUCache.supressNotification(order.orderJobId, true)) return false;
+  localTaskNotification(
+    NOTIFICATION_ID,
+    PICKING_TEXTS.NEW_ORDER,
+    PICKING_TEXTS.PLEASE_CHECK_APP_FOR_NEW_ORDER,
+    INotificationTypes.NEW_ORDER_RECEIVED,
+  );
+  return true;
+}
+
+/**
+ * Whether what the rule names had opened before the one opened last, and that one is still in hand. Each of the two
+ * would otherwise open again on the way back from the other.
+ */
+const isInterrupted = (id: string, interruptedId: string | null, isLastInHand: boolean) =>
+  id === interruptedId && isLastInHand;
+
+/** The order that the server assigned to the picker and that is due to open. */
+function findAssignedOrder(user: LoggedInUser | null, before: RootState['Picking']) {
+  const { activeJobs, acknowledgedOrderJobId, previousAcknowledgedOrderJobId } = store.getState().Picking;
+  const id = checkA2CFlow(user, before.storeStatus, before.acknowledgedOrderJobId, activeJobs);
+  const isLastInHand = activeJobs.some(
+    ({ orderJobId, state }) => orderJobId === acknowledgedOrderJobId && state === OrderDataState.PICKING,
+  );
+  return id && !isInterrupted(id, previousAcknowledgedOrderJobId, isLastInHand) ? id : null;
+}
+
+/** Opens an assigned order; once, however many answers name it. */
+function openAssignedOrder(orderJobId: string, isToBeShown: boolean) {
+  if (orderJobId === store.getState().Picking.acknowledgedOrderJobId) return;
+  store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
+  if (isToBeShown) store.dispatch(openActiveOrder(orderJobId));
+}
+
+function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask[]) {
+  const { acknowledgedTaskId, previousAcknowledgedTaskId } = store.getState().Replenishment;
+  const task = tasks.find(({ task_id }) => task_id === taskId);
+  if (!task || taskId === acknowledgedTaskId) return;
+  const isLastInHand = tasks.some(({ task_id }) => task_id === acknowledgedTaskId);
+  if (isInterrupted(taskId, previousAcknowledgedTaskId, isLastInHand)) return;
+  store.dispatch(ReplenishmentFlowSliceAction.addTask(task));
+  store.dispatch(ReplenishmentFlowSliceAction.addAcknowledgedTaskId(taskId));
+  nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, {
+    taskId: getTrimReplenishmentTaskId(taskId),
+  });
+}
+
+/**
+ * In some stores the one thing that is waiting for the picker opens by itself. What counts as opened before is
+ * what was known when the jobs were asked for.
+ */
+function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], mayRedirect: boolean) {
+  const { updatedUserInfo } = before.Picking;
+  const orderJobId = findAssignedOrder(updatedUserInfo, before.Picking);
+  if (orderJobId) {
+    openAssignedOrder(orderJobId, mayRedirect);
+    return;
+  }
+  const { acknowledgedTaskId } = before.Replenishment;
+  const taskId = checkA2CReplenishmentFlow(updatedUserInfo, acknowledgedTaskId, tasks);
+  if (taskId && mayRedirect) openReplenishmentTask(taskId, tasks);
+}
+
+/** The logged-in user with the status that came with the answer. */
+const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): LoggedInUser | null =>
+  user && { ...user, status: answer.user_info?.status };
+
+const recordFetch = (eventName: string, errorMessage?: string) => recordNREvent({ eventName, errorMessage });
+
+/** Why the jobs are fetched. A poll says nothing of a failure, a visit the server's words, a press always something. */
+export type FetchCause = 'visit' | 'poll' | 'press';
+
+interface FetchOptions {
+  cause?: FetchCause;
+  redirectToOrderScreen?: boolean;
+  /** Asked when the answer has come. Whoever has moved on is not called back; the next visit opens the order. */
+  isInFront?: () => boolean;
+  /** Gets the orders as they are stored. */
+  onSuccess?: (orders: PickerOrderJob[]) => void;
+}
+
+/** Fetches the active jobs for a screen. The promise settles when all is done, and never rejects. */
+export const fetchActiveJobs =
+  ({
+    cause = 'visit',
+    redirectToOrderScreen = false,
+    isInFront = () => true,
+    onSuccess,
+  }: FetchOptions = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = getState();
+    const isNewest = activeJobsAnswers.begin();
+    const isPoll = cause === 'poll';
+    if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(true));
+    try {
+      const answer = await GetInProgressPickingTasks(dispatch, isPoll);
+      if (!answer) return;
+      if (!isNewest()) {
+        onSuccess?.(getState().Picking.activeJobs);
+        return;
+      }
+      const tasks = answer.data ?? [];
+      updateJobsData(dispatch, answer.picking_jobs, withStatus(before.Auth.user, answer), tasks);
+      const orders = getState().Picking.activeJobs;
+      onSuccess?.(orders);
+      if (isInFront()) openByItself(before, tasks, redirectToOrderScreen);
+      sendNotificationForNewOrder(before.Picking.updatedUserInfo, orders);
+      recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS);
+    } catch (error) {
+      recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, String(error));
+      if (cause === 'press' && !(error instanceof WordedRefusal))
+        BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+    } finally {
+      if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(false));
+    }
+  };
+
+/** The same from outside the screens, after a push message. */
+export const addPickerJobs =
+  ({ redirectToOrderScreen = false }: Pick<FetchOptions, 'redirectToOrderScreen'>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = getState();
+    if (!before.Auth.tid) return;
+    const isNewest = activeJobsAnswers.begin();
+    // A failure needs no word here: the home's next poll asks again.
+    const answer = await GetInProgressPickingTasks(dispatch, true).catch(() => null);
+    if (!answer || !isNewest()) return;
+    const user = withStatus(before.Auth.user, answer);
+    updateJobsData(dispatch, answer.picking_jobs, user, answer.data ?? []);
+    if (!redirectToOrderScreen) return;
+    const orderJobId = findAssignedOrder(user, before.Picking);
+    if (orderJobId) openAssignedOrder(orderJobId, true);
+  };
+
+export const fetchPickingJobsOnNative = ({ redirectToOrderScreen = false }) =>
+  store.dispatch(addPickerJobs({ redirectToOrderScreen }));
+
+/** Screens that a picker leaves for a new order. */
+export const NON_P0_PICKING_SCREENS: readonly string[] = [
+  ScreenNames.GIG_PERFORMANCE_SCREEN,
+  ScreenNames.GIG_INCENTIVE_SCREEN,
+];
+
+export function navigateToPickingHomescreenOnNewOrder() {
+  if (NON_P0_PICKING_SCREENS.includes(getCurrentRouteName())) popNavigation(1);
+}

@@ -1,0 +1,140 @@
+import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { withoutNulls } from '@/core/utils/received';
+import {
+  type EquipmentIdentifier,
+  OrderDataState,
+  type OrderJobGroup,
+  OrderStateDesc,
+  type PickedBatch,
+  type PickerOrderJob,
+  type PickerOrderLocation,
+  type PickingItem,
+} from '../types';
+
+const DELAYED_STATES: readonly OrderDataState[] = [OrderDataState.PICKING, OrderDataState.PICKED];
+const CAFE_STATES: readonly OrderDataState[] = [
+  OrderDataState.UN_ASSIGNED,
+  OrderDataState.ASSIGNED,
+  OrderDataState.NEW,
+  OrderDataState.PICKING,
+  OrderDataState.PICKED,
+];
+
+type Job = Pick<PickerOrderJob, 'state' | 'metadata'>;
+
+export const checkIfDelayedJob = (job: Job) =>
+  job.metadata?.extremelyDelayed === true && DELAYED_STATES.includes(job.state);
+
+export const checkIfCafeOrder = (job: Job) =>
+  job.metadata?.cafeOrder === true && CAFE_STATES.includes(job.state);
+
+export const getAssignedTime = (job: Pick<PickerOrderJob, 'acknowledgment' | 'metadata'>) =>
+  job.acknowledgment?.acknowledgeAt || job.metadata?.orderAssignmentTimestamp || 0;
+
+/** The jobs behind one tile of the picker home, in the order in which they are listed. */
+export function filterJobsByGroup(
+  jobs: readonly PickerOrderJob[],
+  jobGroup?: Pick<OrderJobGroup, 'jobStateDesc'> | null,
+): PickerOrderJob[] {
+  if (!jobGroup) return [];
+  const isDelayedTile = jobGroup.jobStateDesc === OrderStateDesc.DELAY_STATE_DESC;
+  const isCafeTile = jobGroup.jobStateDesc === OrderStateDesc.CAFE_ORDERS_DESC;
+  const taken = jobs.filter(
+    (job) =>
+      (isDelayedTile && checkIfDelayedJob(job)) ||
+      (isCafeTile && checkIfCafeOrder(job)) ||
+      job.stateDesc === jobGroup.jobStateDesc,
+  );
+  if (isDelayedTile) return taken.sort((a, b) => getAssignedTime(a) - getAssignedTime(b));
+  const direction = isCafeTile ? 1 : -1;
+  return taken.sort((a, b) => direction * (a.orderJobCreateTime - b.orderJobCreateTime));
+}
+
+/** Leaves every item only at the first place where the order lists it, and drops locations left empty. */
+export function removeDuplicatesFromPickingItems(
+  orderData: readonly PickerOrderLocation[],
+): PickerOrderLocation[] {
+  const seen = new Set<string>();
+  return orderData.flatMap((location) => {
+    const items = (location.items ?? []).filter((item) => {
+      if (!item || seen.has(item.itemId)) return false;
+      seen.add(item.itemId);
+      return true;
+    });
+    return items.length > 0 ? [{ ...location, items }] : [];
+  });
+}
+
+/** The entries of the orders that are still active. */
+export function removeUnsuedOngoingJobKeys<Entry>(
+  jobs: readonly Pick<PickerOrderJob, 'orderJobId'>[],
+  map: Readonly<Record<string, Entry>> = {},
+): Record<string, Entry> {
+  try {
+    return Object.fromEntries(
+      jobs.flatMap(({ orderJobId }) => {
+        const entry = map[orderJobId];
+        return entry ? [[orderJobId, entry]] : [];
+      }),
+    );
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    return map;
+  }
+}
+
+const LINE_SUFFIX = /-[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
+
+/** The server's id of an order line, without the suffix that the app adds when it stores the order. */
+export const getServerItemId = (itemId: string) => itemId.replace(LINE_SUFFIX, '');
+
+export interface InvoiceBatch {
+  isn?: string;
+  batch_number?: string;
+  expiry_date?: string;
+  mrp?: number;
+  picked_qty?: number;
+}
+
+/** The invoice service takes the batch number under both names. */
+const toInvoiceBatch = ({ batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch =>
+  withoutNulls({
+    isn: batchNumber,
+    batch_number: batchNumber,
+    expiry_date: expiryDate,
+    mrp,
+    picked_qty: pickedQty,
+  });
+
+/** What the invoice of an external pharmacy order tells besides the order: the batches picked of each item. */
+export function getB2CInvoiceRequestBatches(orderId: string, items: readonly PickingItem[]) {
+  const batchesBySku = new Map<string, InvoiceBatch[]>();
+  for (const item of items) {
+    const skuId = getServerItemId(item.itemId);
+    // Scanned units are recorded on the picking item; only equipment ids lie in its data as well.
+    const picked = item.itemData.pickedBatches ?? item.pickedBatches ?? [];
+    batchesBySku.set(skuId, [...(batchesBySku.get(skuId) ?? []), ...picked.map(toInvoiceBatch)]);
+  }
+  const pickedBatches = [...batchesBySku].map(([sku_id, batches]) => ({ sku_id, batches }));
+  return { orderId, externalPharmaOrder: true, pickedBatches };
+}
+
+interface EquipmentBatch {
+  equipmentIdentifiers?: EquipmentIdentifier[];
+  expiry_date?: string;
+}
+
+function toEquipmentBatch(batch: PickedBatch): EquipmentBatch {
+  const { equipmentIdentifiers, expiryDate } = withoutNulls(batch);
+  return expiryDate ? { equipmentIdentifiers, expiry_date: expiryDate } : { equipmentIdentifiers };
+}
+
+/** The same for an order whose invoice lists the equipment ids of its items, one entry a line. */
+export const getB2CInvoiceRequestBatchesForEquipments = (orderId: string, items: readonly PickingItem[]) => ({
+  orderId,
+  pickedBatches: items.map((item) => ({
+    sku_id: getServerItemId(item.itemId),
+    batches: (item.itemData.pickedBatches ?? []).map(toEquipmentBatch),
+  })),
+  invoiceRequiresEquipmentIds: true,
+});

@@ -1,0 +1,73 @@
+import { MOCK_ROUTE } from '@/core/config/constants';
+import { GET_PICKER_METRICS, ServiceURL } from '@/core/network/endpoints';
+import { NetworkModule } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { getMockHeaders, getRequestHeaders } from '@/core/network/requestHeaders';
+import type { AppDispatch } from '@/core/store/store';
+import { deliverPickerAnswer, type OnError } from '../pickerRequest';
+import type {
+  PodUserMetricRecord,
+  PodUserMetricsRequest,
+  PodUserMetricsResponse,
+  PodUserMetricWindow,
+} from './metricsTypes';
+
+type Windows = Omit<PodUserMetricsResponse, 'data'>;
+type OnMetrics = (answer: ApiResponseBody<PodUserMetricRecord[], Windows>) => void;
+
+interface MockFlags {
+  fetchMonthlyPerformanceMock: boolean;
+  fetchMonthlyIncentiveMock?: boolean;
+}
+
+export const PickerMetricsAPI = (
+  windowRequest: PodUserMetricsRequest,
+  { fetchMonthlyPerformanceMock, fetchMonthlyIncentiveMock = false }: MockFlags,
+) =>
+  NetworkModule.fetchWithRetry<PodUserMetricRecord[], Windows>({
+    host: ServiceURL.SCM_API_GATEWAY,
+    url: GET_PICKER_METRICS,
+    method: HTTPMethod.POST,
+    headers: {
+      ...getRequestHeaders(),
+      ...getMockHeaders(MOCK_ROUTE.PICKING, { fetchMonthlyPerformanceMock, fetchMonthlyIncentiveMock }),
+    },
+    body: windowRequest,
+  });
+
+/** For the cards of the picker home, which fetch by themselves: a failure shows nothing. */
+export const GetPickerMetrics = (
+  dispatch: AppDispatch,
+  windowRequest: PodUserMetricsRequest,
+  onSuccess: OnMetrics,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: false }), {
+    dispatch,
+    onSuccess,
+    onError,
+  });
+
+export const GetPickerMonthlyMetrics = (
+  dispatch: AppDispatch,
+  windowRequest: PodUserMetricsRequest,
+  onSuccess: OnMetrics,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: true }), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
+
+export const GetPickerMonthlyIncentives = (
+  dispatch: AppDispatch,
+  windowRequest: PodUserMetricsRequest,
+  onSuccess: (payoutData: PodUserMetricWindow[]) => void,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(
+    PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: false, fetchMonthlyIncentiveMock: true }),
+    { dispatch, onSuccess: ({ payoutData }) => onSuccess(payoutData ?? []), onError, showToast: true },
+  );
