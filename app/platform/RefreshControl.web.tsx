@@ -7,7 +7,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Colors } from '@/components/theme/colors';
 
 /** How far the finger, or the mouse, pulls before it counts. */
 const PULL = 64;
@@ -79,7 +78,7 @@ export function RefreshControl({ refreshing, onRefresh, testID, children, style 
       {children}
       {(refreshing || isPulled) && (
         <View style={styles.disc}>
-          <ActivityIndicator color={Colors.Orange} size="small" />
+          <ActivityIndicator color="#f67d1b" size="small" />
         </View>
       )}
     </View>
@@ -91,7 +90,7 @@ const styles = StyleSheet.create({
   frame: { flexGrow: 1, flexShrink: 1 },
   disc: {
     alignSelf: 'center',
-    backgroundColor: Colors.WHITE,
+    backgroundColor: '#fff',
     borderRadius: 20,
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.35)',
     padding: 10,

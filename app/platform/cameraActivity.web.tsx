@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { CloseIcon, ShutterIcon } from '@/components/theme/icons';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { CameraView, type TakePhoto } from './CameraView.web';
 import type { CameraCaptureEvent } from './hostModuleTypes';
 
@@ -40,7 +39,7 @@ function CameraActivity({ onEnd }: { onEnd: (event: CameraCaptureEvent) => void 
             onPress={() => onEnd({ eventValue: 'camera_closed' })}
             style={styles.close}
           >
-            <CloseIcon color="#fff" />
+            <Text style={styles.cross}>×</Text>
           </TouchableOpacity>
           <TouchableOpacity
             accessibilityLabel="Take photo"
@@ -48,7 +47,9 @@ function CameraActivity({ onEnd }: { onEnd: (event: CameraCaptureEvent) => void 
             disabled={isTaken || status !== 'READY'}
             onPress={() => take(takePhoto)}
           >
-            <ShutterIcon />
+            <View style={styles.shutterRing}>
+              <View style={styles.shutter} />
+            </View>
           </TouchableOpacity>
         </View>
       )}
@@ -59,6 +60,9 @@ function CameraActivity({ onEnd }: { onEnd: (event: CameraCaptureEvent) => void 
 const styles = StyleSheet.create({
   controls: { alignItems: 'center', flex: 1, justifyContent: 'flex-end', padding: 24 },
   close: { left: 8, padding: 12, position: 'absolute', top: 8 },
+  cross: { color: '#fff', fontSize: 32, lineHeight: 24, textAlign: 'center', width: 24 },
+  shutterRing: { borderColor: '#fff', borderRadius: 32, borderWidth: 4, padding: 5 },
+  shutter: { backgroundColor: '#fff', borderRadius: 23, height: 46, width: 46 },
 });
 
 /** Stands in for the camera that the host app opens over this one. */

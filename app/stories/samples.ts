@@ -1,5 +1,5 @@
 import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 
 /** A path on the image CDN, for components that complete it themselves. */
 export const SAMPLE_IMAGE_ID = ResourceURL.PLACE_HOLDER_IMAGE;

@@ -136,6 +136,7 @@ export const TEST_IDS = {
     MAIN: 'insight-view-card-main',
     CTA: 'insight-view-card-cta',
   },
+  METRIC_COUNT: { MAIN: 'metric-count-main', TITLE: 'metric-count-title' },
   NOTIFICATION_BELL: {
     MAIN: 'notification-bell-main',
   },

@@ -96,3 +96,10 @@ export const Features = {
   /** Whether animations may run off the UI thread. */
   isNativeDriverSupported: () => false,
 };
+
+/** Keys into the upload settings of the pod configuration. */
+export const StoreCPConfig = {
+  FILE_UPLOAD_CONFIG: 'FILE_UPLOAD_CONFIG',
+  GRN_JOB: 'GRN',
+  HANDLER: 'HANDLER',
+} as const;

@@ -1,8 +1,8 @@
 import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
 import axiosRetry, { isIdempotentRequestError } from 'axios-retry';
 import { BASE_URLS_AT_START } from '@/core/config/constants';
+import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { API_TIMEOUT } from '@/core/store/actionTypes';
 import { withoutQuery } from './address';
 import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
 import { countLogouts, lostAnswerOfEndedLogin, reportFailedAnswer } from './transport';

@@ -1,7 +1,7 @@
 import axios from 'axios';
+import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { reportText } from '@/core/logging/reportText';
-import { API_TIMEOUT } from '@/core/store/actionTypes';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
 import { withoutQuery } from './address';
 import { type ApiRequest, type ApiResponse, CONTENT_TYPE_VAL, HEADERS } from './networkTypes';

@@ -1,5 +1,4 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { StorageKeys } from '@/core/store/actionTypes';
 import {
   REMOTE_CONFIG_RECORD,
   readPatiently,
@@ -10,6 +9,8 @@ import { isLengthyString, isValidObject } from '@/core/utils/valueChecks';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { protectedStore } from '@/platform/protectedStore';
 import type { AuthStoreRecord } from './authTypes';
+
+const StorageKeys = { AUTH_STORE: 'AUTH_STORE' } as const;
 
 export const STORAGE_KEY = {
   NOTIIFCATION_RECD: 'NOTIFICATION_RECD',

@@ -71,25 +71,3 @@ export const ActionTypes = {
   UNDO_ITEM_PROCESSING_LIST_ITEM: 'UNDO_ITEM_PROCESSING_LIST_ITEM',
   CLEAR_SELECTED_PICKING_DATA: 'CLEAR_SELECTED_PICKING_DATA',
 } as const;
-
-export const StorageKeys = { AUTH_STORE: 'AUTH_STORE' } as const;
-
-// Milliseconds, unless a comment says otherwise.
-export const API_TIMEOUT = 10000;
-export const JOBS_POLLING_INTERVAL = 20000;
-export const TASKS_PUTAWAY_POLLING_INTERVAL = 15000;
-export const PR_FETCH_POLLING_INTERVAL = 15000;
-export const PICKER_DEFAULT_INTERVAL = 8000;
-export const MANAGER_DEFAULT_TIMER = 15000;
-export const DEFAULT_POLL_TIMER = 10000;
-export const CAFE_ORDERS_POLL_TIMER_MS = 15000;
-/** Ticks of the picker home's poll between two looks at whether the store is open. */
-export const API_COUNTER_DELAY_STORE_CONFIG = 15;
-export const BAG_SUCCESS_RETURN_IMPRESSION_VAL = 1000;
-
-/** Keys into the upload settings of the pod configuration. */
-export const StoreCPConfig = {
-  FILE_UPLOAD_CONFIG: 'FILE_UPLOAD_CONFIG',
-  GRN_JOB: 'GRN',
-  HANDLER: 'HANDLER',
-} as const;

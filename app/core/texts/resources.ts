@@ -49,3 +49,6 @@ export const ResourceURL = {
     EMPTY_BASKET: `${OPERATIONS_FOLDER}/Basket-empty.png?updatedAt=1716806070119`,
   },
 };
+
+/** A path for `getCdnImageURL`. */
+export const ERROR_EMPTY_STATE_IMG_URL_PATH = 'v1690198940/TolvariaAssets/B2B%20Assets/Error-empty_state.png';

@@ -23,6 +23,8 @@ export const BUTTON_TEXTS = {
   RESTART_APP: 'Restart App',
   ADD_PHOTO: 'ADD PHOTO',
   OKAY: 'OKAY',
+  SCAN_ANOTHER_ITEM: 'Scan another item',
+  SCANNING_ISSUES: 'Scanning Issues?',
 };
 
 /** Names and messages that go to the error monitor and the analytics sink. */

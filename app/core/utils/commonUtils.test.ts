@@ -1,14 +1,5 @@
-import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
-import {
-  cloneDeepObject,
-  format,
-  getConfigData,
-  groupByLocationId,
-  isFeatureEnabled,
-  isNativeFlowEnabled,
-  roundOffTwoDecimal,
-  safeStringify,
-} from './commonUtils';
+import { isFeatureEnabled, isNativeFlowEnabled } from '@/core/config/flowSwitches';
+import { cloneDeepObject, format, getConfigData, roundOffTwoDecimal, safeStringify } from './commonUtils';
 import { compareVersions, safeJsonParse } from './valueChecks';
 
 jest.mock('@/platform/device', () => ({
@@ -54,18 +45,3 @@ it.each<[string, unknown, unknown]>([
   ['unreadable minimum', isNativeFlowEnabled('1', everywhere, 'next'), false],
   ['no entry', isNativeFlowEnabled('1', undefined), false],
 ])('%s', (_name, actual, expected) => expect(actual).toEqual(expected));
-
-it('opens the locations of placed items, and of waiting ones only the first', () => {
-  const item = (sku_id: string, location_id: string) =>
-    ({ sku_id, primary_location: { location_id } }) as ScannedPutAwayItem;
-  const placed = groupByLocationId({}, [item('1', 'A'), item('2', 'B')], true);
-  const all = groupByLocationId(placed, [item('3', 'C'), item('4', 'D'), item('5', 'A')], false);
-  const open = Object.entries(all).map(([id, group]) => [id, group.isActiveLocation, group.items.length]);
-  expect(open).toEqual([
-    ['A', true, 2],
-    ['B', true, 1],
-    ['C', true, 1],
-    ['D', false, 1],
-  ]);
-  expect(placed.A?.items).toHaveLength(1);
-});

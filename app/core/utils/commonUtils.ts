@@ -1,6 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { APP_ENV, Constants, getDeviceDetails } from '@/core/config/constants';
-import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
+import { APP_ENV, Constants, StoreCPConfig } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import {
   IEmploymentType,
@@ -9,13 +8,12 @@ import {
   UserRole,
   UserType,
 } from '@/core/session/authTypes';
-import { ActionTypes, StoreCPConfig } from '@/core/store/actionTypes';
+import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import type { LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 import { isAndroid, isIOS } from '@/platform/device';
 import { type Received, withoutNulls } from './received';
-import { compareVersions, isString, safeJsonParse } from './valueChecks';
+import { isString, safeJsonParse } from './valueChecks';
 
 // Texts and records
 
@@ -167,98 +165,7 @@ export const isDevAppEnv = () => {
 export const isAndroidDevice = () => isAndroid;
 export const isIOSDevice = () => isIOS;
 
-/** Store ids are texts; a numeric one matches nothing. */
-export const isFeatureEnabled = (
-  storeId: unknown,
-  panIndiaEnabled: boolean | undefined,
-  enabledStores?: readonly unknown[] | null,
-) => Boolean(panIndiaEnabled || enabledStores?.includes(storeId));
-
-type Migration = FlowMigrationConfig | null | undefined;
-
-/** Whether a switch is on for this store and this version of the app. Throws when the switch is malformed. */
-export function isSwitchedOn(storeId: unknown, migration: Migration, minVersion?: string | null) {
-  if (minVersion && compareVersions(getDeviceDetails().appVersion, minVersion) === -1) return false;
-  return migration ? isFeatureEnabled(storeId, migration.panIndiaEnabled, migration.enabledStores) : false;
-}
-
-/** For flows whose oldest app version the caller knows. A malformed switch is off. */
-export function isNativePickingFlowEnabled(
-  storeId: unknown,
-  migration: Migration,
-  minVersion?: string | null,
-) {
-  try {
-    return isSwitchedOn(storeId, migration, minVersion);
-  } catch {
-    return false;
-  }
-}
-
-/** Whether a flow runs in the app's own screens for this store, instead of in the web picker. */
-export const isNativeFlowEnabled = (storeId: unknown, migration: Migration, fallbackMinVersion?: string) =>
-  isNativePickingFlowEnabled(
-    storeId,
-    migration,
-    migration?.minAllowedMigrationAppVersion || fallbackMinVersion,
-  );
-
 // Put-away items by location
 
-export interface ScannedItemLocationGroup {
-  sku_id: string;
-  locationId: string;
-  locationQRCode: string;
-  data: (LoaderTaskItem &
-    Pick<ScannedPutAwayItem, 'isPlacedItem' | 'copyFromSkuId'> & {
-      originalTotalQuantity?: number | null;
-    })[];
-}
-
-/** One group a location, in the order in which the locations first occur. */
-export function createScannedItemOriginalByLocationIdList(items: LoaderTaskItem[]) {
-  const groups = new Map<string, ScannedItemLocationGroup>();
-  for (const item of items) {
-    const locationId = item.primary_location?.location_id ?? '';
-    const group = groups.get(locationId) ?? {
-      sku_id: item.sku_id,
-      locationId,
-      locationQRCode: locationId,
-      data: [],
-    };
-    group.data.push({
-      ...item,
-      isPlacedItem: false,
-      copyFromSkuId: '',
-      originalTotalQuantity: item.total_quantity,
-    });
-    groups.set(locationId, group);
-  }
-  return [...groups.values()];
-}
-
-export interface PutawayLocationGroup {
-  isActiveLocation: boolean;
-  items: ScannedPutAwayItem[];
-}
-
-/**
- * The groups with the items added. A location that placed items open is active; of those that only waiting items
- * open, the one of the first item.
- */
-export function groupByLocationId(
-  groups: Record<string, PutawayLocationGroup>,
-  items: ScannedPutAwayItem[],
-  isPlaced: boolean,
-) {
-  const result = { ...groups };
-  items.forEach((item, index) => {
-    const locationId = item.primary_location.location_id;
-    const group = result[locationId];
-    result[locationId] = {
-      isActiveLocation: group?.isActiveLocation ?? (isPlaced || index === 0),
-      items: [...(group?.items ?? []), { ...item, isPlacedItem: isPlaced }],
-    };
-  });
-  return result;
-}
+export const formatAndappendPlularText = (template = '', count = 0) =>
+  format(template, count) + (count > 1 ? 's' : '');

@@ -1,4 +1,4 @@
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import {
   DateFormat,
   formatAMPM,

@@ -1,6 +1,6 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { MONTHS_NAMES } from '@/core/texts/texts';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import dayjs from './dayjs';
 
 /** Epoch milliseconds, a date, or an ISO text; a text without a time means local midnight. */

@@ -1,5 +1,14 @@
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import type { StoreFloorConfig } from '@/features/loader/pod-config/podConfigTypes';
+
+interface StoreFloor {
+  level: number;
+  name: string;
+}
+
+export interface StoreFloorConfig {
+  multi_floor: boolean;
+  floor_details?: { floors?: StoreFloor[] | null } | null;
+}
 
 export interface FloorInfo {
   label: string;

@@ -16,8 +16,6 @@ export const CX_CUT_OFF_BREACHED_CUSTOM_DESC = [
   { text: 'for RTV/Liquidation', weight: FontsWeight.Normal },
 ];
 
-// Paths on the image CDN.
-export const ERROR_EMPTY_STATE_IMG_URL_PATH = 'v1690198940/TolvariaAssets/B2B%20Assets/Error-empty_state.png';
 export const SUCCESS_HAND_IMG = 'v1689757751/TolvariaAssets/B2B%20Assets/Hand_with_timer.png';
 
 const getStackingPicture = (file: string) =>

@@ -1,6 +1,5 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
-import { isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
 import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import type { RackQrLookupResponse } from '@/features/loader/racks/rackLocationTypes';
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
@@ -201,8 +200,3 @@ export const getTimeDiffInSecs = (startMs: number, endMs: number) => Math.floor(
 
 /** The context of the cycle-count analytics events. */
 export const getUserRole = (user: Maybe<Partial<LoggedInUser>>) => user?.role || '-';
-
-export const shouldShowCycleCountInSidebar = (
-  user: Maybe<Partial<LoggedInUser>>,
-  isCycleCountEnabled: boolean,
-) => Boolean(isCycleCountEnabled) && (isRoleLoader(user) || isManagerRole(user?.role));

@@ -26,3 +26,6 @@ export const NO_BILL_ISSUES_LIST: readonly HandoverIssue[] = [
   { type: HandoverIssueType.ORDER_NOT_FIT, text: 'Order not fit for handover' },
   { type: HandoverIssueType.QR_NOT_VISIBLE, text: 'QR on the bag is not visible' },
 ];
+
+/** In milliseconds. */
+export const BAG_SUCCESS_RETURN_IMPRESSION_VAL = 1000;

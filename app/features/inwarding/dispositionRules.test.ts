@@ -1,5 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import {
   calculateInwardingDisposition,
   checkBothExpiryWithQtyFilledAndSameExpiryCheck,

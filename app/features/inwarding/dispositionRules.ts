@@ -1,3 +1,4 @@
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import {
   type DateOrTime,
   formatDate,
@@ -7,7 +8,6 @@ import {
 } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import { getSkuImage, getSkuPrimaryLocation, NO_QC_UNITS } from './inwardingRules';
 import type {
   BatchUiConfig,

@@ -1,3 +1,4 @@
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
 import {
@@ -6,7 +7,6 @@ import {
   getInwardingTaskCompleteUnderReviewType,
 } from '@/features/loader/tasks/taskRules';
 import {
-  BatchDateType,
   EInwardingQCMetaType,
   EInwardingTaskType,
   type TaskState,

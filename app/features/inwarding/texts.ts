@@ -10,7 +10,6 @@ export const INWARDING_TEXTS = {
   REMAINING_FOR_PUTAWAY: 'Remaining for put-away',
   TOTAL_LPN_COUNT: 'Total LPN Count',
   INPROGRESS_TASKS: 'In-progress',
-  SCAN_ANOTHER_ITEM: 'Scan another item',
 
   // LPN scan
   ITEMS_REMAINING: 'Items Remaining',
@@ -97,5 +96,4 @@ export const INWARDING_TEXTS = {
   GATE_PASS_NUMEBR: 'Gate Pass Number',
 
   /** Of a deadline. */
-  EXPIRED: 'Expired',
 } as const;

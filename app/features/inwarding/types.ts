@@ -1,6 +1,6 @@
+import type { BatchDateType } from '@/core/texts/skuVocabulary';
 import type { Received } from '@/core/utils/received';
 import type {
-  BatchDateType,
   EInwardingQCMetaType,
   EInwardingTaskType,
   IFilterTagKey,

@@ -1,6 +1,6 @@
 import { ActionTypes } from '@/core/store/actionTypes';
+import type { StoreFloorConfig } from '@/core/utils/floorUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import type { StoreFloorConfig } from './pod-config/podConfigTypes';
 import { sortItemsBasedOnRank, sortTasks } from './tasks/sortRules';
 import {
   addToLocation,

@@ -1,16 +1,11 @@
 import { getProcessedPackagingBags } from '@/features/packaging/packagingRules';
 import type { PackagingBag } from '@/features/packaging/types';
 
-/** The onboarding still opens at this count. */
-export const MAX_ONBOARDING_SCREEN_SHOWN_COUNT = 5;
 /** Digits of the code that confirms a typed pigeon hole. */
 export const PIGEON_HOLE_OTP_MAX_LENGTH = 4;
 export const PIGEON_HOLE_MAX_LENGTH = 3;
 /** 0 to 999 without leading zeros. */
 export const PIGEON_HOLE_VALIDATION_REGEX = /^(?:0|[1-9][0-9]{0,2})$/;
-
-export const isTrainingScreenRequired = (shownCount?: number): boolean =>
-  shownCount !== undefined && shownCount <= MAX_ONBOARDING_SCREEN_SHOWN_COUNT;
 
 export const validatePiegonHole = (code: string): boolean => PIGEON_HOLE_VALIDATION_REGEX.test(code);
 

@@ -1,10 +1,10 @@
 import { freeze } from '@reduxjs/toolkit';
 import type { PackagingBag } from '@/features/packaging/types';
+import { isTrainingScreenRequired } from '@/features/picking-home/billing/slotOnboardingRules';
 import type { PickerOrderItem, PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
 import {
   canShowInvalidPigeonHoleOtpError,
   getMarkOrderForDeliveryBody,
-  isTrainingScreenRequired,
   validatePiegonHole,
 } from './handoverSlotRules';
 import { OrderFlagAdapter } from './orderFlagAdapter';

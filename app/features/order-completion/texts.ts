@@ -82,7 +82,6 @@ export const HANDOVER_SLOT_TEXTS = {
   SCAN_THE_PIGEON_HOLE: 'SCAN THE PIGEON HOLE',
   SCAN_QR_CODE: 'Scan Pigeon Hole QR Code',
   SCAN_THE_QRCODE_OF_VACANT: 'Scan the QR code of an empty pigeon\nhole or a buffer location',
-  SCANNING_ISSUES: 'Scanning Issues?',
   SCAN_ISSUE_OPTIONS: ['Device scanning issue', 'Incorrect QR code at the pigeon hole', 'Other issues'],
   ENTER_MANUALLY: 'ENTER MANUALLY',
   INVALID_QR_CODE_SCANNED: 'Invalid QR code scanned\nScan a valid pigeon hole QR code',
@@ -98,8 +97,6 @@ export const HANDOVER_SLOT_TEXTS = {
   PIGEON_HOLE_SCANNED_SUCCESSFULLY: 'pigeon hole scanned successfully',
   PIGEON_HOLE_SCANNING_ISSUE: 'pigeon hole scanning issue / wrong scan',
   BACK_BTN_CLICKED: 'Back button clicked as order is cancelled',
-  PIGEON_HOLE_NAVIGATION_BRIDGE_SUCCESS: 'PIGEON_HOLE_NAVIGATION_BRIDGE_SUCCESS',
-  PIGEON_HOLE_NAVIGATION_BRIDGE_ERROR: 'PIGEON_HOLE_NAVIGATION_BRIDGE_ERROR',
 } as const;
 
 export const PRINTER_SETUP_TEXTS = {

@@ -28,13 +28,6 @@ export const TEXTS = {
   HYPHEN_SEPARATOR: ' - ',
   DE_ORDER_ID: 'Order ID #{0}',
   DE_ID_TEXT: 'DE ID #{0}',
-  MANUAL_BARCODE: {
-    TITLE: 'Enter a barcode manually',
-    SUB_TITLE: 'Please double check the barcode',
-    INPUT_LABEL: 'Enter Barcode',
-    CTA_TEXT: 'Confirm',
-  },
-  SCANNING_ISSUES: 'Scanning Issues?',
   SCAN_INDICATOR_TEXT: 'Scan Items To Mark Sales Return',
   SCAN_INDICATOR_SUBTEXT: 'Press the Scan Button on the device to scan item barcode',
   QR_CODE_NUDGE_TEXT: { TITLE: 'Scan Item QR code', SUBTITLE: 'Have more items to mark as returned?' },

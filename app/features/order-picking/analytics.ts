@@ -8,7 +8,6 @@ export const PickingScreenNamesForInstrumentation = {
   COMPOSTABLE_BAG_SCREEN: 'compostable-bag-screen',
   QR_STICKER_SCREEN: 'qr-sticker-bag-screen',
   PACKAGING_RECOMMENDATION_SCREEN: 'packaging-recommendation-screen',
-  PICKING_QUANTITY_CONFIRMATION_SCREEN: 'picking-quantity_confirmation-screen',
 };
 
 /** What those events are about. */

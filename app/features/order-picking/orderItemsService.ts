@@ -8,13 +8,13 @@ import type { SkuLookupOptions } from '@/features/loader/racks/skuLookupService'
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { GetSKUDetailsByBarode } from '@/features/picking-home/jobs/lookupService';
 import { FetchManagerReviewAPI } from '@/features/picking-home/jobs/pickerService';
+import { getDefaultItemList } from '@/features/picking-home/jobs/pickingJobRules';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES } from './analytics';
 import { undoFnVItemScan } from './batchRules';
 import { ItemReviewsHelper } from './itemReviewsHelper';
 import { selectOrderItems, selectOrderReviews } from './orderSelectors';
-import { getDefaultItemList } from './pickingItemRules';
 import { undoScanHandler } from './undoRules';
 
 const { dispatch } = store;

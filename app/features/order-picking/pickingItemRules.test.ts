@@ -1,10 +1,10 @@
+import { getDefaultItemList } from '@/features/picking-home/jobs/pickingJobRules';
 import { pickingItem } from './pickingItemFixture';
 import {
   filterReviewItems,
   getAttachedTitle,
   getBackgroundColor,
   getCurrentLocationSummary,
-  getDefaultItemList,
   getLocationListTransformedData,
   getOrderHeaderTitle,
   getPickingItemQuantity,

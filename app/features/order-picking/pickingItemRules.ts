@@ -1,43 +1,21 @@
 import { IPosition, type ItemCardDate } from '@/components/reusable/ItemCard/itemCardDate';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
+import { BatchDateType, BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { BatchDateType, BatchDateTypeShortText } from '@/features/loader/tasks/taskVocabulary';
 import {
   ActiveOrderItemState,
   type OrderReviewStatus,
   type PickerOrderItem,
-  type PickerOrderJob,
   type PickingItem,
 } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';
 import { defaultValues } from './constants';
 import { isFnVItem } from './labelRules';
 import { LOCATION_SUMMARY_TEXTS, ORDER_TITLE } from './texts';
-
-/** One entry for each line of the order, none of them picked yet. */
-export function getDefaultItemList(
-  order: Pick<PickerOrderJob, 'orderData' | 'metadata'> | null | undefined,
-): PickingItem[] {
-  const externalPharmaOrder = order?.metadata?.externalPharmaOrder ?? false;
-  const lines = (order?.orderData ?? []).flatMap(({ items, locationId, qrCode, floorLevel }) =>
-    (items ?? []).flatMap((item) =>
-      item ? [{ ...item, locationId, locationQRCode: qrCode ?? '', floorLevel }] : [],
-    ),
-  );
-  return lines.map((itemData, index) => ({
-    index,
-    itemId: itemData.itemId,
-    itemData,
-    state: ActiveOrderItemState.INIT,
-    itemProccessed: false,
-    externalPharmaOrder,
-    pickedBatches: [],
-  }));
-}
 
 /** The line with some fields of its data changed. */
 export const withItemData = (item: PickingItem, itemData: Partial<PickerOrderItem>): PickingItem => ({

@@ -66,14 +66,6 @@ export const ORDER_PICKING_LIST_TEXTS = {
   TOTAL_PRICE: 'Total Price',
 };
 
-/** The card of a scanned item. */
-export const SCAN_ITEM_CARD_TEXTS = {
-  QUANTITY_PICKED: 'Quantity Picked',
-  EXP_PFG_DATE_ITEM_CARD: '{0} DT. {1}',
-  MRP: 'MRP ₹{0}',
-  QUANTITY_SCANNED: '{0} / {1} Qty',
-};
-
 /** The input of several units at once. */
 export const MULTI_QTY_TEXTS = {
   CORRECT_QUANTITY_PICKED: 'Correct Quantity Picked',

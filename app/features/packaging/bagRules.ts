@@ -78,12 +78,6 @@ export function getPackagingFlowType(order: Order): PackagingUIType {
 
 export const checkIsNoBillEnabled = (order: Order) => order?.metadata?.billGenerationDisabled === true;
 
-/** Marks the order as packed without reusable bags. */
-export const setSkipReusableFlowReducerHelper = (
-  skipReusablePackaging: Readonly<Record<string, boolean>> | null | undefined,
-  orderJobId: string,
-): Record<string, boolean> => ({ ...skipReusablePackaging, [orderJobId]: true });
-
 export const getScreenNameForGTM = (showReusable: boolean) =>
   showReusable
     ? ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -8,7 +9,6 @@ import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigati
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
-import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from './analytics';
 import { getScreenNameForGTM, isReusableFlowV1_2_UI } from './bagRules';

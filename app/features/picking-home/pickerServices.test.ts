@@ -3,11 +3,12 @@ import { setTriageActions } from '@/core/network/networkModule';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { MarkOrderForDelivery } from '@/features/order-completion/deliveryService';
 import type { B2CInvoice } from '@/features/order-completion/types';
 import type { PickedItemUpdate } from '@/features/order-picking/types';
 import { connectPod } from '../../../pod/inProcess';
 import type { ScriptedAnswer } from '../../../pod/pod';
-import { MarkOrderForDelivery, PrintBill, VerifyOTP } from './billing/billingService';
+import { PrintBill, VerifyOTP } from './billing/billingService';
 import { FetchHistoryData, type HistoryPage, PatchSalesReturn } from './jobs/lookupService';
 import {
   AcknowledgeOrderApi,

@@ -6,8 +6,8 @@ import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords'
 import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import type { V1PackagingItem } from '@/features/order-completion/types';
 import type { BottomSheetData } from '@/features/order-picking/types';
-import { setSkipReusableFlowReducerHelper } from '@/features/packaging/bagRules';
 import type { PackagingBag, PackagingLists, PackagingUIType } from '@/features/packaging/types';
+import { setSkipReusableFlowReducerHelper } from './jobs/pickingJobRules';
 import type {
   PickerHomeIncentives,
   PickerHomeMetrics,

@@ -5,7 +5,6 @@ export const PICKING_TEST_IDS = {
   LISTING_SCREEN: { SEARCH_BTN: 'listing-screen-search-btn' },
   ORDER_JOB_CARD: { MAIN: 'order-job-card-main' },
   METRIC_CARD: { BODY: 'metric-card-body', CTA: 'metric-card-cta' },
-  METRIC_COUNT: { MAIN: 'metric-count-main', TITLE: 'metric-count-title' },
   PICKER_PERFORMANCE: { MAIN: 'picker-performance-main', DATE: 'picker-performance-date' },
   PICKER_INCENTIVES: { MAIN: 'picker-incentives-main' },
   LOGIN_HOURS_COMPLETE_IMPRESSION: {
@@ -18,11 +17,7 @@ export const PICKING_TEST_IDS = {
   },
   STORE_CLOSE_PLACEHOLDER: { MAIN: 'store-close-placeholder-main', BTN: 'store-close-placeholder-btn' },
   PICKER_STATUS: 'picker-status',
-  TOGGLE_SWITCH: {
-    MAIN: 'toggle-switch-main',
-    SWITCH: 'toggle-switch-switch',
-    TEXT: 'toggle-switch-text',
-  },
+  PICKED_QUANTITY: 'PICKED_QUANTITY',
   PERFORMANCE_HISTORY_TAB: 'performance-history-tab',
   PERFORMANCE_HISTORY_TAB_CTA: 'performance-history-cta',
   GIG_PERFORMANCE_SCREEN: {

@@ -1,7 +1,8 @@
+import { PICKER_MENU_TEXTS } from '@/navigation/sidebar/sidebarTexts';
+
 export const PICKING_TEXTS = {
+  ...PICKER_MENU_TEXTS,
   // store status and the store switch
-  OPEN: 'OPEN',
-  CLOSE: 'CLOSE',
   KEEP_OPEN: 'KEEP OPEN',
   CLOSE_STORE: 'CLOSE STORE',
   CLOSE_STORE_VERBIAGE: 'Are you sure you want to close your store?\nyou will stop receiving orders',
@@ -32,9 +33,6 @@ export const PICKING_TEXTS = {
   ORDER_PROGRAM_UNLOCKED: 'Order program incentive\nunlocked!',
   YOU_WILL_GET_ASSURED_INCENTIVE: ", you will get assured {0}\nincentive in this month's payout.",
   YAAY: 'Yaay!',
-  PERFORMANCE: 'Performance',
-  INCENTIVES: 'Incentives',
-  INCENTIVES_AND_EARNINGS: 'Earnings & Incentives',
   // notification of a new order
   NEW_ORDER: 'New Order',
   PLEASE_CHECK_APP_FOR_NEW_ORDER: 'Please check app for new order',
@@ -92,4 +90,12 @@ export const PACKAGING_INSTRUMENTATION = {
   EMPTY_PACKAGING_DATA_WEB: 'EMPTY_PACKAGING_DATA_WEB',
   PACKAGING_B2C_API_CALL_SUCCESS: 'PACKAGING_B2C_API_CALL_SUCCESS',
   PACKAGING_B2C_API_CALL_FAILURE: 'PACKAGING_B2C_API_CALL_FAILURE',
+};
+
+/** The card of a scanned item. */
+export const SCAN_ITEM_CARD_TEXTS = {
+  QUANTITY_PICKED: 'Quantity Picked',
+  EXP_PFG_DATE_ITEM_CARD: '{0} DT. {1}',
+  MRP: 'MRP ₹{0}',
+  QUANTITY_SCANNED: '{0} / {1} Qty',
 };

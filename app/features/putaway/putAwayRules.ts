@@ -1,6 +1,6 @@
-import { groupByLocationId } from '@/core/utils/commonUtils';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import { groupByLocationId } from './locationGroupRules';
 
 /** What the location screen says of a task. */
 export interface PutAwaySize {

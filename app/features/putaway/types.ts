@@ -54,3 +54,13 @@ export type OnQuantityConfirmed = (
   safetyStock: ScannedPutAwayItem | null,
   reported: ScannedPutAwayItem | null,
 ) => void;
+
+export interface ScannedItemLocationGroup {
+  sku_id: string;
+  locationId: string;
+  locationQRCode: string;
+  data: (LoaderTaskItem &
+    Pick<ScannedPutAwayItem, 'isPlacedItem' | 'copyFromSkuId'> & {
+      originalTotalQuantity?: number | null;
+    })[];
+}

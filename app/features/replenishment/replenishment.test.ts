@@ -1,5 +1,6 @@
 import { freeze } from '@reduxjs/toolkit';
-import { getReplenishmentTaskCompletePayload, getTrimReplenishmentTaskId } from './replenishmentRules';
+import { getTrimReplenishmentTaskId } from '@/features/picking-home/jobs/replenishmentJobRules';
+import { getReplenishmentTaskCompletePayload } from './replenishmentRules';
 import replenishment, { ReplenishmentFlowSliceAction as actions } from './replenishmentSlice';
 import { ReplenishmentTaskAdapter } from './replenishmentTaskAdapter';
 import { EInventoryAdjustmentDeviationReason, type OngoingReplenishmentTask } from './types';

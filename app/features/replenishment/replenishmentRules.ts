@@ -6,12 +6,6 @@ import type {
   ReplenishmentTaskCompletePayload,
 } from './types';
 
-const SHOWN_ID_LENGTH = 6;
-
-/** The task id as shown: "#" and its last six characters. */
-export const getTrimReplenishmentTaskId = (taskId?: string) =>
-  taskId ? `#${taskId.slice(-SHOWN_ID_LENGTH)}` : '# ';
-
 /** The inventory of such a task is moved already; only its completion is left. */
 export const isPartiallyCompletedReplenishmentTask = (task?: ReplenishmentTask | null) =>
   task?.task_state === TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED;

@@ -1,7 +1,8 @@
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { isValidDigit } from '@/core/utils/valueChecks';
-import { getTrimReplenishmentTaskId, isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
+import { getTrimReplenishmentTaskId } from '@/features/picking-home/jobs/replenishmentJobRules';
+import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
   type BasicSkuDetails,
   EReplenishmentTaskState,

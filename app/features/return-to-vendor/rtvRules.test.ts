@@ -1,9 +1,9 @@
 import { freeze } from '@reduxjs/toolkit';
+import { getHeaderText } from '@/components/reusable/LocationList/headerText';
 import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { getBatchDescription, getBatchesFromTask, getDateText } from './rtvBatchRules';
 import {
   getCommonPayloadForTask,
-  getHeaderText,
   getPartialTaskCompletePayload,
   getTasksByQRCode,
   rtvVariantData,

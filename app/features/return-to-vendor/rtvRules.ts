@@ -1,14 +1,12 @@
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import type { LoggedInUser } from '@/core/session/authTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { EMPTY_STRING, GENERIC_TEXTS } from '@/core/texts/texts';
-import { format, isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
+import { EMPTY_STRING } from '@/core/texts/texts';
+import { format } from '@/core/utils/commonUtils';
 import { getDateTextInMonths } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import {
-  BatchDateType,
   JobState,
   JobType,
   TaskState,
@@ -40,7 +38,6 @@ import {
   type RTVVariant,
   type RTVVariantData,
   type RTVVariantLocation,
-  type TaskLocationSummary,
 } from './types';
 
 type Maybe<Value> = Value | null | undefined;
@@ -53,10 +50,6 @@ const batchesOf = (task: MaybeTask) => task?.task_payload?.batches ?? [];
 const locationOf = (task: MaybeTask) => task?.task_payload?.location_id;
 
 // Tasks
-
-/** Only returns are picked through the task service. */
-export const isReturnTask = (task: LoaderTask): task is LoaderTask & RTVTask =>
-  task.task_type === TaskType.TASK_TYPE_PICKING;
 
 export const getSkuImage = (task: MaybeTask) => attributesOf(task)?.images ?? EMPTY_STRING;
 export const getSkuName = (task: MaybeTask) => attributesOf(task)?.product_name ?? EMPTY_STRING;
@@ -210,25 +203,6 @@ export function rtvVariantData(suggestedTasks: Maybe<RTVTask[]>): RTVVariantData
 
 // Texts
 
-export const formatAndappendPlularText = (template: string = EMPTY_STRING, count: number = EMPTY_VALUE) =>
-  format(template, count) + (count > 1 ? 's' : EMPTY_STRING);
-
-/** The plural follows the scanned count once anything is scanned. */
-const getProgressText = (scanned: number, total: number, scannedTemplate: string, template: string) =>
-  scanned || !total
-    ? format(scannedTemplate, scanned, total, scanned > 1 ? 's' : EMPTY_STRING)
-    : formatAndappendPlularText(template, total);
-
-/** The items and the units of a location, as two texts. */
-export function getHeaderText(summary: Maybe<TaskLocationSummary>): [string, string] {
-  const { total_items = 0, total_units = 0, scanned_items = 0, scanned_units = 0 } = withoutNulls(summary);
-  if (!total_items && !total_units) return [EMPTY_STRING, EMPTY_STRING];
-  return [
-    getProgressText(scanned_items, total_items, JOB_DETAILS_SCREEN.SCANNED_ITEM, GENERIC_TEXTS.ITEM),
-    getProgressText(scanned_units, total_units, JOB_DETAILS_SCREEN.PARTIAL_SCANNED_UNIT, GENERIC_TEXTS.UNIT),
-  ];
-}
-
 /** The button of the popup for a failed assignment. */
 export const getErrorCTAText = (statusCode = -1) =>
   SCAN_ANOTHER_ERROR_STATUS.includes(statusCode)
@@ -300,7 +274,3 @@ export const getReuestPayloadForUpdateJob = (
   version: version ?? EMPTY_STRING,
   job_state: JobState.JOB_STATE_STARTED,
 });
-
-/** Whether the side menu leads to the returns. */
-export const shouldShowRTVInSidebar = (user: LoggedInUser | null) =>
-  isRoleLoader(user) || isManagerRole(user?.role);

@@ -1,6 +1,7 @@
+import type { TaskLocationSummary } from '@/components/reusable/LocationList/headerText';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { BatchDateType } from '@/core/texts/skuVocabulary';
 import type {
-  BatchDateType,
   ITaskAssignBy,
   JobState,
   JobType,
@@ -96,13 +97,6 @@ export interface RTVTask {
       effective_shelf_life?: number | string | null;
     } | null;
   } | null;
-}
-
-export interface TaskLocationSummary {
-  total_items?: number | null;
-  total_units?: number | null;
-  scanned_items?: number | null;
-  scanned_units?: number | null;
 }
 
 export type RTVTasksAnswer = ApiResponseBody<

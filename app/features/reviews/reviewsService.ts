@@ -1,118 +1,21 @@
-import { Constants } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { fillPath } from '@/core/network/address';
-import {
-  GET_REVIEW_ORDERS,
-  GET_REVIEW_ORDERS_COUNT,
-  GET_REVIEW_ORDERS_V2,
-  ServiceURL,
-} from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
-import { getTidHeaders } from '@/core/network/requestHeaders';
+import { GET_REVIEW_ORDERS, GET_REVIEW_ORDERS_V2 } from '@/core/network/endpoints';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
-import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { TEXTS } from '@/core/texts/texts';
+import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { getReviewCountBasedOnIssueType } from '@/core/utils/commonUtils';
-import { withoutNulls } from '@/core/utils/received';
-import { localTaskNotification } from '@/navigation/notifications/localNotifications';
-import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
+import {
+  addItemReviewsCount,
+  type Counts,
+  getFromManager,
+  queueOf,
+} from '@/features/loader/jobs/reviewCountService';
 import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsActions';
-import type { ItemReviewsAction } from './itemReviewsReducer';
-import type { ReviewOrder, ReviewOrdersCount } from './types';
-
-type Counts = Record<keyof ReviewOrdersCount, number>;
-
-const PICKER_IS_STUCK = {
-  title: TEXTS.PELVAN,
-  message: TEXTS.ITEM_REVIEWS_FLOW.PICKER_STUCK_IN_ORDER_RESOLVE_DISPUTE,
-};
-
-/** What a manager is told when a queue has grown. The first that grew counts. */
-const ALERTS = [
-  { queue: 'count', type: INotificationTypes.REVIEW_ITEM_FLOW_TRIGGER, ...PICKER_IS_STUCK },
-  {
-    queue: 'imageUploadIssueCount',
-    type: INotificationTypes.IMAGE_UPLOAD_ISSUE_REVIEW_FLOW_TRIGGER,
-    ...PICKER_IS_STUCK,
-  },
-  {
-    queue: 'removePackagingIssueCount',
-    type: INotificationTypes.REVIEW_PACKAGING_ITEM_FLOW_TRIGGER,
-    title: TEXTS.PACKAGING_REVIEWS_FLOW.PICKER_REMOVED_PACKAGING,
-    message: TEXTS.PACKAGING_REVIEWS_FLOW.PACKAGING_REMOVED_BY_PICKER_DISPUTE,
-  },
-] as const;
-
-function announceGrowth(before: Counts, now: Counts) {
-  const alert = ALERTS.find(({ queue }) => now[queue] > before[queue]);
-  if (!alert) return;
-  const tag = `${Constants.separatorHackKeyword}${alert.type}`;
-  localTaskNotification(NOTIFICATION_ID, alert.title, alert.message, tag);
-}
-
-function queueOf(issueType?: ReviewIssueType): keyof Counts {
-  if (issueType === ReviewIssueType.IMAGE_UPLOAD) return 'imageUploadIssueCount';
-  return issueType === ReviewIssueType.REMOVE_PACKAGING_BAG ? 'removePackagingIssueCount' : 'count';
-}
-
-/** Stores new counts. One that comes from a fetched list (`fromList`) leaves those of the other queues. */
-export const addItemReviewsCount =
-  (
-    count = 0,
-    imageUploadIssueCount = 0,
-    removePackagingIssueCount = 0,
-    fromList = false,
-    issueType?: ReviewIssueType,
-  ): AppThunk =>
-  (dispatch, getState) => {
-    const { itemsCount, packagingItemsCount, ...flow } = getState().ItemReviewsFlow;
-    const before: Counts = {
-      count: itemsCount,
-      imageUploadIssueCount: flow.imageUploadIssueCount,
-      removePackagingIssueCount: packagingItemsCount,
-    };
-    const reported: Counts = { count, imageUploadIssueCount, removePackagingIssueCount };
-    const queue = queueOf(issueType);
-    const now = fromList ? { ...before, [queue]: reported[queue] } : reported;
-    announceGrowth(before, now);
-    const action: ItemReviewsAction = { type: ActionTypes.ADD_REVIEW_ITEMS_COUNT, payload: now };
-    dispatch(action);
-  };
-
-const getFromManager = <Data>(tid: string, url: string) =>
-  sendRequest<Data>({
-    host: ServiceURL.SCM_API_GATEWAY,
-    url,
-    method: HTTPMethod.GET,
-    headers: getTidHeaders(tid),
-  });
-
-const countAnswers = createAnswerOrder();
-
-/** Refreshes how many orders wait in each of the manager's queues. */
-export const getItemReviewsCount =
-  (tid: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isNewest = countAnswers.begin();
-    const response = await getFromManager<ReviewOrdersCount>(tid, GET_REVIEW_ORDERS_COUNT);
-    NetworkModule.handleAPIResponse({
-      response,
-      dispatch,
-      callbackFn: ({ data }) => {
-        if (!data || !isNewest()) return;
-        const { count, imageUploadIssueCount, removePackagingIssueCount } = withoutNulls(data);
-        dispatch(addItemReviewsCount(count, imageUploadIssueCount, removePackagingIssueCount));
-      },
-      errCallback: (message) =>
-        LoggerUtil.logErrorMessage(message || ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW_COUNT),
-    });
-  };
+import type { ReviewOrder } from './types';
 
 const listAnswers = createAnswerOrder();
 /** The queues share one list: only the answer for the one asked for last belongs into it. */

@@ -8,12 +8,8 @@ import { store } from '@/core/store/store';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
 import { isLengthyObject, isValidObject, safeJsonParse } from '@/core/utils/valueChecks';
+import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { getWebViewRef, sendCustomNativeEventToWeb, webEventDataToSend } from '@/core/webview/webViewBridge';
-import { EVENT_TYPE } from '@/features/order-completion/constants';
-import {
-  fetchPickingJobsOnNative,
-  navigateToPickingHomescreenOnNewOrder,
-} from '@/features/picking-home/jobs/activeJobsService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import {
   handleFlexSeverityRedirect,
@@ -32,6 +28,7 @@ import {
   type PushMessage,
   splitNotificationTag,
 } from './notificationTypes';
+import { picker } from './pickerActions';
 
 /** Messages that are known by their title alone. */
 export const INotificationTitles = { NEW_ORDER: 'New Order' } as const;
@@ -98,13 +95,14 @@ async function handleStressAlert(type: StressType, message: PushMessage) {
 function handleCafeOrder() {
   tellWebPicker(ENotificationTrigger.CAFE_ORDER_TRIGGER);
   const user = getUser();
-  if (isRolePicker(user) || isRoleManager(user)) fetchPickingJobsOnNative({ redirectToOrderScreen: false });
+  if (isRolePicker(user) || isRoleManager(user))
+    picker().fetchPickingJobsOnNative({ redirectToOrderScreen: false });
   recordNREvent({ eventName: NR_EVENT_NAMES.NEW_CAFE_ORDER_NOTIFICATION });
 }
 
 function handleReplenishmentTask() {
   const isPickerRole = isRolePicker(getUser());
-  if (isPickerRole) fetchPickingJobsOnNative({ redirectToOrderScreen: false });
+  if (isPickerRole) picker().fetchPickingJobsOnNative({ redirectToOrderScreen: false });
   recordNREvent({ eventName: NR_EVENT_NAMES.NEW_REPLENISHMENT_TASK_NOTIFICATION, isPickerRole });
 }
 
@@ -131,8 +129,8 @@ export function reloadPickingPageOnNewOrder(tag: NotificationTag) {
   if (isRolePicker(getUser())) {
     tellWebPicker(ENotificationTrigger.NOTIFICATION_TRIGGER);
     store.dispatch(PickingFlowSliceAction.setOrderNotificationTime(Date.now()));
-    fetchPickingJobsOnNative({ redirectToOrderScreen: true });
-    navigateToPickingHomescreenOnNewOrder();
+    picker().fetchPickingJobsOnNative({ redirectToOrderScreen: true });
+    picker().navigateToPickingHomescreenOnNewOrder();
   }
   recordNREvent({ eventName: NR_EVENT_NAMES.NEW_ORDER_NOTIFICATION });
 }

@@ -12,13 +12,12 @@ import {
   isRolePicker,
   isTypePelvan,
 } from '@/core/utils/commonUtils';
-import { shouldShowCycleCountInSidebar } from '@/features/cycle-count/cycleCountRules';
-import { PICKING_TEXTS } from '@/features/picking-home/texts';
-import { shouldShowRTVInSidebar } from '@/features/return-to-vendor/rtvRules';
 import { CountBadge } from './CountBadge';
 import { ListItem } from './ListItem';
 import { getStoreTitle } from './menuDestinations';
+import { shouldShowCycleCountInSidebar, shouldShowRTVInSidebar } from './menuRules';
 import { styles } from './SideBarDrawer.styles';
+import { PICKER_MENU_TEXTS } from './sidebarTexts';
 import { ExpandableMenuType, type useSideBarDrawerController } from './useSideBarDrawerController';
 
 type Menu = ReturnType<typeof useSideBarDrawerController>;
@@ -144,12 +143,14 @@ export function SideBarEntries({ menu }: { menu: Menu }) {
         onPress={menu.goToReturnUsedBags}
         title={HANDLER_FLOWS_TEXTS.RETURN_USED_BAGS}
       />
-      <Entry isShown={isPicker} onPress={menu.goToPerformancePage} title={PICKING_TEXTS.PERFORMANCE} />
+      <Entry isShown={isPicker} onPress={menu.goToPerformancePage} title={PICKER_MENU_TEXTS.PERFORMANCE} />
       <Entry
         isShown={isPicker && hasIncentives}
         onPress={menu.goToIncentivePage}
         title={
-          isGigWorker(user, hasGigEarnings) ? PICKING_TEXTS.INCENTIVES_AND_EARNINGS : PICKING_TEXTS.INCENTIVES
+          isGigWorker(user, hasGigEarnings)
+            ? PICKER_MENU_TEXTS.INCENTIVES_AND_EARNINGS
+            : PICKER_MENU_TEXTS.INCENTIVES
         }
       />
       <Entry

@@ -3,10 +3,13 @@ import { ToggleSwitch } from '@/components/reusable/ToggleSwitch';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont } from '@/components/theme/typography';
-import { PICKING_TEST_IDS } from '@/features/picking-home/testIds';
-import { PICKING_TEXTS } from '@/features/picking-home/texts';
+import { PICKER_MENU_TEXTS } from './sidebarTexts';
 
-const TEST_IDS = PICKING_TEST_IDS.TOGGLE_SWITCH;
+const TEST_IDS = {
+  MAIN: 'toggle-switch-main',
+  SWITCH: 'toggle-switch-switch',
+  TEXT: 'toggle-switch-text',
+};
 
 interface Props {
   /** The store is open. */
@@ -19,8 +22,8 @@ interface Props {
 export function StoreToggle({
   enabled,
   onChange,
-  enabledPlaceHolder = PICKING_TEXTS.OPEN,
-  disabledPlaceHolder = PICKING_TEXTS.CLOSE,
+  enabledPlaceHolder = PICKER_MENU_TEXTS.OPEN,
+  disabledPlaceHolder = PICKER_MENU_TEXTS.CLOSE,
 }: Props) {
   const toggle = () => onChange(!enabled);
   const label = enabled ? enabledPlaceHolder : disabledPlaceHolder;

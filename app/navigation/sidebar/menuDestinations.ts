@@ -1,10 +1,10 @@
+import { isNativeFlowEnabled, isNativePickingFlowEnabled } from '@/core/config/flowSwitches';
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import type { StoreInfo } from '@/core/session/authTypes';
 import type { RootState } from '@/core/store/store';
-import { isNativeFlowEnabled, isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
 import { webAddress } from '@/core/webview/webPickerAddresses';
 
 export interface OrderHistorySwitch {

@@ -22,6 +22,15 @@ export const SIDEBAR_TEXTS = {
   UNLOADING: 'Unloading',
 };
 
+/** The older menu's words for the picker, which the picker's home and its pages show too. */
+export const PICKER_MENU_TEXTS = {
+  OPEN: 'OPEN',
+  CLOSE: 'CLOSE',
+  PERFORMANCE: 'Performance',
+  INCENTIVES: 'Incentives',
+  INCENTIVES_AND_EARNINGS: 'Earnings & Incentives',
+};
+
 export const MAIN_SIDEBAR_TESTS_IDS = {
   MAIN_SIDEBAR_SCREEN: {
     BODY: 'main_sidebar_body',

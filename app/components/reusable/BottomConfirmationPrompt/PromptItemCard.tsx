@@ -1,12 +1,23 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { isFreebieItem } from '@/features/loader/qc/qcRules';
-import { getFormattedSkuId } from '@/features/loader/tasks/taskRules';
-import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import type { SkuItemType } from '@/core/texts/skuVocabulary';
+import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
 import { ItemDetailsCard, type ItemDetailsCardProps } from '../ItemDetailsCard';
 import { styles } from './BottomConfirmationPrompt.styles';
 
+/** What the card reads of a task's item. */
+interface PromptItem {
+  sku_id: string;
+  copyFromSkuId?: string;
+  name?: ItemDetailsCardProps['title'];
+  images?: ItemDetailsCardProps['imgUrl'];
+  variant?: ItemDetailsCardProps['weight'];
+  price?: ItemDetailsCardProps['pricePerUnit'];
+  expiry_date?: ItemDetailsCardProps['mfgDate'];
+  item_type?: SkuItemType | null;
+}
+
 export interface PromptItemCardProps {
-  item: LoaderTaskItem & { copyFromSkuId?: string };
+  item: PromptItem;
   totalQtyLeft?: number | null;
   /** Shown in place of `totalQtyLeft`. */
   selectedQty?: number;

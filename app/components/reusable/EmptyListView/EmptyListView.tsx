@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage/CachedImage';
 import { typographyStyles } from '@/components/theme/typography';
-import { getCdnImageURL } from '@/core/texts/resources';
-import { ERROR_EMPTY_STATE_IMG_URL_PATH } from '@/features/cycle-count/constants';
+import { ERROR_EMPTY_STATE_IMG_URL_PATH, getCdnImageURL } from '@/core/texts/resources';
 
 export const EmptyListView = ({ title }: { title?: string }) => (
   <View style={styles.view}>

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { INWARDING_TEXTS } from '@/features/inwarding/texts';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { ErrorModal } from '../ErrorModal';
 
 export interface InwardingErrorPopupProps {
@@ -13,6 +13,6 @@ export interface InwardingErrorPopupProps {
 }
 
 export const InwardingErrorPopup = ({
-  ctaText = INWARDING_TEXTS.SCAN_ANOTHER_ITEM,
+  ctaText = BUTTON_TEXTS.SCAN_ANOTHER_ITEM,
   ...props
 }: InwardingErrorPopupProps) => <ErrorModal {...props} ctaText={ctaText} />;

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { Stepper } from '../Stepper';
 import { STEPPER_TEST_IDS } from '../Stepper/Stepper.styles';
 import { TaskCard } from '../TaskCard';

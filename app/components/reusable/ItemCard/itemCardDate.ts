@@ -1,5 +1,5 @@
+import { type BatchDateType, BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
 import { TEXTS } from '@/core/texts/texts';
-import { type BatchDateType, BatchDateTypeShortTextV2 } from '@/features/loader/tasks/taskVocabulary';
 
 export const IPosition = {
   /** At the end of the variant line. */

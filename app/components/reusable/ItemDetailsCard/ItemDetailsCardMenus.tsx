@@ -1,5 +1,5 @@
 import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { I18n } from '@/features/loader/cardTexts';
+import { I18n } from '@/core/texts/cardTexts';
 import { styles } from './ItemDetailsCard.styles';
 
 const NO_OPEN_MENU = -1;

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { getHeaderText } from '@/features/return-to-vendor/rtvRules';
-import type { TaskLocationSummary } from '@/features/return-to-vendor/types';
+import type { TaskLocationSummary } from './headerText';
+import { getHeaderText } from './headerText';
 import { styles } from './LocationList.styles';
 
 export interface HeaderTexts {

@@ -2,14 +2,14 @@ import { memo, type ReactNode, useState } from 'react';
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { DoneIcon } from '@/components/theme/icons';
-import { RTV_TEXTS } from '@/features/return-to-vendor/texts';
-import type { TaskLocationSummary } from '@/features/return-to-vendor/types';
 import { CustomHeaderText, type HeaderTexts } from './CustomHeaderText';
+import type { TaskLocationSummary } from './headerText';
 import { styles } from './LocationList.styles';
 
 export const SUCCESS_ICON_DIMENSIONS = { HEIGHT: 32, WIDTH: 32 };
 
-const { VIEW_ITEMS_LABEL, HIDE_ITEMS_LABEL } = RTV_TEXTS.JOB_DETAILS_SCREEN;
+const VIEW_ITEMS_LABEL = '+ View Items';
+const HIDE_ITEMS_LABEL = '- Hide Items ';
 const TEST_ID = TEST_IDS.LOCATION_LIST;
 
 export interface LocationListEntry {

@@ -1,9 +1,15 @@
 import { useState } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { TEXTS } from '@/features/order-history/salesReturnTexts';
 import { HalfCard } from '../HalfCard';
 import { InputField } from '../InputField';
+
+const MANUAL_BARCODE = {
+  TITLE: 'Enter a barcode manually',
+  SUB_TITLE: 'Please double check the barcode',
+  INPUT_LABEL: 'Enter Barcode',
+  CTA_TEXT: 'Confirm',
+};
 
 interface ManualBarcodeProps {
   /** Called with false to close the sheet. */
@@ -28,12 +34,12 @@ interface ManualBarcodeProps {
 export function ManualBarcode({
   updateManualQRModal,
   onConfirmHandler,
-  title = TEXTS.MANUAL_BARCODE.TITLE,
+  title = MANUAL_BARCODE.TITLE,
   hideSubtitle = false,
-  inputLabel = TEXTS.MANUAL_BARCODE.INPUT_LABEL,
+  inputLabel = MANUAL_BARCODE.INPUT_LABEL,
   keyboardType,
   hideRightCloseCTA = false,
-  customCTAText = TEXTS.MANUAL_BARCODE.CTA_TEXT,
+  customCTAText = MANUAL_BARCODE.CTA_TEXT,
   needsText = false,
   showSecondaryCTA = false,
   customSecondaryCTAText = '',
@@ -63,7 +69,7 @@ export function ManualBarcode({
           : undefined
       }
       showRightCloseCTA={!hideRightCloseCTA}
-      subTitle={hideSubtitle ? undefined : TEXTS.MANUAL_BARCODE.SUB_TITLE}
+      subTitle={hideSubtitle ? undefined : MANUAL_BARCODE.SUB_TITLE}
       title={title}
     >
       <View style={styles.field}>

@@ -4,7 +4,7 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { FigureIcon } from '@/components/theme/icons';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
-import { PICKING_TEST_IDS } from '@/features/picking-home/testIds';
+import { TEST_IDS } from '../testIds';
 
 export interface MetricCountProps {
   title?: string;
@@ -26,7 +26,7 @@ export const MetricCount = ({
   headerTextStyles,
   iconStyles,
 }: MetricCountProps) => (
-  <View testID={PICKING_TEST_IDS.METRIC_COUNT.MAIN}>
+  <View testID={TEST_IDS.METRIC_COUNT.MAIN}>
     <Text style={[styles.title, titleStyles]}>{title}</Text>
     <View style={styles.row}>
       {icon ?? (
@@ -34,7 +34,7 @@ export const MetricCount = ({
           <FigureIcon color={COLOR_TOKENS.COMMS.POSITIVE} height={18} width={18} />
         </View>
       )}
-      <Text style={[styles.count, headerTextStyles]} testID={PICKING_TEST_IDS.METRIC_COUNT.TITLE}>
+      <Text style={[styles.count, headerTextStyles]} testID={TEST_IDS.METRIC_COUNT.TITLE}>
         {count}
         {targetCount ? <Text style={styles.target}>{`/${targetCount}`}</Text> : null}
       </Text>

@@ -4,7 +4,6 @@ import { FontSizeDLS } from '@/components/theme/fonts';
 import { ExpiredIcon, TimerIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import type { TimeLeft } from '@/core/utils/dateUtils';
-import { INWARDING_TEXTS } from '@/features/inwarding/texts';
 import { LinearGradient } from '@/platform/LinearGradient';
 
 const ONE_HOUR = 3600;
@@ -17,6 +16,7 @@ const LATER = {
   color: COLOR_TOKENS.COMMS.WARNING,
   background: ['rgba(255, 240, 205, 0.00)', '#FFF0CD'],
 } as const;
+const EXPIRED_TEXT = 'Expired';
 const EXPIRED = { color: Colors.WHITE, background: ['rgba(250, 60, 90, 0.00)', '#FA3C5A'] } as const;
 
 function lookFor(secondsLeft: number) {
@@ -50,7 +50,7 @@ export function ExpiryStaticTimer({ prExpiryTimer, onWidth }: Props) {
         </View>
       )}
       <Text style={[styles.text, { color: look.color }]}>
-        {isExpired ? INWARDING_TEXTS.EXPIRED : prExpiryTimer.formatted_time}
+        {isExpired ? EXPIRED_TEXT : prExpiryTimer.formatted_time}
       </Text>
     </LinearGradient>
   );

@@ -4,9 +4,9 @@ import { Colors } from '@/components/theme/colors';
 import { DoneIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
-import { BAG_SUCCESS_RETURN_IMPRESSION_VAL } from '@/core/store/actionTypes';
 import { TEXTS } from '@/core/texts/texts';
 import { DeliveryKitDrawing } from '../components/drawings';
+import { BAG_SUCCESS_RETURN_IMPRESSION_VAL } from '../constants';
 
 const { BACK_TO_HOME, BAG_SCANNED } = TEXTS.HANDOVER_FLOW;
 

@@ -7,8 +7,8 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { ArrowIcon, ChevronIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
+import { BatchDateType, BatchDateTypeTextV2 } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { BatchDateType, BatchDateTypeTextV2 } from '@/features/loader/tasks/taskVocabulary';
 import {
   getDateTypeToggleSwitchValue,
   getInwardingDate,

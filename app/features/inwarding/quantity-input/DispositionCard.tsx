@@ -5,7 +5,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
-import { BatchDateTypeShortTextV2 } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
 import type { ExcessDateGroup } from '../types';

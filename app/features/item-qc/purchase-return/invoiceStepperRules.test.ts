@@ -1,7 +1,7 @@
 import { freeze } from '@reduxjs/toolkit';
+import { extractActiveInvoiceDetails } from '@/features/loader/jobs/invoiceRules';
 import type { JobInvoice, ServerJob } from '@/features/loader/jobs/jobTypes';
 import {
-  extractActiveInvoiceDetails,
   getInvoiceDetailsWithStepperData,
   getRequestBodyForUpdateJob,
   isActiveInvoiceInPRRequestedState,

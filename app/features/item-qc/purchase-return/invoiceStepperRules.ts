@@ -1,4 +1,5 @@
 import { isLengthyArray } from '@/core/utils/valueChecks';
+import { extractActiveInvoiceDetails } from '@/features/loader/jobs/invoiceRules';
 import type {
   FinanceDetails,
   JobInvoice,
@@ -35,12 +36,6 @@ export function getInvoiceDetailsWithStepperData(
     return { ...invoice, isActiveStep, isPRUploadDone, isPRUploadSkipped: false };
   });
   return { invoiceDetails, invoiceStepperTitles: [...titles, INWARDING_STEPPER_TITLE] };
-}
-
-export function extractActiveInvoiceDetails(invoices: readonly JobInvoice[] = []) {
-  const activeInvoiceIndex = invoices.findIndex((invoice) => invoice?.isActiveStep);
-  const currActiveInvoice: JobInvoice = invoices[activeInvoiceIndex] ?? {};
-  return { currActiveInvoice, activeInvoiceIndex };
 }
 
 /** Whether the purchase return of the invoice being worked on is still being generated. */

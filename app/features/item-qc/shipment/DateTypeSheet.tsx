@@ -2,9 +2,9 @@ import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { TickIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
+import { BatchDateType, BatchDateTypeText } from '@/core/texts/skuVocabulary';
 import { TEXTS } from '@/core/texts/texts';
 import { DismissableButtonSheet } from '@/features/loader/components/DismissableButtonSheet';
-import { BatchDateType, BatchDateTypeText } from '@/features/loader/tasks/taskVocabulary';
 
 interface DateTypeSheetProps {
   current: BatchDateType;

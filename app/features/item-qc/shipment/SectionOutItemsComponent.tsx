@@ -8,9 +8,9 @@ import { TickIcon, UndoIcon, WarningTriangleIcon } from '@/components/theme/icon
 import { typographyStyles } from '@/components/theme/typography';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { SECTION_OUT_ITEMS_SCREEN_TEXTS as TEXTS } from '@/core/texts/texts';
+import { getFormattedSkuId } from '@/core/utils/skuUtils';
 import { useHardwareBackHandler, useIsSettled } from '@/core/utils/timerHooks';
 import type { RedOrangeGreenSummary } from '@/features/loader/qc/qcTypes';
-import { getFormattedSkuId } from '@/features/loader/tasks/taskRules';
 import { ThreeLinerWithLImgCard } from './ThreeLinerWithLImgCard';
 
 const FADE_IN_MS = 200;

@@ -1,3 +1,4 @@
+import type { BatchDateType } from '@/core/texts/skuVocabulary';
 import {
   getExpDateFromMfgDate,
   isDateExpiredUnsellable,
@@ -16,7 +17,7 @@ import {
 import { getQcCounts, getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
 import { isMRPExceed } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
-import { type BatchDateType, InputTypeKey, type InwardingType } from '@/features/loader/tasks/taskVocabulary';
+import { InputTypeKey, type InwardingType } from '@/features/loader/tasks/taskVocabulary';
 import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;

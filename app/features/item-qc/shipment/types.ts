@@ -1,6 +1,7 @@
+import type { BatchDateType } from '@/core/texts/skuVocabulary';
 import type { ItemQcBatchInput, ItemQcSubBatch } from '@/features/loader/qc/qcTypes';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import type { BatchDateType, InputTypeKey } from '@/features/loader/tasks/taskVocabulary';
+import type { InputTypeKey } from '@/features/loader/tasks/taskVocabulary';
 
 /** A further quantity line of a batch. */
 export type SubBatchInput = ItemQcSubBatch;

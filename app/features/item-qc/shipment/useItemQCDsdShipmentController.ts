@@ -6,6 +6,7 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import type { BatchDateType } from '@/core/texts/skuVocabulary';
 import { DateFormat, getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import dayjs from '@/core/utils/dayjs';
 import { useIsSettled } from '@/core/utils/timerHooks';
@@ -13,7 +14,6 @@ import { calculateAggregateMissingAndExcess } from '@/features/loader/qc/qcDispo
 import { isDsdShipment, segregateRedOrangeGreen } from '@/features/loader/qc/qcRules';
 import { getInwardingTaskCompleteType } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import type { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
 import type { DatePickerEvent } from '@/platform/DatePicker';
 import { submitFindings } from '../qcService';
 import * as rules from './batchRules';

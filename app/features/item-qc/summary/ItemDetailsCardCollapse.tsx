@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
+import { BatchDateType, BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { getLabelDate } from '@/features/loader/qc/qcRules';
 import { getQcCounts } from '@/features/loader/tasks/taskRecords';
 import type { InventoryQcMeta, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
-import { BatchDateType, BatchDateTypeShortText } from '@/features/loader/tasks/taskVocabulary';
 import { InfoBubble } from './InfoBubble';
 import { SUMMARY_TEXTS } from './texts';
 import { useBubble } from './useBubble';

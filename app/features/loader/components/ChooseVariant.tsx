@@ -11,10 +11,9 @@ import { slideFrom, useProgress } from '@/components/reusable/animations';
 import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
+import { I18n } from '@/core/texts/cardTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { I18n } from '../cardTexts';
-import { isFreebieItem } from '../qc/qcRules';
-import { getFormattedSkuId } from '../tasks/taskRules';
+import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
 import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { styles } from './ChooseVariant.styles';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { ErrorMark, ScanIllustration } from '@/components/theme/illustrations';
-import { I18n } from '../cardTexts';
+import { I18n } from '@/core/texts/cardTexts';
 import { styles } from './AutoCloseImpression.styles';
 import { ItemPlaced, type PlacedItem } from './ItemPlaced';
 import { ItemPlacedConfirmation, type ItemPlacedConfirmationProps } from './ItemPlacedConfirmation';

@@ -10,8 +10,7 @@ import {
   WarningMark,
 } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
-import { isFreebieItem } from '../qc/qcRules';
-import { getFormattedSkuId } from '../tasks/taskRules';
+import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
 import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { DismissableButtonSheet } from './DismissableButtonSheet';
 

@@ -1,7 +1,7 @@
 import { FlatList, type ListRenderItemInfo, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { ItemDetailsCard, type ItemDetailsCardProps } from '@/components/reusable/ItemDetailsCard';
-import type { ScannedItemLocationGroup } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
+import type { ScannedItemLocationGroup } from '@/features/putaway/types';
 import { PutAwayModalType } from '@/features/putaway/types';
 import type { LoaderTask } from '../tasks/taskTypes';
 import { styles } from './ItemListWithLocation.styles';

@@ -3,10 +3,9 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { ItemDetailsCard, type ItemDetailsCardProps } from '@/components/reusable/ItemDetailsCard';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
+import { I18n } from '@/core/texts/cardTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { I18n } from '../cardTexts';
-import { isFreebieItem } from '../qc/qcRules';
-import { getFormattedSkuId } from '../tasks/taskRules';
+import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
 import type { LoaderTaskItem } from '../tasks/taskTypes';
 
 export type PlacedItem = LoaderTaskItem & { copyFromSkuId?: string };

@@ -1,7 +1,6 @@
 import type { ItemDetailsCardProps } from '@/components/reusable/ItemDetailsCard';
-import { isFreebieItem } from '../qc/qcRules';
+import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
 import { getQcAggregate, getTaskItems } from '../tasks/taskRecords';
-import { getFormattedSkuId } from '../tasks/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '../tasks/taskTypes';
 
 export type CardItem = LoaderTaskItem & { copyFromSkuId?: string };

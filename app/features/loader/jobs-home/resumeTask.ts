@@ -15,7 +15,6 @@ import { TEXTS } from '@/core/texts/texts';
 import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
 import type { InwardingTask } from '@/features/inwarding/types';
-import { isReturnTask } from '@/features/return-to-vendor/rtvRules';
 import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
 import { addInwardingOngoingTask } from '../loaderActions';
 import { getJobTypeFromTaskType } from '../qc/qcRules';
@@ -24,6 +23,7 @@ import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '../ra
 import { resumePutAway } from '../tasks/ongoingTaskService';
 import { outdateAssignments } from '../tasks/taskAnswerOrder';
 import { getTaskItems } from '../tasks/taskRecords';
+import { isReturnTask } from '../tasks/taskRules';
 import type { LoaderTask } from '../tasks/taskTypes';
 import { TaskType } from '../tasks/taskVocabulary';
 

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
+import { JOBS_POLLING_INTERVAL } from '@/core/config/timings';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
-import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { useInterval } from '@/core/utils/timerHooks';
-import { getItemReviewsCount } from '@/features/reviews/reviewsService';
 import { getJobsForLoader } from '../jobs/jobListService';
+import { getItemReviewsCount } from '../jobs/reviewCountService';
 import { getTasksInProgress, leaveJob } from '../tasks/ongoingTaskService';
 import { openJob } from './openJob';
 

@@ -1,9 +1,9 @@
 import { ActionTypes } from '@/core/store/actionTypes';
 import { getTimeLeft } from '@/core/utils/dateUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import { extractActiveInvoiceDetails } from '@/features/item-qc/purchase-return/invoiceStepperRules';
 import type { PRUploadConfig } from '../pod-config/podConfigTypes';
 import { sortJobsIds } from '../tasks/sortRules';
+import { extractActiveInvoiceDetails } from './invoiceRules';
 import { ActionTypesV2 } from './jobActionTypes';
 import type { JobInvoice, LoaderJob, PRUploadInvoiceDetails, PRUploadMetadata, ServerJob } from './jobTypes';
 

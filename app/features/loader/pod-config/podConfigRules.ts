@@ -1,4 +1,4 @@
-import { StoreCPConfig } from '@/core/store/actionTypes';
+import { StoreCPConfig } from '@/core/config/constants';
 import { type FileUploadConfig, getConfigData, getFileUploadConfig } from '@/core/utils/commonUtils';
 import { DEFAULT_PR_UPLOAD_CONFIG } from '../jobs/jobsReducer';
 import {

@@ -1,13 +1,4 @@
-export interface StoreFloor {
-  level: number;
-  name: string;
-}
-
-export interface StoreFloorConfig {
-  multi_floor: boolean;
-  floor_details?: { floors?: StoreFloor[] | null } | null;
-}
-
+import type { StoreFloorConfig } from '@/core/utils/floorUtils';
 /** Settings of the photos of signed purchase returns. Keys that the pod leaves out stay absent. */
 export interface PRUploadConfig {
   imageLimit?: number;

@@ -1,22 +1,14 @@
+import { BatchDateType, BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { roundOffTwoDecimal } from '@/core/utils/commonUtils';
 import { getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
+import { isFreebieItem } from '@/core/utils/skuUtils';
 import type { ProcuredSkuDetails } from '../racks/skuTypes';
 import { getQcAggregate, getQcCounts, getTaskItems } from '../tasks/taskRecords';
 import { getReturnedItemsQty } from '../tasks/taskRules';
 import type { EditableFields, InventoryQcMeta, LoaderTask, LoaderTaskItem } from '../tasks/taskTypes';
-import {
-  BatchDateType,
-  BatchDateTypeShortText,
-  InwardingType,
-  JobType,
-  SkuItemType,
-  TaskType,
-} from '../tasks/taskVocabulary';
+import { InwardingType, JobType, TaskType } from '../tasks/taskVocabulary';
 import type { QcTag, RedOrangeGreenSummary, SkuMinimap, TagWiseData, TagWiseItems } from './qcTypes';
-
-export const isFreebieItem = (item?: LoaderTaskItem | null): boolean =>
-  item?.item_type === SkuItemType.ITEM_TYPE_FREEBIE;
 
 export const isNotPartOfPo = (item?: Pick<LoaderTaskItem, 'is_not_part_of_po'>) => item?.is_not_part_of_po;
 

@@ -1,6 +1,7 @@
 import { TEXTS } from '@/core/texts/texts';
 import { formatAssignmentTime } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
+import type { RTVTask } from '@/features/return-to-vendor/types';
 import type { JobMeta } from '../jobs/jobTypes';
 import { getQcAggregate, getTaskItems, withTaskItems } from './taskRecords';
 import type {
@@ -201,8 +202,6 @@ export const getPRInvalidStatus = () => PurchaseReturnStatus.PURCHASE_RETURN_STA
 export const getPRStatusRequested = () => PurchaseReturnStatus.PURCHASE_RETURN_STATUS_REQUESTED;
 export const getPrReqiredFlag = (jobMeta?: JobMeta) => jobMeta?.finance_details?.is_pr_required;
 
-export const getFormattedSkuId = (skuId?: string) => (skuId ? `SKU ID: ${skuId}` : '');
-
 export function calculateTotalUnitsForLocation(items: readonly LoaderTaskItem[], locationId: string): string {
   const here = items.filter((item) => item.primary_location?.location_id === locationId);
   return `${here.length} Items x ${sumOver(here, (item) => item.total_quantity)} Units`;
@@ -231,3 +230,7 @@ export function isMRPExceed(mrp: number, referenceMrp: number, tolerance: number
   const margin = (referenceMrp * tolerance) / 100;
   return mrp > referenceMrp + margin || mrp < referenceMrp - margin;
 }
+
+/** Only returns are picked through the task service. */
+export const isReturnTask = (task: LoaderTask): task is LoaderTask & RTVTask =>
+  task.task_type === TaskType.TASK_TYPE_PICKING;

@@ -1,11 +1,5 @@
-import type {
-  BatchDateType,
-  InwardingType,
-  SkuItemType,
-  SPType,
-  TaskState,
-  TaskType,
-} from './taskVocabulary';
+import type { BatchDateType, SkuItemType } from '@/core/texts/skuVocabulary';
+import type { InwardingType, SPType, TaskState, TaskType } from './taskVocabulary';
 
 /** Counts of units. The task's aggregate holds the sums over its items, but for `total_quantity`. */
 export interface InventoryQcMeta {

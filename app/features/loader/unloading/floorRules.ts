@@ -1,5 +1,5 @@
+import type { StoreFloorConfig } from '@/core/utils/floorUtils';
 import { DEFAULT_FLOOR_COLOR, FLOOR_TO_COLOR_MAPPING } from '@/core/utils/floorUtils';
-import type { StoreFloorConfig } from '../pod-config/podConfigTypes';
 
 export interface ScannedFloor {
   label: string;

@@ -7,6 +7,7 @@ import { ScanIllustration } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
 import { MFRBottomSheet } from './MFRBottomSheet';
@@ -30,7 +31,7 @@ function PigeonHoleScan() {
             onPress={() => toggleScanIssuePopup(true)}
             style={styles.issues}
           >
-            <Text style={styles.issuesText}>{HANDOVER_SLOT_TEXTS.SCANNING_ISSUES}</Text>
+            <Text style={styles.issuesText}>{BUTTON_TEXTS.SCANNING_ISSUES}</Text>
           </TouchableOpacity>
         }
         action2Type={ActionType.CHILDREN}

@@ -2,7 +2,7 @@ import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import type { PackagingBag } from '@/features/packaging/types';
-import { MarkOrderForDelivery } from '@/features/picking-home/billing/billingService';
+import { MarkOrderForDelivery } from '../deliveryService';
 import { HandoverSlotFlowSliceAction } from '../handoverSlotSlice';
 
 const { dispatch, getState } = store;

@@ -7,11 +7,11 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
+import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { performPrinterSetup } from '@/features/picking-home/billing/billPrinting';
 import { isAndroid, osName } from '@/platform/device';
 import { hostEvents } from '@/platform/hostModules';
 import type { HostEvents } from '@/platform/hostModuleTypes';
-import { EVENT_TYPE } from '../constants';
 import { PRINTER_SETUP_TEXTS } from '../texts';
 
 const { PRINTER_SETUP_PAGE } = ScreenNamesForInstrumentation;

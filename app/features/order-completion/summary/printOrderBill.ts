@@ -1,6 +1,10 @@
-import { type PrinterStatusEvent, printPdfCompat } from '@/features/picking-home/billing/billPrinting';
+import { EVENT_TYPE } from '@/core/webview/eventTypes';
+import {
+  DEFAULT_TIMEOUT_VALUE,
+  type PrinterStatusEvent,
+  printPdfCompat,
+} from '@/features/picking-home/billing/billPrinting';
 import { hostEvents } from '@/platform/hostModules';
-import { DEFAULT_TIMEOUT_VALUE, EVENT_TYPE } from '../constants';
 import { type B2CInvoice, PRINTER_EVENT } from '../types';
 
 type OnReport = (outcome: PRINTER_EVENT, invoice: B2CInvoice) => void;

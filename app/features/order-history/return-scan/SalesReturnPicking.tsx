@@ -6,6 +6,7 @@ import { ManualBarcode } from '@/components/reusable/ManualBarcode';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { getPreFixNumber, getTrimmedOrderNumber } from '../salesReturnRules';
 import { TEXTS } from '../salesReturnTexts';
@@ -44,7 +45,7 @@ export function SalesReturnPicking() {
       {scan.enableScan && scan.isFocused && <HiddenInput onScanned={scan.barcodeScanHandler} />}
       <HeaderBarCustom2
         action1Type={ActionType.BACK}
-        action2CustomUI={<Text style={styles.action}>{TEXTS.SCANNING_ISSUES}</Text>}
+        action2CustomUI={<Text style={styles.action}>{BUTTON_TEXTS.SCANNING_ISSUES}</Text>}
         action2Type={ActionType.CHILDREN}
         attachedTitleText={getTrimmedOrderNumber(orderId, ATTACHED_CHARACTERS)}
         attachedTitleTextStyle={styles.attachedTitle}

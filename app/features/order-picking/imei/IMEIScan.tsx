@@ -6,7 +6,7 @@ import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { DoneIcon, ExpiredIcon, UndoIcon } from '@/components/theme/icons';
-import { TEXTS as SALES_RETURN_TEXTS } from '@/features/order-history/salesReturnTexts';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { getAttachedTitle, getHeaderSubtitle, getOrderHeaderTitle } from '../pickingItemRules';
 import { IMEI_TEXTS } from '../texts';
@@ -56,7 +56,7 @@ export function IMEIScan({
     <FullPageModal modalContainerStyles={styles.page} onClose={onClose} visible>
       {takesScans && <HiddenInputWithoutDebounce onScanned={handleScan} />}
       <HeaderBarCustom2
-        action2CustomUI={<Text style={styles.action}>{SALES_RETURN_TEXTS.SCANNING_ISSUES}</Text>}
+        action2CustomUI={<Text style={styles.action}>{BUTTON_TEXTS.SCANNING_ISSUES}</Text>}
         action2Type={hasStarted && !isComplete ? ActionType.CHILDREN : ActionType.NONE}
         attachedTitleText={getAttachedTitle(orderJobId)}
         attachedTitleTextStyle={styles.attachedTitle}

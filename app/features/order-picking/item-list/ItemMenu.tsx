@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { GenericList } from '@/components/reusable/GenericList';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { DotsIcon } from '@/components/theme/icons';
 import type { PickingItem } from '@/features/picking-home/types';
 import { PickingObjectNames } from '../analytics';
-import { DotsIcon } from '../components/icons';
 import { logPickingImpression, skuOf } from '../pickingEvents';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_LIST_TEXTS } from '../texts';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { LocationListItem, type LocationLook } from '@/components/reusable/LocationList';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import type { StoreFloorConfig } from '@/core/utils/floorUtils';
 import { getFloorInfo, getFloorLevel } from '@/core/utils/floorUtils';
-import type { StoreFloorConfig } from '@/features/loader/pod-config/podConfigTypes';
 import { defaultValues } from '../constants';
 import { selectItemsByLocation } from '../orderSelectors';
 import { getCurrentLocationSummary } from '../pickingItemRules';

@@ -1,11 +1,11 @@
 import { randomUUID } from 'expo-crypto';
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
-import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { PhotoSubmissionObjectNames } from '../analytics';

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
-import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
 import { PickerOrderVersion } from '@/features/picking-home/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';

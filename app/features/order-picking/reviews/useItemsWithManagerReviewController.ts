@@ -1,9 +1,9 @@
 import { useCallback, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
-import { DEFAULT_POLL_TIMER } from '@/core/store/actionTypes';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import { withoutNulls } from '@/core/utils/received';
 import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';

@@ -1,9 +1,12 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { DEFAULT_TIMEOUT_VALUE, EVENT_TYPE } from '@/features/order-completion/constants';
+import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { type B2CInvoice, PRINTER_EVENT } from '@/features/order-completion/types';
 import { hostEvents, ThermalPrinterModule } from '@/platform/hostModules';
 import type { HostEvents } from '@/platform/hostModuleTypes';
 import { transformToPrintPdfV3Contract } from './billRules';
+
+/** How long a print may take, in milliseconds. */
+export const DEFAULT_TIMEOUT_VALUE = 30000;
 
 /** Says how a print ended, not which one. */
 export type PrinterStatusEvent = HostEvents['PRINTER_STATUS'];

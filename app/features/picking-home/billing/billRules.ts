@@ -1,7 +1,9 @@
 import { withoutNulls } from '@/core/utils/received';
-import { FREEBIE } from '@/features/order-completion/constants';
 import { type B2CInvoice, INVOICE_PRINT_LINE_TYPE } from '@/features/order-completion/types';
 import { JobTypePicker } from '../types';
+
+/** The item type of a free item on an invoice. */
+const FREEBIE = 'freebie';
 
 /** One line of a printed bill, as the printer reads it. The logo line has no further values. */
 export interface InvoicePrintLine {

@@ -3,22 +3,18 @@ import {
   ADD_INVOICE,
   CONFIRM_BILL_AMOUNT,
   FETCH_B2C_INVOICING,
-  MARK_ORDER_FOR_DELIVERY,
   ServiceURL,
   VERIFY_OTP,
 } from '@/core/network/endpoints';
-import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
+import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { OnBody } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
-import { getMarkOrderForDeliveryBody } from '@/features/order-completion/handoverSlotRules';
 import type { B2CInvoice } from '@/features/order-completion/types';
-import type { PackagingBag } from '@/features/packaging/types';
-import { activeJobsAnswers, deliverPickerAnswer, type OnError } from '../pickerRequest';
-import type { PickerOrderJob } from '../types';
+import { deliverPickerAnswer, type OnError } from '../pickerRequest';
 
-const postTo = (url: string, tid: string, body: unknown) => ({
+export const postTo = (url: string, tid: string, body: unknown) => ({
   host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
   url,
   method: HTTPMethod.POST,
@@ -139,47 +135,3 @@ export const PrintBill = (
     onError: (message) => onError?.(message),
     showToast: true,
   });
-
-// Ready for delivery
-
-type ReadyOrder = Pick<PickerOrderJob, 'pigeonHole'>;
-type Bags = readonly PackagingBag[] | null | undefined;
-
-export const MarkOrderForDeliveryAPI = (
-  tid: string,
-  orderJobId: string,
-  pigeonHoleNumber: string,
-  isPackagingSent: boolean,
-  bags: Bags,
-) =>
-  NetworkModule.fetchWithRetry<ReadyOrder>(
-    postTo(
-      fillPath(MARK_ORDER_FOR_DELIVERY, orderJobId),
-      tid,
-      getMarkOrderForDeliveryBody(pigeonHoleNumber, isPackagingSent, bags),
-    ),
-  );
-
-export async function MarkOrderForDelivery(
-  dispatch: AppDispatch,
-  tid: string,
-  orderJobId: string,
-  pigeonHoleNumber: string,
-  isPackagingSent: boolean,
-  bags: Bags,
-  onSuccess: (body: ApiResponseBody<ReadyOrder>) => void,
-  onError?: OnError,
-  onOrderCancelled?: () => void,
-) {
-  const request = MarkOrderForDeliveryAPI(tid, orderJobId, pigeonHoleNumber, isPackagingSent, bags);
-  const response = await request.catch(() => undefined);
-  if (
-    response?.data?.statusCode === HTTPStatusCode.ONE_HUNDRED_ONE &&
-    !handleAccessRefusal(response, dispatch)
-  ) {
-    activeJobsAnswers.outdate();
-    onOrderCancelled?.();
-    return;
-  }
-  await deliverPickerAnswer(request, { dispatch, onSuccess, onError, showToast: true, changesOrder: true });
-}

@@ -4,13 +4,10 @@ import { nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppStore } from '@/core/store/store';
 import { safeJsonParse } from '@/core/utils/valueChecks';
-import { isTrainingScreenRequired } from '@/features/order-completion/handoverSlotRules';
 import { HandoverSlotFlowSliceAction } from '@/features/order-completion/handoverSlotSlice';
-import { HANDOVER_SLOT_TEXTS } from '@/features/order-completion/texts';
 import type { PackagingLists } from '@/features/packaging/types';
 import { PickingFlowSliceAction } from '../pickingSlice';
-
-const { PIGEON_HOLE_NAVIGATION_BRIDGE_SUCCESS, PIGEON_HOLE_NAVIGATION_BRIDGE_ERROR } = HANDOVER_SLOT_TEXTS;
+import { isTrainingScreenRequired } from './slotOnboardingRules';
 
 const NO_PACKAGING: PackagingLists = { packagingRecommendations: [], packagingInventory: [] };
 
@@ -52,10 +49,10 @@ export function handleHandoverSlotNavigation(
       ? ScreenNames.HANDOVER_SLOT_ONBOARDING_SCREEN
       : ScreenNames.PIGEON_HOLE_SCANNING_SCREEN;
     nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, screen, { orderId });
-    record(PIGEON_HOLE_NAVIGATION_BRIDGE_SUCCESS);
+    record('PIGEON_HOLE_NAVIGATION_BRIDGE_SUCCESS');
   } catch (error) {
     onError();
     LoggerUtil.logErrorEvent(error);
-    record(PIGEON_HOLE_NAVIGATION_BRIDGE_ERROR);
+    record('PIGEON_HOLE_NAVIGATION_BRIDGE_ERROR');
   }
 }

@@ -6,13 +6,15 @@ import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { ZoomIcon } from '@/components/theme/icons';
 import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
+import { BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
 import { format } from '@/core/utils/commonUtils';
-import { BatchDateTypeShortTextV2 } from '@/features/loader/tasks/taskVocabulary';
-import { PickingScreenNamesForInstrumentation } from '@/features/order-picking/analytics';
-import { ORDER_PICKING_TEST_IDS } from '@/features/order-picking/testIds';
-import { SCAN_ITEM_CARD_TEXTS } from '@/features/order-picking/texts';
 import type { ImageProps } from '@/platform/Image';
+import { PICKING_TEST_IDS } from '../testIds';
+import { SCAN_ITEM_CARD_TEXTS } from '../texts';
 import { styles } from './ScannedItemCard.styles';
+
+/** The screen that the analytics name when the picture is zoomed. */
+const PICKING_QUANTITY_CONFIRMATION_SCREEN = 'picking-quantity_confirmation-screen';
 
 const IMAGE_RENDITION = 500;
 
@@ -95,7 +97,7 @@ export function ScannedItemCard(props: ScannedItemCardProps) {
         <Text
           accessibilityLiveRegion="polite"
           style={[styles.count, isComplete && styles.completeCount]}
-          testID={ORDER_PICKING_TEST_IDS.QTY_SCANNING_SCREEN.PICKED_QUANTITY}
+          testID={PICKING_TEST_IDS.PICKED_QUANTITY}
         >
           {format(SCAN_ITEM_CARD_TEXTS.QUANTITY_SCANNED, scannedQuantity, quantity)}
         </Text>
@@ -104,7 +106,7 @@ export function ScannedItemCard(props: ScannedItemCardProps) {
         imageUrl={image}
         instrumentData={{
           context: itemId || '-',
-          screenName: PickingScreenNamesForInstrumentation.PICKING_QUANTITY_CONFIRMATION_SCREEN,
+          screenName: PICKING_QUANTITY_CONFIRMATION_SCREEN,
         }}
         onClose={() => zoom(false)}
         title={title}

@@ -4,9 +4,9 @@ import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigati
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
 import { checkA2CFlow } from '../jobs/jobGroupRules';
 import { openActiveOrder } from '../jobs/orderRouting';
+import { getTrimReplenishmentTaskId } from '../jobs/replenishmentJobRules';
 import { OrderDataState, type OrderJobGroup } from '../types';
 import { addAckOrderJobId } from '../usePickingViewModel';
 

@@ -11,8 +11,6 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
-import { REPLENISHMENT_SCREENS } from '@/features/replenishment/constants';
-import { getTrimReplenishmentTaskId } from '@/features/replenishment/replenishmentRules';
 import { ReplenishmentFlowSliceAction } from '@/features/replenishment/replenishmentSlice';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
@@ -26,6 +24,7 @@ import { checkA2CFlow, checkA2CReplenishmentFlow, mergeActiveJobs } from './jobG
 import { isNewJob } from './orderJobRules';
 import { openActiveOrder } from './orderRouting';
 import { type ActiveJobsAnswer, GetInProgressPickingTasks, WordedRefusal } from './pickerService';
+import { getTrimReplenishmentTaskId, REPLENISHMENT_SCREENS } from './replenishmentJobRules';
 
 /** The open task stays the one in hand, whatever else comes to wait before it. */
 function taskInHand(tasks: readonly ReplenishmentTask[]) {

@@ -1,12 +1,12 @@
 import { randomUUID } from 'expo-crypto';
-import type { LoggedInUser } from '@/core/session/authTypes';
 import {
   API_COUNTER_DELAY_STORE_CONFIG,
   CAFE_ORDERS_POLL_TIMER_MS,
   DEFAULT_POLL_TIMER,
   MANAGER_DEFAULT_TIMER,
   PICKER_DEFAULT_INTERVAL,
-} from '@/core/store/actionTypes';
+} from '@/core/config/timings';
+import type { LoggedInUser } from '@/core/session/authTypes';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import type { ReplenishmentTask } from '@/features/replenishment/types';

@@ -1,9 +1,9 @@
+import { isNativePickingFlowEnabled } from '@/core/config/flowSwitches';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
-import { isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
 import { PackagingUIType } from '@/features/packaging/types';
 import type { OngoingPickingJob, OrderDataState, PickerOrderJob, PickerOrderMetadata } from '../types';
 import { handleOrderNavigation, handlePackagingNavigation } from './orderRouting';

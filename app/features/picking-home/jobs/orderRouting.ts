@@ -1,3 +1,4 @@
+import { isSwitchedOn } from '@/core/config/flowSwitches';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -8,7 +9,7 @@ import type { RouteParams } from '@/core/navigation/routeParams';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppStore, type AppThunk, store } from '@/core/store/store';
-import { isRolePicker, isSwitchedOn } from '@/core/utils/commonUtils';
+import { isRolePicker } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { webOrderAddress } from '@/core/webview/webPickerAddresses';
 import { ongoingOrderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';

@@ -1,6 +1,7 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutNulls } from '@/core/utils/received';
 import {
+  ActiveOrderItemState,
   type EquipmentIdentifier,
   OrderDataState,
   type OrderJobGroup,
@@ -138,3 +139,30 @@ export const getB2CInvoiceRequestBatchesForEquipments = (orderId: string, items:
   })),
   invoiceRequiresEquipmentIds: true,
 });
+
+/** One entry for each line of the order, none of them picked yet. */
+export function getDefaultItemList(
+  order: Pick<PickerOrderJob, 'orderData' | 'metadata'> | null | undefined,
+): PickingItem[] {
+  const externalPharmaOrder = order?.metadata?.externalPharmaOrder ?? false;
+  const lines = (order?.orderData ?? []).flatMap(({ items, locationId, qrCode, floorLevel }) =>
+    (items ?? []).flatMap((item) =>
+      item ? [{ ...item, locationId, locationQRCode: qrCode ?? '', floorLevel }] : [],
+    ),
+  );
+  return lines.map((itemData, index) => ({
+    index,
+    itemId: itemData.itemId,
+    itemData,
+    state: ActiveOrderItemState.INIT,
+    itemProccessed: false,
+    externalPharmaOrder,
+    pickedBatches: [],
+  }));
+}
+
+/** Marks the order as packed without reusable bags. */
+export const setSkipReusableFlowReducerHelper = (
+  skipReusablePackaging: Readonly<Record<string, boolean>> | null | undefined,
+  orderJobId: string,
+): Record<string, boolean> => ({ ...skipReusablePackaging, [orderJobId]: true });

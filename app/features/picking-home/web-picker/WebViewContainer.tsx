@@ -9,6 +9,7 @@ import { onAuthRevoked } from '@/core/session/sessionService';
 import type { AppDispatch } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import {
   sendBackPressBtnEventToWeb,
   sendCustomNativeEventToWeb,
@@ -16,7 +17,6 @@ import {
   type WebViewRef,
   webEventDataToSend,
 } from '@/core/webview/webViewBridge';
-import { EVENT_TYPE } from '@/features/order-completion/constants';
 import { hostEvents } from '@/platform/hostModules';
 import type { HostEvents } from '@/platform/hostModuleTypes';
 import type { WebViewHandle } from '@/platform/WebView';

@@ -8,11 +8,11 @@ import {
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { handleCameraPermissionRequest } from '@/core/webview/cameraPermission';
 import type { WebViewRef } from '@/core/webview/webViewBridge';
-import { DEFAULT_TIMEOUT_VALUE } from '@/features/order-completion/constants';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
 import { LRUCache } from '@/navigation/notifications/notificationFilter';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
 import {
+  DEFAULT_TIMEOUT_VALUE,
   performPrinterSetup,
   printPdfV2,
   printPdfV3,

@@ -1,8 +1,8 @@
 import { getDeviceDetails } from '@/core/config/constants';
+import { isNativePickingFlowEnabled } from '@/core/config/flowSwitches';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import type { LoggedInUser, StoreInfo, UserRole } from '@/core/session/authTypes';
 import { APP_NAME } from '@/core/texts/resources';
-import { isNativePickingFlowEnabled } from '@/core/utils/commonUtils';
 import { osName } from '@/platform/device';
 import { isNativeOrderSummaryFlowEnabled } from '../jobs/orderRouting';
 import type { PickerStoreStatus } from '../types';

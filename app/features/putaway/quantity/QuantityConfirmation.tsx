@@ -4,7 +4,7 @@ import { QuantityInput } from '@/components/reusable/QuantityInput';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { I18n } from '@/features/loader/cardTexts';
+import { I18n } from '@/core/texts/cardTexts';
 import { ItemPlaced } from '@/features/loader/components/ItemPlaced';
 import { styles } from './QuantityConfirmation.styles';
 import { RemainderPrompt } from './RemainderPrompt';

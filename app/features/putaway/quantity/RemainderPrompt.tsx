@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
-import { I18n } from '@/features/loader/cardTexts';
+import { I18n } from '@/core/texts/cardTexts';
 import type { ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
 import { ReportIssuePrompt } from '../components/ReportIssuePrompt';
 import { QuantityConfirmationModalType as Modal } from '../types';

@@ -21,12 +21,12 @@ import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { createScannedItemOriginalByLocationIdList } from '@/core/utils/commonUtils';
 import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { createScannedItemOriginalByLocationIdList } from '../locationGroupRules';
 import { type PutAwaySize, sizeOf } from '../putAwayRules';
 
 const { FAILED_TO_ASSIGN_PUTAWAY_TASK } = ERROR_TEXTS;

@@ -3,7 +3,7 @@ import { FlatList, type ListRenderItemInfo, Text, View } from 'react-native';
 import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
-import { I18n } from '@/features/loader/cardTexts';
+import { I18n } from '@/core/texts/cardTexts';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { ROW_HEIGHT, styles } from './LoaderHomeScreen.styles';

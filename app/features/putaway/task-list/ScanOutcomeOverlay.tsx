@@ -1,5 +1,5 @@
+import { I18n } from '@/core/texts/cardTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { I18n } from '@/features/loader/cardTexts';
 import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
 import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
 import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { TASKS_PUTAWAY_POLLING_INTERVAL } from '@/core/config/timings';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -11,7 +12,6 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
-import { TASKS_PUTAWAY_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import {
   getTasksForInwardingByJobId,

@@ -1,6 +1,6 @@
 import { Colors } from '@/components/theme/colors';
 import { LightStatusBar } from '@/components/theme/LightStatusBar';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import type { BasicSkuDetails } from '../types';
 import { EnterManualCode } from './EnterManualCode';
 import { useEnterManualBarcodeScreenViewController } from './useEnterManualBarcodeScreenViewController';

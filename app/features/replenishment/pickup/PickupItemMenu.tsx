@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { GenericList } from '@/components/reusable/GenericList';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { DotsIcon } from '@/features/order-picking/components/icons';
+import { DotsIcon } from '@/components/theme/icons';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 
 export interface PickupItemMenuProps {

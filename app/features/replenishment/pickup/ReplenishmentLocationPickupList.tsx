@@ -6,7 +6,7 @@ import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { DoneIcon, UndoIcon } from '@/components/theme/icons';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { REPLENISHMENT_FLOW_TEST_IDS } from '../testIds';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import { PickupItemMenu, type PickupItemMenuProps } from './PickupItemMenu';

@@ -6,7 +6,7 @@ import { RadioButton } from '@/components/reusable/RadioButton';
 import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { headerH2Font } from '@/components/theme/typography';
-import { BatchDateType } from '@/features/loader/tasks/taskVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { REPLENISHMENT_FLOW_TEST_IDS } from '../testIds';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import { LESS_QTY_REASON } from '../types';

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { HeaderTexts } from '@/components/reusable/LocationList/CustomHeaderText';
+import type { TaskLocationSummary } from '@/components/reusable/LocationList/headerText';
+import { getHeaderText } from '@/components/reusable/LocationList/headerText';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { getHeaderText } from '../rtvRules';
 import { RTV_TEST_IDS } from '../testIds';
-import type { TaskLocationSummary } from '../types';
 
 interface CustomHeaderTextProps {
   summary?: TaskLocationSummary;

@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
+import { JOBS_POLLING_INTERVAL } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
-import { JOBS_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { useInterval } from '@/core/utils/timerHooks';

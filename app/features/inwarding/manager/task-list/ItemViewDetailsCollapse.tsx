@@ -2,13 +2,10 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont, captionFont } from '@/components/theme/typography';
+import { BatchDateType, BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
 import { getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
-import {
-  BatchDateType,
-  BatchDateTypeShortTextV2,
-  EInwardingQCMetaType,
-} from '@/features/loader/tasks/taskVocabulary';
+import { EInwardingQCMetaType } from '@/features/loader/tasks/taskVocabulary';
 import { INWARDING_TEST_IDS } from '../../testIds';
 import { INWARDING_TEXTS } from '../../texts';
 import type { BatchAggregatedQc, RequestedBatch } from '../../types';

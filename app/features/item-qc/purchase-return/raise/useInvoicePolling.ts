@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { PR_FETCH_POLLING_INTERVAL } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
-import { PR_FETCH_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import { fetchSingleJobDetails } from '@/features/loader/jobs/jobService';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import { JobType } from '@/features/loader/tasks/taskVocabulary';

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { PR_FETCH_POLLING_INTERVAL } from '@/core/config/timings';
 import {
   ContextValue,
   ObjectNames,
@@ -17,7 +18,6 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
-import { PR_FETCH_POLLING_INTERVAL } from '@/core/store/actionTypes';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';

@@ -3,11 +3,11 @@ import { SectionList, Text, View } from 'react-native';
 import { Tag } from '@/components/reusable/widgets/Tag';
 import { ColdIcon } from '@/components/theme/icons';
 import { TEXTS } from '@/core/texts/texts';
+import { isFreebieItem } from '@/core/utils/skuUtils';
 import {
   getInvoicePriceForPrSummary,
   getInvoicePriceQuantityForPrSummary,
   getQtyByTitle,
-  isFreebieItem,
 } from '@/features/loader/qc/qcRules';
 import type { QcTag, TagWiseData } from '@/features/loader/qc/qcTypes';
 import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';

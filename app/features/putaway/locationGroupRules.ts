@@ -1,0 +1,50 @@
+import type { LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+import type { ScannedItemLocationGroup } from './types';
+
+/** One group a location, in the order in which the locations first occur. */
+export function createScannedItemOriginalByLocationIdList(items: LoaderTaskItem[]) {
+  const groups = new Map<string, ScannedItemLocationGroup>();
+  for (const item of items) {
+    const locationId = item.primary_location?.location_id ?? '';
+    const group = groups.get(locationId) ?? {
+      sku_id: item.sku_id,
+      locationId,
+      locationQRCode: locationId,
+      data: [],
+    };
+    group.data.push({
+      ...item,
+      isPlacedItem: false,
+      copyFromSkuId: '',
+      originalTotalQuantity: item.total_quantity,
+    });
+    groups.set(locationId, group);
+  }
+  return [...groups.values()];
+}
+
+export interface PutawayLocationGroup {
+  isActiveLocation: boolean;
+  items: ScannedPutAwayItem[];
+}
+
+/**
+ * The groups with the items added. A location that placed items open is active; of those that only waiting items
+ * open, the one of the first item.
+ */
+export function groupByLocationId(
+  groups: Record<string, PutawayLocationGroup>,
+  items: ScannedPutAwayItem[],
+  isPlaced: boolean,
+) {
+  const result = { ...groups };
+  items.forEach((item, index) => {
+    const locationId = item.primary_location.location_id;
+    const group = result[locationId];
+    result[locationId] = {
+      isActiveLocation: group?.isActiveLocation ?? (isPlaced || index === 0),
+      items: [...(group?.items ?? []), { ...item, isPlacedItem: isPlaced }],
+    };
+  });
+  return result;
+}

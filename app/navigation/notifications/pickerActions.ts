@@ -1,0 +1,17 @@
+/** What a message asks of the picker's home. */
+interface PickerActions {
+  fetchPickingJobsOnNative(options: { redirectToOrderScreen: boolean }): void;
+  navigateToPickingHomescreenOnNewOrder(): void;
+}
+
+let pickerActions: PickerActions | undefined;
+
+/** Start-up hands them over with the store, before any message can come. */
+export function setPickerActions(actions: PickerActions) {
+  pickerActions = actions;
+}
+
+export function picker(): PickerActions {
+  if (!pickerActions) throw new Error('A push message came before start-up set the picker actions');
+  return pickerActions;
+}

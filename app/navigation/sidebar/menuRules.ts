@@ -1,0 +1,11 @@
+import type { LoggedInUser } from '@/core/session/authTypes';
+import { isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
+
+export const shouldShowCycleCountInSidebar = (
+  user: Partial<LoggedInUser> | null | undefined,
+  isCycleCountEnabled: boolean,
+) => Boolean(isCycleCountEnabled) && (isRoleLoader(user) || isManagerRole(user?.role));
+
+/** Whether the side menu leads to the returns. */
+export const shouldShowRTVInSidebar = (user: LoggedInUser | null) =>
+  isRoleLoader(user) || isManagerRole(user?.role);
