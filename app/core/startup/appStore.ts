@@ -3,11 +3,6 @@ import { onAppObsolate, onAuthRevoked } from '@/core/session/sessionService';
 import { setPersistor } from '@/core/store/savedRecords';
 import { fillStore } from '@/core/store/store';
 import { storeConfig } from '@/core/store/storeConfig';
-import {
-  fetchPickingJobsOnNative,
-  navigateToPickingHomescreenOnNewOrder,
-} from '@/features/picking-home/jobs/activeJobsService';
-import { setPickerActions } from '@/navigation/notifications/pickerActions';
 
 /** The one store of the process. Whoever needs it before the first screen imports this module first. */
 export const { store, persistor } = storeConfig();
@@ -15,8 +10,3 @@ export const { store, persistor } = storeConfig();
 fillStore(store);
 setPersistor(persistor);
 setTriageActions({ onAuthRevoked, onAppObsolate });
-// Wrapped, so that the picker's services run at the first message and not at the start.
-setPickerActions({
-  fetchPickingJobsOnNative: (options) => fetchPickingJobsOnNative(options),
-  navigateToPickingHomescreenOnNewOrder: () => navigateToPickingHomescreenOnNewOrder(),
-});

@@ -1,6 +1,11 @@
 import './appStore';
 import { registerRoutes } from '@/core/navigation/routes';
+import {
+  fetchPickingJobsOnNative,
+  navigateToPickingHomescreenOnNewOrder,
+} from '@/features/picking-home/jobs/activeJobsService';
 import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
+import { setPickerActions } from '@/navigation/notifications/pickerActions';
 import { initialiseSentry } from '@/platform/errorMonitor';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { nestedRoutes, rootRoutes } from './screens';
@@ -14,5 +19,10 @@ export function startProcess() {
   // Until the first screen is known.
   keepSplashScreen();
   registerRoutes(rootRoutes, nestedRoutes);
+  // Wrapped, so that the picker's services run at the first message and not at the start.
+  setPickerActions({
+    fetchPickingJobsOnNative: (options) => fetchPickingJobsOnNative(options),
+    navigateToPickingHomescreenOnNewOrder: () => navigateToPickingHomescreenOnNewOrder(),
+  });
   configureNativePushNotificationSetup();
 }

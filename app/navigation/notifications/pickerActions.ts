@@ -6,7 +6,7 @@ interface PickerActions {
 
 let pickerActions: PickerActions | undefined;
 
-/** Start-up hands them over with the store, before any message can come. */
+/** Start-up hands them over before any message can come. */
 export function setPickerActions(actions: PickerActions) {
   pickerActions = actions;
 }

@@ -2,12 +2,14 @@ import type { UserRole } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { STORAGE_KEY, StorageUtil } from '@/core/session/storageUtil';
 import { store } from '@/core/startup/appStore';
+import * as activeJobsService from '@/features/picking-home/jobs/activeJobsService';
 import { appState } from '@/platform/appState';
 import { showNotification } from '@/platform/localNotifications';
 import { performanceMonitor } from '@/platform/performanceMonitor';
 import { sethasNavigationInitialsed } from './navigationReady';
 import { LRUCache } from './notificationFilter';
 import type { PushMessage } from './notificationTypes';
+import { setPickerActions } from './pickerActions';
 import { AppMountHelperUtils, onFirebaseMessage } from './pushMessages';
 
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
@@ -17,6 +19,7 @@ jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(as
 
 const fetchMock = jest.fn(() => Promise.reject(new Error('No network')));
 global.fetch = fetchMock;
+setPickerActions(activeJobsService);
 
 function login(role: UserRole) {
   const data = { id: 1, name: 'Asha', mobile: '9000000001', role };
