@@ -4,7 +4,5 @@ import { BackHandler } from 'react-native';
 export const addBackHandler = (handler: () => boolean): { remove(): void } =>
   BackHandler.addEventListener('hardwareBackPress', handler);
 
-export const exitApp = () => BackHandler.exitApp();
-
 /** The navigation library goes back by itself on Android. */
 export const setDefaultBack = (_goBack: () => boolean) => undefined;

@@ -1,4 +1,4 @@
-import { device, recordSent } from './handheld.web';
+import { device } from './handheld.web';
 
 /** The newest handler is asked first; the first that answers true ends the press. */
 export function addBackHandler(handler: () => boolean): { remove(): void } {
@@ -11,8 +11,6 @@ export function addBackHandler(handler: () => boolean): { remove(): void } {
     },
   };
 }
-
-export const exitApp = () => recordSent('device', 'exitApp');
 
 /** The navigation library ignores the back key in a browser, so it is told here how to go back. */
 export function setDefaultBack(goBack: () => boolean) {

@@ -6,7 +6,7 @@ const channels = (colour: Colour) =>
   [1, 3, 5].map((start) => Number.parseInt(colour.slice(start, start + 2), 16));
 
 /** The colour mixed with another; 0 leaves it as it is, 1 gives the other. */
-export function mix(colour: Colour, other: Colour, share: number): Colour {
+function mix(colour: Colour, other: Colour, share: number): Colour {
   const others = channels(other);
   const mixed = channels(colour).map((value, index) =>
     Math.round(value + ((others[index] ?? 0) - value) * share)

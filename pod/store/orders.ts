@@ -45,7 +45,7 @@ const batchNudgeOf = ({ spType, shelfLifeDays }: Product) => {
     : 'NEW_BATCH_NUDGE_WITHOUT_PACKAGING_DATE';
 };
 
-export function orderItem(product: Product, quantity: number, now: number): PickerOrderItem {
+function orderItem(product: Product, quantity: number, now: number): PickerOrderItem {
   const packed = packedOn(now);
   const packagingDate = isoDate(packed);
   const expiryDate = isoDate(packed + product.shelfLifeDays * DAY);

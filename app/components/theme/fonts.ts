@@ -83,7 +83,7 @@ export const FontSizeDLS = {
  * Registers the app's four faces. The typeface keeps "1", "l" and "I" apart: pickers tell variants by lines such as
  * "1 l". Never fails: without it texts show in the system's typeface.
  */
-export const loadFonts = (): Promise<void> => {
+const loadFonts = (): Promise<void> => {
   const loaded = loadAsync({
     'Gilroy-Regular': AtkinsonHyperlegibleNext_400Regular,
     'Gilroy-Medium': AtkinsonHyperlegibleNext_500Medium,

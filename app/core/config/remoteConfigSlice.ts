@@ -14,7 +14,7 @@ const INITIAL_POST_PICKING: FlowMigrationConfig = {
   enabledStores: ['3141'],
 };
 
-export const initialRemoteConfigState: FirebaseRemoteConfigStore = {
+const initialRemoteConfigState: FirebaseRemoteConfigStore = {
   forceUpdateConfig: {
     ackThreshold: 5,
     forceUpdateEnabled: false,

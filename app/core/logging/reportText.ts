@@ -1,7 +1,7 @@
 const SECRET_KEY = /(^|[-_])(g?tid|sid)$|(otp|passcode|password|token|cookie|authorization)$/i;
 
 /** Whether a field or header of this name holds a session token, a one-time code or a password. */
-export const isSecretKey = (name: string) => SECRET_KEY.test(name);
+const isSecretKey = (name: string) => SECRET_KEY.test(name);
 
 /**
  * A record as JSON text for analytics and monitoring. Session tokens, one-time codes and passwords are left out,

@@ -1,7 +1,7 @@
 import { ActionTypes } from '@/core/store/actionTypes';
 import { type AuthState, type LoggedInUser, SORT_ROLES_PARAM, UserRole } from './authTypes';
 
-export const initialAuthState: AuthState = {
+const initialAuthState: AuthState = {
   user: null,
   updateApp: false,
   storeInfo: [],

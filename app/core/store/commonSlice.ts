@@ -15,7 +15,7 @@ export interface CommonState extends GlobalComponentState {
   appConfig: PodConfig | null;
 }
 
-export const initialCommonState: CommonState = {
+const initialCommonState: CommonState = {
   globalComponents: [],
   redirectToScreen: null,
   appConfig: null,

@@ -13,7 +13,7 @@ import {
   webEventDataToSend,
 } from './webViewBridge';
 
-export const CAMERA_RATIONALE: PermissionRationale = {
+const CAMERA_RATIONALE: PermissionRationale = {
   title: 'RA Diderav Avoru Der Camera Permission',
   message: 'RA Diderav Avoru Der needs access to your camera',
   buttonNeutral: 'Ask Me Later',

@@ -15,7 +15,7 @@ export interface CatalogState {
   selectedCategoryItem: CatalogItem | null;
 }
 
-export const catalogInitState: CatalogState = {
+const catalogInitState: CatalogState = {
   categories: [],
   menuStoreId: EMPTY_STRING,
   errorMsg: EMPTY_STRING,

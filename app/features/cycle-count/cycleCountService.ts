@@ -4,7 +4,7 @@ import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import type { Received } from '@/core/utils/received';
-import { completeJob, fetchJobByJobId, fetchJobsByJobType } from '@/features/loader/jobs/jobService';
+import { completeJobV2, fetchJobByJobId, fetchJobsByJobType } from '@/features/loader/jobs/jobService';
 import { getRackLocationsByQrCode } from '@/features/loader/racks/rackLocationService';
 import type { RackQrLookupResponse } from '@/features/loader/racks/rackLocationTypes';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
@@ -176,7 +176,7 @@ export const CycleCountRepository = {
     body: CompleteCycleCountJobRequest,
   ) =>
     report(
-      completeJob<CycleCountJob>(body),
+      completeJobV2<CycleCountJob>(body),
       dispatch,
       ({ data }) => onSuccess(data ?? undefined),
       onError,

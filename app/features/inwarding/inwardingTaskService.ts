@@ -7,7 +7,7 @@ import { getMockHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import type { Received } from '@/core/utils/received';
-import { completeJob } from '@/features/loader/jobs/jobService';
+import { completeJobV2 } from '@/features/loader/jobs/jobService';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import { beginAssignment, endTask } from '@/features/loader/tasks/taskAnswerOrder';
 import { toTaskService } from '@/features/loader/tasks/taskServiceRequest';
@@ -129,7 +129,7 @@ export const CompleteJobAPI = <Job = ServerJob>(
   job_id: string,
   version: number | string,
 ) =>
-  deliverAnswer(completeJob<Job>({ job_id, version }), {
+  deliverAnswer(completeJobV2<Job>({ job_id, version }), {
     dispatch,
     onSuccess,
     onError,

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { HandoverSlotFlowStore } from './types';
 
-export const handoverSlotInitState: HandoverSlotFlowStore = {
+const handoverSlotInitState: HandoverSlotFlowStore = {
   orderJobId: '',
   onboardingShownCount: 0,
   vendorVerificationRequired: false,

@@ -1,7 +1,5 @@
-import type { IUserStatus } from '@/core/session/authTypes';
 import type { V1PackagingItem } from '@/features/order-completion/types';
 import type { OrderPackagingDetails, PackagingLists, PickedPackaging } from '@/features/packaging/types';
-import type { ReplenishmentTask } from '@/features/replenishment/types';
 import type { ReviewOrderDetails, ReviewSku } from '@/features/reviews/types';
 
 /** The last four name no state of an order: they are the job states of the pseudo groups of the picker home. */
@@ -293,14 +291,6 @@ export interface PickerOrderJob {
   billNo?: string | null;
   orderJobStatus?: string | null;
   storeDetails?: { name?: string | null } | null;
-}
-
-/** The answer to the poll of the picker home; its lists stand beside the status, not under a `data` record. */
-export interface ActiveJobsAnswer {
-  picking_jobs?: PickerOrderJob[];
-  /** The replenishment tasks in progress. */
-  data?: ReplenishmentTask[];
-  user_info?: { status?: IUserStatus };
 }
 
 /** One tile of the picker home. */

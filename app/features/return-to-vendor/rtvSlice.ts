@@ -8,7 +8,7 @@ export interface RTVState {
   rtvInvoiceGeneratedScreenTimerMs: number;
 }
 
-export const rtvInitState: RTVState = { ongoingTask: null, rtvInvoiceGeneratedScreenTimerMs: 8000 };
+const rtvInitState: RTVState = { ongoingTask: null, rtvInvoiceGeneratedScreenTimerMs: 8000 };
 
 const rtvSlice = createSlice({
   name: 'rtvSlice',

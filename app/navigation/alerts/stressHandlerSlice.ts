@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { EStressHandlerSeverity, type PodStressData } from './stressTypes';
 
-export const initialStressHandlerState: PodStressData = {
+const initialStressHandlerState: PodStressData = {
   lastNotificationTime: Date.now(),
   severity: EStressHandlerSeverity.HIGH,
   activePickers: 0,

@@ -58,7 +58,7 @@ function openCafeOrder(orderId: string) {
 }
 
 /** Opens the screen that a tapped notification is about, if the worker may see it. */
-export function openNotification(tag: NotificationTag | undefined) {
+function openNotification(tag: NotificationTag | undefined) {
   const { orderId, type } = splitNotificationTag(tag);
   if (type === INotificationTypes.CAFE_ORDER) {
     openCafeOrder(orderId);

@@ -30,21 +30,29 @@ function Header({ toggleStoreStatus }: { toggleStoreStatus: () => void }) {
 }
 
 function OlderMenu(props: MenuProps) {
-  const menu = useSideBarDrawerController(props);
+  const {
+    toggleStoreStatus,
+    deviceId,
+    isLoggingOut,
+    performLogout,
+    goToPickerPrinterSetupPasswordScreen,
+    appVersion,
+    ...entries
+  } = useSideBarDrawerController(props);
   return (
     <View style={styles.menu}>
-      <Header toggleStoreStatus={menu.toggleStoreStatus} />
+      <Header toggleStoreStatus={toggleStoreStatus} />
       <ScrollView contentContainerStyle={styles.entries}>
-        <SideBarEntries menu={menu} />
+        <SideBarEntries {...entries} />
       </ScrollView>
       <MenuFooter
-        device={menu.deviceId && `${TEXTS.DEVICE_ID} - ${menu.deviceId}`}
-        isLoggingOut={menu.isLoggingOut}
+        device={deviceId && `${TEXTS.DEVICE_ID} - ${deviceId}`}
+        isLoggingOut={isLoggingOut}
         logout={TEXTS.LOGOUT}
         logoutColor={Colors.RED}
-        onLogout={menu.performLogout}
-        openPrinterSetup={menu.goToPickerPrinterSetupPasswordScreen}
-        version={`V${menu.appVersion}`}
+        onLogout={performLogout}
+        openPrinterSetup={goToPickerPrinterSetupPasswordScreen}
+        version={`V${appVersion}`}
       />
     </View>
   );

@@ -18,9 +18,13 @@ import { getStoreTitle } from './menuDestinations';
 import { shouldShowCycleCountInSidebar, shouldShowRTVInSidebar } from './menuRules';
 import { styles } from './SideBarDrawer.styles';
 import { PICKER_MENU_TEXTS } from './sidebarTexts';
+import type { useMenuActions } from './useMenuActions';
 import { ExpandableMenuType, type useSideBarDrawerController } from './useSideBarDrawerController';
 
-type Menu = ReturnType<typeof useSideBarDrawerController>;
+type Controller = ReturnType<typeof useSideBarDrawerController>;
+type CatalogueActions = Pick<Controller, 'isExpanded' | 'toggleDropdown' | 'goToProductCatalogPage'>;
+/** Where the entries lead: all but what the menu's header and footer need. */
+type EntryActions = Omit<Controller, keyof ReturnType<typeof useMenuActions>>;
 
 interface EntryProps {
   title: string;
@@ -44,7 +48,7 @@ function Entry({ title, isShown, onPress, count, isTitleKept }: EntryProps) {
   return <ListItem leftCustomUI={titleWithBadge} onPress={onPress} />;
 }
 
-function ProductCatalogue({ menu }: { menu: Menu }) {
+function ProductCatalogue(menu: CatalogueActions) {
   const stores = useSelectorWrapper((state) => state.Auth.storeInfo);
   const isExpanded = menu.isExpanded(ExpandableMenuType.PRODUCT_CATALOGUE);
   return (
@@ -81,7 +85,7 @@ const selectImageIssues = (state: RootState) => state.ItemReviewsFlow.imageUploa
 export const isUserHandler = (role?: UserRole | null) => role === UserRole.HANDLER;
 
 /** The entries of the older menu, in its order. */
-export function SideBarEntries({ menu }: { menu: Menu }) {
+export function SideBarEntries(menu: EntryActions) {
   const user = useSelectorWrapper((state) => state.Auth.user);
   const isAnnouncementOn = useSelectorWrapper((state) => state.MavloSDK.enableAnnouncement);
   const isCycleCountOn = useSelectorWrapper((state) => state.CycleCount.isCycleCountEnabled);
@@ -158,7 +162,13 @@ export function SideBarEntries({ menu }: { menu: Menu }) {
         onPress={menu.goToOrderHistoryPage}
         title={TEXTS.ORDER_HISTORY}
       />
-      {(!isTypePelvan(user) || isManager) && <ProductCatalogue menu={menu} />}
+      {(!isTypePelvan(user) || isManager) && (
+        <ProductCatalogue
+          goToProductCatalogPage={menu.goToProductCatalogPage}
+          isExpanded={menu.isExpanded}
+          toggleDropdown={menu.toggleDropdown}
+        />
+      )}
       <Entry isShown={isLearningOn} onPress={menu.goToMavloSDKLnDScreen} title={TEXTS.TOLVA_LEARN} />
     </>
   );

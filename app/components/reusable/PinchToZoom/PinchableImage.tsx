@@ -40,7 +40,7 @@ export function PinchableImage({
     logGTMEvent({
       screenName: instrumentData?.screenName || ScreenNamesForInstrumentation.RTV_JOB_DEAILS_SCREEEN,
       objectName,
-      objectValue: JSON.stringify({ imageUrl, title }),
+      objectValue: { imageUrl, title },
       context: instrumentData?.context || imageUrl,
       eventType,
     });

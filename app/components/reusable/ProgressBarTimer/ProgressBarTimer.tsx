@@ -15,7 +15,7 @@ export interface TimerHandle {
   countDown: number;
 }
 
-export interface ProgressBarTimerProps {
+interface ProgressBarTimerProps {
   height: number;
   /** Read when the bar is first shown. */
   remainingTimeInSec: number;

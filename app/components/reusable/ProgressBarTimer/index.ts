@@ -1,1 +1,1 @@
-export { ProgressBarTimer, type ProgressBarTimerProps, type TimerHandle } from './ProgressBarTimer';
+export { ProgressBarTimer, type TimerHandle } from './ProgressBarTimer';

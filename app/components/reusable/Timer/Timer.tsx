@@ -16,7 +16,7 @@ export const getEndTimeinMs = (seconds: number) => Date.now() + seconds * 1000;
 export const getRemainingTimeInSeconds = (endTime: number) =>
   Math.max(Math.ceil((endTime - Date.now()) / 1000), 0);
 
-export interface TimerProps {
+interface TimerProps {
   /** Seconds; a new value starts a new countdown. */
   timeRemaining: number;
   timerType?: ETimerType;

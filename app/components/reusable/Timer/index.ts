@@ -1,1 +1,1 @@
-export { ETimerType, Timer, type TimerProps } from './Timer';
+export { ETimerType, Timer } from './Timer';

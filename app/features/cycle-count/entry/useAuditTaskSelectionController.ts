@@ -13,7 +13,7 @@ export function useAuditTaskSelectionController() {
   const { updateUserAuditTaskTypeSelection } = useCycleCountViewModel();
 
   const handleAuditTaskSelection = (auditTaskType: EAuditTaskType) => {
-    const objectValue = JSON.stringify({ auditTaskType });
+    const objectValue = { auditTaskType };
     logGTMEvent({ screenName, context, objectName: ObjectNames.AUDIT_TASK_TYPE_CTA, objectValue });
     updateUserAuditTaskTypeSelection(auditTaskType);
     navigateScreen(ScreenNames.CYCLE_COUNT_LOCATION_LISTING_SCREEN);

@@ -42,7 +42,7 @@ export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: Job
     }),
   );
 
-export const completeJob = <Job = ServerJob>(body: object) =>
+export const completeJobV2 = <Job = ServerJob>(body: object) =>
   NetworkModule.fetchWithRetry<Job>(toTaskService(HTTPMethod.POST, COMPLETE_JOB, { body }));
 
 /** Gets the server's words or the call's own, and the error when no answer came. */

@@ -16,7 +16,7 @@ export interface RackManagementState {
   selectedSkuLocationByQRCode: SkuLocationDetails | null;
 }
 
-export const rackManagementInitState: RackManagementState = {
+const rackManagementInitState: RackManagementState = {
   scannedSku: null,
   scannedSkuLocations: null,
   isScannedSkuLocationsApiFailed: false,

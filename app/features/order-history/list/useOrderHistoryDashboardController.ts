@@ -96,7 +96,7 @@ export function useOrderHistoryDashboardController() {
       logGTMEvent({
         screenName: ScreenNamesForInstrumentation.ORDER_HISTORY_NEW,
         objectName,
-        objectValue: JSON.stringify({ userId, storeId, ...further }),
+        objectValue: { userId, storeId, ...further },
         context: String(context || '-'),
         eventType: EventNames.IMPRESSION,
       }),

@@ -4,7 +4,7 @@ import { isIMEIValid } from '../labelRules';
 import { logPickingImpression } from '../pickingEvents';
 import { IMEI_TEXTS } from '../texts';
 
-export const MAX_IMEIS = 2;
+const MAX_IMEIS = 2;
 const ERROR_SHOWN_IN_MS = 2000;
 
 /** The IMEIs of one phone, in the order in which they were captured. */

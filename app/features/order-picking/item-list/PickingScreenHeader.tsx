@@ -48,7 +48,7 @@ function LogoutAction() {
     recordGTMEvent({
       [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.SIDEBAR_MENU_NATIVE,
       [Keys.OBJECT_NAME]: PickingObjectNames.HEADER_LOGOUT_CTA,
-      [Keys.OBJECT_VALUE]: JSON.stringify({ success: true }),
+      [Keys.OBJECT_VALUE]: { success: true },
       [Keys.EVENT]: EventNames.CLICK,
     });
     recordPickingMetric(PICKING_NR_EVENT_NAMES.LOGOUT_FROM_HEADER);

@@ -84,7 +84,7 @@ const NudgeWithoutPkgDate = ({ onClose }: NudgeProps) => (
 );
 
 /** Bins are marked with the weekday, Monday being 1, on which their batch is cleared: the day after it expires. */
-export const getBatchDay = (expiryDate: string) => (expiryDate ? dayjs(expiryDate).day() + 1 : '');
+const getBatchDay = (expiryDate: string) => (expiryDate ? dayjs(expiryDate).day() + 1 : '');
 
 const NudgeWithPkgDate = ({
   onClose,

@@ -87,7 +87,7 @@ export function removeUnsuedOngoingJobKeys<Entry>(
 const LINE_SUFFIX = /-[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
 
 /** The server's id of an order line, without the suffix that the app adds when it stores the order. */
-export const getServerItemId = (itemId: string) => itemId.replace(LINE_SUFFIX, '');
+const getServerItemId = (itemId: string) => itemId.replace(LINE_SUFFIX, '');
 
 export interface InvoiceBatch {
   isn?: string;

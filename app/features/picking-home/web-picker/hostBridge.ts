@@ -79,12 +79,12 @@ export const makeHostBridge = ({
       [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.APP_OFFLINE_SCREEN,
       [Keys.EVENT]: EventNames.IMPRESSION,
       [Keys.OBJECT_NAME]: ObjectNames.IMPRESSION_APP_STATE,
-      [Keys.OBJECT_VALUE]: JSON.stringify({
+      [Keys.OBJECT_VALUE]: {
         mobile_number: note.mobileNumber ?? '',
         order_id: note.orderId ?? '',
         item_id: note.itemId ?? '',
         location_id: note.locationId ?? '',
-      }),
+      },
     });
   },
 

@@ -21,7 +21,7 @@ const recordDecision = (orderId: string, decision: ReviewState, msg: 'success' |
   recordGTMEvent({
     [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.IMAGE_UPLOAD,
     [Keys.OBJECT_NAME]: ObjectNames.REPORT_ISSUE_APPROVAL,
-    [Keys.OBJECT_VALUE]: JSON.stringify({ approval: decision === ReviewState.APPROVED, msg }),
+    [Keys.OBJECT_VALUE]: { approval: decision === ReviewState.APPROVED, msg },
     [Keys.CONTEXT]: orderId,
     [Keys.EVENT]: EventNames.CLICK,
   });
