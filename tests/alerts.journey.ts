@@ -1,10 +1,7 @@
-import type { Page } from 'playwright/test';
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { expect, test } from './fixtures';
 import { goOn, logIn } from './loginSteps';
-
-const push = (page: Page, message: PushMessageRecord) =>
-  page.evaluate((sent) => window.handheld.push(sent), message);
+import { happen, push, sent } from './steps';
 
 const alertOf = (type: string, figures: object): PushMessageRecord => ({
   notification: { title: 'The store needs you' },
@@ -121,7 +118,7 @@ test('a manager switches into the role that helps', async ({ page, pod, openApp 
   await login.dblclick();
   await logIn(page, '9000000008');
   await expect(firstRole).toHaveAccessibleName('Picker');
-  expect(pod.requests.filter(({ path }) => path.endsWith('/logout'))).toHaveLength(2);
+  expect(sent(pod, '/logout')).toHaveLength(2);
 
   await workAsManager();
   await push(page, waitingOrders('medium', 6));
@@ -133,8 +130,7 @@ test('a manager switches into the role that helps', async ({ page, pod, openApp 
 
 test('a tapped notification opens what it is about', async ({ page, logInAs }) => {
   const happens = async (name: string, times = 1) => {
-    const answer = await page.request.post('/pod/happenings', { data: { name } });
-    const { push: message } = await answer.json();
+    const message = await happen(page, name);
     for (let time = 0; time < times; time++) await push(page, message);
   };
   const titles = () => page.evaluate(() => window.handheld.notifications.map(({ title }) => title));

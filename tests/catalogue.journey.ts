@@ -1,11 +1,11 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
+import { button, frontButton, sent } from './steps';
 
 const MENU = '*/data-service/menu';
 const AVAILABILITY = '*/sku/availability';
 
 const search = (page: Page) => page.getByLabel('Search by Category/product name').last();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const category = (page: Page, name: string) => page.getByRole('button', { name });
 
 async function openCatalogue(page: Page) {
@@ -32,7 +32,7 @@ test('a manager finds a product and takes one of its variations out of stock', a
 
   await button(page, 'CHANGE OUT OF STOCK').click();
   await page.getByRole('checkbox', { name: '52 g masala' }).click();
-  await button(page, 'Close').last().click();
+  await frontButton(page, 'Close').click();
   await expect(page.getByText('Out of Stock', { exact: true })).toBeHidden();
   await button(page, 'CHANGE OUT OF STOCK').click();
   await expect(page.getByRole('checkbox', { name: '52 g masala' })).toBeChecked();
@@ -47,14 +47,14 @@ test('a manager finds a product and takes one of its variations out of stock', a
   await expect(page.getByText('Inventory updated successfully')).toBeVisible();
   await expect(page.getByText('Out of Stock', { exact: true })).toHaveCount(1);
   expect(pod.state.catalogue.outOfStock).toEqual(['10206', '10803', '10305']);
-  expect(pod.requests.filter(({ path }) => path.endsWith('/sku/availability'))).toHaveLength(2);
+  expect(sent(pod, '/sku/availability')).toHaveLength(2);
 
   await back();
   await expect(page.getByText('2 variants')).toBeVisible();
   await page.getByRole('button', { name: /^Potato Crisps 2 variants/ }).click();
   // No fresh menu has come, and the next update would send the states that are shown.
   await expect(page.getByText('Out of Stock', { exact: true })).toHaveCount(1);
-  await button(page, 'Back').last().click();
+  await frontButton(page, 'Back').click();
   await expect(category(page, 'Drinks')).toBeVisible();
 });
 
@@ -67,7 +67,7 @@ test('without an answer the saved menu shows, and a failure only where there is 
   await logInAs('manager');
   await openCatalogue(page);
   await expect(page.getByText('The menu is being changed')).toBeVisible();
-  await button(page, 'Refresh').last().click();
+  await frontButton(page, 'Refresh').click();
   await expect(category(page, 'Drinks')).toBeVisible();
 
   pod.answers.push({ path: MENU, drop: 'request' });

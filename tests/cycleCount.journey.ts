@@ -1,20 +1,9 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
-import { binAt } from '../pod/store/locations';
-import { productNamed } from '../pod/store/products';
-import { unitsOn } from '../pod/store/racks';
 import { expect, test } from './fixtures';
+import { barcodeOf, frontButton, labelOf, sent, unitsAt } from './steps';
 
-const barcodeOf = (name: string) => productNamed(name).barcode;
-const labelOf = (locationId: string) => binAt(locationId).qrCode;
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const okay = (page: Page) => button(page, 'Okay, got it').click();
-const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
-
-const unitsAt = (pod: Pod, name: string, locationId: string) =>
-  (pod.state.racks.shelves[productNamed(name).skuId] ?? [])
-    .filter((shelf) => shelf.locationId === locationId)
-    .reduce((total, shelf) => total + unitsOn(shelf), 0);
+const okay = (page: Page) => frontButton(page, 'Okay, got it').click();
 
 /** What the analytics service was told with the first event of that name. */
 async function eventNamed(page: Page, objectName: string) {
@@ -34,15 +23,15 @@ function beginHoneyCount(pod: Pod) {
 }
 
 async function openCounts(page: Page) {
-  await button(page, 'Menu').click();
-  await button(page, 'Cycle Count').click();
+  await frontButton(page, 'Menu').click();
+  await frontButton(page, 'Cycle Count').click();
 }
 
 async function reportUnits(page: Page, units: number) {
   await page.getByLabel('Accepted units').fill(String(units));
   await page.getByLabel('Damaged units').fill('0');
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
-  await button(page, 'FINISH COUNTING').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'FINISH COUNTING').click();
   await expect(page.getByText('You finished counting in')).toBeVisible();
 }
 
@@ -56,31 +45,31 @@ test('a loader counts all that lies at a location, also what nobody expected the
   await openCounts(page);
   await page.getByText('Quantity Audit').click();
   await page.getByRole('radio', { name: 'E-01-01' }).click();
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await scan(labelOf('D-02-03'));
   await expect(page.getByText('Please scan selected location E-01-01')).toBeVisible();
   await okay(page);
   await scan(labelOf('E-01-01'));
 
-  await button(page, 'Not found?').click();
+  await frontButton(page, 'Not found?').click();
   pod.answers.push({ path: '/api/v1/task/partiallyComplete', drop: 'request' });
-  await button(page, 'CONFIRM').click();
+  await frontButton(page, 'CONFIRM').click();
   await expect(page.getByText('Failed to partially complete Cycle Count task')).toBeVisible();
   await okay(page);
-  await button(page, 'CONFIRM').click();
+  await frontButton(page, 'CONFIRM').click();
   await expect(page.getByText('NOT FOUND', { exact: true })).toBeVisible();
 
-  await button(page, 'Start Counting').click();
+  await frontButton(page, 'Start Counting').click();
   await scan(barcodeOf('Lemon Soda'));
   await expect(page.getByText('Unknown item scanned')).toBeVisible();
   await okay(page);
   await scan(barcodeOf('Cola'));
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await reportUnits(page, 4);
   await expect(page.getByText('Counting complete').last()).toBeVisible();
   expect(unitsAt(pod, 'Cola', 'E-01-01')).toBe(4);
 
-  await button(page, 'Found more or nothing?').click();
+  await frontButton(page, 'Found more or nothing?').click();
   await page.getByText('Found item that is not in the list?').last().click();
   await scan(barcodeOf('Cola'));
   await expect(page.getByText('This item is already present in the list')).toBeVisible();
@@ -88,18 +77,18 @@ test('a loader counts all that lies at a location, also what nobody expected the
   await scan(barcodeOf('Honey'));
   // The item joins the list, but taking it up fails: the second try must not add it again.
   pod.answers.push({ path: '/api/v1/task/assign', drop: 'request' });
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await expect(page.getByText('Failed to assign Cycle Count task')).toBeVisible();
   await okay(page);
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await reportUnits(page, 2);
-  await expect(button(page, 'FINISH COUNTING FOR E-01-01')).toBeVisible();
+  await expect(frontButton(page, 'FINISH COUNTING FOR E-01-01')).toBeVisible();
   expect(sent(pod, '/api/v1/tasks/create')).toHaveLength(1);
   expect(unitsAt(pod, 'Honey', 'E-01-01')).toBe(2);
 
   pod.answers.push({ path: '/api/v1/job/complete', delayMs: 800 });
-  await button(page, 'FINISH COUNTING FOR E-01-01').click();
-  await expect(button(page, 'FINISH COUNTING FOR E-01-01')).toBeDisabled();
+  await frontButton(page, 'FINISH COUNTING FOR E-01-01').click();
+  await expect(frontButton(page, 'FINISH COUNTING FOR E-01-01')).toBeDisabled();
   await expect(page.getByText('Good Job!')).toBeVisible();
   await expect(page.getByText('Scheduled (1)')).toBeVisible();
   await expect(page.getByRole('radio', { name: 'E-01-01' })).toHaveCount(0);
@@ -117,7 +106,7 @@ test('a scanned label leads straight to its items; an item that other work holds
   await expect(page.getByText('Select audit task type')).toBeVisible();
   pod.answers.push({ path: '/api/v1/jobs', status: 500 });
   await page.getByText('Batch Audit').click();
-  await button(page, 'TRY AGAIN').click();
+  await frontButton(page, 'TRY AGAIN').click();
   await expect(page.getByText('Regular audit (1)')).toBeVisible();
   await scan(labelOf('D-02-03'));
   await expect(page.getByText('Please scan from the locations available')).toBeVisible();
@@ -130,15 +119,15 @@ test('a scanned label leads straight to its items; an item that other work holds
   if (held) held.task_payload = { cycle_count_type: 'CYCLE_COUNT_TYPE_BATCH', on_hold: true };
   await page.getByRole('button', { name: 'Start Counting' }).first().click();
   await scan(barcodeOf('Butter Cookies'));
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await expect(page.getByText('Other tasks are active for this item')).toBeVisible();
   await okay(page);
   await expect(page.getByText('ON HOLD')).toBeVisible();
 
-  await button(page, 'Start Counting').click();
+  await frontButton(page, 'Start Counting').click();
   await scan(barcodeOf('Dark Chocolate'));
-  await button(page, 'START COUNTING').click();
-  await expect(button(page, 'FINISH COUNTING')).toBeVisible();
+  await frontButton(page, 'START COUNTING').click();
+  await expect(frontButton(page, 'FINISH COUNTING')).toBeVisible();
   await back();
   await expect(page.getByText('You are already assigned a task')).toBeVisible();
 
@@ -163,7 +152,7 @@ test('whoever has a count in hand goes on with it first', async ({ page, pod, lo
   await openCounts(page);
   await expect(page.getByText('You are already assigned a task')).toBeVisible();
   await back();
-  await button(page, 'RESUME COUNTING').click();
+  await frontButton(page, 'RESUME COUNTING').click();
   await expect(page.getByText('Honey')).toBeVisible();
   await expect(page.getByLabel('Accepted units')).toBeVisible();
 });
@@ -201,10 +190,10 @@ test('a location without any items can be closed, also after a refusal', async (
   await expect(page.getByText('No Reported Inventory')).toBeVisible();
   const message = 'The store is closing its books';
   pod.answers.push({ path: '/api/v1/job/complete', status: 400, body: { statusCode: 3, message } });
-  await button(page, 'FINISH COUNTING FOR F-02-02').click();
+  await frontButton(page, 'FINISH COUNTING FOR F-02-02').click();
   await expect(page.getByText(message)).toBeVisible();
   await okay(page);
-  await button(page, 'FINISH COUNTING FOR F-02-02').click();
+  await frontButton(page, 'FINISH COUNTING FOR F-02-02').click();
   await expect(page.getByText('Good Job!')).toBeVisible();
   await expect(page.getByText('CX Issues (1)')).toBeVisible();
   await expect(page.getByText('Ad-hoc (1)')).toHaveCount(0);

@@ -4,13 +4,13 @@ import type { Pod } from '../pod/pod';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { frontButton } from './steps';
 
 /** Counts of one item that a loader has begun. */
 const QUANTITY_COUNT = 'T-5007-1';
 const BATCH_COUNT = 'T-5034-1';
 const COMPLETE = '/api/v1/task/complete';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const accepted = (page: Page) => page.getByLabel('Accepted units');
 const damaged = (page: Page) => page.getByLabel('Damaged units');
 
@@ -34,8 +34,8 @@ const batches = (page: Page) => page.getByRole('button', { name: /20\d\d/ });
 async function reportBatch(page: Page, good: string, bad: string) {
   await accepted(page).fill(good);
   await damaged(page).fill(bad);
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
-  await button(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
   await expect(page.getByText('Inventory Reported')).toBeVisible();
   await expect(page.getByText('Inventory Reported')).toBeHidden();
 }
@@ -47,25 +47,25 @@ test('a count of all units is checked, reviewed and sent once', async ({ page, p
   await expect(page.getByText('C-02-01')).toBeVisible();
 
   await accepted(page).fill('12');
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
   await expect(page.getByText('Please enter accepted and damaged unit values')).toBeVisible();
   await damaged(page).fill('501');
   await expect(page.getByText('Max allowed input quantity is 500')).toBeVisible();
   await expect(damaged(page)).toHaveValue('');
   await damaged(page).fill('0');
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
   await back();
   await expect(accepted(page)).toHaveValue('12');
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
 
   pod.answers.push({ path: COMPLETE, drop: 'request' });
-  await button(page, 'FINISH COUNTING').click();
+  await frontButton(page, 'FINISH COUNTING').click();
   await expect(page.getByText('Failed To Complete Task. Please try again!')).toBeVisible();
-  await button(page, 'Okay, got it').click();
+  await frontButton(page, 'Okay, got it').click();
 
   pod.answers.push({ path: COMPLETE, delayMs: 1000 });
-  await button(page, 'FINISH COUNTING').click();
-  await expect(button(page, 'FINISH COUNTING')).toBeDisabled();
+  await frontButton(page, 'FINISH COUNTING').click();
+  await expect(frontButton(page, 'FINISH COUNTING')).toBeDisabled();
   await back();
   await expect(page.getByText('Good Job!')).toBeVisible();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
@@ -81,44 +81,44 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
   const [older, newer] = payloadOf(pod, BATCH_COUNT).inventory_report ?? [];
   await logInAs('loader');
   await resume(page);
-  await expect(button(page, 'FINISH COUNTING')).toBeDisabled();
+  await expect(frontButton(page, 'FINISH COUNTING')).toBeDisabled();
 
   await batches(page).first().click();
-  await expect(button(page, 'OKAY, GOT IT')).toBeVisible();
+  await expect(frontButton(page, 'OKAY, GOT IT')).toBeVisible();
   await back();
   await batches(page).first().click();
-  await button(page, 'OKAY, GOT IT').click();
+  await frontButton(page, 'OKAY, GOT IT').click();
   await reportBatch(page, '7', '2');
   await expect(page.getByText('7/9 good inventory at bin')).toBeVisible();
 
   await batches(page).last().click();
-  await button(page, 'OKAY, GOT IT').click();
+  await frontButton(page, 'OKAY, GOT IT').click();
   await page.getByRole('checkbox', { name: 'Batch not found' }).click();
   await expect(accepted(page)).not.toBeEditable();
-  await button(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
+  await frontButton(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
   await expect(page.getByText('Inventory Reported')).toBeVisible();
-  await expect(button(page, 'FINISH COUNTING')).toBeEnabled();
+  await expect(frontButton(page, 'FINISH COUNTING')).toBeEnabled();
 
   // One that expires today: the alert's way back leaves it out.
   await page.getByRole('switch', { name: 'Switch' }).click();
-  await button(page, 'Add another batch manually').click();
-  await button(page, 'OK').click();
+  await frontButton(page, 'Add another batch manually').click();
+  await frontButton(page, 'OK').click();
   await expect(page.getByText('This item has breached CX cutoff')).toBeVisible();
   await back();
   await expect(batches(page)).toHaveCount(2);
 
   // One that was packed today, once.
   await page.getByRole('switch', { name: 'Switch' }).click();
-  await button(page, 'Add another batch manually').click();
-  await button(page, 'OK').click();
-  await button(page, 'OKAY, GOT IT').click();
+  await frontButton(page, 'Add another batch manually').click();
+  await frontButton(page, 'OK').click();
+  await frontButton(page, 'OKAY, GOT IT').click();
   await reportBatch(page, '4', '0');
   await expect(batches(page)).toHaveCount(3);
-  await button(page, 'Add another batch manually').click();
-  await button(page, 'OK').click();
+  await frontButton(page, 'Add another batch manually').click();
+  await frontButton(page, 'OK').click();
   await expect(page.getByText('Batch with the selected date already exists in the list')).toBeVisible();
 
-  await button(page, 'FINISH COUNTING').click();
+  await frontButton(page, 'FINISH COUNTING').click();
   await expect(page.getByText('Good Job!')).toBeVisible();
   expect(payloadOf(pod, BATCH_COUNT).inventory_report).toMatchObject([
     { expiry_date: older?.expiry_date, accepted_quantity: 7, damaged_quantity: 2 },
@@ -134,11 +134,11 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await resume(page);
   await accepted(page).fill('1');
   await damaged(page).fill('1');
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
   payloadOf(pod, QUANTITY_COUNT).on_hold = true;
-  await button(page, 'FINISH COUNTING').click();
+  await frontButton(page, 'FINISH COUNTING').click();
   await expect(page.getByText('Other tasks are active for this item')).toBeVisible();
-  await button(page, 'Okay, got it').click();
+  await frontButton(page, 'Okay, got it').click();
 
   // The time runs out while the count is on its way, which fails.
   payloadOf(pod, QUANTITY_COUNT).on_hold = false;
@@ -146,16 +146,16 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await resume(page);
   await accepted(page).fill('1');
   await damaged(page).fill('1');
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
   const [, minutes = 0, seconds = 0] = /(\d+):(\d+)/.exec(await page.getByRole('timer').innerText()) ?? [];
   await page.clock.fastForward((Number(minutes) * 60 + Number(seconds) - 2) * 1000);
   pod.answers.push({ path: COMPLETE, delayMs: 6000, status: 500, body: { message: 'The server is busy' } });
-  await button(page, 'FINISH COUNTING').click();
+  await frontButton(page, 'FINISH COUNTING').click();
   await expect(page.getByRole('timer')).toHaveText('00:00 secs');
   await expect(page.getByText('The server is busy')).toBeVisible();
-  await button(page, 'Okay, got it').click();
+  await frontButton(page, 'Okay, got it').click();
   await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
-  await button(page, 'Okay, got it').click();
+  await frontButton(page, 'Okay, got it').click();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
 });
 
@@ -166,28 +166,28 @@ test('whoever leaves a count finds the locations, however many items were counte
   back,
 }) => {
   await logInAs('loader');
-  await button(page, 'Menu').click();
+  await frontButton(page, 'Menu').click();
   await page.getByText('Cycle Count').click();
   await page.getByText('Quantity Audit').click();
   await expect(page.getByRole('radio', { name: 'E-01-01' })).toBeVisible();
   await scan(binAt('E-01-01').qrCode);
 
-  await button(page, 'Start Counting').click();
+  await frontButton(page, 'Start Counting').click();
   await scan(productNamed('Lemon Soda').barcode);
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await accepted(page).fill('3');
   await damaged(page).fill('0');
-  await button(page, 'REPORT INVENTORY TO PROCEED').click();
-  await button(page, 'FINISH COUNTING').click();
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'FINISH COUNTING').click();
   await expect(page.getByText('Counting complete')).toBeVisible();
 
-  await button(page, 'Start Counting').click();
+  await frontButton(page, 'Start Counting').click();
   await scan(productNamed('Cola').barcode);
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await accepted(page).click();
   await back();
   await expect(page.getByText('You are already assigned a task')).toBeVisible();
-  await button(page, 'RESUME COUNTING').click();
+  await frontButton(page, 'RESUME COUNTING').click();
   await expect(page.getByText('Cola')).toBeVisible();
 });
 
@@ -198,13 +198,13 @@ test('a time that runs out below a buzzer is told once the buzzer is answered', 
 }) => {
   await page.clock.install();
   await logInAs('manager');
-  await button(page, 'Menu').click();
+  await frontButton(page, 'Menu').click();
   await page.getByText('Cycle Count').click();
   await page.getByText('Quantity Audit').click();
   await scan(binAt('E-01-01').qrCode);
-  await button(page, 'Start Counting').click();
+  await frontButton(page, 'Start Counting').click();
   await scan(productNamed('Lemon Soda').barcode);
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   const [, minutes = 0, seconds = 0] = /(\d+):(\d+)/.exec(await page.getByRole('timer').innerText()) ?? [];
 
   await page.evaluate(() => {
@@ -217,6 +217,6 @@ test('a time that runs out below a buzzer is told once the buzzer is answered', 
   await expect(page.getByText('Oh no, time’s up!')).toBeHidden();
   await page.getByText('Okay, Assign Handler').click();
   await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
-  await button(page, 'Okay, got it').click();
+  await frontButton(page, 'Okay, got it').click();
   await expect(page.getByText('Choose an item to start counting')).toBeVisible();
 });

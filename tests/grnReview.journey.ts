@@ -1,6 +1,7 @@
 import { expect, test } from './fixtures';
-import { barcodeOf, batch, button, cardOf, foundOf, openJob, submit, text } from './itemQcSteps';
+import { batch, cardOf, foundOf, openJob, submit } from './itemQcSteps';
 import { expectCompleted } from './purchaseReturnSteps';
+import { barcodeOf, button, text } from './steps';
 
 test('a manager corrects what a loader has found, and reviews the return that is left', async ({
   page,

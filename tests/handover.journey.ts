@@ -1,14 +1,12 @@
 import type { Locator, Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
 import { BAGS_OF_412017 } from '../pod/store/orders';
 import { expect, test } from './fixtures';
+import { button, sent } from './steps';
 
 const BAG_LEFT_OUTSIDE = 'RUB-000404';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const scanQrCode = (page: Page) => button(page, 'SCAN THE QR CODE').click();
 const confirmHandover = (page: Page) => button(page, 'CONFIRM HANDOVER');
-const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
 
 /** Holds a code before the camera until it is read: the camera rests for a second after each. */
 const hold = (page: Page, code: string, seen: Locator) =>

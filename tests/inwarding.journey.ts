@@ -1,24 +1,12 @@
 import type { Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
-import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
-import { unitsOn } from '../pod/store/racks';
 import { expect, test } from './fixtures';
+import { barcodeOf, button, labelOf, sent, text, unitsAt } from './steps';
 
-const labelOf = (locationId: string) => binAt(locationId).qrCode;
-const barcodeOf = (name: string) => productNamed(name).barcode;
-const text = (page: Page, content: string) => page.getByText(content, { exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const received = (page: Page) => page.getByTestId('input-screen-received-input');
 
 const openJob = (page: Page, supplier: string) =>
   page.getByTestId('taskcard').filter({ hasText: supplier }).filter({ hasText: 'INWARDING' }).click();
-
-function unitsAt(pod: Pod, name: string, locationId: string) {
-  const shelves = pod.state.racks.shelves[productNamed(name).skuId] ?? [];
-  const shelf = shelves.find((place) => place.locationId === locationId);
-  return shelf ? unitsOn(shelf) : 0;
-}
 
 test('a loader splits an item between two locations', async ({ page, pod, logInAs, scan, back }) => {
   const before = [unitsAt(pod, 'Full Cream Milk', 'A-01-01'), unitsAt(pod, 'Full Cream Milk', 'S-02-01')];
@@ -53,7 +41,6 @@ test('a loader takes another location; a completion that fails is tried again', 
   back,
 }) => {
   const before = unitsAt(pod, 'Salted Butter', 'A-04-01');
-  const sent = (end: string) => pod.requests.filter(({ path }) => path.endsWith(end)).length;
   await logInAs('loader');
   await openJob(page, 'Green Valley Dairy');
   await scan(barcodeOf('Salted Butter'));
@@ -83,7 +70,9 @@ test('a loader takes another location; a completion that fails is tried again', 
   await back();
   await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
   await expect(text(page, '4 / 5')).toBeVisible();
-  expect([sent('/add-item-mapping'), sent('/task/partiallyComplete')]).toEqual([1, 2]);
+  expect([sent(pod, '/add-item-mapping').length, sent(pod, '/task/partiallyComplete').length]).toEqual([
+    1, 2,
+  ]);
   expect(unitsAt(pod, 'Salted Butter', 'A-04-01')).toBe(before + 10);
 });
 

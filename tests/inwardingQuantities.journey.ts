@@ -4,17 +4,10 @@ import type { Pod } from '../pod/pod';
 import { DAY, isoDate } from '../pod/store/dates';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
-import { unitsOn } from '../pod/store/racks';
 import { expect, test } from './fixtures';
+import { button, frontButton, text, unitsAt } from './steps';
 
-const text = (page: Page, content: string) => page.getByText(content, { exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const units = (page: Page, batch: number) => page.getByLabel('Put away units').nth(batch);
-
-const unitsAt = (pod: Pod, name: string, locationId: string) =>
-  (pod.state.racks.shelves[productNamed(name).skuId] ?? [])
-    .filter((shelf) => shelf.locationId === locationId)
-    .reduce((sum, shelf) => sum + unitsOn(shelf), 0);
 
 /** What the store knows of an item's delivery, summed over its batches. */
 function recorded(pod: Pod, name: string) {
@@ -141,13 +134,13 @@ test('a crate with fewer units than expected is counted again before it is repor
   await scan(barcode);
   await scan(binAt(locationId).qrCode);
   await units(page, 0).fill('7');
-  await tapTwice(page, button(page, 'Next Item'), button(page, 'Confirm').last());
+  await tapTwice(page, button(page, 'Next Item'), frontButton(page, 'Confirm'));
   await expect(text(page, 'Quantity Mismatch!')).toBeVisible();
   await expect(text(page, 'x 7')).toBeVisible();
   await button(page, 'Go Back').click();
   await units(page, 0).fill('8');
   await button(page, 'Next Item').click();
-  await button(page, 'Confirm').last().click();
+  await frontButton(page, 'Confirm').click();
   await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
   expect(recorded(pod, 'Cola')).toMatchObject({ accepted_quantity: 8 });
 });

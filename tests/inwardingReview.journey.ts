@@ -1,10 +1,8 @@
-import type { Page } from 'playwright/test';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-
-const text = (page: Page, content: string) => page.getByText(content, { exact: true });
+import { sent, text } from './steps';
 
 function intakeOf(pod: Pod, name: string) {
   const { skuId } = productNamed(name);
@@ -34,7 +32,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   logInAs,
   back,
 }) => {
-  const sent = () => pod.requests.filter(({ path }) => path.endsWith('/task/partiallyComplete')).length;
+  const reports = () => sent(pod, '/task/partiallyComplete').length;
   reportWater(pod);
   await logInAs('manager');
   await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
@@ -51,7 +49,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await page.getByLabel('Damaged Units').fill('5');
   await text(page, 'Confirm').click();
   await expect(page.getByText('cannot be more than reported damaged units: 3')).toBeVisible();
-  expect(sent()).toBe(0);
+  expect(reports()).toBe(0);
 
   // Fewer damaged units take the surplus along.
   await page.getByLabel('Damaged Units').fill('2');
@@ -78,7 +76,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(missing).toHaveCount(1);
   await missing.click();
   await expect(missing).toHaveCount(0);
-  expect(sent()).toBe(4);
+  expect(reports()).toBe(4);
 
   await back();
   await text(page, 'Complete Inwarding').click();
@@ -110,6 +108,6 @@ test('a shipment with purchase returns is only partly completed; a review that f
   await expect(missing).toHaveCount(0);
   await back();
   await text(page, 'Complete Inwarding').dblclick();
-  await expect(text(page, 'Complete Inwarding')).toHaveCount(0);
+  await expect(page.getByText('Complete Inwarding', { exact: true })).toHaveCount(0);
   expect(pod.state.jobs.byId['J-5003']?.job_state).toBe('JOB_STATE_PARTIALLY_COMPLETED');
 });

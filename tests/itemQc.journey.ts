@@ -1,20 +1,7 @@
 import { tasksOfJob } from '../pod/domains/taskBoard';
 import { expect, test } from './fixtures';
-import { holdUp } from './holdSteps';
-import {
-  barcodeOf,
-  batch,
-  button,
-  cardOf,
-  foundOf,
-  jobOf,
-  markMissing,
-  openJob,
-  requestsTo,
-  startQc,
-  submit,
-  text,
-} from './itemQcSteps';
+import { batch, cardOf, foundOf, jobOf, markMissing, openJob, startQc, submit } from './itemQcSteps';
+import { barcodeOf, button, holdUp, sent, text } from './steps';
 
 const ASSIGN = '/api/v1/task/assign';
 const SUBMIT = '/api/v1/task/partiallyComplete';
@@ -77,7 +64,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await button(page, 'COMPLETE QC').dblclick();
   await expect(text(page, 'Items Submitted For Review')).toBeVisible();
   await expect(jobOf(page, 'Sunrise Bakery')).toContainText('GRN');
-  expect(requestsTo(pod, '/api/v1/job/complete')).toHaveLength(2);
+  expect(sent(pod, '/api/v1/job/complete')).toHaveLength(2);
 });
 
 test('a scan that opens no item says why, and the next one is taken', async ({
@@ -92,7 +79,7 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   await scan('   ');
   await scan('no such code');
   await expect(text(page, 'No catalogue entry for barcode number')).toBeVisible();
-  expect(requestsTo(pod, 'getSkuDetailsFromBarcode')).toHaveLength(1);
+  expect(sent(pod, 'getSkuDetailsFromBarcode')).toHaveLength(1);
   await back();
   await scan(barcodeOf('Shampoo'));
   await expect(text(page, 'Item Not Ordered In PO')).toBeVisible();
@@ -112,14 +99,14 @@ test('a scan that opens no item says why, and the next one is taken', async ({
     await scan(barcodeOf('Wholewheat Bread'));
     await expect(page.getByText(told)).toBeVisible();
   }
-  expect(requestsTo(pod, ASSIGN)).toHaveLength(1);
+  expect(sent(pod, ASSIGN)).toHaveLength(1);
 
   pod.state.tasks.assignedTo['T-5004-1'] = COLLEAGUE;
   await scan(barcodeOf('Wholewheat Bread'));
   await expect(page.getByText('is working on this task')).toBeVisible();
   await markMissing(page, 'Wholewheat Bread');
   await expect(text(page, 'Failed to mark item as missing')).toBeVisible();
-  expect(requestsTo(pod, SUBMIT)).toHaveLength(0);
+  expect(sent(pod, SUBMIT)).toHaveLength(0);
 
   // The task is the loader's although the answer is lost.
   pod.answers.push({ path: ASSIGN, drop: 'answer' });
@@ -173,7 +160,7 @@ test('an item in hand is resumed, also after a restart, until it is somebody els
   await back();
   await scan(barcodeOf('Wholewheat Bread'));
   await expect(batch(page)).toBeVisible();
-  expect(requestsTo(pod, ASSIGN)).toHaveLength(1);
+  expect(sent(pod, ASSIGN)).toHaveLength(1);
 
   pod.state.itemQc.mrps['10301'] = [57];
   await page.reload();
@@ -238,7 +225,7 @@ test('the item in hand stays, whatever comes of an abandoned scan or of a failed
   await button(page, 'Ongoing: View Items').click();
   await scan(barcodeOf('Milk Buns'));
   await expect(batch(page)).toBeVisible();
-  expect(requestsTo(pod, ASSIGN)).toHaveLength(2);
+  expect(sent(pod, ASSIGN)).toHaveLength(2);
 });
 
 test('of a delivery of 300 items only those in sight are drawn', async ({ page, pod, logInAs }) => {

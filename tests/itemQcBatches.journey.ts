@@ -1,16 +1,7 @@
 import { DAY, isoDate } from '../pod/store/dates';
 import { expect, test } from './fixtures';
-import {
-  barcodeOf,
-  batch,
-  button,
-  foundOf,
-  pickDate,
-  requestsTo,
-  startQc,
-  submit,
-  text,
-} from './itemQcSteps';
+import { batch, foundOf, pickDate, startQc, submit } from './itemQcSteps';
+import { barcodeOf, button, sent, text } from './steps';
 
 const SUBMIT = '/api/v1/task/partiallyComplete';
 
@@ -72,7 +63,7 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
   await button(page, 'SUBMIT FOR REVIEW').dblclick();
   await expect(text(page, '1 Items / 6 Units')).toBeVisible();
 
-  expect(requestsTo(pod, SUBMIT)).toHaveLength(2);
+  expect(sent(pod, SUBMIT)).toHaveLength(2);
   expect(foundOf(pod, 'T-5010-4')).toEqual({ received: 6, good_to_go: 3, damaged: 1, expired: 2 });
   expect(pod.state.tasks.byId['T-5010-4']?.task_info?.sku_info).toMatchObject([
     { expiry_date: inDays(530), price: 155, invoice_price: 120.05 },
@@ -101,7 +92,7 @@ test('each date of a direct delivery gets its MRP, or is asked for again', async
   pod.state.itemQc.mrps['10303'] = [65, 62.5];
   await pickDate(page, 0, inDays(200));
   await expect(batch(page).getByLabel('Enter MRP')).toHaveValue('62.5');
-  expect(requestsTo(pod, 'mrpLookup').at(-1)?.query).toContain(`expiryDate=${inDays(200)}`);
+  expect(sent(pod, 'mrpLookup').at(-1)?.query).toContain(`expiryDate=${inDays(200)}`);
   await submit(page);
 });
 

@@ -1,17 +1,10 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
-import { productNamed } from '../pod/store/products';
 import { expect } from './fixtures';
+import { button, text } from './steps';
 
-export const text = (page: Page, content: string) =>
-  page.getByText(content, { exact: true }).filter({ visible: true });
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const cardOf = (page: Page, name: string) => page.getByTestId('qcTaskCard').filter({ hasText: name });
 export const batch = (page: Page, position = 0) => page.getByTestId('batchInputCard').nth(position);
-export const barcodeOf = (name: string) => productNamed(name).barcode;
-
-export const requestsTo = (pod: Pod, path: string) =>
-  pod.requests.filter((request) => request.method !== 'OPTIONS' && request.path.endsWith(path));
 
 /** What the store knows of a task's units, without the kinds of which there are none. */
 export const foundOf = (pod: Pod, taskId: string) =>

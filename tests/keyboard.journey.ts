@@ -3,6 +3,7 @@ import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, recommend } from './packagingSteps';
 import { labelFor, openOrder } from './pickingSteps';
+import { button } from './steps';
 
 async function switchOnKeyboardAndBars(page: Page) {
   await page.evaluate(() => {
@@ -44,10 +45,7 @@ test('field and button of a sheet stay above the keyboard, which the scanner nev
 
   await scan(bagCode('reusable', 1));
   await page.getByText('Scanning Issue?').click();
-  const sheet = [
-    page.getByLabel('Enter QR Code'),
-    page.getByRole('button', { name: 'CONFIRM', exact: true }),
-  ];
+  const sheet = [page.getByLabel('Enter QR Code'), button(page, 'CONFIRM')];
   await expectInSight('keyboard', ...sheet);
   // The first press of the back key is the keyboard's.
   await back();

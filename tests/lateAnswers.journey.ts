@@ -1,20 +1,13 @@
 import type { Page } from 'playwright/test';
 import { moveOrder } from '../pod/domains/orders';
-import { binAt } from '../pod/store/locations';
-import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { holdUp } from './holdSteps';
 import { openOrder } from './pickingSteps';
+import { barcodeOf, frontButton, happen, holdUp, labelOf, text } from './steps';
 
 /** Workers who don't wait for a slow network, and answers that no callback hears of. */
 
-const text = (page: Page, content: string) => page.getByText(content, { exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const barcodeOf = (name: string) => productNamed(name).barcode;
-const labelOf = (locationId: string) => binAt(locationId).qrCode;
-
 async function openFromMenu(page: Page, entry: string) {
-  await button(page, 'Menu').click();
+  await frontButton(page, 'Menu').click();
   await text(page, entry).click();
 }
 
@@ -28,7 +21,7 @@ test('a put-away that was asked for first doesn’t replace the one in hand', as
   await logInAs('loader');
   await page.getByTestId('taskcard').filter({ hasText: 'PUT AWAY' }).click();
   await page.getByText('T-5006-1').click();
-  const letThrough = await holdUp(page, /task\/assign/, () => button(page, 'Start PutAway').click(), {
+  const letThrough = await holdUp(page, /task\/assign/, () => frontButton(page, 'Start PutAway').click(), {
     statusCode: 0,
     data: pod.state.tasks.byId['T-5006-1'],
   });
@@ -89,18 +82,20 @@ test('a bin that is removed late is not told of for the next item; no answer lea
   await openFromMenu(page, 'Location Management');
   await scan(barcodeOf('Full Cream Milk'));
   await expect(text(page, '2 locations')).toBeVisible();
-  await button(page, 'ADD NEW LOCATION').click();
+  await frontButton(page, 'ADD NEW LOCATION').click();
   await scan(labelOf('A-04-01'));
-  await button(page, 'CONFIRM NEW LOCATION').click();
+  await frontButton(page, 'CONFIRM NEW LOCATION').click();
   await page.getByTestId('qtyInputTextVal').fill('20');
-  await button(page, 'CONFIRM').click();
-  await button(page, 'CONFIRM LOCATION').click();
+  await frontButton(page, 'CONFIRM').click();
+  await frontButton(page, 'CONFIRM LOCATION').click();
   await expect(text(page, '3 locations')).toBeVisible();
   await page.getByTestId('tstRemoveBtn').nth(1).click();
   await scan(labelOf('A-04-01'));
-  const letThrough = await holdUp(page, /v1\/item-mapping/, () => button(page, 'REMOVE LOCATION').click());
+  const letThrough = await holdUp(page, /v1\/item-mapping/, () =>
+    frontButton(page, 'REMOVE LOCATION').click(),
+  );
   await back();
-  await expect(button(page, 'REMOVE LOCATION')).toBeHidden();
+  await expect(frontButton(page, 'REMOVE LOCATION')).toBeHidden();
   await back();
   await expect(text(page, '3 locations')).toBeVisible();
   await back();
@@ -111,10 +106,10 @@ test('a bin that is removed late is not told of for the next item; no answer lea
 
   pod.answers = [{ path: read, status: 403, times: 100 }];
   await scan(barcodeOf('Honey'));
-  await expect(button(page, 'Retry')).toBeVisible();
+  await expect(frontButton(page, 'Retry')).toBeVisible();
   await expect(page.getByText('is removed from this item')).toBeHidden();
   pod.answers = [{ path: read, status: 200, body: { statusCode: 0, data: {} } }];
-  await button(page, 'Retry').click();
+  await frontButton(page, 'Retry').click();
   await expect(text(page, '0 locations')).toBeVisible();
 });
 
@@ -145,15 +140,13 @@ test('the list of late orders is not filled by the answer for the new ones', asy
   await openFromMenu(page, 'Current Orders');
   const newOrders = page.getByTestId('homescreen-tab').filter({ hasText: 'New Orders' });
   await expect(newOrders).toBeVisible();
-  const { push } = await (
-    await page.request.post('/pod/happenings', { data: { name: 'Delayed order' } })
-  ).json();
+  const message = await happen(page, 'Delayed order');
   const letThrough = await holdUp(page, /filterByTags/, () => newOrders.click());
   await expect(cards.first()).toBeVisible();
   await page.evaluate(async (message) => {
     await window.handheld.push(message);
     window.handheld.tapNotification();
-  }, push);
+  }, message);
   // The second comes with the list's own answer.
   const lateOrders = [/^412009/, /^412005/];
   await expect(cards).toHaveText(lateOrders);
@@ -173,18 +166,18 @@ test('a label that is looked up late opens nothing; the scanner is on again afte
   await page.getByText('Batch Audit').click();
   await page.getByRole('radio', { name: 'C-01-03' }).click();
   const letThrough = await holdUp(page, /AISLE/, () => scan(labelOf('C-01-03')));
-  await button(page, 'START COUNTING').click();
+  await frontButton(page, 'START COUNTING').click();
   await letThrough();
   await back();
   await expect(page.getByText('Regular audit (1)')).toBeVisible();
 
   await scan(labelOf('C-01-03'));
-  await button(page, 'Start Counting').click();
+  await frontButton(page, 'Start Counting').click();
   pod.answers.push({ path: '/api/v1/getSkuDetailsFromBarcode', status: 403 });
   await scan('404');
   await expect.poll(() => pod.answers).toEqual([]);
   await scan(barcodeOf('Dark Chocolate'));
-  await expect(button(page, 'START COUNTING')).toBeVisible();
+  await expect(frontButton(page, 'START COUNTING')).toBeVisible();
 });
 
 test('a manager’s review stops loading after HTTP 403', async ({ page, pod, logInAs }) => {

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
+import { happen } from './steps';
 
 const POLL_MS = 20_000;
 const LOADER = '9000000002';
@@ -46,7 +47,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     .first()
     .click({ force: true });
 
-  await page.request.post(`${pod.address}/pod/happenings`, { data: { name: 'Delivery from a supplier' } });
+  await happen(page, 'Delivery from a supplier');
   await page.clock.fastForward(POLL_MS);
   await expect(cards(page)).toHaveCount(13);
 
@@ -91,14 +92,12 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
   await expect(resume).toBeHidden();
 });
 
-test('a manager hears of a picker who is stuck', async ({ page, pod, logInAs }) => {
+test('a manager hears of a picker who is stuck', async ({ page, logInAs }) => {
   await page.clock.install();
   await logInAs('manager');
   await expect(jobOf(page, 'Old Mill Grains')).toBeVisible();
 
-  await page.request.post(`${pod.address}/pod/happenings`, {
-    data: { name: 'Picker wants to remove an item' },
-  });
+  await happen(page, 'Picker wants to remove an item');
   await page.clock.fastForward(POLL_MS);
   await expect(page.getByTestId('reviewCount')).toHaveText('1');
   const shown = await page.evaluate(() => window.handheld.notifications.map(({ message }) => message));

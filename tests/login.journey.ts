@@ -1,6 +1,7 @@
 import type { ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { continueButton, enterOtp, enterPhone, goOn, logIn } from './loginSteps';
+import { sent } from './steps';
 
 const AUTHENTICATE = '/api/v1/user/authenticate';
 const ROLES = '/api/v1/user/data*';
@@ -116,7 +117,7 @@ test('a back end without the authentication step logs in under the SMS, in the w
   await enterOtp(page);
   pod.answers = [{ path: AUTHENTICATE, status: 404, body: { message: 'No such path' } }];
   await goOn(page);
-  await expect.poll(() => pod.requests.filter(({ path }) => path.endsWith('/login'))).toHaveLength(1);
+  await expect.poll(() => sent(pod, '/login')).toHaveLength(1);
   const login = pod.requests.find(({ path }) => path.endsWith('/login'));
   expect(login?.headers['x-gtid']).toMatch(/^sms\./);
   expect(login?.query).not.toContain('role=');

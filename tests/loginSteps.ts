@@ -1,10 +1,10 @@
 import type { Page } from 'playwright/test';
+import { frontButton } from './steps';
 
 export const OTP = '123456';
 
 /** The screens below an open one keep their own button. */
-export const continueButton = (page: Page) =>
-  page.getByRole('button', { name: 'CONTINUE', exact: true }).last();
+export const continueButton = (page: Page) => frontButton(page, 'CONTINUE');
 export const goOn = (page: Page) => continueButton(page).click();
 
 export async function enterPhone(page: Page, phone: string) {

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
+import { button, sent } from './steps';
 
 const cards = (page: Page) => page.getByTestId('order-job-card-main');
 const search = (page: Page) => page.getByTestId('order_search_input');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const PARTNER_ORDER = '18804110020';
 
 async function openHistory(page: Page) {
@@ -37,8 +37,8 @@ test('a manager looks through the past days', async ({ page, pod, logInAs, back 
   await button(page, 'Apply Filters').click();
   await expect(button(page, '1')).toHaveAttribute('aria-selected', 'true');
   expect(await cards(page).first().textContent()).not.toBe(second);
-  const sent = pod.requests.filter(({ path }) => path.endsWith('get-history')).at(-1);
-  const filters = JSON.parse(new URLSearchParams(sent?.query).get('filters') ?? '');
+  const request = sent(pod, 'get-history').at(-1);
+  const filters = JSON.parse(new URLSearchParams(request?.query).get('filters') ?? '');
   expect(filters).toMatchObject({ storeIds: ['2207'], page: 0 });
 });
 

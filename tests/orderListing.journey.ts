@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import { makeOrder } from '../pod/store/orders';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
+import { happen } from './steps';
 
 const POLL_MS = 15_000;
 
@@ -53,7 +54,7 @@ test('late and cafe orders have their own cards and stay fresh', async ({ page, 
 
   await openGroup(page, 'Cafe Orders');
   await expect(card(page, '412015')).toContainText('CAFE ORDER');
-  const takeOrder = () => page.request.post('/pod/happenings', { data: { name: 'New cafe order' } });
+  const takeOrder = () => happen(page, 'New cafe order');
   await takeOrder();
   await page.clock.runFor(POLL_MS);
   await expect(cards(page)).toHaveCount(2);
@@ -72,12 +73,11 @@ test('late and cafe orders have their own cards and stay fresh', async ({ page, 
 test('the notification of a late order opens the list of late orders', async ({ page, logInAs }) => {
   await logInAs('manager');
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
-  const answer = await page.request.post('/pod/happenings', { data: { name: 'Delayed order' } });
-  const { push } = await answer.json();
+  const message = await happen(page, 'Delayed order');
   await page.evaluate(async (message) => {
     await window.handheld.push(message);
     window.handheld.tapNotification();
-  }, push);
+  }, message);
   await expect(card(page, '412009')).toContainText('PICKING FROM');
 });
 

@@ -1,9 +1,6 @@
 import type { Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
+import { button, frontButton, sent } from './steps';
 
 async function openOrder(page: Page, group: string, orderId: string) {
   await page.getByText(group).click();
@@ -21,7 +18,7 @@ test('a vendor’s bill is confirmed with its amount, and its number corrected a
   await openOrder(page, 'Bill Confirmation', ORDER);
   await expect(page.getByText('Bill Images')).toBeVisible();
   await button(page, 'Confirm Bill').click();
-  const confirm = button(page, 'Confirm Bill').last();
+  const confirm = frontButton(page, 'Confirm Bill');
   await confirm.click();
   const amount = page.getByPlaceholder('Bill Amount');
   await amount.fill('25o');

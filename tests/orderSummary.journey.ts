@@ -3,11 +3,9 @@ import type { PickerOrderMetadata } from '@/features/picking-home/types';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
+import { button, hosted, openCafeOrder, sent } from './steps';
 
 const ORDER = '412008';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path)).length;
 
 function change(pod: Pod, metadata: PickerOrderMetadata) {
   const order = pod.state.orders.byId[ORDER];
@@ -51,10 +49,10 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
     { kind: 'B2CBILL_V2', payload: expect.objectContaining({ orderId: ORDER }) },
   ]);
 
-  const packed = sent(pod, 'update-items');
+  const packed = sent(pod, 'update-items').length;
   await button(page, 'SCAN PIGEON HOLE QR').dblclick();
   await button(page, 'SCAN THE PIGEON HOLE').click();
-  expect(sent(pod, 'update-items')).toBe(packed + 1);
+  expect(sent(pod, 'update-items')).toHaveLength(packed + 1);
   await scan('21');
   await button(page, 'MARK READY FOR DELIVERY').click();
   await expect(page.getByText('good going today')).toBeVisible();
@@ -71,7 +69,7 @@ test('a bill that the printer leaves out or fails never looks printed', async ({
   await logInAs('picker');
   await openOrder(page);
   await print(page, 'Silence');
-  await expect.poll(() => sent(pod, 'invoice')).toBe(1);
+  await expect.poll(() => sent(pod, 'invoice').length).toBe(1);
   await print(page, 'Failure');
   await expect(page.getByText('Unable to Fetch Bill Details')).toBeVisible();
   expect(await prints(page)).toEqual([]);
@@ -137,7 +135,7 @@ test('an order without a pigeon hole is marked ready once', async ({ page, pod, 
   await openOrder(page);
   await button(page, 'Mark Ready for delivery').dblclick();
   await expect(page.getByText('Delivery Executive will arrive for pickup')).toBeVisible();
-  expect(sent(pod, 'delivery-ready')).toBe(1);
+  expect(sent(pod, 'delivery-ready')).toHaveLength(1);
   await button(page, 'Back To Home').click();
   await expect(page.getByText('good going today')).toBeVisible();
 });
@@ -174,12 +172,8 @@ test('a summary waits for its own order, and asks for it again after a failure',
   await openOrder(page);
   await expect(page.getByText('Order Summary')).toBeVisible();
   await back();
-  await page.evaluate(async (orderId) => {
-    const notification = JSON.stringify({ title: 'Cafe order', body: 'Start now' });
-    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
-    window.handheld.tapNotification();
-  }, gone);
-  const summary = page.frameLocator('iframe').getByRole('button', { name: 'Order summary' });
+  await openCafeOrder(page, gone);
+  const summary = hosted(page).getByRole('button', { name: 'Order summary' });
   await expect(summary).toBeVisible();
   pod.answers = [{ path: `*job/${gone}`, drop: 'request', times: 3, delayMs: 300 }];
   await summary.click();

@@ -1,17 +1,14 @@
 import type { Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
+import { hosted, sent } from './steps';
 
 const ORDER = '412009';
 const REUSABLE = bagCode('reusable', 1);
 const ICE = bagCode('ice', 2);
 const COMPOSTABLE = bagCode('medium', 3);
 
-const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
-
-const webPicker = (page: Page) => page.frameLocator('iframe');
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Packaging' });
 const undo = (page: Page) => page.getByRole('button', { name: 'UNDO SCAN' });
 
@@ -177,8 +174,8 @@ test('where the web picker goes on with the order, it gets the bags', async ({
   await openPackaging(page, ORDER);
   await scan(REUSABLE);
   await confirm(page).click();
-  await expect(webPicker(page).getByRole('log')).toContainText(REUSABLE);
+  await expect(hosted(page).getByRole('log')).toContainText(REUSABLE);
   expect(sent(pod, 'update-items')).toEqual([]);
-  await webPicker(page).getByRole('button', { name: 'Order summary' }).click();
+  await hosted(page).getByRole('button', { name: 'Order summary' }).click();
   await expect(page.getByText(`QR : ${REUSABLE}`)).toBeVisible();
 });

@@ -3,6 +3,7 @@ import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
 import { drawnDuring, watchRenders } from './renders';
+import { button } from './steps';
 
 const ORDER = '412009';
 const REUSABLE = bagCode('reusable', 1);
@@ -49,7 +50,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   await openMenu(page);
   await page.getByText('Report Unavailable').click();
   pod.answers = [{ path: '*reportItem', drop: 'request' }];
-  const report = page.getByRole('button', { name: 'Confirm', exact: true });
+  const report = button(page, 'Confirm');
   await report.click();
   await expect(page.getByText('Failed to confirm the request. Please try again!')).toBeVisible();
   // The decision is polled for even though the first request for it fails.
@@ -82,8 +83,8 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   await understood(page);
   await confirm(page).click();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([REUSABLE, COMPOSTABLE]);
-  const sent = pod.requests.find(({ path }) => path.endsWith('update-items'));
-  expect(sent?.body).toMatchObject([{ pickedQty: 1 }, { pickedQty: 1 }, { pickedQty: 0 }]);
+  const request = pod.requests.find(({ path }) => path.endsWith('update-items'));
+  expect(request?.body).toMatchObject([{ pickedQty: 1 }, { pickedQty: 1 }, { pickedQty: 0 }]);
 });
 
 test('a bag counts only once the store has given it to the order', async ({ page, pod, logInAs, scan }) => {

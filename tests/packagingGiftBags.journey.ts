@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
+import { frontButton } from './steps';
 
 const ORDER = '412018';
 const ICE = bagCode('ice', 1);
@@ -11,7 +12,7 @@ const FILLS_UP_MS = 4000;
 
 // The packaging screen stays open below, with buttons of its own.
 const undo = (page: Page) => page.getByText(/GFT-/).locator('..').getByRole('button', { name: 'UNDO SCAN' });
-const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm', exact: true }).last();
+const confirm = (page: Page) => frontButton(page, 'Confirm');
 const understood = (page: Page) => page.getByText('Okay, got it').click();
 
 test('the gifts of an order go into gift bags after the rest is packed', async ({

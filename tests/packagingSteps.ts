@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { type BagName, recommended } from '../pod/store/bags';
 import { expect } from './fixtures';
+import { button, hosted, openCafeOrder } from './steps';
 
 export const recommend = (pod: Pod, orderId: string, ...names: BagName[]) => {
   const packaging = pod.state.orders.byId[orderId]?.packagingDetails;
@@ -17,16 +18,12 @@ export const packedCodes = (pod: Pod, orderId: string) =>
 /** An order picked in the web picker is packed in the app. */
 export async function openPackaging(page: Page, orderId: string) {
   await expect(page.getByText('New Orders')).toBeVisible();
-  await page.evaluate(async (id) => {
-    const notification = JSON.stringify({ title: 'Order', body: 'Pack it' });
-    await window.handheld.push({ data: { order_id: `${id}¦CAFE_ORDER`, notification } });
-    window.handheld.tapNotification();
-  }, orderId);
-  await page.frameLocator('iframe').getByRole('button', { name: 'Pack the order' }).click();
+  await openCafeOrder(page, orderId);
+  await hosted(page).getByRole('button', { name: 'Pack the order' }).click();
   await expect(page.getByText(`Order #${orderId}`).last()).toBeVisible();
 }
 
 export async function typeCode(page: Page, code: string) {
   await page.getByLabel('Enter QR Code').fill(code);
-  await page.getByRole('button', { name: 'CONFIRM', exact: true }).click();
+  await button(page, 'CONFIRM').click();
 }

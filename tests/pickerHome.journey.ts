@@ -3,14 +3,13 @@ import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
+import { happen, hosted, push, sent } from './steps';
 
 const PICKER_POLL_MS = 8000;
 const MANAGER_POLL_MS = 15_000;
 
 const tile = (page: Page, title: string) => page.getByTestId('homescreen-tab').filter({ hasText: title });
-const count = (pod: Pod, path: string) =>
-  pod.requests.filter((request) => request.path.endsWith(path)).length;
-const polls = (pod: Pod) => count(pod, '/inprogresstasks');
+const polls = (pod: Pod) => sent(pod, '/inprogresstasks').length;
 
 /** From here on the page's time moves only with `poll`, however long the machine takes. */
 const stopClock = async (page: Page) => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
@@ -23,8 +22,6 @@ async function poll(page: Page, pod: Pod, period = PICKER_POLL_MS) {
     expect(polls(pod)).toBe(before + 1);
   }).toPass();
 }
-
-const happen = (page: Page, name: string) => page.request.post('/pod/happenings', { data: { name } });
 
 test('a picker sees the orders by state, fresh every 8 seconds while the home is in front', async ({
   page,
@@ -65,7 +62,7 @@ test('the store status is asked for at every visit, and by every 16th poll', asy
   pod,
   logInAs,
 }) => {
-  const looks = () => count(pod, '/details');
+  const looks = () => sent(pod, '/details').length;
   await page.clock.install();
   await logInAs('picker');
   await expect(tile(page, 'New Orders')).toBeVisible();
@@ -88,10 +85,10 @@ test('a new order is announced once, by poll or by push', async ({ page, pod, lo
   expect(await announced()).toBe(0);
   await stopClock(page);
 
-  const { push } = await (await happen(page, 'New order')).json();
+  const message = await happen(page, 'New order');
   await poll(page, pod);
   await expect.poll(announced).toBe(1);
-  await page.evaluate((message) => window.handheld.push(message), push);
+  await push(page, message);
   await poll(page, pod);
   await poll(page, pod);
   expect(await announced()).toBe(1);
@@ -109,7 +106,7 @@ test('the order that the store assigns to a picker opens by itself, once', async
   tasks.assignedTo = {};
   const other = orders.byId['412006'];
   if (other) moveOrder(other, 'PICKED');
-  const order = page.frameLocator('iframe').getByText('412005').first();
+  const order = hosted(page).getByText('412005').first();
 
   await page.clock.install();
   await logInAs('picker');
@@ -135,7 +132,7 @@ test('the order that the store assigns to a picker opens by itself, once', async
     { path: '*/inprogresstasks*', drop: 'request', times: 100 },
   ];
   await page.reload();
-  await expect(page.frameLocator('iframe').getByText('412001').first()).toBeVisible();
+  await expect(hosted(page).getByText('412001').first()).toBeVisible();
 });
 
 test('a store that could not be closed stays open, and a closed one opens from the home', async ({
@@ -258,5 +255,5 @@ test('a manager sees late and cafe orders as well, every 15 seconds', async ({ p
   await happen(page, 'New cafe order');
   await poll(page, pod, MANAGER_POLL_MS);
   await expect(tile(page, 'Cafe Orders')).toContainText('2');
-  expect(count(pod, '/podUserMetrics')).toBe(0);
+  expect(sent(pod, '/podUserMetrics').length).toBe(0);
 });

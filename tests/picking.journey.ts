@@ -3,11 +3,11 @@ import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
 import { drawnDuring, watchRenders } from './renders';
+import { sent, text } from './steps';
 
 type Scan = (text: string) => Promise<void>;
 
 const count = (page: Page) => page.getByTestId('PICKED_QUANTITY');
-const picked = (page: Page, text: string) => page.getByText(text, { exact: true });
 const again = (page: Page) => page.getByTestId('FEFO_NUDGE_CTA');
 const confirmOrder = (page: Page) => page.getByTestId('CONFIRM_ORDER_CTA');
 const unitsOf = (pod: Pod, id: string) => Object.values(pod.state.orders.picked[id] ?? {});
@@ -44,7 +44,7 @@ test('an order is picked by scanning, and is picked for everyone', async ({
   await units.fill('2');
   await page.getByTestId('MULT_QTY_INPUT_CTA').click();
   await expect(page.getByText('Correct Quantity Picked')).toBeVisible();
-  await expect(picked(page, '2 / 2 Units Picked')).toBeVisible();
+  await expect(text(page, '2 / 2 Units Picked')).toBeVisible();
 
   await pick(page, scan, 'Bananas');
   await expect(confirmOrder(page)).toBeHidden();
@@ -66,10 +66,10 @@ test('a scan draws its own location, and neither the others nor the header', asy
   await logInAs('picker');
   await openOrder(page, 'Confirmation in Progress', '412005');
   await pick(page, scan, 'Red Apples');
-  await expect(picked(page, '1 / 1 Items Picked')).toHaveCount(1);
+  await expect(text(page, '1 / 1 Items Picked')).toHaveCount(1);
   const drawn = await drawnDuring(page, async () => {
     await pick(page, scan, 'Farm Eggs');
-    await expect(picked(page, '1 / 1 Items Picked')).toHaveCount(2);
+    await expect(text(page, '1 / 1 Items Picked')).toHaveCount(2);
   });
   // The screen as a whole holds every text.
   const parts = drawn.filter((text) => !(text.includes('2005') && text.includes('A-03-01')));
@@ -139,13 +139,13 @@ test('what was picked survives leaving the order and a restart in the middle of 
   await pick(page, scan, 'Dark Chocolate', 3);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByTestId('order-job-card-main').filter({ hasText: '412005' }).click();
-  await expect(picked(page, '3 / 3 Units Picked')).toBeVisible();
+  await expect(text(page, '3 / 3 Units Picked')).toBeVisible();
 
   await scan(labelFor('Spinach'));
   await expect(count(page)).toHaveText('1 / 2 Qty');
   await page.reload();
   await openOrder(page, 'Confirmation in Progress', '412005');
-  await expect(picked(page, '3 / 3 Units Picked')).toBeVisible();
+  await expect(text(page, '3 / 3 Units Picked')).toBeVisible();
   await pick(page, scan, 'Spinach', 2);
   for (const name of ['Red Apples', 'Farm Eggs', 'Frozen Peas']) await pick(page, scan, name);
   await confirmOrder(page).click();
@@ -178,7 +178,7 @@ test('a confirmation that is refused, lost or late can be pressed again, and is 
   await confirmOrder(page).dblclick();
   await expect(page.getByLabel('Loading')).toBeVisible();
   await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
-  expect(pod.requests.filter((request) => request.path.endsWith('/update-items'))).toHaveLength(3);
+  expect(sent(pod, '/update-items')).toHaveLength(3);
 });
 
 test('a manager settles an order by hand, and cancels it once nothing is left of it', async ({

@@ -3,7 +3,7 @@ import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
-import { expectToastAbove } from './toastSteps';
+import { button, expectToastAbove, happen, sent, takePhoto } from './steps';
 
 const REVIEW_POLL_MS = 10_000;
 const ORDER = '412005';
@@ -16,10 +16,8 @@ async function chooseFromMenu(page: Page, name: string, option: string) {
   await page.getByText(option, { exact: true }).click();
 }
 
-const decide = (page: Page, pod: Pod, verdict: 'approves' | 'rejects') =>
-  page.request.post(`${pod.address}/pod/happenings`, {
-    data: { name: `Manager ${verdict} what pickers reported` },
-  });
+const decide = (page: Page, verdict: 'approves' | 'rejects') =>
+  happen(page, `Manager ${verdict} what pickers reported`);
 
 const secondsLeft = async (page: Page) => {
   const text = await page.getByTestId('pickerTimerTime').last().textContent();
@@ -31,7 +29,6 @@ const lastDigits = (name: string) => productNamed(name).barcode.slice(-4);
 
 test('an item that the manager keeps in the order comes back when the picker replaces it', async ({
   page,
-  pod,
   logInAs,
   scan,
   back,
@@ -50,7 +47,7 @@ test('an item that the manager keeps in the order comes back when the picker rep
 
   await page.getByTestId('REVIEW_BOX').click();
   await expect(page.getByRole('button', { name: 'PENDING 1 Items' })).toBeVisible();
-  await decide(page, pod, 'rejects');
+  await decide(page, 'rejects');
   await page.clock.fastForward(REVIEW_POLL_MS);
   await page.getByRole('button', { name: 'REJECTED 1 Items' }).click();
   await page.clock.fastForward(30_000);
@@ -87,7 +84,7 @@ test('a combo that is broken and mended again is picked in full, though answers 
   await page.getByTestId('CLOSE_PREVIEW_CTA').click();
   await scan(labelFor('Tomatoes'));
   await expect(page.getByText('1 / 1 Units Picked')).toBeVisible();
-  await decide(page, pod, 'rejects');
+  await decide(page, 'rejects');
 
   // A restart forgets the report, and the first status fails.
   await page.clock.runFor(1000);
@@ -144,7 +141,7 @@ test('an item whose barcode doesn’t scan is picked once the manager says so', 
   });
   await expect(card(page, 'Farm Eggs')).toHaveCount(0);
 
-  await decide(page, pod, 'approves');
+  await decide(page, 'approves');
   await page.clock.fastForward(REVIEW_POLL_MS);
   await expect(page.getByTestId('REVIEW_BOX')).toContainText('1 approved');
   await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
@@ -172,7 +169,7 @@ test('a phone without readable labels is picked by hand, with both of its number
   await page.getByTestId('variant-modal-item').click();
   await proceed.click();
 
-  const confirm = page.getByRole('button', { name: 'Confirm', exact: true });
+  const confirm = button(page, 'Confirm');
   await confirm.click();
   await scan('35693803564380');
   await expect(page.getByText('Incorrect IMEI no. scanned. Rescan IMEI no.')).toBeVisible();
@@ -202,11 +199,6 @@ async function pickForPhotos(page: Page, pod: Pod, scan: (text: string) => Promi
     await page.getByTestId('CONFIRM_ORDER_CTA').click();
   };
 }
-
-const takePhoto = async (page: Page, photo: { sizeKb?: number; error?: string } = {}) => {
-  await page.evaluate((next) => window.handheld.camera.next(next), photo);
-  await page.getByRole('button', { name: 'Take photo' }).click();
-};
 
 test('an order’s photos are kept until every one of them has arrived', async ({
   page,
@@ -243,7 +235,7 @@ test('an order’s photos are kept until every one of them has arrived', async (
   await takePhoto(page, { sizeKb: 30 });
 
   await back();
-  await page.getByRole('button', { name: 'CANCEL', exact: true }).click();
+  await button(page, 'CANCEL').click();
   pod.answers = [{ path: '*/image/upload/*', drop: 'request' }];
   await main.click();
   await expect(page.getByText('Photo submission failed')).toBeVisible();
@@ -270,8 +262,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   back,
 }) => {
   const status = '*/reviewOrder/v2/*';
-  const confirmed = () =>
-    pod.requests.filter(({ path }) => path.endsWith('/update-items')).map(({ method }) => method);
+  const confirmed = () => sent(pod, '/update-items').map(({ method }) => method);
   const goToPhotos = await pickForPhotos(page, pod, scan);
   await page.clock.install();
   await logInAs('picker');
@@ -295,7 +286,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await report.click();
   await expect(page.getByText(/^Please wait while the manager/)).toBeVisible();
   await back();
-  await decide(page, pod, 'rejects');
+  await decide(page, 'rejects');
   await page.clock.fastForward(REVIEW_POLL_MS);
   await expect(page.getByText('Report issue review has been rejected')).toBeVisible();
   await expect(page.getByText(/^Please wait while the manager/)).toBeHidden();

@@ -1,27 +1,22 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { expectToastAbove, keepToasts } from './toastSteps';
+import { expectToastAbove, hosted, keepToasts, openCafeOrder, sent } from './steps';
 
 const ORDER = '412008';
 
-const hosted = (page: Page) => page.frameLocator('iframe');
 const home = (page: Page) => page.getByText('New Orders');
 const scanPrompt = (page: Page) => page.getByText('Scan Pigeon Hole QR Code');
 const markReady = (page: Page) => page.getByRole('button', { name: 'MARK READY FOR DELIVERY' });
 const place = (page: Page) => page.getByRole('button', { name: 'PLACE ITEMS' });
 
 const pigeonHoleOf = (pod: Pod) => pod.state.orders.byId[ORDER]?.pigeonHole?.pigeonHoleNumber;
-const marks = (pod: Pod) => pod.requests.filter(({ path }) => path.endsWith('/delivery-ready'));
+const marks = (pod: Pod) => sent(pod, '/delivery-ready');
 
 /** The web picker hands a finished order over to the app. */
 async function openPigeonHole(page: Page) {
   await expect(home(page)).toBeVisible();
-  await page.evaluate(async (orderId) => {
-    const notification = JSON.stringify({ title: 'Order', body: 'Put it away' });
-    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
-    window.handheld.tapNotification();
-  }, ORDER);
+  await openCafeOrder(page, ORDER);
   await hosted(page).getByRole('button', { name: 'Pigeon hole' }).click();
 }
 

@@ -1,15 +1,15 @@
 import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { button, openJob, text } from './itemQcSteps';
+import { openJob } from './itemQcSteps';
 import {
   awaitGeneration,
   expectCompleted,
   financeOf,
   POLL_MS,
-  sent,
   signAndPhotograph,
 } from './purchaseReturnSteps';
+import { button, sent, text } from './steps';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -58,7 +58,7 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   await confirm.dblclick();
   await expect(text(page, 'GRN Complete')).toBeVisible();
   await awaitGeneration(page, pod);
-  expect(sent(pod, 'POST', '/job')).toHaveLength(2);
+  expect(sent(pod, '/job', 'POST')).toHaveLength(2);
 
   await page.evaluate(() => window.handheld.printer.next('Failure'));
   await button(page, 'PRINT PR').click();
@@ -88,7 +88,7 @@ test('a print that was left opens no dialog; a GRN that somebody else has closed
   pod.answers = [{ path: '/documents/*', delayMs: 2000 }];
   await button(page, 'PRINT PR').click();
   await back();
-  await expect.poll(() => sent(pod, 'GET', '.pdf').length).toBe(1);
+  await expect.poll(() => sent(pod, '.pdf', 'GET').length).toBe(1);
 
   const finance_details = { purchase_return_status: 'PURCHASE_RETURN_STATUS_NOT_REQUIRED', grn_no: 'GRN-9' };
   const data = { job_state: 'JOB_STATE_COMPLETED', job_meta: { finance_details } };
@@ -148,7 +148,7 @@ test('a GRN is completed without a document that is over the threshold or has fa
   await page.clock.fastForward(3 * POLL_MS);
   await button(page, 'COMPLETE GRN').dblclick();
   await expectCompleted(page, pod, 'J-5044');
-  expect([sent(pod, 'GET', '/job').length, sent(pod, 'POST', '/job/complete').length]).toEqual([1, 1]);
+  expect([sent(pod, '/job', 'GET').length, sent(pod, '/job/complete', 'POST').length]).toEqual([1, 1]);
 
   await openJob(page, 'Saffron Pantry');
   await button(page, 'COMPLETE GRN WITHOUT PR').click();

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { button, jobOf, openJob, text } from './itemQcSteps';
+import { jobOf, openJob } from './itemQcSteps';
 import {
   awaitGeneration,
   expectCompleted,
@@ -7,10 +7,9 @@ import {
   openCamera,
   POLL_MS,
   photos,
-  sent,
   signAndPhotograph,
-  takePhoto,
 } from './purchaseReturnSteps';
+import { button, sent, takePhoto, text } from './steps';
 
 const PRINT = 'Print PR To Complete GRN';
 const FINISH = 'FINISH UPLOADING SIGNED PR';
@@ -63,7 +62,7 @@ test('after an inwarding, the purchase return of each invoice is generated, prin
     { invoice_attested: true, attested_invoice_links: [first] },
     { invoice_attested: false, attested_invoice_links: [third] },
   ]);
-  expect([sent(pod, 'POST', '/job').length, sent(pod, 'POST', '/job/complete').length]).toEqual([2, 1]);
+  expect([sent(pod, '/job', 'POST').length, sent(pod, '/job/complete', 'POST').length]).toEqual([2, 1]);
 });
 
 test('a failed purchase return is tried again, and those without a document are passed', async ({
@@ -126,7 +125,7 @@ test('no photo is lost on the way to the job, whatever fails', async ({ page, po
   const add = button(page, 'ADD PHOTO');
   await add.click();
   await expect(page.getByText('Image size limit reached')).toBeVisible();
-  expect(sent(pod, 'POST', '/presignedFileUploadUrl')).toEqual([]);
+  expect(sent(pod, '/presignedFileUploadUrl', 'POST')).toEqual([]);
   await back();
 
   await takePhoto(page);
@@ -184,7 +183,7 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   logInAs,
   back,
 }) => {
-  const fetches = () => sent(pod, 'GET', '/job').length;
+  const fetches = () => sent(pod, '/job', 'GET').length;
   const job = pod.state.jobs.byId['J-5041'];
   const fetched = (job_payload: object) =>
     ({

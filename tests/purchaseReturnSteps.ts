@@ -2,14 +2,11 @@ import type { Page } from 'playwright/test';
 import { GENERATION_MS } from '../pod/domains/purchaseReturns';
 import type { Pod } from '../pod/pod';
 import { expect } from './fixtures';
-import { button, text } from './itemQcSteps';
+import { button, takePhoto, text } from './steps';
 
 export const POLL_MS = 15_000;
 
 export const photos = (page: Page) => page.getByTestId('itemImageTest');
-
-export const sent = (pod: Pod, method: string, end: string) =>
-  pod.requests.filter((request) => request.method === method && request.path.endsWith(end));
 
 /** The back end ends its generation, and the app asks again. */
 export async function awaitGeneration(page: Page, pod: Pod) {
@@ -23,11 +20,6 @@ export async function awaitGeneration(page: Page, pod: Pod) {
     await page.clock.fastForward(POLL_MS);
     await expect(waiting).toBeHidden({ timeout: 2000 });
   }).toPass();
-}
-
-export async function takePhoto(page: Page, photo: { sizeKb?: number; error?: string } = {}) {
-  await page.evaluate((next) => window.handheld.camera.next(next), photo);
-  await button(page, 'Take photo').click();
 }
 
 export async function openCamera(page: Page, answer = 'PR is signed') {

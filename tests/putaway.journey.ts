@@ -1,22 +1,9 @@
 import type { Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
-import { binAt } from '../pod/store/locations';
-import { productNamed } from '../pod/store/products';
-import { unitsOn } from '../pod/store/racks';
 import { expect, test } from './fixtures';
+import { barcodeOf, button, frontButton, labelOf, unitsAt } from './steps';
 
 const BUTTER_AND_CHEESE = 'T-5006-4';
 const MILK = 'T-5006-1';
-
-const labelOf = (locationId: string) => binAt(locationId).qrCode;
-const barcodeOf = (name: string) => productNamed(name).barcode;
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-function unitsAt(pod: Pod, name: string, locationId: string) {
-  const shelves = pod.state.racks.shelves[productNamed(name).skuId] ?? [];
-  const shelf = shelves.find((place) => place.locationId === locationId);
-  return shelf ? unitsOn(shelf) : 0;
-}
 
 async function openPutAwayJob(page: Page) {
   await page.getByTestId('taskcard').filter({ hasText: 'PUT AWAY' }).click();
@@ -156,7 +143,7 @@ test('a loader is told why a task doesnâ€™t begin, and when it is somebody elseâ
   await openPutAwayJob(page);
   await scan(barcodeOf('Toned Milk'));
   await expect(page.getByText('Item Not Ordered In PO')).toBeVisible();
-  await button(page, 'Close').last().click();
+  await frontButton(page, 'Close').click();
 
   pod.answers.push({ path: '/api/v1/getSkuDetailsFromBarcode', status: 500, body: {} });
   await scan(barcodeOf('Full Cream Milk'));

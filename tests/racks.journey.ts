@@ -1,9 +1,7 @@
 import type { Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
-import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
-import { unitsOn } from '../pod/store/racks';
 import { expect, test } from './fixtures';
+import { button, labelOf, sent, text, unitsAt } from './steps';
 
 const MILK = productNamed('Full Cream Milk');
 const WATER = productNamed('Spring Water');
@@ -13,22 +11,11 @@ const FREE_BIN = 'A-04-01';
 
 type Scan = (code: string) => Promise<void>;
 
-const labelOf = (locationId: string) => binAt(locationId).qrCode;
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const text = (page: Page, content: string) => page.getByText(content, { exact: true });
 const location = (page: Page, locationId: string) =>
   page.getByTestId('tstLocationId').filter({ hasText: locationId });
 const removeButtons = (page: Page) => page.getByTestId('tstRemoveBtn');
 // The screens below keep theirs, and the one in front gets its own only once the stock is read.
 const moveButtons = (page: Page) => page.getByTestId('tstMoveInventoryBtn').filter({ visible: true });
-
-const sent = (pod: Pod, method: string, part: string) =>
-  pod.requests.filter((request) => request.method === method && request.path.includes(part));
-
-function unitsAt(pod: Pod, skuId: string, locationId: string) {
-  const shelf = pod.state.racks.shelves[skuId]?.find((place) => place.locationId === locationId);
-  return shelf && unitsOn(shelf);
-}
 
 async function openLocationManagement(page: Page) {
   await button(page, 'Menu').click();
@@ -99,7 +86,7 @@ test('a location that holds units is emptied in two movements before it is remov
   scan,
 }) => {
   const front = MILK.locationId;
-  const before = (unitsAt(pod, MILK.skuId, front) ?? 0) + (unitsAt(pod, MILK.skuId, MILK_STORAGE) ?? 0);
+  const before = unitsAt(pod, MILK.name, front) + unitsAt(pod, MILK.name, MILK_STORAGE);
   await logInAs('manager');
   await openLocations(page, scan, MILK.barcode);
   await removeButtons(page).first().click();
@@ -127,13 +114,12 @@ test('a location that holds units is emptied in two movements before it is remov
   await chooseDestination(page, scan, MILK_STORAGE);
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'INVENTORY UPDATED')).toBeVisible();
-  expect(sent(pod, 'DELETE', 'item-mapping')).toHaveLength(0);
+  expect(sent(pod, /item-mapping/, 'DELETE')).toHaveLength(0);
   await button(page, 'REMOVE LOCATION').click();
   await expect(text(page, `Location ${front} is removed from this item`)).toBeVisible();
   await expect(location(page, front)).toBeHidden();
-  const after = [front, FREE_BIN, MILK_STORAGE].map((place) => unitsAt(pod, MILK.skuId, place));
-  expect(after[0]).toBeUndefined();
-  expect((after[1] ?? 0) + (after[2] ?? 0)).toBe(before);
+  expect(pod.state.racks.shelves[MILK.skuId]?.map(({ locationId }) => locationId)).not.toContain(front);
+  expect(unitsAt(pod, MILK.name, FREE_BIN) + unitsAt(pod, MILK.name, MILK_STORAGE)).toBe(before);
 });
 
 test('a movement that is refused moves nothing; one that leaves units behind says so and is done once', async ({
@@ -144,7 +130,7 @@ test('a movement that is refused moves nothing; one that leaves units behind say
   back,
 }) => {
   const front = WATER.locationId;
-  const before = unitsAt(pod, WATER.skuId, front) ?? 0;
+  const before = unitsAt(pod, WATER.name, front);
   await logInAs('manager');
   await openLocations(page, scan, WATER.barcode);
   await moveButtons(page).first().click();
@@ -158,20 +144,20 @@ test('a movement that is refused moves nothing; one that leaves units behind say
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'Start after Putaway is done')).toBeVisible();
   await back();
-  expect(unitsAt(pod, WATER.skuId, front)).toBe(before);
+  expect(unitsAt(pod, WATER.name, front)).toBe(before);
 
   await page.getByRole('radio', { name: 'All Units' }).click();
-  const readsBefore = sent(pod, 'GET', 'skuLocationAndInventoryDetails').length;
+  const readsBefore = sent(pod, /skuLocationAndInventoryDetails/, 'GET').length;
   await button(page, 'MOVE INVENTORY').click();
   await expect(page.getByText('Leave 5 units')).toBeVisible();
   await expect(text(page, 'For the activities in progress!')).toBeVisible();
   // The units lie elsewhere now, so the back key ends the movement as the button does.
   await back();
   await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
-  expect(unitsAt(pod, WATER.skuId, front)).toBe(5);
-  const identifiers = sent(pod, 'POST', 'inventoryMovement').map(({ body }) => Object(body).identifier);
+  expect(unitsAt(pod, WATER.name, front)).toBe(5);
+  const identifiers = sent(pod, /inventoryMovement/, 'POST').map(({ body }) => Object(body).identifier);
   expect.soft(identifiers).toEqual([identifiers[0], identifiers[0]]);
-  await expect.poll(() => sent(pod, 'GET', 'skuLocationAndInventoryDetails')).toHaveLength(readsBefore + 1);
+  await expect.poll(() => sent(pod, /skuLocationAndInventoryDetails/, 'GET')).toHaveLength(readsBefore + 1);
 });
 
 test('a movement whose answer was lost doesn’t stand for the next one', async ({
@@ -197,7 +183,7 @@ test('a movement whose answer was lost doesn’t stand for the next one', async 
   await late.click();
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
-  expect(unitsAt(pod, MILK.skuId, MILK.locationId)).toBe(0);
+  expect(unitsAt(pod, MILK.name, MILK.locationId)).toBe(0);
 });
 
 test('locations that can’t be read are no empty stock, and what the store forbids is explained', async ({

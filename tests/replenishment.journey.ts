@@ -3,39 +3,29 @@ import type { Pod } from '../pod/pod';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { expectToastAbove } from './toastSteps';
+import { button, expectToastAbove, frontButton, happen, push, sent, text, unitsAt } from './steps';
 
 const TASK = 'T-REPL-700101';
 const WATER = productNamed('Spring Water');
 const SOURCE = binAt('S-01-01');
 const DESTINATION = binAt(WATER.locationId);
 
-const text = (page: Page, content: string) => page.getByText(content, { exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const home = (page: Page) => page.getByTestId('homescreen-greet');
 const tile = (page: Page) => page.getByText('Replenishment Tasks');
 const units = (page: Page) => page.getByTestId('screen-4-input-screen-input-field');
 
-const sent = (pod: Pod, end: string) => pod.requests.filter(({ path }) => path.endsWith(end));
 const reported = (pod: Pod) => sent(pod, '/task/partiallyComplete');
 const completed = (pod: Pod) => sent(pod, '/task/complete');
 const task = (pod: Pod) => pod.state.tasks.byId[TASK];
-
-const unitsIn = (pod: Pod, locationId: string) =>
-  (pod.state.racks.shelves[WATER.skuId] ?? [])
-    .filter((shelf) => shelf.locationId === locationId)
-    .flatMap(({ batches }) => batches)
-    .reduce((sum, batch) => sum + batch.units, 0);
 
 const alreadyMoved = (page: Page) => page.getByText('The inventory has already been moved.');
 const completion = (page: Page) => text(page, `The task for ${DESTINATION.locationId} is complete`);
 
 /** A push makes the app ask for the active jobs again. */
 async function refetchTasks(page: Page) {
-  const happening = await page.request.post('/pod/happenings', { data: { name: 'New replenishment task' } });
-  const { push } = await happening.json();
+  const message = await happen(page, 'New replenishment task');
   const answer = page.waitForResponse(/inprogresstasks/);
-  await page.evaluate((message) => window.handheld.push(message), push);
+  await push(page, message);
   await answer;
 }
 
@@ -61,7 +51,7 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   scan,
   back,
 }) => {
-  const before = unitsIn(pod, DESTINATION.locationId);
+  const before = unitsAt(pod, WATER.name, DESTINATION.locationId);
   await logInAs('picker');
   await tile(page).click();
   await expect(text(page, '#700101')).toBeVisible();
@@ -95,7 +85,7 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await units(page).fill('8');
   await button(page, 'Confirm').click();
   await page.getByRole('radio', { name: 'Items damaged/wrong batch' }).click();
-  await button(page, 'Confirm').last().click();
+  await frontButton(page, 'Confirm').click();
   await expect(text(page, '8 / 12')).toBeVisible();
 
   // What was picked up stays.
@@ -107,8 +97,8 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await expect(text(page, `8 qty have been replenished in ${DESTINATION.locationId}`)).toBeVisible();
   await expect(tile(page)).toBeVisible();
 
-  expect(unitsIn(pod, SOURCE.locationId)).toBe(16);
-  expect(unitsIn(pod, DESTINATION.locationId)).toBe(before + 8);
+  expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(16);
+  expect(unitsAt(pod, WATER.name, DESTINATION.locationId)).toBe(before + 8);
   expect(completed(pod)).toHaveLength(1);
   expect(reported(pod)[0]?.body).toMatchObject({
     task_payload: {
@@ -163,7 +153,7 @@ test('a movement is reported once, also when the completion fails and the picker
 
   // The way back offers no undo of what is booked.
   await button(page, 'Go back').click();
-  await button(page, 'Back').last().click();
+  await frontButton(page, 'Back').click();
   await expect(alreadyMoved(page)).toBeVisible();
   await expect(text(page, 'UNDO SCAN')).toBeHidden();
 
@@ -201,7 +191,7 @@ test('a task that changed meanwhile starts again; an item that is not there ends
     version: 7,
     task_payload: { inventory_movements: [{ batch: { quantity: 0, deviation_reason: 2 } }] },
   });
-  expect(unitsIn(pod, SOURCE.locationId)).toBe(24);
+  expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(24);
 });
 
 test('an item that was reported as not found is not picked up afterwards', async ({
@@ -252,6 +242,6 @@ test('a new copy of the task that comes on the way to the destination is never r
   await expect(alreadyMoved(page)).toBeVisible();
   await button(page, 'Confirm').click();
   await expect(completion(page)).toBeVisible();
-  expect(unitsIn(pod, SOURCE.locationId)).toBe(12);
+  expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(12);
   expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
 });

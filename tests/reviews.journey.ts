@@ -1,18 +1,14 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { holdUp } from './holdSteps';
 import { recommend } from './packagingSteps';
+import { button, frontButton, happen, holdUp } from './steps';
 
 const POLL_MS = 20_000;
 
 /** The manager's jobs stay open below, with cards of their own. */
 const cards = (page: Page) =>
   page.getByTestId('taskcard').filter({ hasText: /ITEM REVIEW|Image Upload Issue|PACKAGING REMOVAL/ });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-const happen = (page: Page, pod: Pod, name: string) =>
-  page.request.post(`${pod.address}/pod/happenings`, { data: { name } });
 
 async function openQueue(page: Page, name: string) {
   await page.getByRole('button', { name: 'Menu' }).last().click();
@@ -22,9 +18,9 @@ async function openQueue(page: Page, name: string) {
 const skuOf = (pod: Pod, index = 0) => Object.values(pod.state.reviews.items)[index]?.skus?.[0];
 
 test('a manager settles what pickers reported about items', async ({ page, pod, logInAs, scan, back }) => {
-  await happen(page, pod, 'Picker wants to remove an item');
-  await happen(page, pod, 'Picker finds another barcode on an item');
-  await happen(page, pod, 'Picker finds a barcode that nobody knows');
+  await happen(page, 'Picker wants to remove an item');
+  await happen(page, 'Picker finds another barcode on an item');
+  await happen(page, 'Picker finds a barcode that nobody knows');
   await logInAs('manager');
   await openQueue(page, 'Item Reviews');
   await expect(cards(page)).toHaveCount(3);
@@ -63,7 +59,7 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   const release = await holdUp(page, /manager\/reviewOrder/, () => button(page, 'REJECT REVIEW').click());
   // Whoever left now could decide a second time.
   await back();
-  await button(page, 'Back').last().click();
+  await frontButton(page, 'Back').click();
   await expect(button(page, 'CONFIRM ITEM')).toBeDisabled();
   await release();
   await expect(page.getByText('No Upcoming Tasks Found')).toBeVisible();
@@ -71,8 +67,8 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
 });
 
 test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) => {
-  await happen(page, pod, 'Picker can’t take photos of an order');
-  await happen(page, pod, 'Picker can’t take photos of an order');
+  await happen(page, 'Picker can’t take photos of an order');
+  await happen(page, 'Picker can’t take photos of an order');
   await page.clock.install();
   await logInAs('manager');
   await openQueue(page, 'Image Upload Issues');
@@ -92,7 +88,7 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   );
   expect(verdicts).toEqual(['APPROVED', 'REJECTED']);
 
-  await happen(page, pod, 'Picker can’t take photos of an order');
+  await happen(page, 'Picker can’t take photos of an order');
   await page.clock.fastForward(POLL_MS);
   await expect(cards(page)).toHaveCount(1);
 });
@@ -100,7 +96,7 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
 test('a manager decides bag by bag what an order may do without', async ({ page, pod, logInAs, back }) => {
   pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
   recommend(pod, '412001', 'reusable', 'ice');
-  await happen(page, pod, 'Picker misses the bags for an order');
+  await happen(page, 'Picker misses the bags for an order');
   await logInAs('manager');
   await openQueue(page, 'Packaging Item Issues');
   await cards(page).click();

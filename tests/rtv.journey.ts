@@ -1,12 +1,9 @@
 import type { Page } from 'playwright/test';
-import type { Pod } from '../pod/pod';
-import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { barcodeOf, button, frontButton, sent, unitsAt } from './steps';
 
 const COOKIES = 'T-5008-1';
 
-const barcodeOf = (name: string) => productNamed(name).barcode;
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const jobCard = (page: Page, name: string) =>
   page.getByTestId('job-card-container').filter({ hasText: name });
 const goodUnits = (page: Page) => page.getByTestId('RTV_INPUT_SCREEN_INPUT_FIELD');
@@ -29,14 +26,6 @@ async function record(page: Page, units: number) {
   await button(page, 'Confirm').click();
   await expect(goodUnits(page)).toHaveCount(0);
 }
-
-const unitsAt = (pod: Pod, name: string, locationId: string) =>
-  (pod.state.racks.shelves[productNamed(name).skuId] ?? [])
-    .filter((shelf) => shelf.locationId === locationId)
-    .flatMap(({ batches }) => batches)
-    .reduce((total, { units }) => total + units, 0);
-
-const sent = (pod: Pod, path: string) => pod.requests.filter((request) => request.path.endsWith(path));
 
 test('a loader collects a return item by item and asks for its challan', async ({
   page,
@@ -76,7 +65,7 @@ test('a loader collects a return item by item and asks for its challan', async (
   await expect(goodUnits(page)).toBeVisible();
   await record(page, 3);
 
-  await button(page, 'Item menu').last().click();
+  await frontButton(page, 'Item menu').click();
   await page.getByText('Enter Bar Code Manually').click();
   await page.getByTestId('RTV_MANUAL_QR_HEADER_INPUT_FIELD').fill(barcodeOf('Cola').slice(0, 10));
   await page.getByTestId('variant-modal-item').click();

@@ -1,12 +1,9 @@
 import type { Page } from 'playwright/test';
-import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { holdUp } from './holdSteps';
+import { barcodeOf, button, frontButton, holdUp } from './steps';
 
-const barcodeOf = (name: string) => productNamed(name).barcode;
 const card = (page: Page, orderId: string) =>
   page.getByTestId('sales-return-handshake-item-test-id').filter({ hasText: `#${orderId}` });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const units = (page: Page, count: number) => page.getByText(`${count} Qty`, { exact: true });
 const listed = (page: Page, name: string) =>
   page.getByTestId('sales-return-location-list-item-test-id').filter({ hasText: name });
@@ -24,7 +21,7 @@ async function openReturns(page: Page) {
 async function askForOtps(page: Page, deId: string) {
   await button(page, 'Generate OTP').click();
   await page.getByLabel('Enter Delivery Partner ID').fill(deId);
-  await button(page, 'Generate OTP').last().click();
+  await frontButton(page, 'Generate OTP').click();
 }
 
 test('a manager takes the items of a return job back, and the delivery executive gets the OTP', async ({
@@ -112,7 +109,7 @@ test('a confirmation is waited for, and adds to the units before it also when th
   await scan(barcodeOf('Honey'));
   await expect(units(page, 1)).toBeVisible();
   const release = await holdUp(page, /partiallyComplete/, () => button(page, 'Mark as Returned').click());
-  await button(page, 'Close').last().click();
+  await frontButton(page, 'Close').click();
   await expect(button(page, 'Complete & Generate OTP')).toBeHidden();
   pod.answers = [{ path: '*/J-5009', status: 500, times: 9 }];
   await release();

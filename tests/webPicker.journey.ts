@@ -2,10 +2,10 @@ import type { Page } from 'playwright/test';
 import { openSession } from '../pod/domains/people';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
+import { hosted, openCafeOrder } from './steps';
 
 const ORDER = '411865';
 
-const hosted = (page: Page) => page.frameLocator('iframe[title=Page]');
 const press = (page: Page, name: string) => hosted(page).getByRole('button', { name }).click();
 const heard = (page: Page) => hosted(page).getByRole('log');
 const home = (page: Page) => page.getByText('New Orders');
@@ -13,14 +13,9 @@ const home = (page: Page) => page.getByText('New Orders');
 /** Runs in the page that is hosted. */
 const inPage = <Result>(page: Page, run: () => Result) => hosted(page).locator('body').evaluate(run);
 
-/** A cafe order opens in the web picker from its notification. */
 async function openOrder(page: Page) {
   await expect(home(page)).toBeVisible();
-  await page.evaluate(async (orderId) => {
-    const notification = JSON.stringify({ title: 'Cafe order', body: 'Start now' });
-    await window.handheld.push({ data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
-    window.handheld.tapNotification();
-  }, ORDER);
+  await openCafeOrder(page, ORDER);
 }
 
 /** Starts the app anew with another picker's login. */
