@@ -104,6 +104,13 @@ export function CameraView({
     return { base64: base64?.split(',').at(-1) };
   }, []);
 
+  // Whoever tries the app may keep the computer's camera from the browser; the handheld still has its own.
+  const drawInstead = ({ message }: { message: string }) => {
+    recordSent('device', 'browserCameraRefused', { message });
+    setPicture('drawn');
+    setStatus('READY');
+  };
+
   return (
     <View style={[styles.frame, style]} testID={testID}>
       {picture === 'live' && (
@@ -115,7 +122,7 @@ export function CameraView({
           barcodeScannerSettings={onCodes && { barcodeTypes: ['qr', 'ean13', 'ean8', 'code128'] }}
           onBarcodeScanned={onCodes && (({ data }) => onCodes([data]))}
           onCameraReady={() => setStatus('READY')}
-          onMountError={({ message }) => onMountError?.(new Error(message))}
+          onMountError={drawInstead}
         />
       )}
       {picture === 'drawn' && (
