@@ -1,21 +1,23 @@
-import type {} from '@/platform/handheld.web';
-import type { Code, CodeGroup } from '../pod/domain';
+import type { OpenedScreen } from '@/platform/handheld.web';
+import type { Code } from '../pod/domain';
+import type { ListedGroup } from '../pod/scannerList';
 import { rememberField } from './appField';
 import { make, makeButton, part, showWhenChanged } from './elements';
 import { showPrint } from './paper';
-import { fetchCodes, fetchHappenings, fetchRefused, letHappen } from './podCalls';
+import { fetchCodes, fetchHappenings, fetchRefused, letHappen, tellScreen } from './podCalls';
 
-const REFRESH_MS = 1500;
+const REFRESH_MS = 500;
 
 const app = part('app', HTMLIFrameElement);
 const code = part('code', HTMLInputElement);
+const codeList = part('codes', HTMLElement);
 const scanned = part('scanned', HTMLElement);
 
 /** The device parts inside the app's window; there once the app runs. */
 const device = () => app.contentWindow?.handheld;
 
 let focusAppField = () => {};
-let groups: CodeGroup[] = [];
+let groups: ListedGroup[] = [];
 
 function scan(text: string) {
   if (!text) return;
@@ -34,14 +36,26 @@ const matches = ({ text, label }: Code) =>
 
 function showCodes() {
   const found = groups
-    .map(({ title, codes }) => ({ title, codes: codes.filter(matches) }))
+    .map((group) => ({ ...group, codes: group.codes.filter(matches) }))
     .filter(({ codes }) => codes.length > 0);
-  showWhenChanged(part('codes', HTMLElement), found, () =>
-    found.flatMap(({ title, codes }) => [
-      make('h2', title),
-      ...codes.map(({ text, label }) => makeButton(() => scan(text), label, make('small', text))),
-    ]),
+  showWhenChanged(codeList, found, () => found.map(showGroup));
+}
+
+function showGroup({ title, codes, isAtHand }: ListedGroup) {
+  const group = make(
+    'section',
+    make('h2', title),
+    ...codes.map(({ text, label }) => makeButton(() => scan(text), label, make('small', text))),
   );
+  group.classList.toggle('at-hand', isAtHand);
+  return group;
+}
+
+async function renewCodes() {
+  const formerTop = groups[0]?.title;
+  groups = await fetchCodes();
+  showCodes();
+  if (groups[0]?.title !== formerTop) codeList.scrollTop = 0;
 }
 
 function showDevice() {
@@ -67,14 +81,27 @@ async function showRefused() {
   );
 }
 
-async function refresh() {
-  try {
-    groups = await fetchCodes();
-    showCodes();
-    await showRefused();
-  } catch {
+let lastTurn = Promise.resolve();
+
+/** One talk with the pod at a time, so that an older list never replaces a newer one. */
+function inTurn(talk: () => Promise<void>) {
+  lastTurn = lastTurn.then(talk).catch(() => {
     scanned.textContent = 'The pod does not answer. Start it again to go on.';
-  }
+  });
+  return lastTurn;
+}
+
+const followScreen = (screen: OpenedScreen) =>
+  inTurn(async () => {
+    await tellScreen(screen);
+    await renewCodes();
+  });
+
+async function refresh() {
+  await inTurn(async () => {
+    await renewCodes();
+    await showRefused();
+  });
   setTimeout(refresh, REFRESH_MS);
 }
 
@@ -151,6 +178,7 @@ app.addEventListener('load', () => {
     focusAppField = rememberField(app.contentWindow);
   }
   device()?.onChange(showDevice);
+  device()?.onScreen(followScreen);
   coverScreen();
   showDevice();
 });

@@ -1,10 +1,10 @@
 import { anyRecord, list, Malformed, number, oneOf, openRecord, optional, record, text } from './checks';
-import type { CodeGroup, Domain, Reply } from './domain';
+import type { Domain, Reply } from './domain';
 import { domains, isDomainName } from './domains';
-import { sessionOf } from './domains/people';
 import type { Request } from './http';
 import { mergePatch } from './mergePatch';
 import type { Pod } from './pod';
+import { codesWorthScanning, noteScreen } from './scannerList';
 import { blankPage, openPage } from './webPicker/pages';
 
 export const CONTROLS = '/pod/';
@@ -33,15 +33,6 @@ function patchState(pod: Pod, body: unknown): Reply {
   }
   Object.assign(pod.state, mergePatch(pod.state, patch, 'state'));
   return { status: 200, body: pod.state };
-}
-
-/** Codes for the worker whose app spoke last. */
-function codesWorthScanning(pod: Pod): CodeGroup[] {
-  const token = pod.requests.findLast(({ headers }) => headers.tid ?? headers['x-tid'])?.headers;
-  const { worker } = sessionOf(pod, token?.tid ?? token?.['x-tid'] ?? '');
-  return Object.values(domains)
-    .flatMap((domain) => domain.codes?.(pod, worker) ?? [])
-    .filter(({ codes }) => codes.length > 0);
 }
 
 type Happening = NonNullable<Domain<unknown>['happenings']>[string];
@@ -77,6 +68,10 @@ const controls: Record<string, Control> = {
     return { status: 200, body: { now: pod.now() } };
   },
   'GET codes': (pod) => ({ status: 200, body: codesWorthScanning(pod) }),
+  'POST screen': (pod, { body }) => {
+    noteScreen(pod, record({ name: text, ids: list(text) }).read(body, 'the body'));
+    return done;
+  },
   'GET happenings': () => ({ status: 200, body: Object.keys(happenings) }),
   'POST happenings': (pod, { body }) => letHappen(pod, body),
   'GET undrawn': (pod) => ({ status: 200, body: [...pod.undrawnPictures] }),

@@ -35,6 +35,10 @@ export interface Code {
 
 export interface CodeGroup {
   title: string;
+  /** Ids of the orders, jobs or tasks that the codes belong to: they stand on top once one of these is opened. */
+  about?: string[];
+  /** For codes that belong to no order or job: they stand on top while one of these screens is in front. */
+  screens?: string[];
   codes: Code[];
 }
 

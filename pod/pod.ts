@@ -31,6 +31,15 @@ export interface SeenRequest {
   note?: string;
 }
 
+/** Where in the app a worker is. */
+interface Opened {
+  /** of the worker's session */
+  token: string;
+  screen: string;
+  /** Ids of the order, or of the job and task, last opened. */
+  work: string[];
+}
+
 const REMEMBERED_REQUESTS = 1000;
 const SENDS_NULLS = process.env.POD_NULLS === '1';
 
@@ -39,6 +48,7 @@ export class Pod {
   state: PodState;
   answers: ScriptedAnswer[] = [];
   requests: SeenRequest[] = [];
+  opened: Opened | undefined;
   /** Paths that the image CDN was asked for and that nobody has drawn. */
   undrawnPictures = new Set<string>();
   /** Its own answers have `null` in the place of empty lists. */
@@ -63,6 +73,7 @@ export class Pod {
     this.sendsNulls = SENDS_NULLS;
     this.answers = [];
     this.requests = [];
+    this.opened = undefined;
     this.state = openingState(this.now());
   }
 

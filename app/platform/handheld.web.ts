@@ -12,6 +12,13 @@ export interface SentRecord {
   data: unknown;
 }
 
+export interface OpenedScreen {
+  /** of its route */
+  name: string;
+  /** that it was opened with */
+  ids: string[];
+}
+
 type PrintResult = 'Success' | 'Failure' | 'Silence';
 type NextPhoto = { sizeKb?: number; error?: string };
 type AppStateName = 'active' | 'background';
@@ -37,6 +44,7 @@ export const device = {
   defaultBack: undefined as (() => boolean) | undefined,
   onAppState: new Set<(state: AppStateName) => void>(),
   onCode: new Set<(code: string) => void>(),
+  onScreen: new Set<(screen: OpenedScreen) => void>(),
   onPush: { foreground: new Set<PushHandler>(), background: undefined as PushHandler | undefined },
   onNotificationTap: undefined as ((notification: DeviceNotification) => void) | undefined,
   /** Publishes an announcement in the training SDK. */
@@ -146,6 +154,8 @@ const handheld = {
     listeners.add(listener);
     return () => listeners.delete(listener);
   },
+  /** Calls back with each screen that comes to the front. */
+  onScreen: (listener: (screen: OpenedScreen) => void) => void device.onScreen.add(listener),
 };
 
 declare global {

@@ -1,3 +1,4 @@
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { filledText, oneOf, record, text } from '../checks';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
@@ -35,14 +36,18 @@ function bagsFor({ orderJobId, packagingDetails }: PickerOrderJob) {
   );
   return [...names, 'medium' as const].map((name, index) => ({
     text: bagCode(name, (Number(orderJobId) % 10_000) * 10 + index),
-    label: labels[name],
+    label: index < names.length ? labels[name] : `${labels[name]}, a spare one`,
   }));
 }
 
 function codesToPack(pod: Pod): CodeGroup[] {
   const toPack = activeOrders(pod).filter(({ state }) => state === 'PICKED');
   return [
-    ...toPack.map((order) => ({ title: `Bags for order ${order.orderJobId}`, codes: bagsFor(order) })),
+    ...toPack.map((order) => ({
+      title: `Bags for order ${order.orderJobId}`,
+      about: [order.orderJobId],
+      codes: bagsFor(order),
+    })),
     {
       title: 'Other bags',
       codes: [{ text: NEVER_SCANNED_BACK, label: 'Reusable bag that never was scanned back in' }],
@@ -52,6 +57,7 @@ function codesToPack(pod: Pod): CodeGroup[] {
 
 const codesToReturn = (pod: Pod): CodeGroup => ({
   title: 'Bags that come back',
+  screens: [ScreenNames.HANDLER_BAG_SCAN_SCREEN],
   codes: Object.entries(pod.state.bags.issued)
     .filter(([, orderId]) => !isInStore(pod, orderId))
     .map(([text, orderId]) => ({ text, label: `Reusable bag of order ${orderId}` })),
@@ -66,7 +72,7 @@ export const bags: Domain<BagsState> = {
     },
   }),
   codes: (pod, worker) => {
-    if (worker?.role === 'PICKER') return codesToPack(pod);
+    if (worker?.role === 'PICKER' || worker?.role === 'MANAGER') return codesToPack(pod);
     return worker?.role === 'HANDLER' ? [codesToReturn(pod)] : [];
   },
 

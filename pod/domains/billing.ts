@@ -1,3 +1,4 @@
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { B2CInvoice } from '@/features/order-completion/types';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { anyRecord, filledText, flag, list, number, openRecord, optional, record, text } from '../checks';
@@ -59,8 +60,16 @@ const orderIn = (pod: Pod, pigeonHole: string) =>
 
 const pigeonHoleCodes = (pod: Pod): CodeGroup => ({
   title: 'Pigeon holes',
+  screens: [
+    ScreenNames.HANDOVER_SLOT_ONBOARDING_SCREEN,
+    ScreenNames.PIGEON_HOLE_SCANNING_SCREEN,
+    ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN,
+  ],
   codes: [
-    ...PIGEON_HOLES.map((text) => ({ text, label: orderIn(pod, text) ? 'Taken' : 'Empty' })),
+    ...PIGEON_HOLES.map((text) => ({
+      text,
+      label: `Pigeon hole ${text}, ${orderIn(pod, text) ? 'taken' : 'empty'}`,
+    })),
     { text: BUFFER_LOCATION, label: 'Buffer location' },
     { text: 'PH-007', label: 'Worn label of another store' },
   ],

@@ -158,6 +158,7 @@ export function countCodes(pod: Pod): CodeGroup[] {
       const unlisted = PRODUCTS.find(({ skuId }) => !listed.includes(skuId));
       return {
         title: `Count of ${locationId}`,
+        about: [jobId],
         codes: [
           { text: binAt(locationId).qrCode, label: `Bin ${locationId}` },
           ...listed.flatMap((skuId) => {

@@ -1,3 +1,4 @@
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { EHandoverDeIDStates, HandlerState, HandoverOrderRow } from '@/features/handover/types';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { filledText, matching, oneOf, optional, record } from '../checks';
@@ -71,15 +72,21 @@ const withOrder = (pod: Pod, id: string, answer: (order: PickerOrderJob) => Repl
   return order ? answer(order) : refusal(`Order ${id} does not wait for a handover`, ALREADY_ASSIGNED, 400);
 };
 
+const listOrders = (pod: Pod, executiveId: string) =>
+  ordersFor(pod, executiveId)
+    .map(({ orderJobId }) => orderJobId)
+    .join(', ') || 'no order';
+
 function codes(pod: Pod): CodeGroup[] {
   const { executives } = pod.state.handover;
   return [
     {
       title: 'Delivery executives',
+      screens: [ScreenNames.HANDLER_HOME_SCREEN, ScreenNames.DE_SCANNING_SCREEN],
       codes: Object.entries(executives).flatMap(([id, { name, code, servedBy }]) => [
         {
           text: `DE_${id.padStart(8, '0')}`,
-          label: `${name}, ${servedBy ? `served by ${servedBy}` : `${ordersFor(pod, id).length} orders`}`,
+          label: `${name}, ${servedBy ? `served by ${servedBy}` : `takes ${listOrders(pod, id)}`}`,
         },
         { text: code, label: `${name}'s handover code` },
       ]),
@@ -87,6 +94,7 @@ function codes(pod: Pod): CodeGroup[] {
     ...Object.keys(executives).flatMap((id) =>
       ordersFor(pod, id).map((order) => ({
         title: `Order ${order.orderJobId}`,
+        about: [order.orderJobId],
         codes: order.metadata?.billGenerationDisabled
           ? bagCodesOf(order).map((text, index) => ({ text, label: `Bag ${index + 1}` }))
           : [

@@ -256,7 +256,7 @@ export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
       ),
     );
     const bins = (suggested_locations ?? []).map(({ id }) => binCode(id));
-    return [{ title: `Bins for ${product?.name}`, codes: [...bins, ...others] }];
+    return [{ title: `Bins for ${product?.name}`, about: [inHand.job_id], codes: [...bins, ...others] }];
   }
   return Object.values(pod.state.jobs.byId)
     .filter(({ job_id }) => isInwardingJob(pod, job_id))
@@ -266,6 +266,7 @@ export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
       const items = waiting.flatMap(({ task_payload }) => findBySku(task_payload?.sku_id ?? '') ?? []);
       return {
         title: `Delivery of ${job_payload?.attributes?.supplier_name}`,
+        about: [job_id],
         codes: [
           ...crates.map(({ lpn_id }) => ({ text: lpn_id, label: `Crate ${lpn_id}` })),
           ...[...new Set(items)].map(({ barcode, name }) => ({ text: barcode, label: name })),

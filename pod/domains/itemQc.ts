@@ -112,6 +112,7 @@ function itemCodes(pod: Pod, job: Job): CodeGroup {
   const stranger = productNamed('Shampoo');
   return {
     title: `${job.job_type === 'JOB_TYPE_GRN' ? 'GRN' : 'Item QC'} of ${job.supplier_name}`,
+    about: [job.job_id],
     codes: [
       ...[...products].map(({ barcode, name }) => ({ text: barcode, label: name })),
       { text: stranger.barcode, label: `${stranger.name}, not ordered` },

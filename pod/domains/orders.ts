@@ -121,13 +121,15 @@ const refusedCodes = (items: PickerOrderItem[], now: number): Code[] =>
     ];
   });
 
+const TO_PICK = ['PICKING', 'NEW', 'ASSIGNED', 'UN_ASSIGNED', 'ON_HOLD', 'SCHEDULED', 'UPCOMING'];
+
 /** What is to be picked, the orders under way first. */
 function itemCodes(pod: Pod, worker: Worker | undefined): CodeGroup[] {
   if (worker?.role !== 'PICKER' && worker?.role !== 'MANAGER') return [];
-  const toPick = activeOrders(pod).filter(({ state }) => ['PICKING', 'NEW', 'ASSIGNED'].includes(state));
-  const underWay = toPick.sort((one, other) => other.state.localeCompare(one.state));
-  return underWay.map((order) => ({
+  const toPick = TO_PICK.flatMap((state) => activeOrders(pod).filter((order) => order.state === state));
+  return toPick.map((order) => ({
     title: `Order ${order.orderJobId}`,
+    about: [order.orderJobId],
     codes: [
       ...(order.orderData ?? []).flatMap(({ items, locationId }) =>
         (items ?? []).flatMap((item) =>

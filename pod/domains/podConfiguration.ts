@@ -1,3 +1,4 @@
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import { type Domain, route, success } from '../domain';
 import { TASKS, taskHeaders } from '../protocol';
@@ -45,7 +46,11 @@ export const podConfiguration: Domain<PodConfig> = {
     const floors = pod.state.podConfiguration.STORE_FLOOR_CONFIG?.floor_details?.floors ?? [];
     if (worker?.role !== 'LOADER') return [];
     return [
-      { title: 'Load units', codes: floors.map(({ name }) => ({ text: name, label: `Goes to: ${name}` })) },
+      {
+        title: 'Load units',
+        screens: [ScreenNames.UNLOADING_SCAN_SCREEN],
+        codes: floors.map(({ name }) => ({ text: name, label: `Goes to: ${name}` })),
+      },
     ];
   },
 

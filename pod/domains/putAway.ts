@@ -88,7 +88,9 @@ export function putAwayCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
     const waiting = putAways.filter(
       ({ task_id, task_state }) => task_state === 'TASK_STATE_CREATED' && !assignedTo[task_id],
     );
-    return [{ title: 'Items to put away', codes: itemCodes(waiting) }];
+    return [
+      { title: 'Items to put away', about: waiting.map(({ job_id }) => job_id), codes: itemCodes(waiting) },
+    ];
   }
   const items = inHand.task_info?.sku_info ?? [];
   const bins = items.flatMap(({ primary_location, alternate_location }) =>
@@ -105,9 +107,10 @@ export function putAwayCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
       label: `Bin ${locationId}, ${fits ? 'free for a new location' : 'not for this item'}`,
     };
   });
+  const about = [inHand.job_id];
   return [
-    { title: 'Bins of the put-away', codes: unique(bins) },
-    { title: 'Items of the put-away', codes: itemCodes([inHand]) },
-    { title: 'Other bins', codes: others },
+    { title: 'Bins of the put-away', about, codes: unique(bins) },
+    { title: 'Items of the put-away', about, codes: itemCodes([inHand]) },
+    { title: 'Other bins', about, codes: others },
   ];
 }

@@ -1,3 +1,4 @@
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type {
   InventoryMovementResponse,
   LocationActionConstruct,
@@ -103,6 +104,8 @@ function describe(pod: Pod, skuId: string, shelf: Shelf, isOnlyOne: boolean): Sk
   };
 }
 
+const RACK_SCREENS = Object.values(ScreenNames).filter((name) => name.startsWith('RackManagement'));
+
 /** Items worth looking after, with the bins they lie in and one that is free for them. */
 const locationCodes = (pod: Pod): CodeGroup[] =>
   ['Full Cream Milk', 'Cola', 'Spring Water', 'Honey'].map((name) => {
@@ -110,6 +113,7 @@ const locationCodes = (pod: Pod): CodeGroup[] =>
     const free = product.isCold ? 'A-04-01' : 'D-04-01';
     return {
       title: `Locations of ${name}`,
+      screens: RACK_SCREENS,
       codes: [
         { text: product.barcode, label: name },
         ...shelvesOf(pod, product.skuId).map(({ locationId }) => ({

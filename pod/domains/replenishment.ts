@@ -70,28 +70,29 @@ export function askForReplenishment(pod: Pod) {
   };
 }
 
-/** The labels of the picker's replenishment, in the order of their use. */
+/** The labels of the picker's replenishments, each in the order of their use. */
 export function replenishmentCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
   const { byId, assignedTo } = pod.state.tasks;
-  const inHand = Object.values(byId).find(
+  const inHand = Object.values(byId).filter(
     ({ task_id, task_type, task_state }) =>
       task_type === 'TASK_TYPE_INVENTORY_MOVEMENT' &&
       task_state !== 'TASK_STATE_COMPLETED' &&
       assignedTo[task_id] === mobile,
   );
-  const batch = inHand && requestedBatch(inHand);
-  if (!batch) return [];
-  const { attributes, from_location, to_location, sku_id } = batch;
-  const other = PRODUCTS.find(({ skuId }) => skuId !== sku_id);
-  return [
-    {
-      title: 'Replenishment',
+  return inHand.flatMap((task) => {
+    const batch = requestedBatch(task);
+    if (!batch) return [];
+    const { attributes, from_location, to_location, sku_id } = batch;
+    const other = PRODUCTS.find(({ skuId }) => skuId !== sku_id);
+    return {
+      title: `Replenishment of ${attributes?.product_name}`,
+      about: [task.task_id],
       codes: [
         { text: from_location?.qr_code ?? '', label: `Pickup location ${from_location?.id}` },
         { text: attributes?.barcodes?.[0] ?? '', label: attributes?.product_name ?? '' },
         { text: to_location?.qr_code ?? '', label: `Replenish location ${to_location?.id}` },
         { text: other?.barcode ?? '', label: `${other?.name}, which is not part of it` },
       ],
-    },
-  ];
+    };
+  });
 }

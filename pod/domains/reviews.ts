@@ -1,3 +1,4 @@
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { ReviewState } from '@/core/texts/reviewVocabulary';
 import type { PackagingReviewSku, ReviewOrder, ReviewSku } from '@/features/reviews/types';
 import { filledText, oneOf, openRecord, optional, record, text } from '../checks';
@@ -153,7 +154,15 @@ export const reviews: Domain<ReviewsState> = {
   opening: () => ({ items: {}, photos: {}, bags: {}, askedAt: {}, managerSeenAt: 0 }),
   codes: (pod, worker) => {
     const codes = worker?.role === 'MANAGER' ? reportedBarcodes(pod) : [];
-    return codes.length > 0 ? [{ title: 'Reported barcodes', codes }] : [];
+    return codes.length > 0
+      ? [
+          {
+            title: 'Reported barcodes',
+            screens: [ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN, ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN],
+            codes,
+          },
+        ]
+      : [];
   },
 
   happenings: {

@@ -127,7 +127,7 @@ export const salesReturns: Domain<SalesReturnsState> = {
     );
     const orderIds = [
       ...jobs.map(({ job_payload }) => job_payload?.order_id ?? ''),
-      ...ordersToReturn(pod).map(({ orderJobId = '' }) => orderJobId),
+      ...ordersToReturn(pod).map(({ orderJobId }) => orderJobId ?? ''),
     ];
     return [
       {
@@ -139,8 +139,9 @@ export const salesReturns: Domain<SalesReturnsState> = {
       },
       ...orderIds.map((id) => ({
         title: `Return of order ${id}`,
-        codes: itemsOf(pod.state.orders.byId[id ?? ''] ?? { orderData: [] }).map(
-          ({ skuId, name, quantity }) => itemCode(skuId ?? '', `${quantity} × ${name}`),
+        about: [id],
+        codes: itemsOf(pod.state.orders.byId[id] ?? { orderData: [] }).map(({ skuId, name, quantity }) =>
+          itemCode(skuId ?? '', `${quantity} × ${name}`),
         ),
       })),
     ];

@@ -118,8 +118,7 @@ export const tasks: Domain<TasksState> = {
 
   codes: (pod, worker) => {
     if (worker?.role === 'PICKER') return replenishmentCodes(pod, worker);
-    if (worker?.role === 'MANAGER') return [...vendorReturnCodes(pod), ...countCodes(pod)];
-    return worker?.role === 'LOADER'
+    return worker?.role === 'LOADER' || worker?.role === 'MANAGER'
       ? [
           ...inwardingCodes(pod, worker),
           ...putAwayCodes(pod, worker),

@@ -160,6 +160,7 @@ export const vendorReturnCodes = (pod: Pod): CodeGroup[] =>
     .filter(({ job_id }) => isVendorReturn(pod, job_id))
     .map(({ job_id, job_payload }) => ({
       title: `Return to ${job_payload?.attributes?.supplier_name}`,
+      about: [job_id],
       codes: returnsOfJob(pod, job_id)
         .filter(({ task_state }) => task_state === 'TASK_STATE_CREATED')
         .map((task) => ({

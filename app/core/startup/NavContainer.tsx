@@ -6,6 +6,7 @@ import { GlobalContainer } from '@/navigation/alerts/GlobalContainer';
 import { sethasNavigationInitialsed } from '@/navigation/notifications/navigationReady';
 import { logCrashlyticEvent } from '@/navigation/shell/crashReports';
 import { setDefaultBack } from '@/platform/backHandler';
+import { setShownScreen } from '@/platform/shownScreen';
 
 setDefaultBack(() => {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
@@ -21,6 +22,7 @@ function onReady() {
 function onStateChange(state: NavigationState | undefined) {
   captureRoutingInNewRelic(state);
   logCrashlyticEvent(getCurrentRouteName());
+  setShownScreen(navigationRef.getCurrentRoute());
 }
 
 /** The one navigation container, with the overlays above all screens. */
