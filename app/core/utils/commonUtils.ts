@@ -26,6 +26,9 @@ export const format = (template: string, ...values: (string | number | null | un
     return String(values[index] ?? '');
   });
 
+export const formatAndappendPlularText = (template = '', count = 0) =>
+  format(template, count) + (count > 1 ? 's' : '');
+
 /** JSON text; for what cannot be written as JSON null, or the empty text if asked for. */
 export function safeStringify(value: unknown, emptyOnError: true): string;
 export function safeStringify(value: unknown, emptyOnError?: boolean): string | null;
@@ -164,8 +167,3 @@ export const isDevAppEnv = () => {
 };
 export const isAndroidDevice = () => isAndroid;
 export const isIOSDevice = () => isIOS;
-
-// Put-away items by location
-
-export const formatAndappendPlularText = (template = '', count = 0) =>
-  format(template, count) + (count > 1 ? 's' : '');

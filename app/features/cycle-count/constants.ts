@@ -16,6 +16,7 @@ export const CX_CUT_OFF_BREACHED_CUSTOM_DESC = [
   { text: 'for RTV/Liquidation', weight: FontsWeight.Normal },
 ];
 
+/** A path on the image CDN. */
 export const SUCCESS_HAND_IMG = 'v1689757751/TolvariaAssets/B2B%20Assets/Hand_with_timer.png';
 
 const getStackingPicture = (file: string) =>

@@ -9,10 +9,10 @@ export interface TaskLocationSummary {
   scanned_units?: number | null;
 }
 
-/** The plural follows the scanned count once anything is scanned. */
 const SCANNED_ITEM = '{0} / {1} Item{2} scanned';
 const PARTIAL_SCANNED_UNIT = '{0} / {1} good unit{2}';
 
+/** The plural follows the scanned count once anything is scanned. */
 const getProgressText = (scanned: number, total: number, scannedTemplate: string, template: string) =>
   scanned || !total
     ? format(scannedTemplate, scanned, total, scanned > 1 ? 's' : EMPTY_STRING)
