@@ -1,5 +1,8 @@
 import type { FrameLocator, Page } from 'playwright/test';
 import { expect, test } from './fixtures';
+import { logIn } from './loginSteps';
+import { openOrder } from './pickingSteps';
+import { frontButton } from './steps';
 
 /** The handheld page as a newcomer has it: nothing here steers the pod or the device from behind. */
 test.use({ viewport: { width: 1366, height: 768 } });
@@ -9,22 +12,8 @@ const topGroup = (page: Page) => page.locator('#codes section').first();
 const expectOnTop = (page: Page, title: string) =>
   expect(topGroup(page).getByRole('heading')).toHaveText(title);
 
-const press = (app: FrameLocator, name: string | RegExp) =>
-  app.getByRole('button', { name, exact: true }).last().click();
+const press = (app: FrameLocator, name: string) => frontButton(app, name).click();
 const tap = (app: FrameLocator, text: string) => app.getByText(text).filter({ visible: true }).last().click();
-
-async function logIn(app: FrameLocator, phone: string) {
-  await app.getByLabel('Mobile Number').fill(phone);
-  await press(app, 'CONTINUE');
-  await app.getByTestId('testOtpContainer').click();
-  await app.getByLabel('OTP', { exact: true }).fill('123456');
-  await press(app, 'CONTINUE');
-}
-
-async function openOrder(app: FrameLocator, group: string, id: string) {
-  await app.getByTestId('homescreen-tab').filter({ hasText: group }).click();
-  await app.getByTestId('order-job-card-main').filter({ hasText: id }).click();
-}
 
 async function openFromMenu(app: FrameLocator, entry: string) {
   await press(app, 'Menu');

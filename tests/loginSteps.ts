@@ -1,23 +1,23 @@
 import type { Page } from 'playwright/test';
-import { frontButton } from './steps';
+import { type App, frontButton } from './steps';
 
 export const OTP = '123456';
 
 /** The screens below an open one keep their own button. */
-export const continueButton = (page: Page) => frontButton(page, 'CONTINUE');
-export const goOn = (page: Page) => continueButton(page).click();
+export const continueButton = (page: App) => frontButton(page, 'CONTINUE');
+export const goOn = (page: App) => continueButton(page).click();
 
-export async function enterPhone(page: Page, phone: string) {
+export async function enterPhone(page: App, phone: string) {
   await page.getByLabel('Mobile Number').fill(phone);
   await goOn(page);
 }
 
-export async function enterOtp(page: Page, otp = OTP) {
+export async function enterOtp(page: App, otp = OTP) {
   await page.getByTestId('testOtpContainer').click();
   await page.getByLabel('OTP', { exact: true }).fill(otp);
 }
 
-export async function logIn(page: Page, phone: string) {
+export async function logIn(page: App, phone: string) {
   await enterPhone(page, phone);
   await enterOtp(page);
   await goOn(page);

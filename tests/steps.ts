@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright/test';
+import type { FrameLocator, Locator, Page } from 'playwright/test';
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import type { Method } from '../pod/domain';
 import type { Pod } from '../pod/pod';
@@ -9,10 +9,13 @@ import { expect } from './fixtures';
 
 // What journeys of every role do. The steps of one flow lie in a file named after it, such as `pickingSteps.ts`.
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** The app by itself, or in its frame on the handheld page. */
+export type App = Page | FrameLocator;
+
+export const button = (page: App, name: string) => page.getByRole('button', { name, exact: true });
 
 /** The screens below an open one keep buttons of the same name. */
-export const frontButton = (page: Page, name: string) => button(page, name).last();
+export const frontButton = (page: App, name: string) => button(page, name).last();
 
 export const text = (page: Page, content: string) =>
   page.getByText(content, { exact: true }).filter({ visible: true });
