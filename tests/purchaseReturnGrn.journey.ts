@@ -9,7 +9,7 @@ import {
   POLL_MS,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, sent, text } from './steps';
+import { button, holdUp, sent, text } from './steps';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -25,6 +25,7 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   page,
   pod,
   logInAs,
+  back,
 }) => {
   changeItem(pod, 'T-5005-1', { perishable: true }, { good_to_go: 11, expired: 3, excess: 1 });
   changeItem(
@@ -55,7 +56,9 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   pod.answers = [{ method: 'POST', path: '/api/v1/job', drop: 'request' }];
   await confirm.click();
   await expect(text(page, 'Failed To Request Invoice PR')).toBeVisible();
-  await confirm.dblclick();
+  const answer = await holdUp(page, /\/api\/v1\/job$/, () => confirm.dblclick());
+  await back();
+  await answer();
   await expect(text(page, 'GRN Complete')).toBeVisible();
   await awaitGeneration(page, pod);
   expect(sent(pod, '/job', 'POST')).toHaveLength(2);
@@ -89,6 +92,13 @@ test('a print that was left opens no dialog; a GRN that somebody else has closed
   await button(page, 'PRINT PR').click();
   await back();
   await expect.poll(() => sent(pod, '.pdf', 'GET').length).toBe(1);
+
+  // Left later, while the checked document is fetched for the printer.
+  await openJob(page, 'Saffron Pantry');
+  const check = await holdUp(page, /\.pdf$/, () => button(page, 'PRINT PR').click());
+  const download = await holdUp(page, /\.pdf$/, check);
+  await back();
+  await download();
 
   const finance_details = { purchase_return_status: 'PURCHASE_RETURN_STATUS_NOT_REQUIRED', grn_no: 'GRN-9' };
   const data = { job_state: 'JOB_STATE_COMPLETED', job_meta: { finance_details } };

@@ -177,6 +177,72 @@ test('no photo is lost on the way to the job, whatever fails', async ({ page, po
   );
 });
 
+test('a document whose host gives no answer, or breaks down, is not passed unprinted', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  await logInAs('manager');
+  await openJob(page, 'Cedar Hill Traders');
+  for (const failure of [{ drop: 'request' }, { status: 503 }] as const) {
+    pod.answers = [{ path: '/documents/*', ...failure }];
+    await button(page, PRINT).click();
+    await expect(text(page, 'Invalid Invoice URL')).toBeVisible();
+  }
+  await button(page, PRINT).click();
+  await expect(text(page, 'Get PR Signed')).toBeVisible();
+});
+
+test('what the job took although its answer was lost is neither sent again nor overwritten', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  await logInAs('manager');
+  await openJob(page, 'Riverside Wholesale');
+  const pressAgainAfterLoss = async (title: string, path: string, message: string) => {
+    pod.answers = [{ method: 'POST', path, drop: 'answer' }];
+    await button(page, title).click();
+    await expect(page.getByText(message)).toBeVisible();
+    await button(page, title).click();
+  };
+  await button(page, PRINT).click();
+  await signAndPhotograph(page);
+  await button(page, FINISH).click();
+  await pressAgainAfterLoss('Retry', '/api/v1/job', 'Failed to update job');
+  await awaitGeneration(page, pod);
+  expect(sent(pod, '/job', 'POST')).toHaveLength(2);
+
+  await button(page, PRINT).click();
+  await signAndPhotograph(page);
+  // Another handheld has reported a photo of the same document.
+  const [first, second] = invoicesOf(pod, 'J-5042');
+  Object.assign(second ?? {}, { attested_invoice_links: first?.attested_invoice_links });
+  const job = pod.state.jobs.byId['J-5042'];
+  if (job) job.version += 1;
+  await button(page, FINISH).click();
+  await expect(text(page, 'This job has changed meanwhile')).toBeVisible();
+  await button(page, FINISH).click();
+  await button(page, 'Move To Next').click();
+  expect(invoicesOf(pod, 'J-5042')[1]?.attested_invoice_links).toHaveLength(2);
+
+  await button(page, 'Move To Next').click();
+  await pressAgainAfterLoss('Complete GRN', '*/job/complete', 'Failed To Complete GRN Job');
+  await expectCompleted(page, pod, 'J-5042');
+  expect(sent(pod, '/job/complete', 'POST')).toHaveLength(1);
+});
+
+test('a double tap that closes the camera doesn’t throw the photos away', async ({ page, logInAs }) => {
+  await logInAs('manager');
+  await openJob(page, 'Cedar Hill Traders');
+  await button(page, PRINT).click();
+  await signAndPhotograph(page);
+  await page.getByTestId('itemAddPhotoTest').click();
+  await button(page, 'Close').dblclick({ delay: 30 });
+  await button(page, FINISH).click({ timeout: 5000 });
+  await expect(button(page, 'Complete GRN')).toBeVisible();
+});
+
 test('a job is asked for only while it is waited for, and opens afresh after it was left', async ({
   page,
   pod,

@@ -77,6 +77,8 @@ export interface AnalyticsSinkModuleType {
   logEvent(name: string, parameters: Record<string, unknown>): Promise<unknown>;
 }
 
+export const IMAGE_CAPTURE_EVENT_TYPE = { CAMERA_CAPTURE: 'CAMERA_CAPTURE' } as const;
+
 /** How the host's camera was left. */
 export interface CameraCaptureEvent {
   eventName?: 'Success' | 'Failure';

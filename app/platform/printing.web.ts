@@ -1,15 +1,17 @@
 import { device, recordSent } from './handheld.web';
 
 /** Prints the PDF document at the address on the printer's paper. Rejects when it can't be fetched. */
-export async function printPdf(url: string) {
+export async function printPdf(url: string, isWanted = () => true) {
   const answer = await fetch(url, { cache: 'no-store' });
   if (!answer.ok) throw new Error(`The document's address answered ${answer.status}`);
   await answer.arrayBuffer();
+  if (!isWanted()) return false;
   const outcome = device.nextPrint;
   device.nextPrint = 'Success';
   if (outcome === 'Failure') throw new Error('The print dialog could not be opened');
   // The dialog doesn't learn what becomes of the print.
-  if (outcome === 'Silence') return;
+  if (outcome === 'Silence') return true;
   device.prints.push({ kind: 'PDF', payload: { url } });
   recordSent('printer', 'pdf', { url });
+  return true;
 }

@@ -9,9 +9,14 @@ export const getUniqueFileKeyForPRImageFile = (
   ownDeviceId: string,
 ) => `${jobId}_${user?.deviceId || ownDeviceId}_${user?.id ?? ''}`;
 
-/** What the task service is told of a signed purchase return. */
-export const getAttestation = (metadata?: PRUploadMetadata): FinanceDetails => ({
-  attested_invoice_links: metadata?.attestedPRLinks ?? [],
+/** What the task service is told of a signed purchase return. The list replaces the one it holds, so that goes along. */
+export const getAttestation = (
+  metadata?: PRUploadMetadata,
+  held?: FinanceDetails | null,
+): FinanceDetails => ({
+  attested_invoice_links: [
+    ...new Set([...(held?.attested_invoice_links ?? []), ...(metadata?.attestedPRLinks ?? [])]),
+  ],
   invoice_attested: metadata?.isPRAttested ?? false,
 });
 
@@ -21,10 +26,12 @@ export const getRequestBodyForUpdateJob = (
   invoiceId: string,
   metadata: PRUploadMetadata | undefined,
   job: Partial<ServerJob> | null | undefined,
-) =>
-  job?.job_id === jobId && findInvoice(job, invoiceId)
-    ? getInvoiceUpdateBody(jobId, invoiceId, job, getAttestation(metadata))
-    : undefined;
+) => {
+  const invoice = job?.job_id === jobId ? findInvoice(job, invoiceId) : undefined;
+  return (
+    invoice && getInvoiceUpdateBody(jobId, invoiceId, job, getAttestation(metadata, invoice.finance_details))
+  );
+};
 
 /** A limit that is absent or 0 is none. */
 export const isAboveLimit = (amount: number, limit?: number | null) => !!limit && limit > 0 && amount > limit;

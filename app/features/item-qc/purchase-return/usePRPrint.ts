@@ -8,26 +8,30 @@ import { validateInvoicePrUrl } from './prDocumentService';
 
 interface PrintOutcomes {
   onPrinted: () => void;
-  /** There is no document at the address. */
+  /** There is no document at the address, so the worker may go on without it. */
   onInvalid: () => void;
+  /** The check did not pass, for whatever reason. */
+  onCheckFailed: () => void;
   onCheckError?: (error: unknown) => void;
 }
 
 /** Checks a purchase return's document and prints it. A print that fails is told, and may be tried again. */
-export function usePRPrint(url: string, { onPrinted, onInvalid, onCheckError }: PrintOutcomes) {
+export function usePRPrint(
+  url: string,
+  { onPrinted, onInvalid, onCheckFailed, onCheckError }: PrintOutcomes,
+) {
   const navigation = useNavigationWrapper();
   return useRequest(
     async (live) => {
-      if (!(await validateInvoicePrUrl(url, onCheckError))) return live(onInvalid)();
-      // The print dialog would open over another screen.
-      if (!navigation.isFocused()) return;
+      if (!(await validateInvoicePrUrl(url, onCheckError, live(onInvalid)))) return onCheckFailed();
+      // The print dialog must not open over another screen.
+      const isWanted = () => navigation.isFocused();
       try {
-        await printPdf(url);
+        if (isWanted() && (await printPdf(url, isWanted))) live(onPrinted)();
       } catch (error) {
         LoggerUtil.logErrorEvent(error);
-        return live(BottomSnackBar)(GRN_PR_ERROR_TEXTS.FAILED_TO_PRINT_PR);
+        live(BottomSnackBar)(GRN_PR_ERROR_TEXTS.FAILED_TO_PRINT_PR);
       }
-      live(onPrinted)();
     },
     { subject: url },
   );

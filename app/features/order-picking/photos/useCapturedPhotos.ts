@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { CameraModules, hostEvents } from '@/platform/hostModules';
-import type { CameraCaptureEvent } from '@/platform/hostModuleTypes';
+import { type CameraCaptureEvent, IMAGE_CAPTURE_EVENT_TYPE } from '@/platform/hostModuleTypes';
 import {
   PHOTO_SUBMISSION_NR_EVENT_NAMES,
   PhotoSubmissionObjectNames,
@@ -64,7 +64,9 @@ export function useCapturedPhotos(orderJobId: string) {
   const latestHandler = useRef(handleCapture);
   latestHandler.current = handleCapture;
   useEffect(() => {
-    const subscription = hostEvents.addListener('CAMERA_CAPTURE', (event) => latestHandler.current(event));
+    const subscription = hostEvents.addListener(IMAGE_CAPTURE_EVENT_TYPE.CAMERA_CAPTURE, (event) =>
+      latestHandler.current(event),
+    );
     return () => subscription.remove();
   }, []);
 

@@ -6,6 +6,7 @@ import type { PhotoStep } from '../usePhotoStep';
 /** Takes the place of its screen while a photo of the signed purchase return is taken and uploaded. */
 export const PRCamera = ({ step }: { step: PhotoStep }) => (
   <CameraWithPreview
+    enableThrottle
     handleImageClicked={step.handleImageClicked}
     handleModalCTA={step.resetImageUploadError}
     loaderTitle={PR_UPLOAD_TEXTS.UPLOADING}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
+import { useIsSettled } from '@/core/utils/timerHooks';
 
 interface PRPageProps {
   subTitle?: string;
@@ -13,18 +14,24 @@ interface PRPageProps {
 }
 
 /** A screen on the way from a goods receipt to its completion. */
-export const PRPage = ({ subTitle, onBack, children, footer }: PRPageProps) => (
-  <View style={styles.screen}>
-    <HeaderBarCustom2
-      action1Type={ActionType.BACK}
-      onAction1={onBack}
-      subTitle={subTitle}
-      title={ScreenTitleNames.GRN}
-    />
-    <View style={styles.body}>{children}</View>
-    {footer && <View style={styles.footer}>{footer}</View>}
-  </View>
-);
+export function PRPage({ subTitle, onBack, children, footer }: PRPageProps) {
+  // The arrow comes up where the camera's cross lay, and going back drops the photos.
+  const isSettled = useIsSettled();
+  return (
+    <View style={styles.screen}>
+      <View style={{ pointerEvents: isSettled ? 'auto' : 'none' }}>
+        <HeaderBarCustom2
+          action1Type={ActionType.BACK}
+          onAction1={onBack}
+          subTitle={subTitle}
+          title={ScreenTitleNames.GRN}
+        />
+      </View>
+      <View style={styles.body}>{children}</View>
+      {footer && <View style={styles.footer}>{footer}</View>}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },

@@ -18,7 +18,7 @@ export function RaisePRScreen() {
           handleMoveToNextCTA={raising.handleMoveToNextCTA}
           handlePRGenerationRetry={raising.handlePRGenerationRetry}
           key={currentInvoiceData.InvoiceId}
-          isBusy={raising.isBusy}
+          isBusy={raising.isPrinting || raising.isGRNJobBeingCompleted}
           stage={stage}
         />
       }
@@ -28,7 +28,7 @@ export function RaisePRScreen() {
         GRNNumber={currentInvoiceData.GRNNumber}
         PRNumber={currentInvoiceData.PRNumber}
         stepper={
-          stage !== 'waiting' && (
+          !raising.isPRLoading && (
             <Stepper
               activeStep={stepperData.activeStep}
               items={stepperData.stepperTitles}

@@ -12,8 +12,10 @@ import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { completeGRNJob, updateJob } from '@/features/loader/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
-import { getRequestBodyForUpdateJob } from '../invoiceStepperRules';
+import { JobState } from '@/features/loader/tasks/taskVocabulary';
+import { findInvoice, getRequestBodyForUpdateJob } from '../invoiceStepperRules';
 import { GRN_PR_ERROR_TEXTS } from '../invoiceStepperTexts';
+import { getPRStage } from '../prStageRules';
 import { usePRPrint } from '../usePRPrint';
 import { useSelectedJob } from '../useSelectedJob';
 import { ObjectNames } from './analytics';
@@ -66,22 +68,25 @@ export function useRaisePRController() {
     viewModel.clearOutInwardingState();
   }
 
-  const printRemotePDF = usePRPrint(InvoiceUrl, {
+  const { run: printRemotePDF, isLoading: isPrinting } = usePRPrint(InvoiceUrl, {
     onPrinted() {
       navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, invoiceId });
       events.logClick(ObjectNames.PRINT_PDF);
     },
-    onInvalid() {
-      setUnprintableInvoiceId(invoiceId);
-      events.logClick(ObjectNames.PRINT_PDF_FAILED);
-    },
+    onInvalid: () => setUnprintableInvoiceId(invoiceId),
+    onCheckFailed: () => events.logClick(ObjectNames.PRINT_PDF_FAILED),
     onCheckError: (error) =>
       events.monitor(ObjectNames.PRINT_PDF, GRN_PR_ERROR_TEXTS.INVALID_INVOICE_URL, error),
   });
 
-  const retry = useRequest(
+  const { run: requestAgain, isLoading: retryBtnLoading } = useRequest(
     async (live) => {
-      const reqBody = getRequestBodyForUpdateJob(jobId, invoiceId, await getJob());
+      const job = await getJob();
+      // A try whose answer was lost has been taken after all: another would ask for a second document.
+      if (getPRStage(findInvoice(job, invoiceId)?.finance_details) !== 'failed') {
+        return live(clearInvoiceDetails)(jobId);
+      }
+      const reqBody = getRequestBodyForUpdateJob(jobId, invoiceId, job);
       const onFailure = live((message: string, error?: unknown) => {
         doubtJob();
         BottomSnackBar(message);
@@ -96,22 +101,28 @@ export function useRaisePRController() {
     { subject: jobId },
   );
 
-  const completion = useRequest(
-    async (live) =>
-      completeGRNJob(
-        { job_id: jobId, version: (await getJob()).version ?? jobVersion },
-        live(() => {
-          events.logClick(ObjectNames.GRN_COMPLETE_SUCCESS);
-          events.logClick(ObjectNames.GO_TO_HOME, { isPRRequired: true });
-          goToHome();
-        }),
-        live((message: string, error?: unknown) => {
-          doubtJob();
-          BottomSnackBar(message);
-          events.logFailedPress(ObjectNames.GRN_COMPLETE_FAILURE, message, error);
-        }),
+  const { run: handleCompleteGRN, isLoading: isGRNJobBeingCompleted } = useRequest(
+    async (live) => {
+      const { version, job_state } = await getJob();
+      const onCompleted = live(() => {
+        events.logClick(ObjectNames.GRN_COMPLETE_SUCCESS);
+        events.logClick(ObjectNames.GO_TO_HOME, { isPRRequired: true });
+        goToHome();
+      });
+      // Only the answer to the last try was lost.
+      if (job_state === JobState.JOB_STATE_COMPLETED) return onCompleted();
+      const onFailure = live((message: string, error?: unknown) => {
+        doubtJob();
+        BottomSnackBar(message);
+        events.logFailedPress(ObjectNames.GRN_COMPLETE_FAILURE, message, error);
+      });
+      await completeGRNJob(
+        { job_id: jobId, version: version ?? jobVersion },
+        onCompleted,
+        onFailure,
         dispatch,
-      ),
+      );
+    },
     { subject: jobId },
   );
 
@@ -120,7 +131,7 @@ export function useRaisePRController() {
     goToHome();
     return true;
   }
-  useHardwareBackHandler(() => !completion.isLoading && !retry.isLoading && handleGoBack());
+  useHardwareBackHandler(() => !isGRNJobBeingCompleted && !retryBtnLoading && handleGoBack());
   // The photo screen's reset hands the stepper on; the navigator's own way back must not leave it behind.
   useEffect(
     () =>
@@ -135,20 +146,22 @@ export function useRaisePRController() {
     updateInvoiceDetails(jobId, true);
   }
 
-  let stage: RaiseStage = retry.isLoading ? 'waiting' : progress.stage;
+  let stage: RaiseStage = retryBtnLoading ? 'waiting' : progress.stage;
   if (stage === 'printable' && unprintableInvoiceId === invoiceId) stage = 'printFailed';
 
   return {
     stage,
     stepperData,
     currentInvoiceData,
-    isBusy: printRemotePDF.isLoading || completion.isLoading,
+    isPRLoading: stage === 'waiting',
+    isPrinting,
+    isGRNJobBeingCompleted,
     handleGoBack,
     handleMoveToNextCTA,
-    handlePRGenerationRetry: () => retry.run(),
+    handlePRGenerationRetry: () => requestAgain(),
     handleButtonPressAction() {
-      if (stage === 'printable') printRemotePDF.run();
-      else if (stage === 'allDone') completion.run();
+      if (stage === 'printable') printRemotePDF();
+      else if (stage === 'allDone') handleCompleteGRN();
       else handleMoveToNextCTA();
     },
   };

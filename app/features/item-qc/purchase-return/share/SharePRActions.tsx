@@ -31,7 +31,7 @@ export function SharePRActions({
           <FooterNote text={TEXTS.PLEASE_PRINT_SHARE_PR_TO_COMPLETE_GRN} />
           <PRButton
             isLoading={isPrinting}
-            look="print"
+            look="secondary"
             onPress={actions.onPrint}
             testId={PR_TEST_IDS.PRINT}
             title={TEXTS.PRINT_PR}

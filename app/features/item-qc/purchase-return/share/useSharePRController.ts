@@ -101,10 +101,8 @@ export function useSharePRController() {
       else setIsPrintPending(false);
       events.logImpression(ObjectNames.PRINT_PDF, { startPRUploadFlow: enabledForPrUpload || undefined });
     },
-    onInvalid() {
-      setIsPrintPending(false);
-      events.logImpression(ObjectNames.PRINT_PDF_FAILED, { invoiceUrl });
-    },
+    onInvalid: () => setIsPrintPending(false),
+    onCheckFailed: () => events.logImpression(ObjectNames.PRINT_PDF_FAILED, { invoiceUrl }),
   });
 
   const retry = useRequest(
@@ -129,6 +127,8 @@ export function useSharePRController() {
 
   const completion = useRequest(
     async (live) => {
+      // A screen that is being left has dropped its photos' addresses already.
+      if (!navigation.isFocused()) return;
       const latest = known.jobMeta ?? jobMeta;
       const sent = isPRUploaded
         ? { ...latest, finance_details: { ...latest.finance_details, ...getAttestation(metadata) } }
@@ -164,7 +164,7 @@ export function useSharePRController() {
   return {
     stage,
     enabledForPrUpload,
-    prNumber: finance?.purchase_return_no ?? '',
+    prNumber: known.prStage === 'notRequired' ? '' : (finance?.purchase_return_no ?? ''),
     grnNumber,
     isPrinting: print.isLoading,
     isRetrying: retry.isLoading,

@@ -7,10 +7,11 @@ import {
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
 import { recordErrorEvent } from '../../qcEvents';
@@ -20,7 +21,7 @@ import { createPREvents } from '../prEvents';
 export function usePRSummaryController() {
   const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;
   const navigation = useNavigationWrapper();
-  const goBack = useCloseScreen();
+  const close = useClose();
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const totalUnits = useSelectorWrapper(({ Loader }) => Loader.totalInwardingTaskUnits);
   const tasks = useSelectorWrapper(({ Loader }) => Loader.completedInwardingTasks);
@@ -46,6 +47,10 @@ export function usePRSummaryController() {
     },
     { subject: jobId },
   );
+
+  // The review below would offer to change and confirm a goods receipt that has been confirmed meanwhile.
+  const goBack = () => confirmation.isLoading || close();
+  useHardwareBackHandler(goBack);
 
   return {
     tagWiseData,
