@@ -16,7 +16,8 @@ export default defineConfig({
   use: {
     viewport: { width: 360, height: 720 },
     hasTouch: true,
-    trace: 'retain-on-failure',
+    // Recording slows every journey down. To look into a failure, run it with `--trace on`.
+    trace: 'on-first-retry',
     screenshot: 'only-on-failure',
     locale: 'en-GB',
     timezoneId: 'Asia/Kolkata',
