@@ -5,7 +5,7 @@ import { DAY, isoDate } from '../pod/store/dates';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { button, frontButton, text, unitsAt } from './steps';
+import { button, frontButton, stopClock, text, unitsAt } from './steps';
 
 const units = (page: Page, batch: number) => page.getByLabel('Put away units').nth(batch);
 
@@ -37,7 +37,8 @@ async function pickDate(page: Page, batch: number, date: string) {
 /** Time stands still between the taps, but for the blink that the next view needs to come up. */
 async function tapTwice(page: Page, first: Locator, underTheFinger: Locator) {
   await first.click({ trial: true });
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await stopClock(page);
+  await page.clock.runFor(5000);
   await first.click();
   await page.clock.runFor(300);
   await underTheFinger.click({ force: true });

@@ -3,7 +3,7 @@ import type { PickerOrderMetadata } from '@/features/picking-home/types';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
-import { button, hosted, openCafeOrder, sent } from './steps';
+import { button, hosted, openCafeOrder, sent, stopClock } from './steps';
 
 const ORDER = '412008';
 
@@ -21,9 +21,15 @@ async function openOrder(page: Page) {
   await listed(page).click();
 }
 
+const recorded = (page: Page, call: string) =>
+  page.evaluate((wanted) => window.handheld.records.filter(({ name }) => name === wanted).length, call);
+
+/** Ends once the printer has the bill: until then the outcome of the next print would become this one's. */
 const print = async (page: Page, outcome: 'Success' | 'Failure' | 'Silence') => {
+  const before = await recorded(page, 'performPrint');
   await page.evaluate((next) => window.handheld.printer.next(next), outcome);
   await button(page, 'PRINT BILL').click();
+  await expect.poll(() => recorded(page, 'performPrint')).toBe(before + 1);
 };
 const prints = (page: Page) => page.evaluate(() => window.handheld.prints);
 
@@ -69,7 +75,7 @@ test('a bill that the printer leaves out or fails never looks printed', async ({
   await logInAs('picker');
   await openOrder(page);
   await print(page, 'Silence');
-  await expect.poll(() => sent(pod, 'invoice').length).toBe(1);
+  expect(sent(pod, 'invoice')).toHaveLength(1);
   await print(page, 'Failure');
   await expect(page.getByText('Unable to Fetch Bill Details')).toBeVisible();
   expect(await prints(page)).toEqual([]);
@@ -148,13 +154,17 @@ test('an order counts as submitted for review only once the back end has it', as
 }) => {
   change(pod, { ...PACKED, vendorVerificationRequired: true });
   pod.answers = [{ path: '*update-items', drop: 'request' }];
+  await page.clock.install();
   await logInAs('picker');
   await openOrder(page);
   const submit = button(page, 'Submit For Review With Manager');
   await submit.click();
   await expect(page.getByText('Something went wrong!')).toBeVisible();
+  // The confirmation stays for one second only.
+  await stopClock(page);
   await submit.click();
   await expect(page.getByText('Items Submitted For Review')).toBeVisible();
+  await page.clock.resume();
   await expect(page.getByText('Items Submitted For Review')).toBeHidden();
   await expect(page.getByText('Please contact the manager to proceed')).toBeVisible();
   await back();

@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { hosted, sent } from './steps';
+import { hosted, savedField, sent } from './steps';
 
 const ORDER = '412009';
 const REUSABLE = bagCode('reusable', 1);
@@ -147,6 +147,9 @@ test('without a reusable bag at hand, the order goes into compostable ones, also
   await expect(undo(page)).toHaveCount(1);
   await back();
   await expect(page.getByText('New Orders')).toBeVisible();
+  await expect
+    .poll(async () => JSON.stringify(await savedField(page, 'picking', 'ongoingJobs')))
+    .toContain(COMPOSTABLE);
 
   await page.reload();
   await page.getByText('Billing in Progress').click();

@@ -10,6 +10,12 @@ const periods = (page: Page) => page.getByTestId('performance-history-tab');
 const goBack = (page: Page) => page.getByRole('button', { name: 'Back' }).click();
 
 test('a picker sees six months of work, fresh at every visit', async ({ page, pod, logInAs, back }) => {
+  // The home asks at the same address at each of its visits, and would take an answer laid ready too early.
+  const goHome = async (leave: () => Promise<void>) => {
+    const figures = page.waitForRequest((request) => request.url().endsWith(METRICS));
+    await leave();
+    await (await figures).response();
+  };
   await logInAs('picker');
   await cardButtons(page).first().click();
   await expect(periods(page)).toHaveCount(6);
@@ -18,13 +24,13 @@ test('a picker sees six months of work, fresh at every visit', async ({ page, po
   expect(orders).toBeGreaterThan(0);
 
   // An order picked meanwhile counts at the next visit.
-  await goBack(page);
+  await goHome(() => goBack(page));
   pod.state.orders.picked['412005'] = {};
   await cardButtons(page).first().click();
   await expect(periods(page).first()).toContainText(`${orders + 1} Orders`);
 
   // What can't be read or isn't given leaves the last figures.
-  await back();
+  await goHome(back);
   const broken = { statusCode: 0, data: [{ date: 'May 2020' }] };
   pod.answers.push({
     path: METRICS,
@@ -34,7 +40,7 @@ test('a picker sees six months of work, fresh at every visit', async ({ page, po
   });
   await cardButtons(page).first().click();
   await expect(page.getByRole('alert')).toHaveText('Not now');
-  await back();
+  await goHome(back);
   pod.answers.push({ path: METRICS, method: 'POST', status: 200, body: broken });
   await cardButtons(page).first().click();
   await expect.poll(() => pod.answers.length).toBe(0);

@@ -3,16 +3,13 @@ import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
-import { happen, hosted, push, sent } from './steps';
+import { happen, hosted, push, savedField, sent, stopClock } from './steps';
 
 const PICKER_POLL_MS = 8000;
 const MANAGER_POLL_MS = 15_000;
 
 const tile = (page: Page, title: string) => page.getByTestId('homescreen-tab').filter({ hasText: title });
 const polls = (pod: Pod) => sent(pod, '/inprogresstasks').length;
-
-/** From here on the page's time moves only with `poll`, however long the machine takes. */
-const stopClock = async (page: Page) => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
 
 /** Moves the page's time on until the next poll. A turn is left out while the last answer is still read. */
 async function poll(page: Page, pod: Pod, period = PICKER_POLL_MS) {
@@ -35,7 +32,12 @@ test('a picker sees the orders by state, fresh every 8 seconds while the home is
   await expect(page.getByTestId('homescreen-greet')).toHaveText('Mira, good going today!');
   await expect(tile(page, 'New Orders')).toContainText('3');
   await expect(page.getByTestId('picker-performance-date')).toHaveText('7h 12m');
+  // The training SDK's announcement is the last news of the start.
+  await page.waitForFunction(() =>
+    JSON.stringify(window.handheld.records).includes('mavlo_sdk_announcement_details'),
+  );
   await stopClock(page);
+  await page.clock.runFor(1000);
 
   const drawn = await drawnDuring(page, async () => {
     await poll(page, pod);
@@ -188,6 +190,7 @@ test('the day is celebrated once, the unlocked incentive until the picker has se
   await expect(hours).toBeHidden();
   await poll(page, pod);
   await expect(hours).toBeVisible();
+  await expect.poll(() => savedField(page, 'picking', 'loginHoursImpressionShown')).toBe(true);
 
   pod.state.pickerMetrics.orderProgrammeTarget = 1;
   await page.reload();
@@ -212,11 +215,7 @@ test('without a network the orders stay, and so does the progress saved on the h
   logInAs,
 }) => {
   const progress = { '412005': { items: [], pickerEndTime: 1_800_000_000_000, pkgRecommAck: true } };
-  const saved = () =>
-    page.evaluate(() => {
-      const picking = JSON.parse(localStorage.getItem('persist:picking') ?? '{}');
-      return JSON.parse(picking.ongoingPickingJobs ?? '{}');
-    });
+  const saved = () => savedField(page, 'picking', 'ongoingPickingJobs');
   await page.addInitScript((ongoingPickingJobs) => {
     if (localStorage.getItem('persist:picking')) return;
     localStorage.setItem('persist:picking', JSON.stringify({ ongoingPickingJobs }));

@@ -3,7 +3,7 @@ import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
-import { button, expectToastAbove, happen, sent, takePhoto } from './steps';
+import { button, expectToastAbove, happen, sent, stopClock, takePhoto } from './steps';
 
 const REVIEW_POLL_MS = 10_000;
 const ORDER = '412005';
@@ -271,7 +271,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   pod.answers = [{ path: status, drop: 'request', delayMs: 1500 }];
   await goToPhotos();
   await expect(page.getByTestId('CapturePhoto')).toBeVisible();
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await stopClock(page);
   await expect(page.getByText('Fetching review status for image upload issue went wrong')).toBeVisible();
   await back();
   await page.clock.runFor(500);

@@ -117,7 +117,7 @@ test('a location that holds units is emptied in two movements before it is remov
   expect(sent(pod, /item-mapping/, 'DELETE')).toHaveLength(0);
   await button(page, 'REMOVE LOCATION').click();
   await expect(text(page, `Location ${front} is removed from this item`)).toBeVisible();
-  await expect(location(page, front)).toBeHidden();
+  await expect(location(page, front).filter({ visible: true })).toHaveCount(0);
   expect(pod.state.racks.shelves[MILK.skuId]?.map(({ locationId }) => locationId)).not.toContain(front);
   expect(unitsAt(pod, MILK.name, FREE_BIN) + unitsAt(pod, MILK.name, MILK_STORAGE)).toBe(before);
 });

@@ -10,7 +10,6 @@ const WATER = productNamed('Spring Water');
 const SOURCE = binAt('S-01-01');
 const DESTINATION = binAt(WATER.locationId);
 
-const home = (page: Page) => page.getByTestId('homescreen-greet');
 const tile = (page: Page) => page.getByText('Replenishment Tasks');
 const units = (page: Page) => page.getByTestId('screen-4-input-screen-input-field');
 
@@ -18,6 +17,8 @@ const reported = (pod: Pod) => sent(pod, '/task/partiallyComplete');
 const completed = (pod: Pod) => sent(pod, '/task/complete');
 const task = (pod: Pod) => pod.state.tasks.byId[TASK];
 
+/** With one task left the home gives way to it at once, and is seen only by chance. */
+const nextTask = (page: Page) => text(page, '#700102');
 const alreadyMoved = (page: Page) => page.getByText('The inventory has already been moved.');
 const completion = (page: Page) => text(page, `The task for ${DESTINATION.locationId} is complete`);
 
@@ -127,7 +128,7 @@ test('the one task that was not seen yet opens by itself, whichever is the first
 
   assignedTo['T-REPL-700102'] = '9000000001';
   await page.clock.runFor(8000);
-  await expect(text(page, '#700102')).toBeVisible();
+  await expect(nextTask(page)).toBeVisible();
   await button(page, 'Start Task').click();
   await scan(binAt('S-01-03').qrCode);
   await page.clock.runFor(1000);
@@ -163,7 +164,7 @@ test('a movement is reported once, also when the completion fails and the picker
   await expect(alreadyMoved(page)).toBeVisible();
   await button(page, 'Confirm').click();
   await expect(completion(page)).toBeVisible();
-  await expect(home(page)).toBeVisible();
+  await expect(nextTask(page)).toBeVisible();
   expect(reported(pod)).toHaveLength(1);
   expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
 });
@@ -186,7 +187,7 @@ test('a task that changed meanwhile starts again; an item that is not there ends
   await button(page, 'Item menu').click();
   await text(page, 'Item not found.').click();
   await button(page, 'Confirm').click();
-  await expect(home(page)).toBeVisible();
+  await expect(nextTask(page)).toBeVisible();
   expect(reported(pod).at(-1)?.body).toMatchObject({
     version: 7,
     task_payload: { inventory_movements: [{ batch: { quantity: 0, deviation_reason: 2 } }] },

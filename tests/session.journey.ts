@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, logOut } from './loginSteps';
 import { findLeaks } from './secrets';
+import { savedField } from './steps';
 
 const WORKERS = [
   { role: 'picker', phone: '9000000001', name: 'Mira', start: 'Mira, good going today!' },
@@ -142,6 +143,7 @@ test('the update prompt can be put off as often as the store allows, whoever log
   await expect(prompt).toBeVisible();
   await back();
   await expect(prompt).toBeHidden();
+  await expect.poll(() => savedField(page, 'firebase_remote_config', 'currentAckThreshold')).toBe(2);
 
   await page.reload();
   await expect(prompt).toBeVisible();

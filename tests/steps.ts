@@ -62,6 +62,22 @@ export async function takePhoto(page: Page, photo: { sizeKb?: number; error?: st
   await button(page, 'Take photo').click();
 }
 
+/** From here on the page's time moves only when the journey moves it, however long the machine takes. */
+export async function stopClock(page: Page) {
+  const now = await page.evaluate(() => Date.now());
+  // A running clock would be past any moment that is named to it, and refuses to go back.
+  await page.clock.setFixedTime(now);
+  await page.clock.pauseAt(now);
+  await page.clock.setSystemTime(now);
+}
+
+/** A field as a restart would find it. The app saves a moment after it shows a change. */
+export const savedField = (page: Page, record: string, field: string) =>
+  page.evaluate(
+    (at) => JSON.parse(JSON.parse(localStorage.getItem(`persist:${at.record}`) ?? '{}')[at.field] ?? 'null'),
+    { record, field },
+  );
+
 /** Keeps the request that `act` causes on its way. What it gives lets it through, and ends once the app has the answer. */
 export async function holdUp(page: Page, address: RegExp, act: () => Promise<void>, body?: object) {
   let release = () => {};
