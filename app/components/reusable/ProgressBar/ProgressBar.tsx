@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, type DimensionValue, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ClockIcon } from '@/components/theme/icons';
@@ -6,8 +6,8 @@ import { TEST_IDS } from '../testIds';
 import { BrokenLine } from '../widgets/BrokenLine';
 import { styles } from './ProgressBar.styles';
 import { getWidthPercentage, indexInMiddle } from './progressRules';
+import { useGrowingWidth } from './useGrowingWidth';
 
-const GROWTH_IN_MS = 1000;
 /** Keeps the label of a pointer at 0 inside the bar. */
 const WIDTH_OF_FIRST_POINTER = 10;
 
@@ -34,19 +34,7 @@ export function ProgressBar({
   progressBarColor = COLOR_TOKENS.COMMS.POSITIVE,
   pointers = [],
 }: ProgressBarProps) {
-  const percentage = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    Animated.timing(percentage, {
-      toValue: getWidthPercentage(currentValue, maxValue),
-      duration: GROWTH_IN_MS,
-      useNativeDriver: false,
-    }).start();
-  }, [currentValue, maxValue, percentage]);
-  const width = percentage.interpolate({
-    inputRange: [0, 100],
-    outputRange: ['0%', '100%'],
-    extrapolate: 'clamp',
-  });
+  const width = useGrowingWidth(getWidthPercentage(currentValue, maxValue));
   const ids = TEST_IDS.PROGRESS_BAR;
   return (
     <View

@@ -1,12 +1,12 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, type DimensionValue, Easing, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Animated, type DimensionValue, Text, View } from 'react-native';
+import { useGrowingWidth } from '@/components/reusable/ProgressBar/useGrowingWidth';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import type { ProgressBarMark } from './metricsRules';
 import { styles } from './SectionProgressBar.styles';
 import { getWidthPercentage } from './sectionProgressRules';
 
-const GROWTH_IN_MS = 1000;
 const IDS = TEST_IDS.SECTION_PROGRESS_BAR;
 
 interface Props {
@@ -26,20 +26,7 @@ export function SectionProgressBar({
   pointers = [],
   target,
 }: Props) {
-  const percentage = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    Animated.timing(percentage, {
-      toValue: getWidthPercentage(currentValue, maxValue),
-      duration: GROWTH_IN_MS,
-      easing: Easing.inOut(Easing.ease),
-      useNativeDriver: false,
-    }).start();
-  }, [currentValue, maxValue, percentage]);
-  const width = percentage.interpolate({
-    inputRange: [0, 100],
-    outputRange: ['0%', '100%'],
-    extrapolate: 'clamp',
-  });
+  const width = useGrowingWidth(getWidthPercentage(currentValue, maxValue));
   const leftOf = (value: number): DimensionValue => `${getWidthPercentage(value, maxValue)}%`;
   const hasLabels = target !== undefined || pointers.some(({ label }) => label);
   return (
