@@ -53,8 +53,15 @@ export const push = (page: Page, message: PushMessageRecord) =>
 /** A cafe order opens in the web picker from its notification. */
 export async function openCafeOrder(page: Page, orderId: string) {
   const notification = JSON.stringify({ title: 'Cafe order', body: 'Start now' });
-  await push(page, { data: { order_id: `${orderId}¦CAFE_ORDER`, notification } });
-  await page.evaluate(() => window.handheld.tapNotification());
+  // In one go: the tap takes the last notification, and the home may announce a new order at any time.
+  const isTapped = await page.evaluate(
+    async (data) => {
+      await window.handheld.push({ data });
+      return window.handheld.tapNotification();
+    },
+    { order_id: `${orderId}¦CAFE_ORDER`, notification },
+  );
+  expect(isTapped, 'the order is announced').toBe(true);
 }
 
 export async function takePhoto(page: Page, photo: { sizeKb?: number; error?: string } = {}) {
