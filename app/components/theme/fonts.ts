@@ -83,7 +83,7 @@ export const FontSizeDLS = {
  * Registers the app's four faces. The typeface keeps "1", "l" and "I" apart: pickers tell variants by lines such as
  * "1 l". Never fails: without it texts show in the system's typeface.
  */
-const loadFonts = (): Promise<void> => {
+const registerFonts = (): Promise<void> => {
   const loaded = loadAsync({
     'Gilroy-Regular': AtkinsonHyperlegibleNext_400Regular,
     'Gilroy-Medium': AtkinsonHyperlegibleNext_500Medium,
@@ -95,6 +95,14 @@ const loadFonts = (): Promise<void> => {
   });
   return Promise.race([loaded, waited]);
 };
+
+let loading: Promise<void> | undefined;
+
+/** Resolves once texts may be drawn. The first call starts the loading. */
+export function loadFonts() {
+  loading ??= registerFonts();
+  return loading;
+}
 
 /** Loads the fonts; true once texts may be drawn. */
 export function useFontsReady(): boolean {

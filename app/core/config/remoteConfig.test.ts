@@ -4,7 +4,7 @@ import { setWebViewRef } from '@/core/webview/webViewBridge';
 import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
 import { buildConfig } from '@/platform/buildConfig';
 import { remoteConfiguration } from '@/platform/remoteConfiguration';
-import { fetchAndSaveFirebaseRemoteConfig } from './remoteConfigService';
+import { fetchAndSaveFirebaseRemoteConfig, prefetchRemoteConfig } from './remoteConfigService';
 
 jest.mock('@/platform/buildConfig', () => ({ buildConfig: {} }));
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException() {} } }));
@@ -91,4 +91,14 @@ test('without a usable answer the app keeps what it had', async () => {
   jest.mocked(remoteConfiguration.fetchAndActivate).mockRejectedValueOnce(new Error('offline'));
   await fetchConfig('PROD', { FORCE_UPDATE_CONFIG: { popupTitle: 'Never' } });
   expect(kept()).toBe(before);
+});
+
+test('a request sent ahead serves the next fetch, and only that one', async () => {
+  const request = jest.mocked(remoteConfiguration.fetchAndActivate).mockClear();
+  prefetchRemoteConfig();
+  await fetchConfig('PROD', { NATIVE_WEBVIEW_CONFIG: { minAllowedMigrationAppVersion: '8.2' } });
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(kept().minAllowedMigrationAppVersion).toBe('8.2');
+  await fetchConfig('PROD', {});
+  expect(request).toHaveBeenCalledTimes(2);
 });

@@ -60,13 +60,28 @@ function saveValues(values: RemoteConfigTexts) {
   webviewConfigSync.setWebviewConfig(values);
 }
 
+async function fetchValues() {
+  await remoteConfiguration.setDefaults(DEFAULTS);
+  await remoteConfiguration.setSettings({ fetchTimeoutMs: FETCH_TIMEOUT_MS });
+  await setRemoteConfigFetchInterval(MINIMUM_FETCH_INTERVAL_MS);
+  await remoteConfiguration.fetchAndActivate();
+}
+
+let earlyFetch: Promise<void> | undefined;
+
+/** Sends the request of the next `fetchAndSaveFirebaseRemoteConfig` now. That call stores the values, or reports. */
+export function prefetchRemoteConfig() {
+  earlyFetch = fetchValues();
+  // A failure that comes before that call is no unhandled rejection.
+  earlyFetch.catch(() => undefined);
+}
+
 /** Fetches the remote configuration and keeps it. Never fails: the app then runs on what it had. */
 export async function fetchAndSaveFirebaseRemoteConfig() {
   try {
-    await remoteConfiguration.setDefaults(DEFAULTS);
-    await remoteConfiguration.setSettings({ fetchTimeoutMs: FETCH_TIMEOUT_MS });
-    await setRemoteConfigFetchInterval(MINIMUM_FETCH_INTERVAL_MS);
-    await remoteConfiguration.fetchAndActivate();
+    const fetching = earlyFetch ?? fetchValues();
+    earlyFetch = undefined;
+    await fetching;
     saveValues(remoteConfiguration.getAll());
   } catch (error) {
     LoggerUtil.logErrorEvent(error);

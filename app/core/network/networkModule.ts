@@ -3,10 +3,9 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { runCallback } from '@/core/requests/runCallback';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { logInternetConnectivity } from './connectivity';
+import { countLogouts } from './logouts';
 import { type ApiRequest, type ApiResponse, type ApiResponseBody, STATUS_CODE } from './networkTypes';
-import { countLogouts, send, sendForm, sendWithRetry } from './transport';
-
-export { markLogout } from './transport';
+import { send, sendForm, sendWithRetry } from './transport';
 
 interface TriageActions {
   onAuthRevoked: () => AppThunk<unknown>;

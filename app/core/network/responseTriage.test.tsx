@@ -1,15 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import { countLogouts, markLogout } from './logouts';
 import {
   handleAccessRefusal,
   handleApiResponse,
-  markLogout,
   NetworkModule,
   setTriageActions,
   type TriageOptions,
 } from './networkModule';
 import type { ApiResponse } from './networkTypes';
-import { countLogouts } from './transport';
 
 jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: false }) }));
 jest.mock('@/platform/errorMonitor');

@@ -4,8 +4,9 @@ import { BASE_URLS_AT_START } from '@/core/config/constants';
 import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutQuery } from './address';
+import { countLogouts, lostAnswerOfEndedLogin } from './logouts';
 import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
-import { countLogouts, lostAnswerOfEndedLogin, reportFailedAnswer } from './transport';
+import { reportFailedAnswer } from './transport';
 
 /** Turns a failure into a normal result: the failed answer, or nothing when none came. */
 export function setClientInterceptors(client: AxiosInstance) {

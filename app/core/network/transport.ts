@@ -4,27 +4,9 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { reportText } from '@/core/logging/reportText';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
 import { withoutQuery } from './address';
+import { countLogouts, lostAnswerOfEndedLogin } from './logouts';
 import { type ApiRequest, type ApiResponse, CONTENT_TYPE_VAL, HEADERS } from './networkTypes';
 import { getRequestBody } from './requestHeaders';
-
-let logouts = 0;
-
-/** How many logouts there were. An answer carries the number at its request, which tells whose login it is about. */
-export const countLogouts = () => logouts;
-
-/** Told by the session when a login ends: the triages drop whatever becomes of the requests sent before. */
-export function markLogout() {
-  logouts += 1;
-}
-
-/**
- * What stands for the missing answer to a request whose login has ended since; nothing while that login lasts.
- * An error would not say whose it is, and its toast would show to the next worker.
- */
-export const lostAnswerOfEndedLogin = <Data, Extra>(url: string, logoutsBefore: number) =>
-  logoutsBefore < logouts
-    ? ({ data: {}, status: 0, url, logoutsBefore } as ApiResponse<Data, Extra>)
-    : undefined;
 
 /** Counts a refused request in analytics, without the secrets in its headers and body; gives back what was sent. */
 export function reportFailedAnswer(data: Record<string, unknown>) {
@@ -64,7 +46,7 @@ function withTimer<Result>(exchange: (signal: AbortSignal) => Promise<Result>): 
  */
 export function send<Data, Extra>(
   { host, url, method, headers, body, disableTimeout }: ApiRequest,
-  logoutsBefore = logouts,
+  logoutsBefore = countLogouts(),
 ): Promise<ApiResponse<Data, Extra>> {
   const hasBody = body !== undefined && body !== null;
   const sentHeaders = hasBody
@@ -102,7 +84,7 @@ export async function sendWithRetry<Data, Extra>(
   request: ApiRequest,
   attempts = 3,
 ): Promise<ApiResponse<Data, Extra>> {
-  const logoutsBefore = logouts;
+  const logoutsBefore = countLogouts();
   const isRepeatable = IDEMPOTENT_METHODS.includes(request.method.toLowerCase());
   for (let left = attempts; ; left--) {
     try {
@@ -122,7 +104,7 @@ export async function sendForm<Data, Extra>({
   body,
   timeout = API_TIMEOUT,
 }: ApiRequest): Promise<ApiResponse<Data, Extra>> {
-  const logoutsBefore = logouts;
+  const logoutsBefore = countLogouts();
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeout);
   try {

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
-import { handleApiResponse, markLogout, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { markLogout } from '@/core/network/logouts';
+import { handleApiResponse, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import type { ApiRequest } from '@/core/network/networkTypes';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { deliverAnswer } from './deliverAnswer';

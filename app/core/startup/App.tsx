@@ -4,7 +4,6 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { useFontsReady } from '@/components/theme/fonts';
 import { StatusBarGround } from '@/components/theme/LightStatusBar';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
@@ -17,7 +16,6 @@ import { NavContainer } from './NavContainer';
 
 /** The root view of the working app. */
 export function App() {
-  const areFontsReady = useFontsReady();
   useRunOnce(() => onForegroundMessage(onFirebaseMessage));
   return (
     <GestureHandlerRootView style={styles.window}>
@@ -28,7 +26,7 @@ export function App() {
               <PersistGate persistor={persistor}>
                 <StatusBar animated backgroundColor={Colors.DarkBlue} barStyle="light-content" />
                 <StatusBarGround />
-                {areFontsReady && <NavContainer />}
+                <NavContainer />
                 <BottomSnackBarHost />
               </PersistGate>
             </Provider>

@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
+import { loadFonts } from '@/components/theme/fonts';
 import { Constants } from '@/core/config/constants';
+import { prefetchRemoteConfig } from '@/core/config/remoteConfigService';
 import { codePushWrap } from '@/navigation/shell/codePushWrap';
 import { isSentryEnabled, sentryWrap } from '@/platform/errorMonitor';
 import { App } from './App';
@@ -7,6 +9,9 @@ import { App } from './App';
 function chooseRoot(): ComponentType {
   // The stories are loaded here only, so that `metro.config.js` can leave them out of a handheld's bundle.
   if (Constants.getStoryBrowserConfig()) return require('@/stories/ComponentStoriesRoot').default;
+  // The welcome screen waits for both. They are on their way while the saved state is read and the views are built.
+  prefetchRemoteConfig();
+  loadFonts();
   return codePushWrap(isSentryEnabled() ? sentryWrap(App) : App);
 }
 

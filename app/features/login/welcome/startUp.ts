@@ -1,3 +1,4 @@
+import { loadFonts } from '@/components/theme/fonts';
 import { getUserAgentDetails } from '@/core/config/constants';
 import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -15,8 +16,8 @@ import { type RootNavigation, setupFlow } from '../setupFlow';
 export async function startUp(dispatch: AppDispatch, navigation: RootNavigation) {
   startPerfMarker(LOAD_TIME_PAGES.SPLASH_SCREEN);
   checkIfForceUpdated();
-  // The device is read while the remote configuration is on its way.
-  const reads = Promise.all([StorageUtil.getAuthStore(), getUserAgentDetails()]);
+  // The device and the fonts are read while the remote configuration is on its way.
+  const reads = Promise.all([StorageUtil.getAuthStore(), getUserAgentDetails(), loadFonts()]);
   await fetchAndSaveFirebaseRemoteConfig();
   AppMountHelperUtils().checkAsyncNotification();
   const [savedLogin, userAgent] = await reads;
