@@ -1,8 +1,10 @@
+import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { setTriageActions } from '@/core/network/networkModule';
 import { onAppObsolate, onAuthRevoked } from '@/core/session/sessionService';
 import { setPersistor } from '@/core/store/savedRecords';
 import { fillStore } from '@/core/store/store';
 import { storeConfig } from '@/core/store/storeConfig';
+import { appState } from '@/platform/appState';
 
 /** The one store of the process. Whoever needs it before the first screen imports this module first. */
 export const { store, persistor } = storeConfig();
@@ -10,3 +12,8 @@ export const { store, persistor } = storeConfig();
 fillStore(store);
 setPersistor(persistor);
 setTriageActions({ onAuthRevoked, onAppObsolate });
+
+// Changes are saved by a timer, which Android stops in the background, where it may also end the process.
+appState.addListener((state) => {
+  if (state !== 'active') persistor.flush().catch((error) => LoggerUtil.logErrorEvent(error));
+});

@@ -14,7 +14,9 @@ import { AppMountHelperUtils, onFirebaseMessage } from './pushMessages';
 
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
 jest.mock('@/platform/performanceMonitor', () => ({ performanceMonitor: { recordCustomEvent: jest.fn() } }));
-jest.mock('@/platform/appState', () => ({ appState: { current: jest.fn(() => 'active') } }));
+jest.mock('@/platform/appState', () => ({
+  appState: { current: jest.fn(() => 'active'), addListener: jest.fn() },
+}));
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => {}) }));
 
 const fetchMock = jest.fn(() => Promise.reject(new Error('No network')));
