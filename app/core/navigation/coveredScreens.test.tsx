@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
+import { DateDialog } from '@/components/reusable/DateDialog';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
 import { OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { Popup } from '@/components/reusable/Popup';
@@ -12,6 +13,9 @@ import { useScreenTimeout } from './screenFocus';
 import { ScreenNames } from './screenNames';
 import { useClose } from './useCloseScreen';
 
+jest.mock('@/platform/DatePicker', () => ({
+  DatePicker: () => require('react').createElement('Text', null, 'Time is up'),
+}));
 jest.useFakeTimers();
 
 const {
@@ -47,15 +51,16 @@ test('the windows of a covered screen wait until the worker is back', () => {
       <OKAlertModal content={message} isVisible />
       <Popup isVisible>{message}</Popup>
       <FullPageModal visible>{message}</FullPageModal>
+      <DateDialog date={new Date()} onChange={() => {}} />
     </>
   ));
   // A window shows on the handheld however well its screen is hidden.
   const shown = () => screen.queryAllByText('Time is up', { includeHiddenElements: true }).length;
-  expect(shown()).toBe(3);
+  expect(shown()).toBe(4);
   act(() => navigate(COVER));
   expect(shown()).toBe(0);
   act(goBack);
-  expect(shown()).toBe(3);
+  expect(shown()).toBe(4);
 });
 
 test('a screen that closes by time leaves the one above it alone, and closes once the worker has seen it', () => {

@@ -1,7 +1,8 @@
 import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { DateDialog } from '@/components/reusable/DateDialog';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { DatePicker, type DatePickerEvent } from '@/platform/DatePicker';
+import type { DatePickerEvent } from '@/platform/DatePicker';
 import { styles } from './DateInput.styles';
 
 const { SLATE_15, SLATE_ALPHA_30, SLATE_ALPHA_60 } = COLOR_TOKENS.DISABLED;
@@ -77,7 +78,7 @@ export function DateInput({
         </View>
       )}
       {!disabled && show && date && (
-        <DatePicker
+        <DateDialog
           date={date}
           maximumDate={toLimit(maximumDate)}
           minimumDate={toLimit(minimumDate)}

@@ -1,5 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
+import { DateDialog } from '@/components/reusable/DateDialog';
 import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Loader } from '@/components/reusable/Loader';
@@ -7,7 +8,6 @@ import { SuccessPopup } from '@/components/reusable/SuccessPopup';
 import { Timer } from '@/components/reusable/Timer';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { DatePicker } from '@/platform/DatePicker';
 import { cycleCountStyles } from '../alertStyles';
 import { getMaxDateAllowedForNewBatch, getMinDateAllowedForNewBatch } from '../batchAuditRules';
 import { CountAlert } from '../components/CountAlert';
@@ -135,7 +135,7 @@ function TaskReport() {
         isVisible={state.showSuccessPopup}
       />
       {state.showDatePicker && (
-        <DatePicker
+        <DateDialog
           date={state.selectedDateForNewBatch}
           maximumDate={getMaxDateAllowedForNewBatch(showExpiredDateView, shelfLife)}
           minimumDate={getMinDateAllowedForNewBatch(showExpiredDateView, shelfLife)}

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { DateDialog } from '@/components/reusable/DateDialog';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Loader } from '@/components/reusable/Loader';
@@ -16,7 +17,6 @@ import { describeTask } from '@/features/loader/components/itemCardRules';
 import { getTaskStatus } from '@/features/loader/tasks/ongoingTaskService';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { DatePicker } from '@/platform/DatePicker';
 import { BatchInputCard } from './BatchInputCard';
 import { Link } from './batchFields';
 import { isAddBatchDisabled } from './batchRules';
@@ -104,7 +104,7 @@ function ShipmentScreen() {
           title={BUTTON_TEXTS.ITEM_QC_DONE}
         />
       )}
-      {pickerDate && <DatePicker date={pickerDate} onChange={qc.onDateChange} testID="dateTimePicker" />}
+      {pickerDate && <DateDialog date={pickerDate} onChange={qc.onDateChange} testID="dateTimePicker" />}
       {dateTypeSheet.isVisible && (
         <DateTypeSheet
           current={dateTypeSheet.value || BatchDateType.EXPIRY}

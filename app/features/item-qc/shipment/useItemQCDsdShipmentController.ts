@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
-import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
@@ -25,7 +25,6 @@ const NO_SHEET: DateTypeSheetState = { isVisible: false, id: -1 };
 export function useItemQCDsdShipmentController() {
   const dispatch = useDispatchWrapper();
   const close = useCloseScreen();
-  const isFocused = useIsFocusedWrapper();
   const { fetchMrp = false, ...job } =
     useRouteWrapper<typeof ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN>().params;
   const isDsd = isDsdShipment(job.typeOfInwarding);
@@ -96,8 +95,7 @@ export function useItemQCDsdShipmentController() {
     isInwardingDetailsEditable: Boolean(isInwardingDetailsEditable),
     mrpLookupLoading,
     mrpDropDownId,
-    // The device's dialog would stay above whatever covers the screen.
-    pickerDate: isFocused ? picker?.date : undefined,
+    pickerDate: picker?.date,
     dateTypeSheet,
     hasProcuringFailed,
     sections: taskToSubmit && segregateRedOrangeGreen(taskToSubmit),
