@@ -201,6 +201,8 @@ test('what the job took although its answer was lost is neither sent again nor o
   await logInAs('manager');
   await openJob(page, 'Riverside Wholesale');
   const pressAgainAfterLoss = async (title: string, path: string, message: string) => {
+    // The step before has its own request to the same address.
+    await expect(button(page, title)).toBeVisible();
     pod.answers = [{ method: 'POST', path, drop: 'answer' }];
     await button(page, title).click();
     await expect(page.getByText(message)).toBeVisible();
