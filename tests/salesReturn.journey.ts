@@ -35,6 +35,9 @@ test('a manager takes the items of a return job back, and the delivery executive
   await openReturns(page);
   await card(page, '411951').getByText('Start Return').click();
 
+  await page.getByText('Scanning Issues?').click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('No SKUs related to the barcode:')).toBeVisible();
   await scan('0000');
   await expect(page.getByText('No SKUs related to the barcode: 0000')).toBeVisible();
   await scan(barcodeOf('Honey'));

@@ -55,7 +55,9 @@ export function useReturnLookup({ orderId, returnJobId, reviewedItemId, onFound,
       context: orderId,
       eventType: EventNames.IMPRESSION,
     });
-    run(barcode);
+    // The sheet confirms an empty field too, and a filter without a barcode is no question for the back end.
+    if (barcode.trim() === '') onNotFound(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
+    else run(barcode);
   };
 
   /** Some scanners deliver a code more than once. */
