@@ -11,6 +11,12 @@ const resume = (page: Page) =>
     window.handheld.foreground();
   });
 
+/** A return does nothing until the look before has ended, which is later than the pod's answer. */
+const untilEnded = (page: Page, name: 'checked' | 'downloaded', release: string) =>
+  expect
+    .poll(() => page.evaluate(() => window.handheld.records))
+    .toContainEqual(expect.objectContaining({ to: 'scriptUpdates', name, data: { release } }));
+
 test('a script update starts at the second return to the app', async ({ page, pod, openApp }) => {
   await openApp();
   const version = page.getByText(/^VERSION/);
@@ -18,7 +24,8 @@ test('a script update starts at the second return to the app', async ({ page, po
 
   pod.state.scriptUpdates.newest = { id: 'release-7', label: 'v7' };
   await resume(page);
-  await expect.poll(() => countLooks(pod)).toBe(2);
+  await untilEnded(page, 'downloaded', 'release-7');
+  expect(countLooks(pod)).toBe(2);
   await page.getByPlaceholder('Mobile Number').fill('90000');
   await expect(version).toContainText('VERSION 8.3.0 ');
 
@@ -33,6 +40,7 @@ test('a forged update is refused, and one that fails to start gives way to the n
 }) => {
   await openApp();
   const version = page.getByText(/^VERSION/);
+  await expect(version).toBeVisible();
   const forged = { id: 'release-9', label: 'v9', signature: 'bm90IHRoZSBwb2Qncw==' };
   pod.answers = [{ path: '/script-updates', status: 200, body: forged, times: 2 }];
   await resume(page);
@@ -43,7 +51,8 @@ test('a forged update is refused, and one that fails to start gives way to the n
   const release = { id: 'release-8', label: 'v8' };
   pod.state.scriptUpdates.newest = { ...release, failsToStart: true };
   await resume(page);
-  await expect.poll(() => countLooks(pod)).toBe(4);
+  await untilEnded(page, 'downloaded', 'release-8');
+  expect(countLooks(pod)).toBe(4);
   const restarted = page.waitForEvent('load');
   await resume(page);
   await restarted;
@@ -51,11 +60,12 @@ test('a forged update is refused, and one that fails to start gives way to the n
 
   pod.state.scriptUpdates.newest = release;
   await resume(page);
-  await expect.poll(() => countLooks(pod)).toBe(5);
+  await untilEnded(page, 'checked', 'release-8');
   pod.state.scriptUpdates.newest = { id: 'release-10', label: 'v10' };
   await resume(page);
+  await untilEnded(page, 'downloaded', 'release-10');
   // The failed one was only looked for, not downloaded.
-  await expect.poll(() => countLooks(pod)).toBe(7);
+  expect(countLooks(pod)).toBe(7);
   await resume(page);
   await expect(version).toContainText('VERSION 8.3.0.10 ');
 });

@@ -53,6 +53,7 @@ startDownloaded();
 export const scriptUpdates = {
   async check(): Promise<AvailableUpdate | undefined> {
     const newest = await fetchNewest();
+    recordSent('scriptUpdates', 'checked', { release: newest?.id });
     if (!newest || newest.id === read('running')?.id || read(`failed:${newest.id}`)) return undefined;
     return { id: newest.id, label: newest.label };
   },
@@ -61,6 +62,7 @@ export const scriptUpdates = {
     if (!newest) return;
     await verify(newest);
     write('downloaded', newest);
+    recordSent('scriptUpdates', 'downloaded', { release: newest.id });
   },
   /** Starts the app anew, with the newest downloaded release. */
   async restart() {
