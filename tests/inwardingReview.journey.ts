@@ -2,7 +2,7 @@ import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { sent, text } from './steps';
+import { sent, text, untilIdle } from './steps';
 
 function intakeOf(pod: Pod, name: string) {
   const { skuId } = productNamed(name);
@@ -61,6 +61,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(page.getByLabel('Damaged Units')).toHaveValue('2');
   await text(page, 'Confirm').click();
   await expect(text(page, 'No tasks found. Please come back later')).toBeVisible();
+  await untilIdle(page);
   const { payload, batchId } = intakeOf(pod, 'Spring Water');
   expect(payload.batch_aggregated_qc?.[batchId]).toMatchObject({
     damaged_quantity: 2,
@@ -76,6 +77,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(missing).toHaveCount(1);
   await missing.click();
   await expect(missing).toHaveCount(0);
+  await untilIdle(page);
   expect(reports()).toBe(4);
 
   await back();
@@ -106,6 +108,7 @@ test('a shipment with purchase returns is only partly completed; a review that f
   await expect(missing).toHaveCount(1);
   await missing.click();
   await expect(missing).toHaveCount(0);
+  await untilIdle(page);
   await back();
   await text(page, 'Complete Inwarding').dblclick();
   await expect(page.getByText('Complete Inwarding', { exact: true })).toHaveCount(0);

@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { makeOrder } from '../pod/store/orders';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
-import { happen } from './steps';
+import { happen, untilAnnounced } from './steps';
 
 const POLL_MS = 15_000;
 
@@ -94,6 +94,7 @@ test('of 200 orders only the one that changed is drawn again', async ({ page, po
   await logInAs('manager');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Current Orders').click();
+  await untilAnnounced(page);
   await openGroup(page, 'Cafe Orders');
   await page.clock.runFor(POLL_MS);
 

@@ -3,7 +3,7 @@ import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
-import { happen, hosted, push, savedField, sent, stopClock } from './steps';
+import { happen, hosted, push, savedField, sent, stopClock, untilAnnounced } from './steps';
 
 const PICKER_POLL_MS = 8000;
 const MANAGER_POLL_MS = 15_000;
@@ -32,10 +32,7 @@ test('a picker sees the orders by state, fresh every 8 seconds while the home is
   await expect(page.getByTestId('homescreen-greet')).toHaveText('Mira, good going today!');
   await expect(tile(page, 'New Orders')).toContainText('3');
   await expect(page.getByTestId('picker-performance-date')).toHaveText('7h 12m');
-  // The training SDK's announcement is the last news of the start.
-  await page.waitForFunction(() =>
-    JSON.stringify(window.handheld.records).includes('mavlo_sdk_announcement_details'),
-  );
+  await untilAnnounced(page);
   await stopClock(page);
   await page.clock.runFor(1000);
 

@@ -9,7 +9,7 @@ import {
   photos,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, sent, takePhoto, text } from './steps';
+import { button, sent, takePhoto, text, untilIdle } from './steps';
 
 const PRINT = 'Print PR To Complete GRN';
 const FINISH = 'FINISH UPLOADING SIGNED PR';
@@ -30,6 +30,7 @@ test('after an inwarding, the purchase return of each invoice is generated, prin
   await expect(missing).toHaveCount(1);
   await missing.click();
   await expect(missing).toHaveCount(0);
+  await untilIdle(page);
   await back();
   await text(page, 'Complete Inwarding').click();
   await expect(text(page, 'GRN Complete')).toBeVisible();

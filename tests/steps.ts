@@ -135,3 +135,12 @@ export const keepToasts = (page: Page) =>
         start(run, ms === TOAST_MS ? 12 * TOAST_MS : ms, ...values),
     });
   });
+
+/** No spinner is left. A screen holds the back key while its request runs. */
+export const untilIdle = (page: Page) => expect(page.getByRole('progressbar')).toHaveCount(0);
+
+/** The training SDK's announcement is the last news of the start. */
+export const untilAnnounced = (page: Page) =>
+  page.waitForFunction(() =>
+    JSON.stringify(window.handheld.records).includes('mavlo_sdk_announcement_details'),
+  );
