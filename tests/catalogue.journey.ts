@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { button, frontButton, sent } from './steps';
+import { button, frontButton, savedField, sent } from './steps';
 
 const MENU = '*/data-service/menu';
 const AVAILABILITY = '*/sku/availability';
@@ -70,6 +70,10 @@ test('without an answer the saved menu shows, and a failure only where there is 
   await frontButton(page, 'Refresh').click();
   await expect(category(page, 'Drinks')).toBeVisible();
 
+  await expect.poll(() => savedField(page, 'catalog', 'menuStoreId')).toBeTruthy();
+  await expect
+    .poll(async () => JSON.stringify(await savedField(page, 'catalog', 'categories')))
+    .toContain('Drinks');
   pod.answers.push({ path: MENU, drop: 'request' });
   await page.reload();
   await openCatalogue(page);
