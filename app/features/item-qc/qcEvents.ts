@@ -6,10 +6,8 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { type Failure, type Refusal, recordRefusal } from '@/features/loader/tasks/settleAnswer';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import type { Refusal } from './settleAnswer';
 
 const NOTHING_FOUND = {
   item: null,
@@ -37,24 +35,6 @@ export const logTaskFindings = ({ task_id, task_info }: LoaderTask) =>
     context: task_id,
   });
 
-interface Failure {
-  eventName: string;
-  screen: string;
-  jobId: string;
-  taskId?: string;
-}
-
-/** Tells the monitor of a refusal: in the server's words, else in `failureText`. */
-export const recordErrorEvent = (
-  { status, statusCode, message }: Refusal,
-  { eventName, screen, jobId, taskId }: Failure,
-  failureText: string,
-) =>
-  recordNREvent({
-    eventName,
-    screen,
-    data: reportText({ jobId, taskId }),
-    statusCode: statusCode || -1,
-    status,
-    error: message || failureText,
-  });
+/** A refusal whose code 0 is reported as none. */
+export const recordErrorEvent = (refusal: Refusal, failure: Failure, failureText: string) =>
+  recordRefusal({ ...refusal, statusCode: refusal.statusCode || undefined }, failure, failureText);

@@ -2,7 +2,6 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
 import { handleAccessRefusal, isAppObsolete } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
-import type { Live } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearOngoingInwardingTask } from '@/features/loader/loaderActions';
@@ -13,9 +12,9 @@ import {
   isJobOpen,
 } from '@/features/loader/tasks/ongoingTaskService';
 import { completeInwardingLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { onAnyScreen, recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { logTaskFindings, recordErrorEvent } from './qcEvents';
-import { settleAnswer } from './settleAnswer';
+import { logTaskFindings } from './qcEvents';
 
 export type QcJob = Pick<QCJobScreenParams, 'jobId' | 'jobType' | 'typeOfInwarding'>;
 
@@ -43,9 +42,6 @@ export const findTaskInHand =
 /** Whether an assignment's answer has ended the login. HTTP 403 is told like any other refusal of it. */
 export const endsLogin = (response: ApiResponse) => !isAppObsolete(response) && handleAccessRefusal(response);
 
-/** A worker who has left the screen must learn of a failure all the same. */
-const onAnyScreen: Live = (callback) => callback;
-
 /** Reports what was found of an item, and resolves with whether that was accepted. */
 export const submitFindings =
   (
@@ -65,7 +61,7 @@ export const submitFindings =
     const isDone = settleAnswer(onAnyScreen, await completeInwardingLoaderTask(getState().Auth.tid, task), {
       failureText,
       needsData,
-      onRefused: (refusal) => recordErrorEvent(refusal, failure, failureText),
+      onRefused: (refusal) => recordRefusal(refusal, failure, failureText),
     });
     if (!isDone) return false;
     if (getState().Loader.ongoingInwardingTask?.task_id === task.task_id)

@@ -1,5 +1,4 @@
-import { shallowEqual } from 'react-redux';
-import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 
 /** The tasks of the item QC or goods receipt that is open. */
 export const useJobTasks = () =>
@@ -14,7 +13,7 @@ export const useJobTasks = () =>
       completedUnits: Loader.totalInwardingCompletedTaskUnits,
       isFetching: Loader.tasksFetchProgressLoader,
     }),
-    shallowEqual,
+    shallowEqualWrapper(),
   );
 
 export type JobTasks = ReturnType<typeof useJobTasks>;

@@ -1,17 +1,5 @@
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type { ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
 import { groupByLocationId } from './locationGroupRules';
-
-/** What the location screen says of a task. */
-export interface PutAwaySize {
-  itemCount: number;
-  totalUnit: number;
-}
-
-export const sizeOf = (task: LoaderTask): PutAwaySize => ({
-  itemCount: getTaskItems(task).length,
-  totalUnit: task.total_units ?? 0,
-});
 
 /** Whether an entry is that of the task's item at a position. Its key also holds the bin, which may change. */
 export const isEntryAt = (position: number) => (entry: ScannedPutAwayItem) =>

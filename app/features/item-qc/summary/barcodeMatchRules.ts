@@ -1,3 +1,4 @@
+import { isNotPartOfPo } from '@/features/loader/qc/qcRules';
 import { getQcAggregate, getTaskItems } from '@/features/loader/tasks/taskRecords';
 import { isGRNManagerJob } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
@@ -6,7 +7,7 @@ import type { JobType } from '@/features/loader/tasks/taskVocabulary';
 export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '';
 
 /** Whether its QC may be done, or done again. */
-export const isCandidate = (task: LoaderTask) => !task.is_not_part_of_po && !task.identifier;
+export const isCandidate = (task: LoaderTask) => !isNotPartOfPo(task) && !task.identifier;
 
 /** The tasks with one of the SKUs, among those that a scan can mean in this job and view. */
 export function findTasksOfSkus(
@@ -24,7 +25,7 @@ export function findTasksOfSkus(
 export function getSKUVariantMatchesForBarcodeScan(...search: Parameters<typeof findTasksOfSkus>) {
   const [jobType, , , isCompletedView] = search;
   const tasks = findTasksOfSkus(...search).filter((task) =>
-    isGRNManagerJob(jobType) ? isCandidate(task) : !(isCompletedView && task.is_not_part_of_po),
+    isGRNManagerJob(jobType) ? isCandidate(task) : !(isCompletedView && isNotPartOfPo(task)),
   );
   return {
     skus: tasks.flatMap((task) => getTaskItems(task).slice(0, 1)),

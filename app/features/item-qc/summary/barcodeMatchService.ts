@@ -5,7 +5,7 @@ import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/features/loader/loaderActions';
-import { isCompletedTask, isDsdShipment } from '@/features/loader/qc/qcRules';
+import { isCompletedTask, isDsdShipment, isNotPartOfPo } from '@/features/loader/qc/qcRules';
 import { updateDynamicShelfLifeData } from '@/features/loader/qc/shelfLifeRules';
 import {
   getMRPLookupForExpiry,
@@ -14,12 +14,12 @@ import {
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { isJobOpen } from '@/features/loader/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { toRefusal } from '@/features/loader/tasks/settleAnswer';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
 import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
-import { toRefusal } from '../settleAnswer';
 import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';
 import type { ScanNotice, SummaryView } from './types';
 
@@ -164,7 +164,7 @@ export const onBarcodeMatchUtil =
     if (others.length > 0) return show({ kind: 'variants', skus });
     if (candidate) return dispatch(begin(candidate, match, screen));
 
-    const unordered = tasks.filter((task) => task.is_not_part_of_po).at(-1);
+    const unordered = tasks.filter(isNotPartOfPo).at(-1);
     if (unordered) show({ kind: 'notInPo', item: getTaskItems(unordered)[0] });
     else if (tasks.length > 0) show({ kind: 'alreadySent', item: getTaskItems(tasks.at(-1))[0] });
     else if (!chosenTaskId) show({ kind: 'notInPo' });

@@ -6,11 +6,11 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { markAllAsMissingItemQc } from '@/features/loader/qc/qcDispositionRules';
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { recordRefusal, toRefusal } from '@/features/loader/tasks/settleAnswer';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
 import { getInwardingTaskCompleteType } from '@/features/loader/tasks/taskRules';
-import { logScanDetails, recordErrorEvent } from '../qcEvents';
+import { logScanDetails } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
-import { toRefusal } from '../settleAnswer';
 
 const { FAILED_TO_MARK_ITEM_MISSING } = ERROR_TEXTS;
 
@@ -31,7 +31,7 @@ export const markItemMissing =
     if (!isVersionMismatchError(response)) dispatch(refreshTasks(job, false));
     if (!isStatusSuccess(response)) {
       BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
-      return recordErrorEvent(
+      return recordRefusal(
         toRefusal(response),
         { eventName: NR_EVENT_NAMES.MARK_ITEM_AS_MISSING_FAILURE, screen: Screens.QC_SUMMARY, jobId, taskId },
         FAILED_TO_MARK_ITEM_MISSING,

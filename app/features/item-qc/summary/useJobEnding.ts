@@ -11,9 +11,8 @@ import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { isDsdShipment, isPRRequired } from '@/features/loader/qc/qcRules';
 import { leaveJob } from '@/features/loader/tasks/ongoingTaskService';
 import { changePRJobStatusToNotRequired, completeJob } from '@/features/loader/tasks/putAwayAndQcService';
+import { recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
 import { getPrReqiredFlag, isGRNManagerJob, isItemQCJob } from '@/features/loader/tasks/taskRules';
-import { recordErrorEvent } from '../qcEvents';
-import { settleAnswer } from '../settleAnswer';
 import type { JobTasks } from '../useJobTasks';
 
 /** The button that ends an item QC or a goods receipt, while there is one to press. */
@@ -58,7 +57,7 @@ export function useJobEnding(
       failureText,
       noAnswerText: ERROR_TEXTS.FAILED_TO_COMPLETE_QC_JOB,
       onRefused: (refusal) =>
-        recordErrorEvent(refusal, { eventName, screen: Screens.QC_SUMMARY, jobId }, failureText),
+        recordRefusal(refusal, { eventName, screen: Screens.QC_SUMMARY, jobId }, failureText),
     });
   });
 

@@ -13,20 +13,17 @@ import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { I18n } from '@/core/texts/cardTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
-import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { styles } from './ChooseVariant.styles';
+import { type CardItem, describeItem } from './itemCardRules';
 
 const SLIDE_IN_MS = 300;
 const SLIDE_OUT_IN_MS = 200;
 const HIDDEN_OFFSET = 500;
 const LARGEST_SHARE_OF_SCREEN = 0.45;
 
-/** One of several SKUs or tasks that share a barcode; a task's id stands in `sku_id`, its SKU in `copyFromSkuId`. */
-export type VariantCandidate = LoaderTaskItem & { copyFromSkuId?: string };
-
 export interface ChooseVariantProps {
-  items: readonly VariantCandidate[];
+  /** SKUs or tasks that share a barcode; a task's id stands in `sku_id`, its SKU in `copyFromSkuId`. */
+  items: readonly CardItem[];
   /** Key of the card texts. */
   title: string;
   /** A key too, unless `i18disabled`. */
@@ -89,12 +86,9 @@ export function ChooseVariant({
         <ScrollView style={styles.list}>
           {items.map((item, index) => (
             <ItemDetailsCard
+              {...describeItem(item)}
               applyBorder
-              description={getFormattedSkuId(item.copyFromSkuId || item.sku_id)}
-              freebieTag={isFreebieItem(item)}
               hideMRP={isItemQC}
-              id={item.sku_id}
-              imgUrl={item.images}
               itemCount={isItemQC ? (totalQtyArrMapping?.[index] ?? 0) : item.total_quantity}
               itemIndex={index}
               key={index}
@@ -104,8 +98,6 @@ export function ChooseVariant({
               showQuantity={!hideQty}
               showSelected={selectedId}
               style={styles.card}
-              title={item.name}
-              weight={item.variant}
               wrapper={isItemQC && styles.compactTexts}
             />
           ))}

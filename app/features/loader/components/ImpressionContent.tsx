@@ -3,8 +3,9 @@ import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { ErrorMark, ScanIllustration } from '@/components/theme/illustrations';
 import { I18n } from '@/core/texts/cardTexts';
 import { styles } from './AutoCloseImpression.styles';
-import { ItemPlaced, type PlacedItem } from './ItemPlaced';
+import { ItemPlaced } from './ItemPlaced';
 import { ItemPlacedConfirmation, type ItemPlacedConfirmationProps } from './ItemPlacedConfirmation';
+import type { CardItem } from './itemCardRules';
 
 export enum ViewType {
   ITEM_PLACED_CONFIRMATION = 0,
@@ -19,7 +20,7 @@ export interface ImpressionContentProps extends Omit<ItemPlacedConfirmationProps
   wrongItemErrorMessage?: string;
   wrongItemForLocation?: boolean;
   viewType?: ViewType;
-  itemPlaced?: PlacedItem;
+  itemPlaced?: CardItem;
   showItemQCJobDone?: boolean;
   showItemPickMessage?: boolean;
   itemPickVerbiage?: { title?: string; subTitle?: string };

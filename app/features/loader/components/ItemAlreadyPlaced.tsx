@@ -10,9 +10,9 @@ import {
   WarningMark,
 } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
-import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
-import type { LoaderTaskItem } from '../tasks/taskTypes';
+import { getFormattedSkuId } from '@/core/utils/skuUtils';
 import { DismissableButtonSheet } from './DismissableButtonSheet';
+import { type CardItem, describeItem } from './itemCardRules';
 
 export const ItemPlacedIcon = {
   GREEN_CHECK: 'GREEN_CHECK',
@@ -41,7 +41,7 @@ export interface ItemAlreadyPlacedProps extends Omit<ItemDetailsCardProps, 'chil
   subText?: string;
   barcode?: string;
   showQRCodeIcon?: boolean;
-  item?: LoaderTaskItem;
+  item?: CardItem;
   pickerItem?: PickerItem;
   showWithoutItem?: boolean;
   hideMrp?: boolean;
@@ -95,18 +95,13 @@ export function ItemAlreadyPlaced({
         <Text style={styles.largeText}>{text}</Text>
         <View style={styles.card}>
           <ItemDetailsCard
+            {...describeItem(item)}
             applyBorder
-            description={getFormattedSkuId(item.sku_id)}
-            freebieTag={isFreebieItem(item)}
             hideMRP={hideMrp}
-            id={item.sku_id}
-            imgUrl={item.images}
             itemCount={item.total_quantity}
             pricePerUnit={item.price}
             showQuantity
             style={styles.cardPadding}
-            title={item.name}
-            weight={item.variant}
             {...cardProps}
           />
         </View>

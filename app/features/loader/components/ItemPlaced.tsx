@@ -5,14 +5,11 @@ import { SuccessMark } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { I18n } from '@/core/texts/cardTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
-import type { LoaderTaskItem } from '../tasks/taskTypes';
-
-export type PlacedItem = LoaderTaskItem & { copyFromSkuId?: string };
+import { type CardItem, describeItem } from './itemCardRules';
 
 /** What `ItemDetailsCard` takes can be given too; it goes over what the item says. */
 export interface ItemPlacedProps extends Omit<ItemDetailsCardProps, 'title'> {
-  item?: PlacedItem;
+  item?: CardItem;
   /** Key of the heading's text. */
   title?: string;
   /** Added to the heading. */
@@ -60,17 +57,12 @@ export function ItemPlaced({
       {item && (
         <View style={styles.card}>
           <ItemDetailsCard
+            {...describeItem(item)}
             customContainerCardLabelUI={renderItemCardLabelUI?.(TEXTS.ITEM_SCANNED)}
-            description={getFormattedSkuId(item.copyFromSkuId || item.sku_id)}
-            freebieTag={isFreebieItem(item)}
-            id={item.sku_id}
-            imgUrl={item.images}
             itemCount={showCapacity ? placedOutOfTotal(item) : item.total_quantity}
             mfgDate={hideExpiry ? undefined : item.expiry_date}
             pricePerUnit={item.price}
             style={[styles.cardSpacing, itemCardContainerSpacingStyle]}
-            title={item.name}
-            weight={item.variant}
             wrapper={hideExpiry && cardProps.hideMRP && styles.compactTexts}
             {...cardProps}
           />
@@ -80,7 +72,7 @@ export function ItemPlaced({
   );
 }
 
-function placedOutOfTotal({ total_quantity, primary_location }: PlacedItem) {
+function placedOutOfTotal({ total_quantity, primary_location }: CardItem) {
   const total = total_quantity ?? 0;
   return `${Math.min(total, primary_location?.capacity ?? total)} (out of ${total})`;
 }

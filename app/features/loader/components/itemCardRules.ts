@@ -3,6 +3,7 @@ import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
 import { getQcAggregate, getTaskItems } from '../tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '../tasks/taskTypes';
 
+/** Where `sku_id` is the key of a list's entry, `copyFromSkuId` names the SKU. */
 export type CardItem = LoaderTaskItem & { copyFromSkuId?: string };
 
 /** What every card says of an item. */

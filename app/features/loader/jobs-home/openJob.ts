@@ -1,9 +1,7 @@
 import { isMocked } from '@/core/config/constants';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
-  EventNames,
-  Keys,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
@@ -24,15 +22,8 @@ const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?:
   cold_item: contains_perishable_items,
 });
 
-function recordOpening(screen: string, object: string, context: string, value: object) {
-  recordGTMEvent({
-    [Keys.SCREEN_NAME]: screen,
-    [Keys.EVENT]: EventNames.CLICK,
-    [Keys.OBJECT_NAME]: object,
-    [Keys.CONTEXT]: context,
-    [Keys.OBJECT_VALUE]: value,
-  });
-}
+const recordOpening = (screenName: string, objectName: string, context: string, objectValue: object) =>
+  logGTMEvent({ screenName, objectName, context, objectValue });
 
 const recordStockJob = (job: LoaderJob, screen: string, object: string) =>
   recordOpening(screen, object, ContextValue.INVOICE, { ...describe(job), jobMeta: job.job_meta });

@@ -1,9 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
-  EventNames,
-  Keys,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
@@ -23,7 +21,7 @@ import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '../ra
 import { resumePutAway } from '../tasks/ongoingTaskService';
 import { outdateAssignments } from '../tasks/taskAnswerOrder';
 import { getTaskItems } from '../tasks/taskRecords';
-import { isReturnTask } from '../tasks/taskRules';
+import { isReturnTask, sizeOfPutAway } from '../tasks/taskRules';
 import type { LoaderTask } from '../tasks/taskTypes';
 import { TaskType } from '../tasks/taskVocabulary';
 
@@ -58,12 +56,11 @@ const resumeQc =
 export const resumeTask =
   (task: LoaderTask, live: Live): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    recordGTMEvent({
-      [Keys.SCREEN_NAME]: Screens.ITEM_QC,
-      [Keys.EVENT]: EventNames.CLICK,
-      [Keys.OBJECT_NAME]: ObjectNames['RESUME-TASK'],
-      [Keys.CONTEXT]: ContextValue.INVOICE,
-      [Keys.OBJECT_VALUE]: task,
+    logGTMEvent({
+      screenName: Screens.ITEM_QC,
+      objectName: ObjectNames['RESUME-TASK'],
+      context: ContextValue.INVOICE,
+      objectValue: task,
     });
     const { task_id: taskId, job_id: jobId = '' } = task;
     const hasNavigatedFromResumeTask = true;
@@ -71,10 +68,7 @@ export const resumeTask =
 
     if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) {
       dispatch(resumePutAway(task));
-      navigateScreen(ScreenNames.PUTAWAY, {
-        itemCount: getTaskItems(task).length,
-        totalUnit: task.total_units ?? 0,
-      });
+      navigateScreen(ScreenNames.PUTAWAY, sizeOfPutAway(task));
     } else if (isReturnTask(task)) {
       dispatch(RTVSliceAction.addOnGoingTask(task));
       const screen = ScreenNames.RTV_INPUT_SCREEN;

@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto';
+import { sumOver } from '@/core/utils/sumOver';
 import type { ProcuredSkuDetails } from '../racks/skuTypes';
 import {
   getQcAggregate,
@@ -36,7 +37,7 @@ export function setMinimumInvoiceQtyInTask(task: LoaderTask): LoaderTask {
 /** Sums the batches up into the task's aggregate; the expected units there are the server's. */
 export function calculateAggregateSumQC(task: LoaderTask): LoaderTask {
   const counts = getTaskItems(task).map(getQcCounts);
-  const sumOf = (count: keyof InventoryQcMeta) => counts.reduce((sum, entry) => sum + entry[count], 0);
+  const sumOf = (count: keyof InventoryQcMeta) => sumOver(counts, (entry) => entry[count]);
   return withQcAggregate(task, {
     total_quantity: getQcAggregate(task).total_quantity,
     received: sumOf('received'),
@@ -103,10 +104,10 @@ function replaceDispositionWithExcess(
 }
 
 function addSubBatches(counts: InventoryQcMeta, input?: ItemQcBatchInput) {
-  const parts = input?.batches ?? [];
+  const parts = [counts, ...(input?.batches ?? [])];
   return {
-    received: parts.reduce((sum, part) => sum + part.received, counts.received),
-    damaged: parts.reduce((sum, part) => sum + part.damaged, counts.damaged),
+    received: sumOver(parts, (part) => part.received),
+    damaged: sumOver(parts, (part) => part.damaged),
   };
 }
 
@@ -130,7 +131,7 @@ export function calculateAggregateMissingAndExcess(
   const cap = isOverOrder ? allowed : expected;
 
   const received = items.map((item, position) => addSubBatches(getQcCounts(item), sortedInputs[position]));
-  const totalReceived = received.reduce((sum, entry) => sum + entry.received, 0);
+  const totalReceived = sumOver(received, (entry) => entry.received);
 
   let toAccept = cap;
   const dispositions = received.map((entry, position): Disposition => {

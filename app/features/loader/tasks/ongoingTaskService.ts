@@ -35,9 +35,9 @@ import {
 } from '../loaderActions';
 import { inProgressAnswers, taskListAnswers } from './taskAnswerOrder';
 import { getTaskItems } from './taskRecords';
-import { createScannedItemsFromLoaderTaskItem, getTaskTypeString } from './taskRules';
+import { createScannedItemsFromLoaderTaskItem, getTaskTypeString, isPutawayJob } from './taskRules';
 import type { LoaderTask } from './taskTypes';
-import { JobType, TaskType } from './taskVocabulary';
+import { type JobType, TaskType } from './taskVocabulary';
 
 /** The task that the worker has in hand, and the tasks of the job that is open. */
 
@@ -133,11 +133,7 @@ export const getTasksForInwardingByJobId =
       const body = acceptBody(response, dispatch);
       if (!isJobOpen(jobId) || body?.statusCode !== STATUS_CODE.OK_CODE || !isNewest()) return;
       const tasks = body.data ?? [];
-      dispatch(
-        jobType === JobType.JOB_TYPE_PUT_AWAY
-          ? addLoaderTasksItems(tasks)
-          : addInwardingTasks(tasks, jobType),
-      );
+      dispatch(isPutawayJob(jobType) ? addLoaderTasksItems(tasks) : addInwardingTasks(tasks, jobType));
     };
     await whileFetchingTasks((isOn) => dispatch(setTasksFetchInProgressLoader(isOn)), fetchTasks());
   };

@@ -77,6 +77,17 @@ export function createScannedItemsFromLoaderTaskItem(items: readonly LoaderTaskI
   });
 }
 
+/** What a put-away's location screen says of its task. */
+export interface PutAwaySize {
+  itemCount: number;
+  totalUnit: number;
+}
+
+export const sizeOfPutAway = (task: LoaderTask): PutAwaySize => ({
+  itemCount: getTaskItems(task).length,
+  totalUnit: task.total_units ?? 0,
+});
+
 /** The smallest free bin for units that did not fit; on equal capacity the one that ranks first. */
 export function findAlternateLocationWithAvailableCapacity(
   skuId: string,

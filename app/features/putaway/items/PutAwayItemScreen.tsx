@@ -8,9 +8,9 @@ import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
 import { I18n } from '@/core/texts/cardTexts';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getFormattedSkuId, isFreebieItem } from '@/core/utils/skuUtils';
 import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
 import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
+import { describeItem } from '@/features/loader/components/itemCardRules';
 import { getTaskStatus } from '@/features/loader/tasks/ongoingTaskService';
 import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 import { ErrorType, PutAwayAlertModal } from '../components/PutAwayAlertModal';
@@ -53,12 +53,9 @@ function ItemCard({
     : PUTAWAY_FLOW.LOCATION_SCANNED;
   return (
     <ItemDetailsCard
+      {...describeItem(item)}
       clickedMenuIndex={openMenu}
       customContainerCardLabelUI={renderLabel(label)}
-      description={getFormattedSkuId(item.copyFromSkuId)}
-      freebieTag={isFreebieItem(item)}
-      id={item.sku_id}
-      imgUrl={item.images}
       itemCount={item.total_quantity}
       itemIndex={index}
       mfgDate={item.expiry_date}
@@ -69,8 +66,6 @@ function ItemCard({
       showQuantity
       showRemoveButton={canReport}
       style={styles.card}
-      title={item.name}
-      weight={item.variant}
     />
   );
 }
@@ -142,7 +137,6 @@ function PutAwayBinItems() {
         )}
         {overlay?.kind === 'alreadyPlaced' && (
           <ItemAlreadyPlaced
-            description={getFormattedSkuId(overlay.item.copyFromSkuId)}
             isVisible
             item={overlay.item}
             onClose={closeOverlay}

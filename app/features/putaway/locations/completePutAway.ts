@@ -1,17 +1,14 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { getDeviceDetails } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
-import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearLoaderState } from '@/features/loader/loaderActions';
 import { mapChosenLocation } from '@/features/loader/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/features/loader/racks/rackLocationService';
 import { completeLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { onAnyScreen, recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { TaskState } from '@/features/loader/tasks/taskVocabulary';
@@ -78,28 +75,23 @@ export const completePutAway =
       { ...task, task_state: TaskState.TASK_STATE_COMPLETED },
       ongoingPutAwayInitialPrimaryLocation,
     );
-    const response = await completeLoaderTask(Auth.tid, body);
-    if (handleAccessRefusal(response, dispatch)) return;
-    if (isStatusSuccess(response)) {
-      reportCompletion(task.task_id, body, placedItems, skippedItems);
-      onCompleted();
-      const inHand = getState().Loader.ongoingTask;
-      if (inHand && inHand.task_id !== task.task_id) return;
-      if (inHand) dispatch(clearLoaderState());
-      dispatch(clearRackManagementState());
-      return;
-    }
-
-    const { message, statusCode } = response?.data ?? {};
-    const error = message || ERROR_TEXTS.FAILED_TO_COMPLETE_TASK;
-    BottomSnackBar(response?.status === 200 ? error : ERROR_TEXTS.FAILED_TO_COMPLETE_TASK);
-    if (!response) return;
-    recordNREvent({
+    const failureText = ERROR_TEXTS.FAILED_TO_COMPLETE_TASK;
+    const failure = {
       eventName: NR_EVENT_NAMES.COMPLETE_PUTAWAY_TASK_FAILURE,
       screen: Screens.PUT_AWAY,
-      data: reportText({ jobId: task.job_id, taskId: task.task_id }),
-      statusCode: statusCode ?? -1,
-      status: response.status,
-      error,
+      jobId: task.job_id,
+      taskId: task.task_id,
+    };
+    const isDone = settleAnswer(onAnyScreen, await completeLoaderTask(Auth.tid, body), {
+      failureText,
+      onRefused: (refusal) => recordRefusal(refusal, failure, failureText),
     });
+    if (!isDone) return;
+
+    reportCompletion(task.task_id, body, placedItems, skippedItems);
+    onCompleted();
+    const inHand = getState().Loader.ongoingTask;
+    if (inHand && inHand.task_id !== task.task_id) return;
+    if (inHand) dispatch(clearLoaderState());
+    dispatch(clearRackManagementState());
   };

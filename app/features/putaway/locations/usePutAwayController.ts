@@ -50,7 +50,6 @@ export function usePutAwayController() {
   const bins = useMemo(() => toBins(placedItems, scannedItems), [placedItems, scannedItems]);
   const taskId = ongoingTask?.task_id ?? '';
 
-  const [isScanning, setScanning] = useState(true);
   const [alert, setAlert] = useState<Alert | null>(null);
   const [sheet, setSheet] = useState(NO_SHEET);
   const [placedGroups, setPlacedGroups] = useState<ScannedItemLocationGroup[]>([]);
@@ -84,11 +83,6 @@ export function usePutAwayController() {
     });
   }, [isFocused, scannedItems]);
 
-  const showAlert = useCallback((shown: Alert) => {
-    setScanning(false);
-    setAlert(shown);
-  }, []);
-
   const dismissAlert = () => {
     logGTMEvent({
       screenName: Screens.PUT_AWAY,
@@ -96,7 +90,6 @@ export function usePutAwayController() {
       objectValue: alert?.description,
     });
     setAlert(null);
-    setScanning(true);
   };
 
   const scan = (text: string) => {
@@ -132,7 +125,7 @@ export function usePutAwayController() {
       location_id: text,
       errMsg: description,
     });
-    showAlert({
+    setAlert({
       title: TEXTS.PUTAWAY_FLOW.UNKNOWN_LOCATION_SCANNED,
       description,
       ctaText: BUTTON_TEXTS.SCAN_NEW_LOCATION,
@@ -141,11 +134,9 @@ export function usePutAwayController() {
 
   const openSheet = useCallback((kind: PutAwayModalType) => {
     setSheet(({ isVisible }) => ({ isVisible: !isVisible, kind }));
-    setScanning(false);
   }, []);
   const closeSheet = () => {
     setSheet(({ kind }) => ({ isVisible: false, kind }));
-    setScanning(true);
   };
   const viewPlacedItems = useCallback(
     (groups: ScannedItemLocationGroup[]) => {
@@ -189,7 +180,7 @@ export function usePutAwayController() {
         completePutAway(
           live(goHome),
           live(() =>
-            showAlert({
+            setAlert({
               title: TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED,
               description: '',
               ctaText: BUTTON_TEXTS.TRY_AGAIN,
@@ -206,7 +197,7 @@ export function usePutAwayController() {
     skippedItems,
     isDone: scannedItems.length === 0,
     close,
-    isScanning: isScanning && isFocused,
+    isScanning: isFocused && !alert && !sheet.isVisible,
     scan,
     alert,
     dismissAlert,

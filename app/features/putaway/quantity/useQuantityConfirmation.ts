@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
@@ -9,6 +9,7 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
+import { useDebouncedEffect } from '@/core/utils/timerHooks';
 import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
 import { describeUnits } from '../putAwayEvents';
 import { QuantityConfirmationModalType as Modal, type OnQuantityConfirmed } from '../types';
@@ -52,11 +53,7 @@ export function useQuantityConfirmation({
   const maxQuantity = getMaxUnits(item);
 
   const closeToast = useCallback(() => setNotice(null), []);
-  useEffect(() => {
-    if (!notice) return;
-    const timer = setTimeout(closeToast, NOTICE_MS);
-    return () => clearTimeout(timer);
-  }, [notice, closeToast]);
+  useDebouncedEffect(closeToast, NOTICE_MS, [notice]);
 
   const log = (screenName: string, objectName: string, objectValue: EventValue, eventType?: string) =>
     logGTMEvent({

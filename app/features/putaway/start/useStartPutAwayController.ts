@@ -7,8 +7,6 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import {
   replaceCurrentScreen,
   useIsFocusedWrapper,
@@ -23,11 +21,12 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
+import { recordRefusal, toRefusal } from '@/features/loader/tasks/settleAnswer';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import { type PutAwaySize, sizeOfPutAway } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { createScannedItemOriginalByLocationIdList } from '../locationGroupRules';
-import { type PutAwaySize, sizeOf } from '../putAwayRules';
 
 const { FAILED_TO_ASSIGN_PUTAWAY_TASK } = ERROR_TEXTS;
 
@@ -47,14 +46,11 @@ function reportFailure(response: ApiResponse<LoaderTask>, taskId: string) {
     });
   }
   BottomSnackBar(isRefused ? error : FAILED_TO_ASSIGN_PUTAWAY_TASK);
-  recordNREvent({
-    eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
-    screen: Screens.START_PUTAWAY,
-    data: reportText({ taskId }),
-    statusCode: statusCode ?? -1,
-    status: response.status,
-    error,
-  });
+  recordRefusal(
+    toRefusal(response),
+    { eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE, screen: Screens.START_PUTAWAY, taskId },
+    FAILED_TO_ASSIGN_PUTAWAY_TASK,
+  );
 }
 
 export function useStartPutAwayController() {
@@ -88,7 +84,7 @@ export function useStartPutAwayController() {
     if (isStatusSuccess(response) && assigned) {
       if (!mayTake()) return;
       dispatch(resumePutAway(assigned));
-      live(openPutAway)(sizeOf(assigned));
+      live(openPutAway)(sizeOfPutAway(assigned));
     } else if (response) {
       live(reportFailure)(response, wanted.task_id);
     } else {

@@ -14,6 +14,7 @@ import {
 import type { ApiResponse } from '@/core/network/networkTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { isNotPartOfPo } from '@/features/loader/qc/qcRules';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
 import {
   getTasksForInwardingByJobId,
@@ -23,9 +24,9 @@ import {
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import { type PutAwaySize, sizeOfPutAway } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { JobType, type TaskType } from '@/features/loader/tasks/taskVocabulary';
-import { type PutAwaySize, sizeOf } from '../putAwayRules';
 import { LoaderHomeScreenScanErrorType, NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 
 /** The tasks whose item was scanned: those to put away, and the item of one that nobody had ordered. */
@@ -35,7 +36,7 @@ function findTasks(tasks: readonly LoaderTask[], skuIds: readonly string[]) {
   for (const task of tasks) {
     const [item] = getTaskItems(task);
     if (!item || !skuIds.includes(item.sku_id)) continue;
-    if (task.is_not_part_of_po) unordered = item;
+    if (isNotPartOfPo(task)) unordered = item;
     else candidates.push(task);
   }
   return { candidates, unordered };
@@ -127,7 +128,7 @@ export const LoaderHomeScreenHelper = {
       ({ data: assigned }) => {
         if (!assigned || !mayTake()) return;
         dispatch(resumePutAway(assigned));
-        onSuccess(sizeOf(assigned));
+        onSuccess(sizeOfPutAway(assigned));
       },
       undefined,
       () => {

@@ -17,9 +17,9 @@ import {
   getTasksForInwardingByJobId,
   getTasksInProgressByJobId,
 } from '@/features/loader/tasks/ongoingTaskService';
+import type { PutAwaySize } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { JobType, TaskType } from '@/features/loader/tasks/taskVocabulary';
-import type { PutAwaySize } from '../putAwayRules';
 import { NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 import { LoaderHomeScreenHelper } from './loaderHomeScreenHelper';
 

@@ -1,7 +1,5 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -13,7 +11,7 @@ import { updateJob } from '@/features/loader/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import { invoiceIdOf } from '../invoiceStepperRules';
-import { createPREvents, messageOf } from '../prEvents';
+import { createMonitoredPREvents } from '../prEvents';
 import { getRequestBodyForUpdateJob, isAboveLimit } from '../prUploadRules';
 import { PR_UPLOAD_ERROR_TEXTS } from '../prUploadTexts';
 import { UsePRUploadedViewModel } from '../UsePRUploadedViewModel';
@@ -49,18 +47,11 @@ export function UsePRUploadedController() {
     const reqBody = activeId
       ? getRequestBodyForUpdateJob(jobId, activeId, metadata, await getJob())
       : undefined;
-    const { logClick } = createPREvents(screen, jobId, { reqBody, invoiceId });
+    const { logClick, logFailedPress } = createMonitoredPREvents(screen, params, { reqBody, invoiceId });
     const onFailure = live((errMsg: string, error?: unknown) => {
       doubtJob();
       BottomSnackBar(errMsg);
-      const eventName = ObjectNames.PR_UPLOAD_STATUS_UPDATED_FAILURE;
-      logClick(eventName, { errMsg, error: messageOf(error) ?? '-' });
-      recordNREvent({
-        eventName,
-        error: messageOf(error) ?? errMsg,
-        screen,
-        data: reportText({ reqBody, ...params }),
-      });
+      logFailedPress(ObjectNames.PR_UPLOAD_STATUS_UPDATED_FAILURE, errMsg, error);
     });
     if (!reqBody) return onFailure(PR_UPLOAD_ERROR_TEXTS.PR_UPLOAD_STATUS_UPDATE_FAILED);
     const onUpdated = live((job: Partial<ServerJob>) => {

@@ -8,15 +8,15 @@ import { fetchSingleJobDetails } from '@/features/loader/jobs/jobService';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import { JobType } from '@/features/loader/tasks/taskVocabulary';
 import { getInvoiceDetailsWithStepperData, isActiveInvoiceInPRRequestedState } from '../invoiceStepperRules';
+import type { MonitoredPREvents } from '../prEvents';
 import { ObjectNames } from './analytics';
-import type { RaisePREvents } from './raisePREvents';
 import { useRaisePRViewModel } from './useRaisePRViewModel';
 
 interface Options {
   /** The job's stepper is in the store. Without it the job is fetched at once. */
   isStored: boolean;
   isWaiting: boolean;
-  events: RaisePREvents;
+  events: MonitoredPREvents;
 }
 
 /** Fetches a job's invoices into its stepper, and again while a purchase return is being generated. */

@@ -15,11 +15,11 @@ import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
 import { JobState } from '@/features/loader/tasks/taskVocabulary';
 import { findInvoice, getRequestBodyForUpdateJob } from '../invoiceStepperRules';
 import { GRN_PR_ERROR_TEXTS } from '../invoiceStepperTexts';
+import { createMonitoredPREvents } from '../prEvents';
 import { getPRStage } from '../prStageRules';
 import { usePRPrint } from '../usePRPrint';
 import { useSelectedJob } from '../useSelectedJob';
-import { ObjectNames } from './analytics';
-import { createRaisePREvents } from './raisePREvents';
+import { ObjectNames, ScreenNamesForInstrumentation } from './analytics';
 import { getRaiseProgress, type RaiseStage } from './raisePRRules';
 import { useInvoicePolling } from './useInvoicePolling';
 import { useRaisePRViewModel } from './useRaisePRViewModel';
@@ -44,7 +44,7 @@ export function useRaisePRController() {
   const stepper = jobDetails.job_id === jobId ? viewModel.invoiceDetailsForPRUpload[jobId] : undefined;
   const { stepperData, currentInvoiceData, passedOver, ...progress } = getRaiseProgress(stepper);
   const { InvoiceId: invoiceId, InvoiceUrl } = currentInvoiceData;
-  const events = createRaisePREvents(params, {
+  const events = createMonitoredPREvents(ScreenNamesForInstrumentation.RAISE_PR_SCREEN, params, {
     currentInvoiceData,
     jobDetails,
     PRUploadMetadata,

@@ -6,8 +6,6 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import {
   resetNavigation,
   useIsFocusedWrapper,
@@ -29,8 +27,8 @@ import {
   completeJob,
   getJobById,
 } from '@/features/loader/tasks/putAwayAndQcService';
+import { type Refusal, recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
 import { JobState } from '@/features/loader/tasks/taskVocabulary';
-import { type Refusal, settleAnswer } from '../../settleAnswer';
 import { createPREvents } from '../prEvents';
 import { getPRStage, type PRStage } from '../prStageRules';
 import { clearPRUploadMetadataByJobID } from '../prUploadActions';
@@ -64,17 +62,8 @@ export function useSharePRController() {
   const shared = { ...jobMeta, jobId, isPRUploaded, enabledForPrUpload };
   const events = createPREvents(Screens.SHARE_PR_SCREEN, ContextValue.INVOICE_GRN, shared);
   const summaryEvents = createPREvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
-  const monitor =
-    (eventName: string) =>
-    ({ status, statusCode, message }: Refusal) =>
-      recordNREvent({
-        eventName,
-        screen: Screens.SHARE_PR_SCREEN,
-        data: reportText({ jobId, grnNumber }),
-        error: message || eventName,
-        statusCode: statusCode ?? -1,
-        status,
-      });
+  const monitor = (eventName: string) => (refusal: Refusal) =>
+    recordRefusal(refusal, { eventName, screen: Screens.SHARE_PR_SCREEN, jobId, grnNumber }, eventName);
 
   const { run: fetchJob } = useRequest(
     async (live) => {

@@ -14,8 +14,8 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
+import { settleAnswer } from '@/features/loader/tasks/settleAnswer';
 import { recordErrorEvent } from '../../qcEvents';
-import { settleAnswer } from '../../settleAnswer';
 import { createPREvents } from '../prEvents';
 
 export function usePRSummaryController() {

@@ -1,4 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
 import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import type { Live } from '@/core/requests/useRequest';
@@ -14,6 +16,33 @@ export const toRefusal = ({ status, data }: ApiResponse): Refusal => ({
   statusCode: data?.statusCode,
   message: data?.message,
 });
+
+/** Which event tells of a refusal, and what that concerns. */
+export interface Failure {
+  eventName: string;
+  screen: string;
+  jobId?: string;
+  taskId?: string;
+  grnNumber?: string;
+}
+
+/** Tells the monitor of a refusal: in the server's words, else in `failureText`. */
+export const recordRefusal = (
+  { status, statusCode, message }: Refusal,
+  { eventName, screen, ...subject }: Failure,
+  failureText: string,
+) =>
+  recordNREvent({
+    eventName,
+    screen,
+    data: reportText(subject),
+    statusCode: statusCode ?? -1,
+    status,
+    error: message || failureText,
+  });
+
+/** In place of `live`, where a worker who has left the screen must learn of a failure all the same. */
+export const onAnyScreen: Live = (callback) => callback;
 
 interface Outcomes {
   onAccepted?: () => void;
