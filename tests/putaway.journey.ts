@@ -93,6 +93,9 @@ test('a loader chooses another bin, thinks better of it, and what doesn’t fit 
   await back();
 
   await expect(page.getByText('Scan A-01-01 QR Code To Unlock Location')).toBeVisible();
+  // The scan of a bin answers the question too. A later YES would begin anew and forget what was placed.
+  await button(page, 'ADD A NEW LOCATION').click();
+  await expect(button(page, 'YES')).toBeVisible();
   await scan(labelOf('A-01-01'));
   await scan(barcodeOf('Full Cream Milk'));
   await place(page, 19);
@@ -101,6 +104,8 @@ test('a loader chooses another bin, thinks better of it, and what doesn’t fit 
   await button(page, 'FIND ALTERNATE LOCATION').click();
   await expect(page.getByText('Alternate location S-02-01 Found')).toBeVisible();
   await button(page, 'CONFIRM').click();
+  await expect(page.getByText('1/1 Item(s) Put Away')).toBeVisible();
+  await expect(button(page, 'YES')).toBeHidden();
 
   const storedBefore = unitsAt(pod, 'Full Cream Milk', 'S-02-01');
   await scan(labelOf('S-02-01'));

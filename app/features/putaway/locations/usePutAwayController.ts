@@ -111,6 +111,8 @@ export function usePutAwayController() {
     if (match) {
       const locationId = match.primary_location.location_id;
       logScan(ObjectNames['SCANNED-PLACE'], { location_id: locationId, location_text: text });
+      // Once units are placed, another bin would begin the put-away anew without them.
+      setPromptOpen(false);
       navigateScreen(ScreenNames.PUTAWAY_ITEMS, {
         locationId,
         totalUnit: calculateTotalUnitsForLocation(scannedItems, locationId),
