@@ -28,6 +28,11 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
   await expect(page.getByText('Invoice price different')).toBeVisible();
   await expect(button(page, '+ Add Batch')).toBeDisabled();
   const received = first.getByLabel('Enter Quantity');
+  await received.pressSequentially('2.5');
+  await expect(received).toHaveValue('2.');
+  await received.selectText();
+  await received.pressSequentially('-3');
+  await expect(received).toHaveValue('-');
   await received.fill('04');
   for (const refused of ['2.5', '-3', barcodeOf('Cola')]) await received.fill(refused);
   await expect(received).toHaveValue('4');

@@ -4,7 +4,7 @@ import { InputText } from '@/components/reusable/InputText';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BatchDateType, BatchDateTypeText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { roundToTwoDecimal } from '@/core/utils/numberUtils';
+import { extractNumbers, roundToTwoDecimal } from '@/core/utils/numberUtils';
 import { getLabelDate, getMrpPriceForEditScreen } from '@/features/loader/qc/qcRules';
 import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { Chevron } from '../components/Chevron';
@@ -169,6 +169,32 @@ export const MrpChoice = ({ prices, chosen, isOpen, onToggle, onChoose }: MrpCho
   </>
 );
 
+interface UnitsInputProps {
+  units: number;
+  placeholder: string;
+  error?: string;
+  onChange: (text: string) => void;
+}
+
+function UnitsInput({ units, placeholder, error, onChange }: UnitsInputProps) {
+  // A point or a minus stays in the field and refuses the digits after it. If it were dropped, 2.5 would become 25.
+  const [typed, setTyped] = useState('');
+  const endsInSign = /\D$/.test(typed) && Number(typed.slice(0, -1)) === units;
+  return (
+    <InputText
+      errorVal={error}
+      keyboardType="numeric"
+      placeholderHint={placeholder}
+      setVal={(text) => {
+        if (!/^\d*\D?$/.test(text)) return;
+        setTyped(text);
+        onChange(extractNumbers(text));
+      }}
+      val={endsInSign ? typed : String(units || '')}
+    />
+  );
+}
+
 interface QuantityRowProps {
   label: string;
   units: SubBatchInput;
@@ -177,26 +203,22 @@ interface QuantityRowProps {
   onShowDamaged: () => void;
 }
 
-const unitsText = (units: number) => (units ? String(units) : '');
-
 export const QuantityRow = ({ label, units, isWrong, onChange, onShowDamaged }: QuantityRowProps) => (
   <View style={styles.row}>
     <Field label={label}>
-      <InputText
-        keyboardType="numeric"
-        placeholderHint={TEXTS.ENTER_QUANTITY}
-        setVal={(text) => onChange(text, false)}
-        val={unitsText(units.received)}
+      <UnitsInput
+        onChange={(text) => onChange(text, false)}
+        placeholder={TEXTS.ENTER_QUANTITY}
+        units={units.received}
       />
     </Field>
     {units.showDamaged ? (
       <Field label={TEXTS.UNITS_DAMAGED}>
-        <InputText
-          errorVal={isWrong ? ERROR_TEXTS.DAMAGED_EXCEED_ERROR : undefined}
-          keyboardType="numeric"
-          placeholderHint={TEXTS.ENTER_DAMAGED}
-          setVal={(text) => onChange(text, true)}
-          val={unitsText(units.damaged)}
+        <UnitsInput
+          error={isWrong ? ERROR_TEXTS.DAMAGED_EXCEED_ERROR : undefined}
+          onChange={(text) => onChange(text, true)}
+          placeholder={TEXTS.ENTER_DAMAGED}
+          units={units.damaged}
         />
       </Field>
     ) : (
