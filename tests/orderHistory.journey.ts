@@ -70,3 +70,22 @@ test('an order that is searched for gets its bill number', async ({ page, pod, l
   await search(page).fill('');
   await expect(cards(page)).toHaveCount(10);
 });
+
+test('an order without a state is listed like the others', async ({ page, pod, logInAs }) => {
+  await logInAs('manager');
+  const content = [
+    { id: 1, orderJobId: '18804110001', state: null },
+    { id: 2, orderJobId: '18804110002', state: 'DE_PICKED' },
+  ];
+  pod.answers = [
+    { path: '*get-history', status: 200, body: { statusCode: 0, data: { content, totalPages: 1 } } },
+    { path: '*job-states', status: 200, body: { statusCode: 0, data: [null, 'DE_PICKED'] } },
+  ];
+  await openHistory(page);
+  await expect(cards(page)).toContainText(['18804110001', 'DE PICKED']);
+  await page.getByTestId('order_dropdown').click();
+  await expect(page.getByTestId('order_job_popup_state')).toHaveText(['ALL', 'DE PICKED']);
+  await page.getByTestId('order_job_popup_state').first().click();
+  await cards(page).first().click();
+  await expect(page.getByText('Packaging Charge')).toBeVisible();
+});

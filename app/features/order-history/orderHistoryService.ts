@@ -5,6 +5,7 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { AppThunk } from '@/core/store/store';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
+import { isString } from '@/core/utils/valueChecks';
 import { GetJobDetails } from '@/features/packaging/packagingService';
 import { AddInvoiceHandler } from '@/features/picking-home/billing/billingService';
 import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from '@/features/picking-home/constants';
@@ -60,7 +61,8 @@ export const fetchJobStates = (): AppThunk<Promise<unknown>> => (dispatch, getSt
   OrderHistoryJobStatesHandler(
     getState().Auth.tid,
     dispatch,
-    ({ data }) => dispatch(updateOrderHistory({ jobStates: [JOB_STATES.ALL, ...(data ?? [])] })),
+    ({ data }) =>
+      dispatch(updateOrderHistory({ jobStates: [JOB_STATES.ALL, ...(data ?? []).filter(isString)] })),
     (message) => BottomSnackBar(message),
   );
 

@@ -3,6 +3,7 @@ import { ScrollView, Text, TouchableOpacity } from 'react-native';
 import { Popup } from '@/components/reusable/Popup';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
+import { getStateTitle } from '@/features/picking-home/components/orderCardRules';
 import { ORDER_HISTORY_TEST_IDS } from '../orderHistoryTexts';
 import { styles } from './OrderHistory.styles';
 
@@ -12,8 +13,6 @@ interface Props {
   isDisabled: boolean;
   onChoose: (state: string) => void;
 }
-
-const toTitle = (state: string) => state.replace('_', ' ');
 
 /** Narrows the page to orders in one state. */
 export function OrderHistoryDropdown({ choice, jobStates, isDisabled, onChoose }: Props) {
@@ -29,7 +28,7 @@ export function OrderHistoryDropdown({ choice, jobStates, isDisabled, onChoose }
         style={[styles.dropdown, isDisabled && styles.disabled]}
         testID={ORDER_HISTORY_TEST_IDS.ORDER_DROPDOWN}
       >
-        <Text style={styles.dropdownText}>{toTitle(choice)}</Text>
+        <Text style={styles.dropdownText}>{getStateTitle(choice)}</Text>
         <ChevronIcon color={COLOR_TOKENS.TEXTS.HIGH_EMPHASIS} height={16} style={styles.chevron} width={16} />
       </TouchableOpacity>
       <Popup isVisible={isOpen} onClose={close}>
@@ -48,7 +47,7 @@ export function OrderHistoryDropdown({ choice, jobStates, isDisabled, onChoose }
                 style={[styles.choice, isChosen && styles.chosen]}
                 testID={ORDER_HISTORY_TEST_IDS.ORDER_JOB_POPUP_STATE}
               >
-                <Text style={[styles.choiceText, isChosen && styles.chosenText]}>{toTitle(state)}</Text>
+                <Text style={[styles.choiceText, isChosen && styles.chosenText]}>{getStateTitle(state)}</Text>
               </TouchableOpacity>
             );
           })}

@@ -11,14 +11,15 @@ import {
   getTotalOrderHistoryItemCount,
   isUpcomingOrder,
 } from '../jobs/orderJobRules';
-import { DayLabel, type PickerOrderItem, type PickerOrderJob } from '../types';
+import { DayLabel, type OrderDataState, type PickerOrderItem, type PickerOrderJob } from '../types';
 
 /** What the cards read of an order, be it active or past. */
 export interface CardOrder
   extends Pick<
     PickerOrderJob,
-    'orderJobId' | 'state' | 'orderJobStatus' | 'storeDetails' | 'orderData' | 'acknowledgment' | 'metadata'
+    'orderJobId' | 'orderJobStatus' | 'storeDetails' | 'orderData' | 'acknowledgment' | 'metadata'
   > {
+  state?: OrderDataState | null;
   orderJobCreateTime?: number | null;
   /** of a past order */
   items?: PickerOrderItem[] | null;
@@ -46,11 +47,14 @@ export function isTomorrowStyleOnOrderStateDisplayText(order: CardOrder) {
   return isUpcomingOrder(order) && isTomorrowDate(new Date(start));
 }
 
+/** A state as workers read it. Only its first underscore becomes a blank. */
+export const getStateTitle = (state?: string | null) => (state ?? '').replace('_', ' ');
+
 export function getOrderStateDisplayText(order: CardOrder): string {
   const slot = getSlot(order);
   if (slot && isTodayDate(new Date(slot.start))) return DayLabel.TODAY;
   if (slot && isTomorrowDate(new Date(slot.end))) return DayLabel.TOMORROW;
-  return order.state.replace('_', ' ');
+  return getStateTitle(order.state);
 }
 
 export function getOrderTimeStamp(order: CardOrder) {

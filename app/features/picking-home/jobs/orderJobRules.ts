@@ -14,7 +14,7 @@ import {
   SALES_RETURN_STATE,
 } from '../types';
 
-type WithState = Pick<PickerOrderJob, 'state'>;
+type WithState = { state?: OrderDataState | null };
 type WithMetadata = Pick<PickerOrderJob, 'metadata'>;
 
 export const getStoreStatus = (isOpen: boolean) => (isOpen ? PICKING_TEXTS.OPEN : PICKING_TEXTS.CLOSE);

@@ -4,6 +4,7 @@ import {
   ActiveOrderItemState,
   type EquipmentIdentifier,
   OrderDataState,
+  type OrderHistoryEntry,
   type OrderJobGroup,
   OrderStateDesc,
   type PickedBatch,
@@ -21,13 +22,13 @@ const CAFE_STATES: readonly OrderDataState[] = [
   OrderDataState.PICKED,
 ];
 
-type Job = Pick<PickerOrderJob, 'state' | 'metadata'>;
+type Job = Pick<OrderHistoryEntry, 'state' | 'metadata'>;
 
 export const checkIfDelayedJob = (job: Job) =>
-  job.metadata?.extremelyDelayed === true && DELAYED_STATES.includes(job.state);
+  job.metadata?.extremelyDelayed === true && DELAYED_STATES.some((state) => state === job.state);
 
 export const checkIfCafeOrder = (job: Job) =>
-  job.metadata?.cafeOrder === true && CAFE_STATES.includes(job.state);
+  job.metadata?.cafeOrder === true && CAFE_STATES.some((state) => state === job.state);
 
 export const getAssignedTime = (job: Pick<PickerOrderJob, 'acknowledgment' | 'metadata'>) =>
   job.acknowledgment?.acknowledgeAt || job.metadata?.orderAssignmentTimestamp || 0;
