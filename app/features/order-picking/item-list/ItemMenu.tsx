@@ -1,7 +1,5 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { GenericList } from '@/components/reusable/GenericList';
+import { DotsMenu } from '@/components/reusable/DotsMenu';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { DotsIcon } from '@/components/theme/icons';
 import type { PickingItem } from '@/features/picking-home/types';
 import { PickingObjectNames } from '../analytics';
 import { logPickingImpression, skuOf } from '../pickingEvents';
@@ -57,26 +55,11 @@ export function ItemMenu({ item, orderJobId, isOpen, onToggle, ...menu }: ItemMe
     pressHandler: onReportIssue,
   };
   return (
-    <View pointerEvents="box-none" style={styles.corner}>
-      <TouchableOpacity
-        accessibilityLabel="Item menu"
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        onPress={() => onToggle(item.itemId)}
-        style={styles.dots}
-        testID={ORDER_PICKING_TEST_IDS.LOCATION_ITEM_LIST.DROPDOWN}
-      >
-        <DotsIcon />
-      </TouchableOpacity>
-      {isOpen && (
-        <GenericList listItems={menu.isManualEntryHidden ? [reportIssue] : [enterBarcode, reportIssue]} />
-      )}
-    </View>
+    <DotsMenu
+      isOpen={isOpen}
+      listItems={menu.isManualEntryHidden ? [reportIssue] : [enterBarcode, reportIssue]}
+      onToggle={() => onToggle(item.itemId)}
+      testID={ORDER_PICKING_TEST_IDS.LOCATION_ITEM_LIST.DROPDOWN}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  // The card is high enough for the open menu, so that it never reaches over the next one.
-  corner: { alignItems: 'flex-end', position: 'absolute', right: 4, top: 0 },
-  dots: { alignItems: 'center', height: 40, justifyContent: 'center', width: 40 },
-});

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { GenericList } from '@/components/reusable/GenericList';
+import { DotsMenu } from '@/components/reusable/DotsMenu';
 import { ItemCard } from '@/components/reusable/ItemCard';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { DotsIcon, UndoIcon } from '@/components/theme/icons';
+import { UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
@@ -53,38 +53,29 @@ function BagMenu({ bag, orderId, onEnterCode, onReport }: BagMenuProps) {
   };
   const id = String(bag.id);
   return (
-    <View pointerEvents="box-none" style={styles.menu}>
-      <TouchableOpacity
-        accessibilityLabel="Bag menu"
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
-        style={styles.dots}
-        testID={TEST_IDS.BAG_MENU_BUTTON}
-      >
-        <DotsIcon />
-      </TouchableOpacity>
-      {isOpen && (
-        <GenericList
-          listItems={[
-            {
-              id,
-              pressHandler: choose(onEnterCode, ObjectNames.MANUAL_QR_CODE_OPTION_SELECTED),
-              testId: TEST_IDS.ENTER_QR_CODE_OPTION,
-              text: ITEM_CARD_DROPDOWN.ENTER_MANUAL_QR_CODE,
-            },
-            {
-              customTextStyle: styles.report,
-              id,
-              pressHandler: choose(onReport, ObjectNames.REPORT_UNVAILABLE_OPTION_SELECTED),
-              testId: TEST_IDS.REPORT_UNAVAILABLE_OPTION,
-              text: ITEM_CARD_DROPDOWN.REPORT_UNAVAILABLE,
-              textColor: COLOR_TOKENS.COMMS.NEGATIVE,
-            },
-          ]}
-        />
-      )}
-    </View>
+    <DotsMenu
+      accessibilityLabel="Bag menu"
+      isOpen={isOpen}
+      listItems={[
+        {
+          id,
+          pressHandler: choose(onEnterCode, ObjectNames.MANUAL_QR_CODE_OPTION_SELECTED),
+          testId: TEST_IDS.ENTER_QR_CODE_OPTION,
+          text: ITEM_CARD_DROPDOWN.ENTER_MANUAL_QR_CODE,
+        },
+        {
+          customTextStyle: styles.report,
+          id,
+          pressHandler: choose(onReport, ObjectNames.REPORT_UNVAILABLE_OPTION_SELECTED),
+          testId: TEST_IDS.REPORT_UNAVAILABLE_OPTION,
+          text: ITEM_CARD_DROPDOWN.REPORT_UNAVAILABLE,
+          textColor: COLOR_TOKENS.COMMS.NEGATIVE,
+        },
+      ]}
+      onToggle={() => setOpen(!isOpen)}
+      style={styles.menu}
+      testID={TEST_IDS.BAG_MENU_BUTTON}
+    />
   );
 }
 
@@ -155,8 +146,7 @@ const styles = StyleSheet.create({
   card: { minHeight: 136 },
   underBanner: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   title: { ...typographyStyles.titleLarge, lineHeight: 20, paddingRight: 28 },
-  menu: { alignItems: 'flex-end', position: 'absolute', right: 4, top: 4 },
-  dots: { alignItems: 'center', height: 40, justifyContent: 'center', width: 40 },
+  menu: { top: 4 },
   report: { fontFamily: Fonts.Bold },
   scanned: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 12 },
   code: { ...typographyStyles.normalTextMedium, color: Colors.DarkBlue, flex: 1, marginRight: 12 },

@@ -1,0 +1,1 @@
+export { DotsMenu } from './DotsMenu';
