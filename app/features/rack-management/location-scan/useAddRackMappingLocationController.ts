@@ -157,9 +157,15 @@ export function useAddRackMappingLocationController() {
         capacity,
         rank,
         ignore,
-        live(onAdded),
+        () => {
+          // A removal that waits for its movement stays pending.
+          if (!nextAction?.type) setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: selectedId });
+          readBack();
+          live(onAdded)();
+        },
         undefined,
-        Boolean(nextAction?.type),
+        true,
+        false,
       ),
     { subject: selected },
   );
