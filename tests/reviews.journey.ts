@@ -54,7 +54,9 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   expect(skuOf(pod, 1)).toMatchObject({ reviewState: 'APPROVED', reason: 'Tech Issue' });
 
   await cards(page).first().click();
+  pod.answers = [{ path: '*getSkuDetailsFromBarcode', status: 403 }];
   await page.getByText('MRP').last().click();
+  await button(page, 'TRY AGAIN').click();
   await expect(page.getByText('No Items Found In Catalog')).toBeVisible();
   const release = await holdUp(page, /manager\/reviewOrder/, () => button(page, 'REJECT REVIEW').click());
   // Whoever left now could decide a second time.

@@ -74,9 +74,7 @@ export function PickItemConfirmRejectScreen() {
           issueTypeReason={decision.reason}
           item={item}
           lookupSkuList={decision.lookupSkuList}
-          lookupState={
-            <LookupState hasFailed={decision.hasLookupFailed && !isLookingUp} onRetry={decision.lookUp} />
-          }
+          lookupState={<LookupState hasFailed={decision.hasLookupFailed} onRetry={decision.lookUp} />}
           setIssueTypeReason={decision.setReason}
         />
       )}

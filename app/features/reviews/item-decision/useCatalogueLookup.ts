@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { NetworkModule } from '@/core/network/networkModule';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
@@ -13,26 +13,22 @@ export function useCatalogueLookup(tid: string, sku: ReviewSku | null) {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const [lookupSkuList, setLookupSkuList] = useState<DynamicShelfLifeSku[]>();
-  const [hasFailed, setHasFailed] = useState(false);
   const barcode = sku?.issueType === ReviewIssueType.BARCODE_ISSUE ? (sku.userScannedBarcode ?? '') : null;
 
-  const { run: lookUp, isLoading: isLookingUp } = useRequest(async (live) => {
-    const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode ?? '');
-    NetworkModule.handleAPIResponse({
-      response,
+  const {
+    run: lookUp,
+    isLoading: isLookingUp,
+    hasEnded,
+  } = useRequest((live) =>
+    deliverAnswer(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode ?? ''), {
       dispatch,
-      callbackFn: live(({ data }) => {
-        setLookupSkuList(data?.skus ?? []);
-        setHasFailed(false);
-      }),
-      // The page says so where the answer would stand.
-      errCallback: live(() => setHasFailed(true)),
-    });
-  });
+      onSuccess: live(({ data }) => setLookupSkuList(data?.skus ?? [])),
+    }),
+  );
 
   useEffect(() => {
     if (isFocused && barcode !== null) lookUp();
   }, [isFocused, barcode, lookUp]);
 
-  return { lookupSkuList, hasLookupFailed: hasFailed && !lookupSkuList, isLookingUp, lookUp };
+  return { lookupSkuList, hasLookupFailed: hasEnded && !isLookingUp && !lookupSkuList, isLookingUp, lookUp };
 }
