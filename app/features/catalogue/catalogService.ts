@@ -5,6 +5,7 @@ import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
+import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { CatalogSliceAction } from './catalogSlice';
 import { LIQUOR_ERROR_TEXTS } from './texts';
@@ -60,6 +61,7 @@ export const updateSkuInventory = (
   });
 
 const menuAnswers = createAnswerOrder();
+const whileFetching = createLoadingFlag();
 
 /** Fetches the menu of a store into the state. Only the answer to the last request counts. */
 export const fetchMenu =
@@ -70,8 +72,7 @@ export const fetchMenu =
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isLast = menuAnswers.beginOnly();
-    dispatch(CatalogSliceAction.intiLoading());
-    await getCategoriesMenu(
+    const fetched = getCategoriesMenu(
       dispatch,
       storeId,
       getState().Auth.tid ?? '',
@@ -87,6 +88,6 @@ export const fetchMenu =
         onError?.(message, ...details);
       },
     );
-    // The login has ended, or this version is served no longer: that is shown elsewhere.
-    if (isLast() && getState().Catalog.isLoading) dispatch(CatalogSliceAction.updateError(''));
+    const { intiLoading, endLoading } = CatalogSliceAction;
+    await whileFetching((isOn) => dispatch(isOn ? intiLoading() : endLoading()), fetched);
   };

@@ -30,6 +30,9 @@ const catalogSlice = createSlice({
     intiLoading: (state) => {
       state.isLoading = true;
     },
+    endLoading: (state) => {
+      state.isLoading = false;
+    },
     updateError: (state, { payload }: PayloadAction<string>) => {
       state.errorMsg = payload;
       state.isLoading = false;

@@ -6,7 +6,7 @@ import { bodyFont, headerH3Font } from '@/components/theme/typography';
 const { HIGHEST_EMPHASIS } = COLOR_TOKENS.TEXTS;
 const { SIZE: BODY_SIZE } = FontSizeDLS.BODY_B1;
 
-/** The alerts and page loaders of the cycle-count screens. */
+/** The alerts of the cycle-count screens. */
 export const cycleCountStyles = StyleSheet.create({
   modalCard: { width: '90%' },
   modalTitle: headerH3Font(HIGHEST_EMPHASIS, FontFamily.Gilroy.Heavy),
@@ -14,6 +14,4 @@ export const cycleCountStyles = StyleSheet.create({
   modalDescriptionBold: bodyFont(BODY_SIZE, HIGHEST_EMPHASIS, FontFamily.Gilroy.Bold),
   modalButton: { backgroundColor: COLOR_TOKENS.PRIMARY.ORANGE_1, borderRadius: 12 },
   modalButtonText: bodyFont(BODY_SIZE, Colors.WHITE, FontFamily.Gilroy.Bold),
-  /** Lies over the content, inside the area below the header. */
-  pageLoader: { ...StyleSheet.absoluteFill, zIndex: 1 },
 });

@@ -94,6 +94,4 @@ export const INWARDING_TEXTS = {
   EXPIRED_UNITS: 'Expired Units',
   DISPOSITION_NOT_UPDATED: 'Please update one of the disposition to proceed further.',
   GATE_PASS_NUMEBR: 'Gate Pass Number',
-
-  /** Of a deadline. */
 } as const;

@@ -38,7 +38,6 @@ export const styles = StyleSheet.create({
   },
   lastInput: { marginTop: 16 },
   pageLoader: { backgroundColor: Colors.DarkBlue },
-  transparentLoader: { opacity: 0.8 },
   popupText: {
     ...typographyStyles.normalTextMedium,
     color: Colors.GRAY_80,

@@ -1,14 +1,13 @@
 import { ScrollView, Text, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { DateDialog } from '@/components/reusable/DateDialog';
 import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
-import { Loader } from '@/components/reusable/Loader';
 import { SuccessPopup } from '@/components/reusable/SuccessPopup';
 import { Timer } from '@/components/reusable/Timer';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { cycleCountStyles } from '../alertStyles';
 import { getMaxDateAllowedForNewBatch, getMinDateAllowedForNewBatch } from '../batchAuditRules';
 import { CountAlert } from '../components/CountAlert';
 import { ItemLocationInfoCard } from '../components/ItemLocationInfoCard';
@@ -110,7 +109,6 @@ function TaskReport() {
         </View>
       ) : (
         <View style={styles.body}>
-          <PageLoader loadingState={loadingState} />
           <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             <CountedItem locationId={locationId} task={taskInfo} />
             {renderStep()}
@@ -123,6 +121,9 @@ function TaskReport() {
             showInventoryInputForm={screen.showInventoryInputForm}
             showInventorySummaryView={screen.showInventorySummaryView}
           />
+          {loadingState !== ELoaderState.DEFAULT && (
+            <BusyOverlay style={loadingState === ELoaderState.PAGE_LOADER && styles.pageLoader} />
+          )}
         </View>
       )}
       <StackBatchImpression
@@ -172,19 +173,6 @@ function TaskReport() {
     </View>
   );
 }
-
-const PageLoader = ({ loadingState }: { loadingState: ELoaderState }) =>
-  loadingState !== ELoaderState.DEFAULT && (
-    <View
-      style={[
-        cycleCountStyles.pageLoader,
-        styles.pageLoader,
-        loadingState === ELoaderState.TRANSPARENT_LOADER && styles.transparentLoader,
-      ]}
-    >
-      <Loader />
-    </View>
-  );
 
 const CountedItem = ({ locationId, task }: { locationId: string; task?: CycleCountTask }) => (
   <>

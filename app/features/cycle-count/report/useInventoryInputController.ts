@@ -11,6 +11,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { isValidDigit } from '@/core/utils/valueChecks';
 import { ObjectNames } from '../analytics';
 import { hasBatchAuditCompleted, hasInputThresholdBreached } from '../batchAuditRules';
 import { SNACKBAR_DURATION, SUCCESS_IMPRESSION_DURATION } from '../constants';
@@ -59,7 +60,7 @@ export function useInventoryInputController() {
   }, showSuccessImpression && SUCCESS_IMPRESSION_DURATION);
 
   const handleValueChange = (text: string, field: keyof InventoryValues) => {
-    if (!/^\d*$/.test(text)) return;
+    if (!isValidDigit(text)) return;
     const limit = taskInfo?.task_payload?.cycle_count_meta?.max_allowed_input_quantity || MAX_QTY_ALLOWED;
     if (hasInputThresholdBreached(text, limit)) {
       BottomSnackBar(`${CYCLE_COUNT_TEXTS.MAX_ALLOWED_QTY} ${limit}`, SNACKBAR_DURATION);

@@ -105,7 +105,6 @@ export function useInwardingScanScreenController() {
   });
 
   const onBackPress = useCloseScreen();
-  // A screen that meanwhile lies on top is not the one to leave.
   useScreenTimeout(onBackPress, showCompleteNudge && SUCCESS_NUDGE_TIMER);
 
   const isChoosing = options.length > 0;

@@ -1,5 +1,6 @@
 import type { DateOrTime } from '@/core/utils/dateUtils';
 import { verifyInputLimit } from '@/core/utils/numberUtils';
+import { isValidDigit } from '@/core/utils/valueChecks';
 import {
   createCustomBatch,
   getAlternateDateType,
@@ -24,7 +25,7 @@ export function getInputBatches(
 
 /** What a typed text counts; nothing for what is no whole number. */
 export function toUnits(text: string, limit?: number | null): { units: number; isFilled: boolean } | null {
-  if (!/^\d*$/.test(text)) return null;
+  if (!isValidDigit(text)) return null;
   const allowed = verifyInputLimit(text, limit);
   return { units: Number(allowed), isFilled: allowed !== '' };
 }

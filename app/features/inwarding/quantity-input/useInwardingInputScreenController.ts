@@ -1,7 +1,7 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
+import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -30,6 +30,7 @@ const SCREEN = Screens.ITEM_INWARDING;
 const COMPLETED_NUDGE_TIMER = 2000;
 
 export function useInwardingInputScreenController() {
+  const navigation = useNavigationWrapper();
   const close = useClose();
   const closeWithLocationScan = useClose(2);
   const { ongoingTask, ongoingTaskInwards, updateTask, addNextLocation } = useInwardingLoaderViewModel();
@@ -47,7 +48,6 @@ export function useInwardingInputScreenController() {
   const [showLPNLevelMismatchNudge, setShowLPNLevelMismatchNudge] = useState<LpnQuantityMismatch | null>(
     null,
   );
-  const hasLeft = useRef(false);
 
   const completion = useTaskCompletion({
     screen: Screens.INWARDING_INPUT_SCREEN,
@@ -69,16 +69,12 @@ export function useInwardingInputScreenController() {
   const { isCompleting } = completion;
 
   /** A second press while the screen slides away would enter the location once more, without its units. */
-  const leave = useCallback(() => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    close();
-  }, [close]);
+  const takesNoPress = () => isCompleting || !navigation.isFocused();
 
   const onBackPress = useCallback(() => {
-    if (!isCompleting) leave();
+    if (!isCompleting) close();
     return true;
-  }, [isCompleting, leave]);
+  }, [isCompleting, close]);
   useHardwareBackHandler(onBackPress);
 
   const dispose = (hasSafetyStock: boolean) =>
@@ -122,7 +118,7 @@ export function useInwardingInputScreenController() {
     },
 
     onNextLocationPress() {
-      if (!ongoingTask || hasLeft.current || isCompleting) return;
+      if (!ongoingTask || takesNoPress()) return;
       const nextLocation = findNextLocaion(ongoingTaskInwards, locationId, ongoingTask);
       const shortageCount = nextLocation ? '' : String(getShortage(batches, remainingInwardableQty));
       if (nextLocation) {
@@ -130,7 +126,7 @@ export function useInwardingInputScreenController() {
         const { id, qr_code, floor_level } = nextLocation;
         updateTask(enterBatches(disposed), remainingQtyLeft);
         addNextLocation(createOngoingTaskInwards(ongoingTask, id, qr_code, floor_level));
-        leave();
+        close();
       } else {
         setSafetyStockInputValue(shortageCount);
         setShowSafetyStockInput(true);
@@ -146,7 +142,7 @@ export function useInwardingInputScreenController() {
     },
 
     onSafetyStockConfirm({ ignnoreQuantityMismatch = false } = {}) {
-      if (!ongoingTask || hasLeft.current || isCompleting) return;
+      if (!ongoingTask || takesNoPress()) return;
       const { batches: disposed, remainingQtyLeft } = dispose(true);
       const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
       if (!ignnoreQuantityMismatch && mismatchData.isInvalid) {
@@ -169,11 +165,11 @@ export function useInwardingInputScreenController() {
         return;
       }
       updateTask(entries, remainingQtyLeft);
-      leave();
+      close();
     },
 
     onComplete(skipExcess = false, skipLpnCheck = false) {
-      if (!ongoingTask || hasLeft.current || isCompleting) return;
+      if (!ongoingTask || takesNoPress()) return;
       const { batches: disposed } = dispose(isSafetyStockCounted);
       const { isInvalid, quantityMismatch } = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
       if (!skipLpnCheck && isInvalid) {

@@ -1,4 +1,5 @@
 import { withoutNulls } from '@/core/utils/received';
+import { sumOver } from '@/core/utils/sumOver';
 import type {
   InventoryMovementRequest,
   InventoryMovementResponse,
@@ -23,8 +24,7 @@ export function toggleBatch(choice: BatchChoice, expiry: string): string[] {
 export const getChosenBatches = (batches: readonly LocationBatch[], choice: BatchChoice): LocationBatch[] =>
   choice === 'all' ? batches.slice(0, MOST_BATCHES) : batches.filter(({ expiry }) => choice.includes(expiry));
 
-export const countUnits = (batches: readonly LocationBatch[]) =>
-  batches.reduce((total, { units }) => total + units, 0);
+export const countUnits = (batches: readonly LocationBatch[]) => sumOver(batches, ({ units }) => units);
 
 export const getInventoryMovementInfo = (
   batches: readonly LocationBatch[],

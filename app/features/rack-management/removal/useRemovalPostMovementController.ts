@@ -66,7 +66,7 @@ export function useRemovalPostMovementController() {
     isRemoving: removal.isLoading,
     remove: (refuse: (reason: string) => void) => {
       const reason = mapping?.postMovementPageConstruct?.reason;
-      if (reason) refuse(reason ?? '');
+      if (reason) refuse(reason);
       else removal.run();
     },
     moveRemaining: (refuse: (reason: string) => void) => {

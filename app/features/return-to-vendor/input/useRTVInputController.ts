@@ -17,6 +17,8 @@ import { useRequest } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { verifyInputLimit } from '@/core/utils/numberUtils';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { isSameData } from '@/core/utils/unchangedRecords';
+import { isValidDigit } from '@/core/utils/valueChecks';
 import {
   checkBothExpiryAndQtyFilled,
   checkIfAnyBatchHasInvalidQuantity,
@@ -33,7 +35,7 @@ import { useRTVViewModel } from '../useRTVViewModel';
 const isSameTask = (one: RTVTask, other: RTVTask) =>
   one.task_id === other.task_id &&
   one.version === other.version &&
-  reportText(one.task_payload?.batches) === reportText(other.task_payload?.batches);
+  isSameData(one.task_payload?.batches, other.task_payload?.batches);
 
 /** The task in hand with its rows. A recorded task leaves the store at once, but stays until the screen closes. */
 function useTaskRows() {
@@ -50,8 +52,6 @@ function useTaskRows() {
   return { ...shown, changeRow };
 }
 
-const WHOLE_NUMBER = /^\d*$/;
-
 export function useRTVInputController() {
   const close = useClose();
   const { isCameViaHomeScreen = false } = useRouteWrapper<typeof ScreenNames.RTV_INPUT_SCREEN>().params;
@@ -66,7 +66,7 @@ export function useRTVInputController() {
   useHardwareBackHandler(onBackPress);
 
   const onReceivedChange = (text: string, index: number) => {
-    if (!WHOLE_NUMBER.test(text)) return;
+    if (!isValidDigit(text)) return;
     const received_quantity = Number(verifyInputLimit(text));
     changeRow(index, (row) => ({
       ...row,

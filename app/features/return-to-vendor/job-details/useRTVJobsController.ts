@@ -45,7 +45,7 @@ export function useRTVJobsController() {
   const { run, isCompleting, isAtTask } = useWork({ setOverlay, setAlert, refetch: fetchTaskByJobId }, jobId);
   const isBusy = isCompleting || isAtTask;
 
-  // A page over the whole app must not cover the screen that comes next.
+  // Who comes back finds the tasks, not the barcode that was typed before.
   useEffect(() => {
     if (!isFocused) setOverlay(without('barcode'));
   }, [isFocused]);

@@ -1,10 +1,10 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { JOBS_POLLING_INTERVAL } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { usePoll } from '@/core/requests/usePoll';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { useInterval } from '@/core/utils/timerHooks';
 import { addItemReviews } from '../itemReviewsActions';
 import { getItemReviews } from '../reviewsService';
 
@@ -35,7 +35,7 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
     fetchQueue();
   }, [dispatch, isFocused, fetchQueue]);
 
-  useInterval(fetchQueue, isFocused && JOBS_POLLING_INTERVAL);
+  usePoll(fetchQueue, isFocused && JOBS_POLLING_INTERVAL);
 
   const { isRefreshing, refresh } = usePullToRefresh(fetchQueue);
 

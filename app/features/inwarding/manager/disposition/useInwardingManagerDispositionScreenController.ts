@@ -7,6 +7,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { verifyInputLimit } from '@/core/utils/numberUtils';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { isValidDigit } from '@/core/utils/valueChecks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
 import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
@@ -90,7 +91,7 @@ export function useInwardingManagerDispositionScreenController() {
     goBack,
 
     handleInputChange(text: string, type: DispositionType) {
-      if (!/^\d*$/.test(text)) return;
+      if (!isValidDigit(text)) return;
       const limit = ongoingTask?.task_payload?.attributes?.max_allowed_input_quantity;
       const units = Number(verifyInputLimit(text, limit));
       setDispositionInputData((inputs) => changeInput(inputs, type, units));
