@@ -1,4 +1,5 @@
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { sumOver } from '@/core/utils/sumOver';
 import type { B2CInvoice } from '@/features/order-completion/types';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { anyRecord, filledText, flag, list, number, openRecord, optional, record, text } from '../checks';
@@ -29,7 +30,7 @@ function makeInvoice(pod: Pod, order: PickerOrderJob): B2CInvoice {
       ? [{ itemName: name ?? '', itemPrice: (storePrice ?? 0) * itemQty, itemQty, itemType: '' }]
       : [];
   });
-  const itemBill = orderItems.reduce((total, { itemPrice }) => total + itemPrice, 0);
+  const itemBill = sumOver(orderItems, ({ itemPrice }) => itemPrice);
   const number = `TI-${String(4001 + Object.keys(invoices).length)}`;
   return {
     order_id: order.orderJobId,

@@ -1,16 +1,17 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { CycleCountTask } from '@/features/cycle-count/types';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional } from '../checks';
+import { binCode, productCode } from '../codes';
 import type { CodeGroup } from '../domain';
 import { type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';
 import { COUNTS, countMeta, describeCounted } from '../store/cycleCounts';
 import { DAY, isoDate } from '../store/dates';
-import { binAt } from '../store/locations';
 import { findBySku, PRODUCTS } from '../store/products';
 import { changeUnits } from '../store/racks';
 import type { Worker } from './people';
-import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
+import { changeTask, createTask, end, giveTo, type Sent, skuOf, takeBack, tasksOfJob } from './taskBoard';
 
 /** Loaders and managers count what lies in a bin. */
 
@@ -23,7 +24,6 @@ const onHold = () => refusal('Other tasks are active for this item', 9, 400);
 export const isCount = (task: LoaderTask | undefined) => task?.task_type === 'TASK_TYPE_CYCLE_COUNT';
 
 const payloadOf = (task: LoaderTask) => (task.task_payload ?? {}) as NonNullable<Payload>;
-const skuOf = (task: LoaderTask | undefined) => task?.task_info?.sku_info?.[0]?.sku_id ?? '';
 
 const secondsLeft = (pod: Pod, { start_time }: LoaderTask) =>
   SECONDS_TO_COUNT - Math.floor((pod.now() - Number(start_time ?? pod.now())) / 1000);
@@ -50,29 +50,23 @@ export const withTimeLeft = (pod: Pod, task: LoaderTask): LoaderTask =>
 export const isOfCountType = (task: LoaderTask, type?: string) =>
   !type || payloadOf(task).cycle_count_type === type;
 
-interface Change {
-  task_id: string;
-  version?: number;
-  task_payload?: unknown;
-}
-
 const changeCount = (
   pod: Pod,
   worker: Worker,
-  { task_id, version }: Change,
+  { task_id, version }: Sent,
   change: (task: LoaderTask) => LoaderTask,
 ): Reply => {
   const task = pod.state.tasks.byId[task_id];
   return task && payloadOf(task).on_hold ? onHold() : changeTask(pod, worker, { task_id, version }, change);
 };
 
-export const beginCount = (pod: Pod, worker: Worker, body: Change) =>
+export const beginCount = (pod: Pod, worker: Worker, body: Sent) =>
   changeCount(pod, worker, body, (task) => ({
     ...giveTo(pod, worker)(task),
     task_state: 'TASK_STATE_STARTED',
   }));
 
-export const reportMissing = (pod: Pod, worker: Worker, body: Change) =>
+export const reportMissing = (pod: Pod, worker: Worker, body: Sent) =>
   changeCount(pod, worker, body, end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', {}));
 
 const quantity = optional(number);
@@ -102,7 +96,7 @@ function correctStock(
     return;
   }
   // Nobody looked at the dates: what is missing is taken for the oldest units.
-  let missing = held.reduce((total, { units }) => total + units, 0) - (agg_count?.accepted_quantity ?? 0);
+  let missing = sumOver(held, ({ units }) => units) - (agg_count?.accepted_quantity ?? 0);
   for (const { expiry, units } of [...held]) {
     const taken = Math.min(missing, units);
     if (taken !== 0) change(expiry, -taken);
@@ -112,7 +106,7 @@ function correctStock(
   if (missing < 0) change(isoDate(pod.now() + Math.ceil(shelfLife / 2) * DAY), -missing);
 }
 
-export function finishCount(pod: Pod, worker: Worker, body: Change): Reply {
+export function finishCount(pod: Pod, worker: Worker, body: Sent): Reply {
   const report = reported.read(body.task_payload, 'the task_payload');
   if (!report.agg_count && !report.inventory_report) return refusal('Nothing was counted', 3, 400);
   return changeCount(pod, worker, body, (task) => {
@@ -160,12 +154,9 @@ export function countCodes(pod: Pod): CodeGroup[] {
         title: `Count of ${locationId}`,
         about: [jobId],
         codes: [
-          { text: binAt(locationId).qrCode, label: `Bin ${locationId}` },
-          ...listed.flatMap((skuId) => {
-            const product = findBySku(skuId);
-            return product ? [{ text: product.barcode, label: product.name }] : [];
-          }),
-          ...(unlisted ? [{ text: unlisted.barcode, label: `${unlisted.name}, not on the list` }] : []),
+          binCode(locationId),
+          ...listed.flatMap((skuId) => findBySku(skuId) ?? []).map((product) => productCode(product)),
+          ...(unlisted ? [productCode(unlisted, 'not on the list')] : []),
         ],
       };
     },

@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type {
   BatchAggregatedQc,
   InwardingLpnSummary,
@@ -5,13 +6,13 @@ import type {
 } from '@/features/inwarding/types';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional, record, text } from '../checks';
-import { type Code, type CodeGroup, type Reply, refusal, success } from '../domain';
+import { binCode, productCode, spareBinCodes } from '../codes';
+import { type CodeGroup, type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';
-import { binAt } from '../store/locations';
 import { findByScan, findBySku } from '../store/products';
-import { changeUnits, mappingFault } from '../store/racks';
+import { changeUnits } from '../store/racks';
 import type { Worker } from './people';
-import { changeTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
+import { changeTask, end, giveTo, type Sent, takeBack, tasksOfJob } from './taskBoard';
 
 /** Deliveries on their way into the racks: loaders count and place them, managers settle what doesn't add up. */
 
@@ -166,12 +167,6 @@ const isUnmapped = (pod: Pod, skuId: string, { putaway_result: place }: Result) 
   (place.quantity_at_bin ?? 0) > 0 &&
   !pod.state.racks.shelves[skuId]?.some((shelf) => shelf.isMapped && shelf.locationId === place.location?.id);
 
-interface Sent {
-  task_id: string;
-  version?: number;
-  task_payload?: unknown;
-}
-
 /** Lays what a loader counted into the racks, or takes the changes that a manager makes to a batch's units. */
 export function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
   const task = pod.state.tasks.byId[sent.task_id];
@@ -199,7 +194,7 @@ export function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
     told = add(told, qc_result);
   }
 
-  const expected = requested_batches.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
+  const expected = sumOver(requested_batches, ({ quantity }) => quantity);
   const all = Object.values(aggregates).reduce<BatchAggregatedQc>(add, {});
   const left = Math.max(0, expected - takenFrom(all));
   const crates = cratesOf(task).map((crate) =>
@@ -236,11 +231,6 @@ const sumOf = (crate: BatchAggregatedQc, told: BatchAggregatedQc) => {
   return { accepted_quantity, damaged_quantity, expired_quantity };
 };
 
-const binCode = (locationId: string, note = ''): Code => ({
-  text: binAt(locationId).qrCode,
-  label: `Bin ${locationId}${note}`,
-});
-
 /** The bins of the item in hand, or the items and crates that wait. */
 export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
   const { byId, assignedTo } = pod.state.tasks;
@@ -249,14 +239,14 @@ export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
   if (inHand) {
     const { sku_id, suggested_locations } = inHand.task_payload ?? {};
     const product = findBySku(sku_id ?? '');
-    const others = ['A-04-01', 'D-04-01'].map((id) =>
-      binCode(
-        id,
-        product && !mappingFault(product, id) ? ', free for a new location' : ', not for this item',
-      ),
-    );
     const bins = (suggested_locations ?? []).map(({ id }) => binCode(id));
-    return [{ title: `Bins for ${product?.name}`, about: [inHand.job_id], codes: [...bins, ...others] }];
+    return [
+      {
+        title: `Bins for ${product?.name}`,
+        about: [inHand.job_id],
+        codes: [...bins, ...spareBinCodes(product)],
+      },
+    ];
   }
   return Object.values(pod.state.jobs.byId)
     .filter(({ job_id }) => isInwardingJob(pod, job_id))
@@ -269,7 +259,7 @@ export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
         about: [job_id],
         codes: [
           ...crates.map(({ lpn_id }) => ({ text: lpn_id, label: `Crate ${lpn_id}` })),
-          ...[...new Set(items)].map(({ barcode, name }) => ({ text: barcode, label: name })),
+          ...[...new Set(items)].map((item) => productCode(item)),
         ],
       };
     });

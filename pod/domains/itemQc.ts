@@ -1,12 +1,14 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { InventoryQcMeta, LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { type Check, filledText, list, Malformed, number, openRecord, text } from '../checks';
+import { productCode } from '../codes';
 import { type CodeGroup, type Domain, type Reply, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { TASKS, taskHeaders } from '../protocol';
 import type { Job } from '../store/jobs';
 import { findBySku, productNamed } from '../store/products';
 import type { Worker } from './people';
-import { changeTask, createTask, end, giveTo, tasksOfJob } from './taskBoard';
+import { changeTask, createTask, end, giveTo, skuOf, tasksOfJob, type Wanted } from './taskBoard';
 
 /** Deliveries that are checked batch by batch: a loader's item QC, then a manager's review of the goods receipt. */
 
@@ -22,21 +24,15 @@ const CHECKED = 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
 export const isItemCheck = (task?: LoaderTask) =>
   task?.task_type === 'TASK_TYPE_INVENTORY_QC' || task?.task_type === 'TASK_TYPE_GRIN';
 
-const skuOf = (task: LoaderTask) => task.task_info?.sku_info?.[0]?.sku_id ?? '';
-
 const unitsOf = (tasks: LoaderTask[], ...kinds: (keyof InventoryQcMeta)[]) =>
-  tasks
-    .flatMap(({ task_info }) =>
-      kinds.map((kind) => task_info?.task_meta_qc?.inventory_qc_meta_aggregate?.[kind]),
-    )
-    .reduce<number>((sum, units) => sum + (units ?? 0), 0);
+  sumOver(tasks, ({ task_info }) =>
+    sumOver(kinds, (kind) => task_info?.task_meta_qc?.inventory_qc_meta_aggregate?.[kind]),
+  );
 
 /** Suppliers who deliver directly take their goods back without a document, unless they have asked for one. */
 export const needsPurchaseReturn = (pod: Pod, job: Job) =>
   unitsOf(tasksOfJob(pod, job.job_id), 'damaged', 'expired', 'missing', 'excess_pr') > 0 &&
   (job.inwarding_type !== 'INWARDING_TYPE_DSD' || job.job_meta?.finance_details?.is_pr_required === true);
-
-type Wanted = Parameters<typeof changeTask>[2];
 
 export const beginItemCheck = (pod: Pod, worker: Worker, wanted: Wanted) =>
   changeTask(pod, worker, wanted, (task) => ({
@@ -72,7 +68,7 @@ export function finishItemCheck(pod: Pod, worker: Worker, sent: Wanted & { task_
   const batches = task_info.sku_info.map(({ inventory_qc_meta }) => inventory_qc_meta);
   const aggregate = task_info.task_meta_qc.inventory_qc_meta_aggregate;
   const isSummedUp = Object.keys(COUNTS).every(
-    (kind) => aggregate[kind] === batches.reduce((sum, batch) => sum + Number(batch[kind]), 0),
+    (kind) => aggregate[kind] === sumOver(batches, (batch) => Number(batch[kind])),
   );
   if (!isSummedUp) return refusal('The batches do not add up to the total');
   if (batches.some(({ damaged, received }) => damaged > received)) {
@@ -109,13 +105,12 @@ export function openGoodsReceipt(pod: Pod, checked: Job) {
 
 function itemCodes(pod: Pod, job: Job): CodeGroup {
   const products = new Set(tasksOfJob(pod, job.job_id).flatMap((task) => findBySku(skuOf(task)) ?? []));
-  const stranger = productNamed('Shampoo');
   return {
     title: `${job.job_type === 'JOB_TYPE_GRN' ? 'GRN' : 'Item QC'} of ${job.supplier_name}`,
     about: [job.job_id],
     codes: [
-      ...[...products].map(({ barcode, name }) => ({ text: barcode, label: name })),
-      { text: stranger.barcode, label: `${stranger.name}, not ordered` },
+      ...[...products].map((product) => productCode(product)),
+      productCode(productNamed('Shampoo'), 'not ordered'),
     ],
   };
 }

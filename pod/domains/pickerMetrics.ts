@@ -1,4 +1,5 @@
 import dayjs from '@/core/utils/dayjs';
+import { sumOver } from '@/core/utils/sumOver';
 import type {
   MetricWindowRequest,
   PodUserMetricMetadata,
@@ -126,8 +127,7 @@ function programme(orders: number, target: number, isRunning: boolean): PodUserM
 
 function monthRecord(days: Days, target: number, isRunning: boolean): PodUserMetricRecord {
   const shifts = days.map(({ shift }) => shift).filter(({ loginSeconds }) => loginSeconds > 0);
-  const sum = (figureOf: (shift: Shift) => number) =>
-    shifts.reduce((total, shift) => total + figureOf(shift), 0);
+  const sum = (figureOf: (shift: Shift) => number) => sumOver(shifts, figureOf);
   const orders = sum((shift) => shift.orders);
   const loginSeconds = sum((shift) => shift.loginSeconds);
   const metadata = programme(orders, target, isRunning);
@@ -157,8 +157,7 @@ function monthRecords(days: Days, target: number) {
 }
 
 function totals(records: PodUserMetricRecord[]): PodUserMetricTotals {
-  const sum = (key: keyof PodUserMetricTotals) =>
-    records.reduce((total, { metrics }) => total + (metrics[key] ?? 0), 0);
+  const sum = (key: keyof PodUserMetricTotals) => sumOver(records, ({ metrics }) => metrics[key]);
   return {
     total_login_duration_seconds: sum('total_login_duration_seconds'),
     orders_picked: sum('orders_picked'),

@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { FinanceDetails } from '@/features/loader/jobs/jobTypes';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
@@ -83,7 +84,7 @@ function linesOf(pod: Pod, job: Job, invoice: FinanceDetails): ReturnedLine[] {
   return billed.flatMap(returnedOf);
 }
 
-const totalOf = (lines: ReturnedLine[]) => lines.reduce((sum, { units, price }) => sum + units * price, 0);
+const totalOf = (lines: ReturnedLine[]) => sumOver(lines, ({ units, price }) => units * price);
 
 const spread = (left: string, right: string) => left + right.padStart(LINE_LENGTH - left.length);
 

@@ -1,9 +1,9 @@
 import { filledText, list, number, openRecord, optional, text } from '../checks';
+import { spareBinCodes } from '../codes';
 import type { Code, CodeGroup } from '../domain';
 import type { Pod } from '../pod';
 import { findBySku } from '../store/products';
-import { changeUnits, mappingFault } from '../store/racks';
-import { STORE } from '../store/stores';
+import { changeUnits } from '../store/racks';
 import type { Worker } from './people';
 
 /** What a finished put-away does to the racks, and what its loader has to scan. */
@@ -98,19 +98,10 @@ export function putAwayCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
       place ? [{ text: place.location_qr_code, label: `Bin ${place.location_id}` }] : [],
     ),
   );
-  const product = findBySku(items[0]?.sku_id ?? '');
-  const others = ['A-04-01', 'D-04-01'].map((locationId) => {
-    const [aisle, rack, place] = locationId.split('-');
-    const fits = product && !mappingFault(product, locationId);
-    return {
-      text: `${STORE.id} AISLE ${aisle} RACK ${rack} BIN ${place}`,
-      label: `Bin ${locationId}, ${fits ? 'free for a new location' : 'not for this item'}`,
-    };
-  });
   const about = [inHand.job_id];
   return [
     { title: 'Bins of the put-away', about, codes: unique(bins) },
     { title: 'Items of the put-away', about, codes: itemCodes([inHand]) },
-    { title: 'Other bins', about, codes: others },
+    { title: 'Other bins', about, codes: spareBinCodes(findBySku(items[0]?.sku_id ?? '')) },
   ];
 }

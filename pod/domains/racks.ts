@@ -1,4 +1,5 @@
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { sumOver } from '@/core/utils/sumOver';
 import type {
   InventoryMovementResponse,
   LocationActionConstruct,
@@ -7,6 +8,7 @@ import type {
   SkuLocationMapping,
 } from '@/features/loader/racks/rackLocationTypes';
 import { filledText, list, number, oneOf, optional, record, text } from '../checks';
+import { binCode, productCode } from '../codes';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { requestHeaders, TASKS } from '../protocol';
@@ -115,12 +117,9 @@ const locationCodes = (pod: Pod): CodeGroup[] =>
       title: `Locations of ${name}`,
       screens: RACK_SCREENS,
       codes: [
-        { text: product.barcode, label: name },
-        ...shelvesOf(pod, product.skuId).map(({ locationId }) => ({
-          text: binAt(locationId).qrCode,
-          label: `Bin ${locationId}`,
-        })),
-        { text: binAt(free).qrCode, label: `Bin ${free}, free for a new location` },
+        productCode(product),
+        ...shelvesOf(pod, product.skuId).map(({ locationId }) => binCode(locationId)),
+        binCode(free, 'free for a new location'),
       ],
     };
   });
@@ -236,7 +235,7 @@ export const racks: Domain<RacksState> = {
           locationDetails: {
             shouldMaskData: pod.state.racks.hidesInventory,
             maskingReason: pod.state.racks.hidesInventory ? 'A stock count is under way' : '',
-            totalPhysicalInventory: shelves.reduce((total, shelf) => total + unitsOn(shelf), 0),
+            totalPhysicalInventory: sumOver(shelves, unitsOn),
             locationMappings: shelves
               .filter(({ locationId }) => !onlyLocation || locationId === onlyLocation)
               .filter(({ locationId }) => locationId !== excludeLocation)

@@ -7,7 +7,7 @@ import { PRODUCTS } from '../store/products';
 import { changeUnits } from '../store/racks';
 import { replenishmentTask } from '../store/tasks';
 import type { Worker } from './people';
-import { changeTask } from './taskBoard';
+import { changeTask, type Sent } from './taskBoard';
 
 /** Stock that pickers bring from the storage racks to where it is picked. */
 
@@ -23,14 +23,8 @@ const movement = openRecord({
   ),
 });
 
-interface Report {
-  task_id: string;
-  version?: number;
-  task_payload?: unknown;
-}
-
 /** Moves the reported units. The task stays with the picker until it is completed. */
-export function replenish(pod: Pod, worker: Worker, { task_id, version, task_payload }: Report) {
+export function replenish(pod: Pod, worker: Worker, { task_id, version, task_payload }: Sent) {
   const { inventory_movements } = movement.read(task_payload, 'the movement');
   const moved = inventory_movements[0]?.batch;
   const task = pod.state.tasks.byId[task_id];

@@ -152,18 +152,16 @@ const decision = oneOf('PENDING', 'APPROVED', 'REJECTED', 'REVERTED');
 
 export const reviews: Domain<ReviewsState> = {
   opening: () => ({ items: {}, photos: {}, bags: {}, askedAt: {}, managerSeenAt: 0 }),
-  codes: (pod, worker) => {
-    const codes = worker?.role === 'MANAGER' ? reportedBarcodes(pod) : [];
-    return codes.length > 0
+  codes: (pod, worker) =>
+    worker?.role === 'MANAGER'
       ? [
           {
             title: 'Reported barcodes',
             screens: [ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN, ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN],
-            codes,
+            codes: reportedBarcodes(pod),
           },
         ]
-      : [];
-  },
+      : [],
 
   happenings: {
     'Picker wants to remove an item': (pod) => reportFirstItem(pod, 'REMOVE_ITEM'),

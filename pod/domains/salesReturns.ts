@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { DeHandshakeJob, ReturnOrderJob } from '@/features/order-history/salesReturnTypes';
 import { filledText, list, number, openRecord, optional, record } from '../checks';
 import { type Domain, refusal, route, success } from '../domain';
@@ -8,7 +9,7 @@ import { findByScan, findBySku } from '../store/products';
 import { BROUGHT_BACK, describeReturned, RETURN_PASSCODES } from '../store/returns';
 import { itemsOf, noSuchOrder } from './orders';
 import type { Worker } from './people';
-import { changeTask, createTask, end, tasksOfJob } from './taskBoard';
+import { changeTask, createTask, end, type Sent, tasksOfJob } from './taskBoard';
 
 interface SalesReturnsState {
   /** By order; orders with a return job of their own have theirs there. */
@@ -62,16 +63,13 @@ const payload = openRecord({
 });
 
 const unitsOf = ({ inwards }: ReturnType<typeof payload.read>) =>
-  inwards
-    .flatMap(({ inward_results }) => inward_results)
-    .reduce((total, { qc_result }) => total + qc_result.accepted_quantity, 0);
+  sumOver(
+    inwards.flatMap(({ inward_results }) => inward_results),
+    ({ qc_result }) => qc_result.accepted_quantity,
+  );
 
 /** Takes units of an expected item back, as many as were delivered. */
-export function takeReturn(
-  pod: Pod,
-  worker: Worker,
-  sent: { task_id: string; version?: number; task_payload?: unknown },
-) {
+export function takeReturn(pod: Pod, worker: Worker, sent: Sent) {
   const task = pod.state.tasks.byId[sent.task_id];
   if (!task) return refusal('There is no such task', 1, 404);
   const known = payload.read(task.task_payload, 'the task');

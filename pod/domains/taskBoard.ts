@@ -12,10 +12,18 @@ const PRECONDITION_FAILED = 9;
 export const tasksOfJob = (pod: Pod, jobId: string) =>
   Object.values(pod.state.tasks.byId).filter((task) => task.job_id === jobId);
 
-interface Wanted {
+/** Of a task about one item. */
+export const skuOf = (task: LoaderTask | undefined) => task?.task_info?.sku_info?.[0]?.sku_id ?? '';
+
+export interface Wanted {
   task_id: string;
   /** As the worker's device holds it; left out, any will do. */
   version?: number;
+}
+
+/** With what the worker reports of the task, which its domain has yet to check. */
+export interface Sent extends Wanted {
+  task_payload?: unknown;
 }
 
 /** Answers a worker's request to change a task. */

@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { RTVTask } from '@/features/return-to-vendor/types';
 import { filledText, flag, list, number, openRecord, record } from '../checks';
@@ -7,7 +8,7 @@ import { findBySku } from '../store/products';
 import { changeUnits } from '../store/racks';
 import { challanAsked } from '../store/vendorReturns';
 import type { Worker } from './people';
-import { changeTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
+import { changeTask, end, giveTo, type Sent, takeBack, tasksOfJob } from './taskBoard';
 
 /** Stock on its way back to its suppliers: loaders collect it task by task, then ask for the delivery challan. */
 
@@ -26,19 +27,17 @@ export const isReturn = (task: LoaderTask | undefined): task is ReturnTask =>
 const returnsOfJob = (pod: Pod, jobId: string) => tasksOfJob(pod, jobId).filter(isReturn);
 const batchesOf = ({ task_payload }: ReturnTask) => task_payload?.batches ?? [];
 const requested = (task: ReturnTask) =>
-  batchesOf(task).reduce((total, { requested_quantity }) => total + requested_quantity, 0);
+  sumOver(batchesOf(task), ({ requested_quantity }) => requested_quantity);
 const collected = (task: ReturnTask) =>
-  batchesOf(task).reduce((total, { picked_result }) => total + picked_result.picked_quantity, 0);
+  sumOver(batchesOf(task), ({ picked_result }) => picked_result.picked_quantity);
 
 function count(tasks: ReturnTask[]) {
   const done = tasks.filter(({ task_state }) => task_state === COLLECTED);
-  const sum = (counted: ReturnTask[], units: (task: ReturnTask) => number) =>
-    counted.reduce((total, task) => total + units(task), 0);
   return {
     total_items: tasks.length,
-    total_units: sum(tasks, requested),
+    total_units: sumOver(tasks, requested),
     scanned_items: done.length,
-    scanned_units: sum(done, collected),
+    scanned_units: sumOver(done, collected),
   };
 }
 
@@ -92,12 +91,6 @@ function moveUnits(pod: Pod, task: ReturnTask, direction: 1 | -1) {
     const units = direction * picked_result.picked_quantity;
     changeUnits(pod.state.racks.shelves, sku_id ?? '', location_id ?? '', expiry_date ?? '', units);
   }
-}
-
-interface Sent {
-  task_id: string;
-  version?: number;
-  task_payload?: unknown;
 }
 
 /** Takes the good units of every batch; without them the item was not found. */

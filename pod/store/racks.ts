@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { LocationBatch } from '@/features/loader/racks/rackLocationTypes';
 import { DAY, isoDate } from './dates';
 import { binAt } from './locations';
@@ -45,7 +46,7 @@ export const openingShelves = (now: number): Shelves =>
     }),
   );
 
-export const unitsOn = ({ batches }: Shelf) => batches.reduce((total, { units }) => total + units, 0);
+export const unitsOn = ({ batches }: Shelf) => sumOver(batches, ({ units }) => units);
 
 /** Adds units to a bin, or takes them out with a negative number. */
 export function changeUnits(

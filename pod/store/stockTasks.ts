@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import type { TaskType } from '@/features/loader/tasks/taskVocabulary';
 import { DAY, HOUR, isoDate } from './dates';
@@ -43,7 +44,7 @@ const task = (
   task_state: 'TASK_STATE_CREATED',
   version: 1,
   store_id: STORE.id,
-  total_units: items.reduce((total, item) => total + (item.total_quantity ?? 0), 0),
+  total_units: sumOver(items, (item) => item.total_quantity),
   created_at_time: created,
   task_info: { sku_info: items },
 });
