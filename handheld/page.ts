@@ -12,6 +12,9 @@ const app = part('app', HTMLIFrameElement);
 const code = part('code', HTMLInputElement);
 const codeList = part('codes', HTMLElement);
 const scanned = part('scanned', HTMLElement);
+const home = part('home', HTMLElement);
+const photo = part('photo', HTMLSelectElement);
+const print = part('print', HTMLSelectElement);
 
 /** The device parts inside the app's window; there once the app runs. */
 const device = () => app.contentWindow?.handheld;
@@ -58,7 +61,17 @@ async function renewCodes() {
   if (groups[0]?.title !== formerTop) codeList.scrollTop = 0;
 }
 
+/** A tapped notification wakes the app, and a photo or a print uses its setting up. */
+function showState() {
+  const { appState = 'active', nextPhoto, nextPrint = 'Success' } = device()?.state() ?? {};
+  home.setAttribute('aria-pressed', String(appState !== 'active'));
+  part('asleep', HTMLElement).hidden = appState === 'active';
+  if (!nextPhoto && photo.selectedIndex !== 0) photo.selectedIndex = 0;
+  if (print.value !== nextPrint) print.value = nextPrint;
+}
+
 function showDevice() {
+  showState();
   const { notifications = [], prints = [] } = device() ?? {};
   showWhenChanged(part('notifications', HTMLElement), notifications, () =>
     notifications.toReversed().map(({ tag, title, message }) =>
@@ -112,30 +125,24 @@ part('scan', HTMLFormElement).addEventListener('submit', (event) => {
 code.addEventListener('input', showCodes);
 
 part('back', HTMLElement).addEventListener('click', () => device()?.back());
-const home = part('home', HTMLElement);
 home.addEventListener('click', () => {
-  const isAsleep = home.getAttribute('aria-pressed') !== 'true';
-  home.setAttribute('aria-pressed', String(isAsleep));
-  part('asleep', HTMLElement).hidden = !isAsleep;
-  if (isAsleep) device()?.background();
+  if (device()?.state().appState === 'active') device()?.background();
   else device()?.foreground();
 });
 
 const network = part('network', HTMLInputElement);
-network.addEventListener('change', () => device()?.offline(!network.checked));
 const camera = part('camera', HTMLInputElement);
-camera.addEventListener('change', () => device()?.camera.permission(camera.checked));
 const keyboard = part('keyboard', HTMLInputElement);
 const bars = part('bars', HTMLInputElement);
-function coverScreen() {
+/** Also when the app has restarted, which makes its device anew. */
+function applySwitches() {
+  device()?.offline(!network.checked);
+  device()?.camera.permission(camera.checked);
   device()?.keyboard(keyboard.checked);
   device()?.systemBars(bars.checked);
 }
-keyboard.addEventListener('change', coverScreen);
-bars.addEventListener('change', coverScreen);
-const photo = part('photo', HTMLSelectElement);
+for (const box of [network, camera, keyboard, bars]) box.addEventListener('change', applySwitches);
 photo.addEventListener('change', () => device()?.camera.next(JSON.parse(photo.value)));
-const print = part('print', HTMLSelectElement);
 print.addEventListener('change', () => {
   const result = (['Success', 'Failure', 'Silence'] as const).find((known) => known === print.value);
   if (result) device()?.printer.next(result);
@@ -179,7 +186,7 @@ app.addEventListener('load', () => {
   }
   device()?.onChange(showDevice);
   device()?.onScreen(followScreen);
-  coverScreen();
+  applySwitches();
   showDevice();
 });
 listenForKeys(window);

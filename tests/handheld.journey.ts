@@ -45,6 +45,34 @@ test('the whole handheld fits a small laptop, and its switches cover the app', a
   await expect(app.getByTestId('keyboard')).toBeHidden();
 });
 
+test('the switches say what the device does, also after the app has changed it or restarted', async ({
+  page,
+}) => {
+  await page.goto('/');
+  const app = page.frameLocator('iframe');
+  await app.getByLabel('Mobile Number').waitFor();
+
+  await page.getByRole('button', { name: 'Home' }).click();
+  await expect(page.getByText('The app is in the background.')).toBeVisible();
+  await page.getByLabel('What happens in the store').selectOption('New order');
+  await page.getByRole('button', { name: 'Let it happen' }).click();
+  await page.getByRole('button', { name: /^New Order/ }).click();
+  await expect(page.getByText('The app is in the background.')).toBeHidden();
+
+  await page.getByLabel('Network').uncheck();
+  await page.getByLabel('Next print').selectOption('Fails');
+  await page.locator('iframe').evaluate(
+    (frame: HTMLIFrameElement) =>
+      new Promise((loaded) => {
+        frame.addEventListener('load', loaded);
+        frame.contentWindow?.location.reload();
+      }),
+  );
+  await expect(page.getByLabel('Next print')).toHaveValue('Success');
+  const reachPod = app.locator('html').evaluate(() => fetch('/pod/codes').then(({ ok }) => ok));
+  await expect(reachPod).rejects.toThrow();
+});
+
 test('a request that the pod refuses shows beside the app', async ({ page, pod }) => {
   await page.goto('/');
   await expect(page.getByText('Refused by the pod')).toBeHidden();

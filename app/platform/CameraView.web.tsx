@@ -2,7 +2,7 @@ import { CameraView as BrowserCamera } from 'expo-camera';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CameraStatus, CameraViewProps, PermissionRationale, TakePhoto } from './cameraTypes';
-import { device, recordSent } from './handheld.web';
+import { device, recordSent, takeNextPhoto } from './handheld.web';
 
 export type * from './cameraTypes';
 
@@ -92,8 +92,7 @@ export function CameraView({
   }, []);
 
   const takePhoto = useCallback<TakePhoto>(async ({ quality, width }) => {
-    const next = device.nextPhoto;
-    device.nextPhoto = undefined;
+    const next = takeNextPhoto();
     if (next?.error) throw new Error(next.error);
     if (next || !camera.current) return { base64: drawPhoto(width, quality, next?.sizeKb) };
     const { base64 } = await camera.current.takePictureAsync({

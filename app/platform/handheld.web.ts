@@ -66,6 +66,22 @@ export function recordSent(to: string, name: string, data?: unknown) {
   device.changed();
 }
 
+/** How this print ends; the one after it succeeds again. */
+export function takeNextPrint() {
+  const outcome = device.nextPrint;
+  device.nextPrint = 'Success';
+  device.changed();
+  return outcome;
+}
+
+/** How this photo turns out, if that was set; the one after it is as usual. */
+export function takeNextPhoto() {
+  const photo = device.nextPhoto;
+  device.nextPhoto = undefined;
+  device.changed();
+  return photo;
+}
+
 /** Android gives the focus to no view without size. */
 const takesScans = (field: Element | null) =>
   isTextField(field) && field.offsetWidth > 0 && field.offsetHeight > 0;
@@ -146,6 +162,8 @@ const handheld = {
   },
   /** Publishes an announcement in the training SDK, which tells the app. */
   announce: (name: string) => device.announce?.(name),
+  /** What is set from outside and also changes by itself. */
+  state: () => ({ appState: device.appState, nextPhoto: device.nextPhoto, nextPrint: device.nextPrint }),
   prints,
   records,
   notifications,

@@ -1,4 +1,4 @@
-import { device, recordSent } from './handheld.web';
+import { device, recordSent, takeNextPrint } from './handheld.web';
 import type {
   AnalyticsModuleType,
   AnalyticsSinkModuleType,
@@ -73,8 +73,7 @@ export const CameraModules = watchedModule<CameraModulesType>('CameraModules', {
 
 export const ThermalPrinterModule = watchedModule<ThermalPrinterModuleType>('ThermalPrinterModule', {
   performPrint(kind, payload) {
-    const outcome = device.nextPrint;
-    device.nextPrint = 'Success';
+    const outcome = takeNextPrint();
     if (outcome === 'Silence') return;
     setTimeout(() => {
       if (outcome === 'Success') device.prints.push({ kind, payload: JSON.parse(payload) });

@@ -1,4 +1,4 @@
-import { device, recordSent } from './handheld.web';
+import { device, recordSent, takeNextPrint } from './handheld.web';
 
 /** Prints the PDF document at the address on the printer's paper. Rejects when it can't be fetched. */
 export async function printPdf(url: string, isWanted = () => true) {
@@ -6,8 +6,7 @@ export async function printPdf(url: string, isWanted = () => true) {
   if (!answer.ok) throw new Error(`The document's address answered ${answer.status}`);
   await answer.arrayBuffer();
   if (!isWanted()) return false;
-  const outcome = device.nextPrint;
-  device.nextPrint = 'Success';
+  const outcome = takeNextPrint();
   if (outcome === 'Failure') throw new Error('The print dialog could not be opened');
   // The dialog doesn't learn what becomes of the print.
   if (outcome === 'Silence') return true;
