@@ -1,16 +1,8 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Modal, type ModalProps, View, type ViewStyle } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Modal, View, type ViewStyle } from 'react-native';
 import { getFocusedField } from './focusedField.web';
+import type { ModalWindowProps } from './ModalWindow';
 import { WindowContent } from './WindowContent';
-
-export interface ModalWindowProps {
-  visible: boolean;
-  onRequestClose: () => void;
-  animationType?: ModalProps['animationType'];
-  transparent?: boolean;
-  testID?: string;
-  children?: ReactNode;
-}
 
 /**
  * On the handheld an open window takes the scans and the back key at once, and gives both back the moment it

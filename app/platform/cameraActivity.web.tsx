@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { asError } from './asError';
 import { CameraView, type TakePhoto } from './CameraView.web';
 import type { CameraCaptureEvent } from './hostModuleTypes';
 
@@ -20,7 +21,7 @@ async function storePhoto(takePhoto: TakePhoto): Promise<CameraCaptureEvent> {
 
 const failure = (error: unknown): CameraCaptureEvent => ({
   eventName: 'Failure',
-  eventValue: error instanceof Error ? error.message : String(error),
+  eventValue: asError(error).message,
 });
 
 function CameraActivity({ onEnd }: { onEnd: (event: CameraCaptureEvent) => void }) {

@@ -1,3 +1,4 @@
+import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordErrorNC } from '@/core/logging/monitorEvents';
 import { updateWebviewTimeout } from '@/core/network/networkModule';
@@ -22,11 +23,7 @@ const DEFAULTS: RemoteConfigTexts = {
 };
 
 export async function setRemoteConfigFetchInterval(minimumIntervalMs: number) {
-  try {
-    await remoteConfiguration.setSettings({ minimumIntervalMs });
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-  }
+  await attempt(() => remoteConfiguration.setSettings({ minimumIntervalMs }));
 }
 
 function saveValues(values: RemoteConfigTexts) {

@@ -4,6 +4,7 @@ import { store } from '@/core/store/store';
 import { GTM_ID_PROD } from '@/core/texts/resources';
 import { isDevAppEnv } from '@/core/utils/commonUtils';
 import { Defaults, EventNames, Keys } from './analyticsVocabulary';
+import { attempt } from './attempt';
 import { LoggerUtil } from './loggerUtil';
 import { reportText } from './reportText';
 
@@ -63,16 +64,9 @@ function send(values: ReturnType<typeof toValues>, user: EventUser | null) {
 /** Sends an event once the screen has nothing more urgent to do. Without a user it counts for the logged-in one. */
 export function recordGTMEvent(event: InstrumentationEvent, user?: EventUser | null) {
   const values = toValues(event);
-  requestIdleCallback(
-    () => {
-      try {
-        send(values, user ?? store.getState().Auth.user);
-      } catch (error) {
-        LoggerUtil.logErrorEvent(error);
-      }
-    },
-    { timeout: 1000 },
-  );
+  requestIdleCallback(() => attempt(() => send(values, user ?? store.getState().Auth.user)), {
+    timeout: 1000,
+  });
 }
 
 interface GTMEvent {

@@ -138,7 +138,7 @@ test('screens open, return, are replaced and reset, and each change is logged on
   }
 });
 
-test('a screen deep inside a navigator opens from anywhere, one in an empty navigator nowhere', async () => {
+test('a screen deep inside a navigator opens from anywhere', async () => {
   showApp();
   const handler = [HANDLER_START_PAGE, HANDLER_APP_NAVIGATOR];
   const steps: [step: () => void, open: string[]][] = [

@@ -2,7 +2,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 import { type TimerDelay, useTimeout } from '@/core/utils/timerHooks';
 
-/** Whether the calling screen is the one that the worker sees. What belongs to no screen is always in front. */
+/**
+ * `useIsFocusedWrapper` for what is also drawn outside the navigation, where that one throws: what belongs to no
+ * screen is always in front.
+ */
 export function useIsInFront() {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(

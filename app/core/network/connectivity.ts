@@ -1,3 +1,4 @@
+import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
 import { fetchNetworkState } from '@/platform/networkState';
@@ -13,11 +14,4 @@ export function logInternetConnectivity() {
     .catch(() => undefined);
 }
 
-export async function getNetInfoDetails() {
-  try {
-    return await fetchNetworkState();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return undefined;
-  }
-}
+export const getNetInfoDetails = async () => attempt(fetchNetworkState);

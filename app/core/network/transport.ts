@@ -3,27 +3,25 @@ import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { reportText } from '@/core/logging/reportText';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
+import { safeJsonParse } from '@/core/utils/valueChecks';
 import { withoutQuery } from './address';
 import { countLogouts, lostAnswerOfEndedLogin } from './logouts';
-import { type ApiRequest, type ApiResponse, CONTENT_TYPE_VAL, HEADERS } from './networkTypes';
+import {
+  type ApiRequest,
+  type ApiResponse,
+  type ApiResponseBody,
+  CONTENT_TYPE_VAL,
+  HEADERS,
+} from './networkTypes';
 import { getRequestBody } from './requestHeaders';
 
 /** Counts a refused request in analytics, without the secrets in its headers and body; gives back what was sent. */
 export function reportFailedAnswer(data: Record<string, unknown>) {
-  const report = { data: parseBody(reportText(data)), timestamp: Math.round(Date.now() / 1000) };
+  const report = { data: safeJsonParse(reportText(data)) ?? {}, timestamp: Math.round(Date.now() / 1000) };
   LoggerUtil.logAnalyticsEventFirebase(SENTRY_EVENTS.API_RESPONSE_ERROR, report).catch(
     LoggerUtil.logErrorEvent,
   );
   return report;
-}
-
-/** JSON of whatever form; an empty record for what is none, or `null`. */
-function parseBody(text: string) {
-  try {
-    return JSON.parse(text) ?? {};
-  } catch {
-    return {};
-  }
 }
 
 /** Aborts the exchange after `API_TIMEOUT`, the reading of the body included. */
@@ -68,7 +66,8 @@ export function send<Data, Extra>(
         requestUrl: withoutQuery(url),
       });
     }
-    return { data: parseBody(await answer.text()), status, url, logoutsBefore };
+    const data = (safeJsonParse(await answer.text()) ?? {}) as ApiResponseBody<Data, Extra>;
+    return { data, status, url, logoutsBefore };
   };
   return (disableTimeout ? exchange() : withTimer(exchange)).catch((error) => {
     const lost = lostAnswerOfEndedLogin<Data, Extra>(url, logoutsBefore);

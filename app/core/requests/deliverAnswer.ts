@@ -73,6 +73,6 @@ export async function deliverAnswer<Data, Extra>(
     errCallback: (message, statusCode, body) =>
       onError?.(response ? message || failureText : noAnswerText, statusCode, undefined, body),
     showErrMsgFromResponse: showToast,
-    getDataFronNonZeroStatusCode: acceptedCode !== undefined || withRefusal,
+    getDataFronNonZeroStatusCode: withRefusal,
   });
 }

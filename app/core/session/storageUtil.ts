@@ -1,4 +1,4 @@
-import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { attempt } from '@/core/logging/attempt';
 import {
   REMOTE_CONFIG_RECORD,
   readPatiently,
@@ -74,13 +74,8 @@ export const StorageUtil = {
 
   /** The value under a key: parsed when it is JSON, null when there is none, undefined when the read failed. */
   async getItemFromAsyncStorage(key: string): Promise<unknown> {
-    try {
-      const text = await keyValueStore.getItem(key);
-      return isLengthyString(text) ? parse(text) : text;
-    } catch (error) {
-      LoggerUtil.logErrorEvent(error);
-      return undefined;
-    }
+    const text = await attempt(() => keyValueStore.getItem(key));
+    return isLengthyString(text) ? parse(text) : text;
   },
 
   setItemInAsyncStorage: (key: string, value: string) => keyValueStore.setItem(key, value),

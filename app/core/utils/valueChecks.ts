@@ -22,6 +22,9 @@ export const isLengthyObject = <T>(value: T): value is NonNullable<T> & object =
 /** Only digits, so that typed text can be taken over. An emptied field passes. */
 export const isValidDigit = (text: string) => /^[0-9]*$/.test(text);
 
+/** The words of a thrown error; nothing for what has none, or is no error. */
+export const messageOf = (error: unknown) => (error instanceof Error && error.message) || undefined;
+
 /** What the JSON text holds; null when it is no JSON. The type is the caller's claim: check what comes from outside. */
 export function safeJsonParse<T = unknown>(text: string | null | undefined): Received<T> | null {
   if (!isLengthyString(text)) return null;

@@ -1,5 +1,6 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
+import { messageOf } from '@/core/utils/valueChecks';
 
 interface CountFailure {
   eventName: string;
@@ -11,8 +12,7 @@ interface CountFailure {
 }
 
 /** The text of a thrown error; `otherwise` when nothing was thrown. */
-export const describeError = (error: unknown, otherwise = '-') =>
-  (error instanceof Error && error.message) || otherwise;
+export const describeError = (error: unknown, otherwise = '-') => messageOf(error) ?? otherwise;
 
 /** Tells the performance monitor that the task service refused a change. */
 export const recordCountFailure = ({

@@ -6,6 +6,7 @@ import { store } from '@/core/store/store';
 import { isRoleManager } from '@/core/utils/commonUtils';
 import { webOrderAddress } from '@/core/webview/webPickerAddresses';
 import { OrderStateDesc } from '@/features/picking-home/types';
+import { asError } from '@/platform/asError';
 import { createChannel, onNotificationTap, showNotification } from '@/platform/localNotifications';
 import { gethasNavigationInitialised } from './navigationReady';
 import { LRUCache } from './notificationFilter';
@@ -89,7 +90,7 @@ export function configureNativePushNotificationSetup() {
     try {
       openNotification(tag);
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
+      const { message } = asError(error);
       LoggerUtil.logErrorEvent({ title: 'PUSH_NOTIFICATION_ERROR', message });
       recordNREvent({
         eventName: 'NOTIFICATION_ERROR',

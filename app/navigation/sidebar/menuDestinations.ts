@@ -1,4 +1,4 @@
-import { isNativeFlowEnabled, isNativePickingFlowEnabled } from '@/core/config/flowSwitches';
+import { isNativeFlowEnabled } from '@/core/config/flowSwitches';
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
@@ -13,19 +13,18 @@ export interface OrderHistorySwitch {
   minAllowedMigrationAppVersion: string;
 }
 
-/** The app's own order history, or the web picker that shows it to stores not moved yet. */
-function orderHistoryRoute({ storeId, firebaseConfig, minAllowedMigrationAppVersion }: OrderHistorySwitch) {
+/** Opens the app's own order history, or the web picker that shows it to stores not moved yet. */
+export function openOrderHistory({
+  storeId,
+  firebaseConfig,
+  minAllowedMigrationAppVersion,
+}: OrderHistorySwitch) {
   const migration = firebaseConfig.NATIVE_WEBVIEW_CONFIG?.orderHistoryFlowNativeMigration;
-  const minVersion = migration?.minAllowedMigrationAppVersion || minAllowedMigrationAppVersion;
-  return isNativePickingFlowEnabled(storeId, migration, minVersion)
-    ? ScreenNames.ORDER_HISTORY_SCREEN
-    : ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN;
-}
-
-export function openOrderHistory(inputs: OrderHistorySwitch) {
-  const route = orderHistoryRoute(inputs);
-  if (route === ScreenNames.ORDER_HISTORY_SCREEN) navigateScreen(route);
-  else navigateScreen(route, { url: webAddress(WEB_ROUTES.HISTORY) });
+  if (isNativeFlowEnabled(storeId, migration, minAllowedMigrationAppVersion)) {
+    navigateScreen(ScreenNames.ORDER_HISTORY_SCREEN);
+  } else {
+    navigateScreen(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url: webAddress(WEB_ROUTES.HISTORY) });
+  }
 }
 
 export const openNativeCatalogue = (storeId: string) =>

@@ -26,6 +26,7 @@ jest.mock('@/platform/device', () => ({
   getAppVersion: () => '8.3.0',
   getDeviceId: () => 'd1',
 }));
+jest.useFakeTimers();
 
 const STORES = [
   { id: '12', name: 'Marigold Lane', locality: 'Old Harbour' },

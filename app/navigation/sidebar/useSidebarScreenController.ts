@@ -1,9 +1,10 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { IPrimarySkillType, type LoggedInUser } from '@/core/session/authTypes';
+import { useLatest } from '@/core/utils/timerHooks';
 import { isLengthyArray } from '@/core/utils/valueChecks';
 import {
   filterSideMenuOptions,
@@ -50,8 +51,7 @@ export function useSidebarScreenController(props: MenuProps) {
   const [dropdownState, setDropdownState] = useState<Record<string, boolean>>({});
 
   // Rows keep one handler each, so that a new count redraws only its own row.
-  const latestList = useRef(list);
-  latestList.current = list;
+  const latestList = useLatest(list);
 
   const onNavigate = useCallback(
     (position: number) => {
@@ -65,7 +65,7 @@ export function useSidebarScreenController(props: MenuProps) {
       navigation.closeDrawer();
       logNavigation(option);
     },
-    [navigation],
+    [latestList, navigation],
   );
 
   const onNavigateSubMenu = ({ handler }: SideSubMenuOption) => {

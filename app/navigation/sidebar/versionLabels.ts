@@ -1,18 +1,11 @@
 import { useEffect, useState } from 'react';
 import { getDeviceDetails } from '@/core/config/constants';
-import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { attempt } from '@/core/logging/attempt';
 import { buildConfig } from '@/platform/buildConfig';
 import { scriptUpdates } from '@/platform/scriptUpdates';
 
 /** The label of the script update that is running; null without one. */
-export async function getOTAVersion(): Promise<string | null> {
-  try {
-    return scriptUpdates.running()?.label || null;
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return null;
-  }
-}
+export const getOTAVersion = async () => attempt(scriptUpdates.running)?.label || null;
 
 /** The app's version, with the running script update's label behind it. */
 export function useOTAVersion() {

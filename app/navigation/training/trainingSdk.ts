@@ -1,4 +1,5 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { LOAD_TIME_APIS, startPerfMarker, stopPerfMarker } from '@/core/logging/monitorEvents';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -57,12 +58,7 @@ export const navigateToMavloSingleAnnouncementPage = (announcement: string) =>
 export async function getMavloSDKAnnouncementDetails(onDetails: (details: AnnouncementDetails) => void) {
   const marker = LOAD_TIME_APIS.GET_MAVLO_ANNOUNCEMENT_DETAILS;
   startPerfMarker(marker);
-  let details: AnnouncementDetails | undefined;
-  try {
-    details = await MavloSDKModule.getMavloSDKAnnouncementDetails();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-  }
+  const details = await attempt(() => MavloSDKModule.getMavloSDKAnnouncementDetails());
   stopPerfMarker(marker);
   if (details) onDetails(details);
 }

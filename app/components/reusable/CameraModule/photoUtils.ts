@@ -7,6 +7,7 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { safeStringify, wait } from '@/core/utils/commonUtils';
+import { messageOf } from '@/core/utils/valueChecks';
 import type { Photo, PhotoOptions, TakePhoto } from '@/platform/CameraView';
 import { CameraModules } from '@/platform/hostModules';
 
@@ -20,8 +21,7 @@ type EventUser = LoggedInUser | null;
 /** Gets the photo's data URI and its file's address, or hasError and empty texts. */
 export type CaptureCallback = (dataUri: string, hasError: boolean, fileUri: string) => void;
 
-const messageOf = (error: unknown): string =>
-  (error instanceof Error && error.message) || ERROR_TEXTS.SOME_ERROR_OCCURED;
+const reasonOf = (error: unknown) => messageOf(error) ?? ERROR_TEXTS.SOME_ERROR_OCCURED;
 
 function reportFailure(eventName: string, error: string, user?: EventUser, data?: Photo) {
   recordNREvent({
@@ -56,7 +56,7 @@ export async function handleImageCapture(
   try {
     photo = await takePhoto({ ...CAPTURE_OPTIONS, ...options });
   } catch (error) {
-    return fail(messageOf(error));
+    return fail(reasonOf(error));
   }
   if (!photo.base64) return fail(ERROR_TEXTS.CAMERA_IMAGE_URI_MISSING, photo);
   onCaptured?.(TEXTS.BASE_64_IMAGE_URI + photo.base64, false, photo.uri ?? '');
@@ -78,7 +78,7 @@ export function getImageBinaryData(dataUri?: string, user?: EventUser): ImageBin
     const binaryData = Uint8Array.from(text, (character) => character.charCodeAt(0));
     return { binaryData, dataSizeInKB: binaryData.length / 1024 || undefined };
   } catch (err) {
-    reportFailure(NR_EVENT_NAMES.IMAGE_URI_CONVERSION_ERROR, messageOf(err), user);
+    reportFailure(NR_EVENT_NAMES.IMAGE_URI_CONVERSION_ERROR, reasonOf(err), user);
     return { err };
   }
 }

@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { greyedOut } from '@/components/reusable/ReusableButton';
-import { ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
+import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { Colors } from '@/components/theme/colors';
 import { ErrorIllustration } from '@/components/theme/illustrations';

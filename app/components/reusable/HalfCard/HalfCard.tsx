@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
-import { greyedOut } from '@/components/reusable/ReusableButton';
 import {
   ButtonSize,
   type ButtonText,
+  greyedOut,
   ReusableButton,
 } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';

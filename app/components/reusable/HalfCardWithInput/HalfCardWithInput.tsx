@@ -1,8 +1,7 @@
 import { type KeyboardTypeOptions, Text, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
 import { InputField } from '@/components/reusable/InputField/InputField';
-import { greyedOut } from '@/components/reusable/ReusableButton';
-import { ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
+import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { styles } from './HalfCardWithInput.styles';
 

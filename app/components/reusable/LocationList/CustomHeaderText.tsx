@@ -1,7 +1,6 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import type { TaskLocationSummary } from './headerText';
-import { getHeaderText } from './headerText';
+import { getHeaderText, type TaskLocationSummary } from './headerText';
 import { styles } from './LocationList.styles';
 
 export interface HeaderTexts {

@@ -1,5 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { reportText } from '@/core/logging/reportText';
+import { messageOf } from '@/core/utils/valueChecks';
 import { logInwardingClick, logInwardingImpression, recordInwardingFailure } from '../inwardingEvents';
 
 /** What a manager's screen reports about its job or batch. */
@@ -16,7 +17,7 @@ export function createManagerEvents(screen: string, subjectId: string) {
       failure: { message: string; error?: unknown; fallback: string },
       { eventName, data, objectName, details }: FailureReport,
     ) {
-      const thrown = failure.error instanceof Error ? failure.error.message : '';
+      const thrown = messageOf(failure.error);
       const text = thrown || failure.message || failure.fallback;
       BottomSnackBar(text);
       recordInwardingFailure(eventName, { error: text, screen, data: reportText(data) });

@@ -2,6 +2,7 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
+import { messageOf } from '@/core/utils/valueChecks';
 
 /** What a screen reports; every event carries the `shared` fields, overlaid by its own. */
 export function createPREvents(screenName: string, context: string, shared?: object | null) {
@@ -9,8 +10,6 @@ export function createPREvents(screenName: string, context: string, shared?: obj
     logGTMEvent({ screenName, objectName, objectValue: { ...shared, ...fields }, context, eventType });
   return { logClick: log(EventNames.CLICK), logImpression: log(EventNames.IMPRESSION) };
 }
-
-export const messageOf = (error: unknown) => (error instanceof Error && error.message) || undefined;
 
 /** What a screen reports that changes a gamma job: the monitor hears of its failures too. */
 export function createMonitoredPREvents(screen: string, params: { jobId: string }, logData: object) {
