@@ -5,6 +5,7 @@ process.env.TZ = 'Asia/Kolkata';
 
 const shared = {
   preset: 'jest-expo/android',
+  testEnvironment: '<rootDir>/scripts/jestEnvironment.js',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@sentry/react-native|react-native-svg|immer|@reduxjs|react-redux|@shopify)/?)',
