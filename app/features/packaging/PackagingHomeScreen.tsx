@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
 import { HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
-import type { ScreenNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
 import { PackagingApprovalContainer } from './approval/PackagingApprovalContainer';
@@ -13,7 +11,8 @@ import { usePackagingController } from './usePackagingController';
 
 const { ERROR_TEXTS, TEXTS } = PACKAGING_TEXTS;
 
-function OrderPackaging() {
+/** Packs one picked order. */
+export function PackagingHomeScreen() {
   const packaging = usePackagingController();
   const { currentPackagingOrderId: orderId } = packaging;
 
@@ -53,13 +52,6 @@ function OrderPackaging() {
       )}
     </View>
   );
-}
-
-/** Packs one picked order. */
-export function PackagingHomeScreen() {
-  const { orderId } = useRouteWrapper<typeof ScreenNames.PACKAGING_HOME_SCREEN>().params;
-  // Another order starts afresh when the open screen is used for it.
-  return <OrderPackaging key={orderId} />;
 }
 
 const styles = StyleSheet.create({

@@ -5,8 +5,6 @@ import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { ScanIllustration } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
-import type { ScreenNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
@@ -17,7 +15,8 @@ import {
   usePiegonHoleScanningScreenController,
 } from './usePiegonHoleScanningScreenController';
 
-function PigeonHoleScan() {
+/** Puts a finished order into a pigeon hole and marks it ready for delivery. */
+export function PigeonHoleScanScreen() {
   const { showPopup, toggleScanIssuePopup, ...slot } = usePiegonHoleScanningScreenController();
   const { type, value } = showPopup;
   return (
@@ -67,13 +66,6 @@ function PigeonHoleScan() {
       />
     </View>
   );
-}
-
-/** Puts a finished order into a pigeon hole and marks it ready for delivery. */
-export function PigeonHoleScanScreen() {
-  const { orderId } = useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_SCANNING_SCREEN>().params;
-  // Another order starts afresh when the open screen is used for it.
-  return <PigeonHoleScan key={orderId} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,8 +2,6 @@ import { ScrollView, View } from 'react-native';
 import { ErrorView } from '@/components/reusable/ErrorView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Loader } from '@/components/reusable/Loader';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
-import type { ScreenNames } from '@/core/navigation/screenNames';
 import { TEXTS } from '@/core/texts/texts';
 import { getFormattedTime } from '@/core/utils/dateUtils';
 import { ORDER_SUMMARY_TEST_IDS } from '../testIds';
@@ -33,7 +31,8 @@ const OrderHeader = ({ orderId, subTitle, onBack }: OrderHeaderProps) => (
   />
 );
 
-function Summary() {
+/** What an order holds and costs, and its one next step. */
+export function OrderSummary() {
   const { currentOrder: order, currentOrderId, goBackHandler, ...summary } = useOrderSummaryController();
   if (summary.isOrderMissing) {
     return (
@@ -74,10 +73,4 @@ function Summary() {
       </View>
     </>
   );
-}
-
-/** Opened again for another order, the screen starts afresh. */
-export function OrderSummary() {
-  const { orderId } = useRouteWrapper<typeof ScreenNames.ORDER_SUMMARY_SCREEN>().params;
-  return <Summary key={orderId} />;
 }
