@@ -1,11 +1,12 @@
 import { fillPath } from '@/core/network/address';
 import { MARK_ORDER_FOR_DELIVERY } from '@/core/network/endpoints';
 import { handleAccessRefusal, NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPStatusCode } from '@/core/network/networkTypes';
+import { HTTPStatusCode } from '@/core/network/networkTypes';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import type { PackagingBag } from '@/features/packaging/types';
-import { postTo } from '@/features/picking-home/billing/billingService';
-import { activeJobsAnswers, deliverPickerAnswer, type OnError } from '@/features/picking-home/pickerRequest';
+
+import { activeJobsAnswers, deliverPickerAnswer, postTo } from '@/features/picking-home/pickerRequest';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { getMarkOrderForDeliveryBody } from './handoverSlotRules';
 
@@ -35,7 +36,7 @@ export async function MarkOrderForDelivery(
   pigeonHoleNumber: string,
   isPackagingSent: boolean,
   bags: Bags,
-  onSuccess: (body: ApiResponseBody<ReadyOrder>) => void,
+  onSuccess: OnBody<ReadyOrder>,
   onError?: OnError,
   onOrderCancelled?: () => void,
 ) {

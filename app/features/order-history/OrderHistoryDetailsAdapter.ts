@@ -1,5 +1,6 @@
 import type { UserRole } from '@/core/session/authTypes';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { sumOver } from '@/core/utils/sumOver';
 import { shouldShowReturnEligibleFlag } from '@/features/picking-home/jobs/orderJobRules';
 import type { OrderHistoryEntry } from '@/features/picking-home/types';
 import { ORDER_HISTORY_TEXTS } from './orderHistoryTexts';
@@ -26,10 +27,7 @@ export class OrderHistoryDetailsAdapter {
     if (agreement?.handshakeStatus === ORDER_HISTORY_TEXTS.DEAL) {
       return Number(agreement.response?.vendorBillAmount) || 0;
     }
-    return this.items.reduce(
-      (sum, { quantity = 0, storePrice }) => sum + quantity * Math.max(storePrice ?? 0, 0),
-      0,
-    );
+    return sumOver(this.items, ({ quantity = 0, storePrice }) => quantity * Math.max(storePrice ?? 0, 0));
   }
 
   get packagingCharge() {

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
-import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnError } from '@/core/requests/deliverAnswer';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { CompleteJobAPI } from '@/features/inwarding/inwardingTaskService';
@@ -23,7 +22,7 @@ import {
   type SalesReturnTaskCompletion,
 } from './salesReturnTypes';
 
-type OnTask = (body: ApiResponseBody<SalesReturnTask>) => void;
+type OnTask = OnBody<SalesReturnTask>;
 
 const { initializeLoading, initializeError, setHistoryData, updateInwardingList, updatedSavedJob } =
   salesReturnSliceAction;

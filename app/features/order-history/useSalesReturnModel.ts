@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
-import type { ApiResponseBody } from '@/core/network/networkTypes';
-import type { OnError } from '@/core/requests/deliverAnswer';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
@@ -31,15 +30,12 @@ export function useSalesReturnModel() {
   const requests = useMemo(
     () => ({
       /** Records a return without scanning its items. */
-      patchSalesReturn: (orderJobId: string, onSuccess: (body: ApiResponseBody) => void, onError: OnError) =>
+      patchSalesReturn: (orderJobId: string, onSuccess: OnBody, onError: OnError) =>
         PatchSalesReturn(dispatch, tid, onSuccess, onError, orderJobId, {}),
-      fetchSalesReturnDataFromHistoryAPI: (
-        onSuccess: (body: ApiResponseBody<HistoryPage>) => void,
-        onError: OnError,
-        query: string,
-      ) => FetchHistoryData(dispatch, tid, onSuccess, onError, query),
+      fetchSalesReturnDataFromHistoryAPI: (onSuccess: OnBody<HistoryPage>, onError: OnError, query: string) =>
+        FetchHistoryData(dispatch, tid, onSuccess, onError, query),
       /** The return jobs of a delivery executive, with their OTPs. */
-      generateOTP: (deId: string, onSuccess: (body: ApiResponseBody<ReturnJobs>) => void, onError: OnError) =>
+      generateOTP: (deId: string, onSuccess: OnBody<ReturnJobs>, onError: OnError) =>
         FetchSalesReturnOTP(dispatch, deId, onSuccess, onError),
     }),
     [dispatch, tid],

@@ -1,3 +1,4 @@
+import { sumOver } from '@/core/utils/sumOver';
 import { ScreenNamesForInstrm } from './analytics';
 import type { CapturedImage } from './types';
 
@@ -6,7 +7,7 @@ type Photos = readonly CapturedImage[];
 export const getImagesUri = (images: Photos) => images.map(({ dataUri }) => dataUri);
 
 /** In kilobytes. */
-export const getTotalImagesSize = (images: Photos) => images.reduce((total, { size }) => total + size, 0);
+export const getTotalImagesSize = (images: Photos) => sumOver(images, ({ size }) => size);
 
 /** What the event of a submission tells. */
 export const triggerSubmitClickEvent = (images: Photos, msg: string) => ({

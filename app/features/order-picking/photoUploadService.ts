@@ -13,9 +13,10 @@ import {
 import { handleAccessRefusal, NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponseBody, HEADERS, HTTPMethod } from '@/core/network/networkTypes';
 import { getMediaHeader, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { deliverPickerAnswer, type OnError } from '@/features/picking-home/pickerRequest';
+import { deliverPickerAnswer, postTo } from '@/features/picking-home/pickerRequest';
 import type { ReviewOrder } from '@/features/reviews/types';
 import { makeFileForm } from '@/platform/fileForm';
 import {
@@ -147,27 +148,18 @@ export interface ImageIssueBody {
 
 export const ReportImageIssueApi = (
   dispatch: AppDispatch,
-  onSuccess: (body: ApiResponseBody) => void,
+  onSuccess: OnBody,
   onError: OnError,
   body: ImageIssueBody,
   orderJobId: string,
 ) =>
-  deliverPickerAnswer(
-    NetworkModule.fetch({
-      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
-      url: fillPath(REPORT_ISSUE, orderJobId),
-      method: HTTPMethod.POST,
-      headers: getRequestHeadersXTid(),
-      body,
-    }),
-    {
-      dispatch,
-      onSuccess,
-      onError,
-      failureText: IMAGE_CAPTURE_TEXTS.REPORT_ISSUE_FAILED,
-      showToast: true,
-    },
-  );
+  deliverPickerAnswer(NetworkModule.fetch(postTo(fillPath(REPORT_ISSUE, orderJobId), undefined, body)), {
+    dispatch,
+    onSuccess,
+    onError,
+    failureText: IMAGE_CAPTURE_TEXTS.REPORT_ISSUE_FAILED,
+    showToast: true,
+  });
 
 /** Without a status nothing was reported for the order. */
 export type ImageIssueAnswer = ApiResponseBody<Pick<ReviewOrder, 'imageUploadIssueDetails'>>;

@@ -39,9 +39,7 @@ export const isItemStateRemoved = (item: WithState) => item.state === ActiveOrde
 
 /** The price of all units ordered. Lines without a price count nothing. */
 export function getTotalOrderPrice(items: readonly Pick<PickingItem, 'itemData'>[]) {
-  const total = items.reduce((sum, { itemData: { quantity, storePrice } }) => {
-    return storePrice && storePrice > 0 ? sum + quantity * storePrice : sum;
-  }, 0);
+  const total = sumOver(items, ({ itemData }) => itemData.quantity * Math.max(itemData.storePrice ?? 0, 0));
   return `${SYMBOL_TEXTS.RUPEE} ${total.toFixed(2)}`;
 }
 

@@ -1,7 +1,6 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnError } from '@/core/requests/deliverAnswer';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
 import { withoutNulls } from '@/core/utils/received';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
@@ -162,7 +161,7 @@ export function createPackagingOperations(orderId: string) {
     // A bag that is being issued or returned already is left alone: no callback runs for the second request.
     getPickAssetPackaging: (
       request: AssetIssueRequest,
-      onSuccess: (answer: ApiResponseBody) => void,
+      onSuccess: OnBody,
       onError: (message: string, status: number) => void,
     ) =>
       onceAtATime(request.lpn, () => GetPickAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),

@@ -14,6 +14,7 @@ import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/request
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { postTo } from '@/features/picking-home/pickerRequest';
 import type { PickerOrderJob } from '@/features/picking-home/types';
 import { WRONG_BAG_SCAN_STATUS } from './constants';
 import { PACKAGING_TEXTS } from './texts';
@@ -31,14 +32,7 @@ const { ERROR_TEXTS } = PACKAGING_TEXTS;
 /** Gets the server's words, which may be none, and whether an answer came at all. */
 export type OnFailure = (message: string, isAnswered: boolean) => void;
 
-const post = (url: string, tid: string, body: unknown) =>
-  sendRequest({
-    host: PICKER_API_GATEWAY_SERVICE,
-    url,
-    method: HTTPMethod.POST,
-    headers: getRequestHeadersXTid(tid),
-    body,
-  });
+const post = (url: string, tid: string, body: unknown) => sendRequest(postTo(url, tid, body));
 
 /** One order as it stands, with the bags that are recommended for it. */
 export async function GetJobDetails(

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
-import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { OnBody } from '@/core/requests/deliverAnswer';
 import { isPackagingItemGiftBag, isReusableBag } from './bagRules';
 import { getAssetIssueRequest, getAssetReturnRequest } from './packagingRules';
 import type { PackagingBag } from './types';
 import type { PackagingViewModel } from './usePackagingViewModel';
 
 interface IssueCallbacks {
-  onIssued?: (answer: ApiResponseBody) => void;
+  onIssued?: OnBody;
   /** The worker has been told already; status 409 means that no handler scanned the bag back in. */
   onRefused?: (message: string, status: number) => void;
 }

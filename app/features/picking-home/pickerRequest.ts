@@ -1,8 +1,8 @@
-import type { ApiResponse } from '@/core/network/networkTypes';
+import { ServiceURL } from '@/core/network/endpoints';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
+import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer, type Handling, type OnError } from '@/core/requests/deliverAnswer';
-
-export type { OnError };
+import { deliverAnswer, type Handling } from '@/core/requests/deliverAnswer';
 
 /** The order of the active-jobs answers. */
 export const activeJobsAnswers = createAnswerOrder();
@@ -24,3 +24,12 @@ export const deliverPickerAnswer = <Data, Extra>(
       onSuccess?.(body);
     },
   });
+
+/** A POST to the picker's gateway. Without a token it goes with that of the login. */
+export const postTo = (url: string, tid: string | undefined, body: unknown) => ({
+  host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+  url,
+  method: HTTPMethod.POST,
+  headers: getRequestHeadersXTid(tid),
+  body,
+});

@@ -2,6 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -23,7 +24,6 @@ import {
   GetPickerMonthlyIncentives,
   GetPickerMonthlyMetrics,
 } from './performance/metricsService';
-import type { OnError } from './pickerRequest';
 import { PickingFlowSliceAction } from './pickingSlice';
 
 const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({

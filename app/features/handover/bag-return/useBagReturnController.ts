@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { type EventValue, recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
   Keys,
@@ -11,7 +11,6 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import { safeStringify } from '@/core/utils/commonUtils';
 import { fetchBagReturnAPI } from '../handoverService';
 import { CameraType } from '../scanRules';
 
@@ -19,7 +18,7 @@ const { CAMERA_OPEN, ENTER_MANUAL_VIEW, LOADING, SCAN_ERROR, SCAN_SUCCESS } = Ca
 const { BAG_RETURNED_FAILED, BAG_RETURNED_SUCCESS, RETURN_REUSABLE_BAG_SCAN } = ScreenNamesForInstrumentation;
 const { SOME_THING_WENT_WRONG, WRONG_QR_CODE_ENTERED, WRONG_QR_CODE_SCANNED } = TEXTS.HANDOVER_FLOW;
 
-const recordReturn = (screen: string, value: string) =>
+const recordReturn = (screen: string, value: EventValue) =>
   recordGTMEvent({
     [Keys.SCREEN_NAME]: screen,
     [Keys.OBJECT_NAME]: ObjectNames.RETURN_BAG,
@@ -50,7 +49,7 @@ export function useBagReturnController() {
         const isWrong = isScanned ? WRONG_QR_CODE_SCANNED : WRONG_QR_CODE_ENTERED;
         setErrorMessage(err || (isRequestFailed ? SOME_THING_WENT_WRONG : isWrong));
         setView(SCAN_ERROR);
-        recordReturn(BAG_RETURNED_FAILED, safeStringify({ barcode: code, err, isAPIError: true }, true));
+        recordReturn(BAG_RETURNED_FAILED, { barcode: code, err, isAPIError: true });
       }),
     );
     live(() => setQrCodeText(''))();

@@ -14,6 +14,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { clearHandoverState } from '../handoverService';
 
 const BADGE_MS = 5000;
@@ -42,9 +43,8 @@ export function useHandlerHomeScreenController() {
       },
       user,
     );
-    const timer = setTimeout(hideBadge, BADGE_MS);
-    return () => clearTimeout(timer);
   }, [isFocused, showNoOrderBagde, user]);
+  useTimeout(hideBadge, isFocused && showNoOrderBagde && BADGE_MS);
 
   const scanQrCode = useCallback(() => {
     hideBadge();

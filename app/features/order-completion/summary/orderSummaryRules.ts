@@ -1,5 +1,6 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { format } from '@/core/utils/commonUtils';
+import { sumOver } from '@/core/utils/sumOver';
 import { getProcessedItems } from '@/features/packaging/packagingRules';
 import type { PackagingBag } from '@/features/packaging/types';
 import type { PickerOrderItem } from '@/features/picking-home/types';
@@ -30,7 +31,7 @@ const MANY_UNITS = 6;
 
 /** The printer's advice on how to carry the order. */
 export function getCarryingAdvice(items: readonly Pick<PickerOrderItem, 'quantity'>[]) {
-  const units = items.reduce((sum, { quantity }) => sum + quantity, 0);
+  const units = sumOver(items, ({ quantity }) => quantity);
   return units < MANY_UNITS
     ? 'Order has less than 6 items, please use a carry bag for picking'
     : 'Order has more than 5 items, please use a trolley for picking';

@@ -3,8 +3,9 @@ import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { useRequest } from '@/core/requests/useRequest';
-import { format, wait } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/commonUtils';
 import { VERIFY_OTP_TIMER } from '../constants';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes } from '../types';
@@ -42,22 +43,25 @@ export function useReadyOrderSummaryController({
     );
   });
 
+  const [isPickedUp, setPickedUp] = useState(false);
+  useScreenTimeout(order.goBackToHomeHandler, isPickedUp && VERIFY_OTP_TIMER);
+
   const { run: confirmPickup } = useRequest(async (live, otp: string) => {
+    if (isPickedUp) return;
     Keyboard.dismiss();
-    const checked = await order.verifyOtp(
+    await order.verifyOtp(
       otp,
-      ({ data }) => {
-        if (data?.verified !== true) live(showFailure)();
-      },
+      live(({ data }) => {
+        if (data?.verified !== true) {
+          showFailure();
+          return;
+        }
+        setPickedUp(true);
+        onCloseBottomSheet();
+        BottomSnackBar(format(ORDER_SUMMARY_TEXTS.ORDER_PICKED_UP_MESSAGE, order.currentOrderId));
+      }),
       () => live(showFailure)(),
     );
-    if (checked?.data?.verified !== true) return;
-    live(() => {
-      onCloseBottomSheet();
-      BottomSnackBar(format(ORDER_SUMMARY_TEXTS.ORDER_PICKED_UP_MESSAGE, order.currentOrderId));
-    })();
-    await wait(VERIFY_OTP_TIMER);
-    live(order.goBackToHomeHandler)();
   });
 
   return {

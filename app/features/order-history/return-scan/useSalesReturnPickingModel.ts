@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
-import type { ApiResponseBody } from '@/core/network/networkTypes';
-import type { OnError } from '@/core/requests/deliverAnswer';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { findSkusByBarcode, PatchSalesReturn } from '@/features/picking-home/jobs/lookupService';
@@ -20,12 +19,8 @@ export function useSalesReturnPickingModel() {
         onSuccess: (skus: DynamicShelfLifeSku[]) => void,
         onError: (message: string) => void,
       ) => dispatch(findSkusByBarcode(barcode, onSuccess, onError)),
-      patchSalesReturn: (
-        orderId: string,
-        onSuccess: (body: ApiResponseBody) => void,
-        onError: OnError,
-        body: object,
-      ) => PatchSalesReturn(dispatch, tid, onSuccess, onError, orderId, body),
+      patchSalesReturn: (orderId: string, onSuccess: OnBody, onError: OnError, body: object) =>
+        PatchSalesReturn(dispatch, tid, onSuccess, onError, orderId, body),
     }),
     [dispatch, tid],
   );

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useDebouncedEffect } from '@/core/utils/timerHooks';
 import { PickingObjectNames } from '../analytics';
 import { isIMEIValid } from '../labelRules';
 import { logPickingImpression } from '../pickingEvents';
@@ -15,11 +16,7 @@ export function useIMEIScan(orderJobId: string) {
   const isComplete = imeis.length >= MAX_IMEIS;
 
   // Another wrong scan starts the time anew.
-  useEffect(() => {
-    if (!error) return;
-    const timer = setTimeout(() => setError(undefined), ERROR_SHOWN_IN_MS);
-    return () => clearTimeout(timer);
-  }, [error]);
+  useDebouncedEffect(() => setError(undefined), ERROR_SHOWN_IN_MS, [error]);
 
   return {
     imeis,

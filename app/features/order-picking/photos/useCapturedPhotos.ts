@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useRef, useState } from 'react';
 import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
+import { useLatest } from '@/core/utils/timerHooks';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { CameraModules, hostEvents } from '@/platform/hostModules';
 import { type CameraCaptureEvent, IMAGE_CAPTURE_EVENT_TYPE } from '@/platform/hostModuleTypes';
@@ -61,14 +62,13 @@ export function useCapturedPhotos(orderJobId: string) {
       else handleCameraError(eventValue);
     }
   }
-  const latestHandler = useRef(handleCapture);
-  latestHandler.current = handleCapture;
+  const latestHandler = useLatest(handleCapture);
   useEffect(() => {
     const subscription = hostEvents.addListener(IMAGE_CAPTURE_EVENT_TYPE.CAMERA_CAPTURE, (event) =>
       latestHandler.current(event),
     );
     return () => subscription.remove();
-  }, []);
+  }, [latestHandler]);
 
   function openNativeCamera() {
     if (isCameraOpen.current) return;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import type { OnError } from '@/features/picking-home/pickerRequest';
 import {
   GetImageIssueStatus,
   type ImageIssueAnswer,

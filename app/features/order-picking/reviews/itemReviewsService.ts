@@ -1,7 +1,7 @@
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { RemoveItemAPI, ReplaceReviewItemAPI } from '@/features/picking-home/jobs/pickerService';
-import type { OnError } from '@/features/picking-home/pickerRequest';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { OrderReviewStatus, PickingItem } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';

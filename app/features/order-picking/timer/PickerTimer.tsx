@@ -4,6 +4,7 @@ import { ProgressBarTimer, type TimerHandle } from '@/components/reusable/Progre
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { formatTimeRemaining } from '@/core/utils/dateUtils';
+import { useLatest } from '@/core/utils/timerHooks';
 import { getActionMsg, getBarColor, getRemainingTimeSeconds } from './pickerTimerRules';
 import { usePickerTimerContoller } from './usePickerTimerContoller';
 
@@ -29,11 +30,10 @@ export const PickerTimer = memo(function PickerTimer({
     sendConfirmCTAClickEvent,
   } = usePickerTimerContoller(orderJobId);
 
-  const latestSend = useRef(sendConfirmCTAClickEvent);
-  latestSend.current = sendConfirmCTAClickEvent;
+  const latestSend = useLatest(sendConfirmCTAClickEvent);
   useEffect(() => {
     if (iscCTAClicked) latestSend.current(bar.current?.countDown ?? 0);
-  }, [iscCTAClicked]);
+  }, [iscCTAClicked, latestSend]);
 
   if (!isPickerTimerEnabledFromFirebase || !pickerEndTime || !totalTimeToPickJobInSeconds) return null;
   return (

@@ -1,26 +1,11 @@
 import { fillPath } from '@/core/network/address';
-import {
-  ADD_INVOICE,
-  CONFIRM_BILL_AMOUNT,
-  FETCH_B2C_INVOICING,
-  ServiceURL,
-  VERIFY_OTP,
-} from '@/core/network/endpoints';
+import { ADD_INVOICE, CONFIRM_BILL_AMOUNT, FETCH_B2C_INVOICING, VERIFY_OTP } from '@/core/network/endpoints';
 import { NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
-import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
-import type { OnBody } from '@/core/requests/deliverAnswer';
+import { getRequestHeaders } from '@/core/network/requestHeaders';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import type { B2CInvoice } from '@/features/order-completion/types';
-import { deliverPickerAnswer, type OnError } from '../pickerRequest';
-
-export const postTo = (url: string, tid: string, body: unknown) => ({
-  host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
-  url,
-  method: HTTPMethod.POST,
-  headers: getRequestHeadersXTid(tid),
-  body,
-});
+import { deliverPickerAnswer, postTo } from '../pickerRequest';
 
 // The vendor's bill number
 
@@ -101,7 +86,7 @@ export const VerifyOTP = (
   otp: string,
   orderJobId: string,
   tid: string,
-  onSuccess: (body: ApiResponseBody<{ verified?: boolean | null }>) => void,
+  onSuccess: OnBody<{ verified?: boolean | null }>,
   onError?: OnError,
 ) =>
   deliverPickerAnswer(verifyOTPForOrderAPI(tid, orderJobId, otp), {

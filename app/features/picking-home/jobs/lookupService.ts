@@ -7,8 +7,9 @@ import {
   ServiceURL,
 } from '@/core/network/endpoints';
 import { NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
@@ -18,7 +19,7 @@ import {
 } from '@/features/loader/racks/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import type { DeHandshakeJob } from '@/features/order-history/salesReturnTypes';
-import { deliverPickerAnswer, type OnError } from '../pickerRequest';
+import { deliverPickerAnswer } from '../pickerRequest';
 import type { OrderHistoryEntry } from '../types';
 
 const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
@@ -42,7 +43,7 @@ export const GetHistoryDataAPI = (tid: string, query = '') =>
 export const FetchHistoryData = (
   dispatch: AppDispatch,
   tid: string,
-  onSuccess: (body: ApiResponseBody<HistoryPage>) => void,
+  onSuccess: OnBody<HistoryPage>,
   onError?: OnError,
   query?: string,
 ) => deliverPickerAnswer(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast: true });
@@ -58,7 +59,7 @@ export const OrderHistoryJobStatesAPI = (tid: string) =>
 export const OrderHistoryJobStatesHandler = (
   tid: string,
   dispatch: AppDispatch,
-  onSuccess: (body: ApiResponseBody<string[]>) => void,
+  onSuccess: OnBody<string[]>,
   onError?: OnError,
 ) => deliverPickerAnswer(OrderHistoryJobStatesAPI(tid), { dispatch, onSuccess, onError, showToast: true });
 
@@ -76,7 +77,7 @@ export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: objec
 export const PatchSalesReturn = (
   dispatch: AppDispatch,
   tid: string,
-  onSuccess: (body: ApiResponseBody) => void,
+  onSuccess: OnBody,
   onError?: OnError,
   orderJobId = '',
   body?: object,
@@ -104,7 +105,7 @@ export const FetchSalesReturnOTPAPI = (deId: string) =>
 export const FetchSalesReturnOTP = (
   dispatch: AppDispatch,
   deId: string,
-  onSuccess: (body: ApiResponseBody<ReturnJobs>) => void,
+  onSuccess: OnBody<ReturnJobs>,
   onError?: OnError,
 ) => deliverPickerAnswer(FetchSalesReturnOTPAPI(deId), { dispatch, onSuccess, onError });
 
@@ -114,7 +115,7 @@ export const FetchSalesReturnOTP = (
 export const GetSKUDetailsByBarode = (
   dispatch: AppDispatch,
   tid: string,
-  onSuccess: (body: ApiResponseBody<{ skus?: DynamicShelfLifeSku[] | null }>) => void,
+  onSuccess: OnBody<{ skus?: DynamicShelfLifeSku[] | null }>,
   onError?: OnError,
   barcode = '',
   options?: SkuLookupOptions,

@@ -16,7 +16,7 @@ import {
 import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getMockHeaders, getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
-import type { OnBody } from '@/core/requests/deliverAnswer';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { IUserStatus, LoggedInUser, UserRole } from '@/core/session/authTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -24,7 +24,7 @@ import { TaskType } from '@/features/loader/tasks/taskVocabulary';
 import type { ECANCEL_REASONS, PickedItemUpdate, ReportItemPayload } from '@/features/order-picking/types';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
 import type { ReviewOrderDetails, ReviewSku } from '@/features/reviews/types';
-import { deliverPickerAnswer, type OnError } from '../pickerRequest';
+import { deliverPickerAnswer, postTo } from '../pickerRequest';
 import { PICKING_ERROR_TEXTS } from '../texts';
 import {
   type OrderReviewStatus,
@@ -130,13 +130,11 @@ export const GetStoreStatus = (
   });
 
 export const StoreStatusSwitchAPI = (tid: string, storeId: string, isStoreOpen: boolean) =>
-  NetworkModule.fetchWithRetry({
-    host: PICKER_API_GATEWAY_SERVICE,
-    url: fillPath(STORE_STATUS_UPDATE, storeId),
-    method: HTTPMethod.POST,
-    headers: getRequestHeadersXTid(tid),
-    body: { action: isStoreOpen ? StoreStatusFlag.OFF : StoreStatusFlag.ON },
-  });
+  NetworkModule.fetchWithRetry(
+    postTo(fillPath(STORE_STATUS_UPDATE, storeId), tid, {
+      action: isStoreOpen ? StoreStatusFlag.OFF : StoreStatusFlag.ON,
+    }),
+  );
 
 /** Closes a store that is open, and the other way round. */
 export const UpdateStoreStatus = (
@@ -157,13 +155,7 @@ export const UpdateStoreStatus = (
 // What a picker does with an order
 
 const postToOrder = (path: string, orderJobId: string, body: unknown) =>
-  NetworkModule.fetch({
-    host: PICKER_API_GATEWAY_SERVICE,
-    url: fillPath(path, orderJobId),
-    method: HTTPMethod.POST,
-    headers: getRequestHeadersXTid(),
-    body,
-  });
+  NetworkModule.fetch(postTo(fillPath(path, orderJobId), undefined, body));
 
 export interface AcknowledgeOrderBody {
   accepted: true;

@@ -1,4 +1,4 @@
-import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { attempt } from '@/core/logging/attempt';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { convertSecondsToHours, convertSecondsToMinutes, formatHours } from '@/core/utils/dateUtils';
 import { roundDownNumber, roundToOneDecimal, roundToTwoDecimal } from '@/core/utils/numberUtils';
@@ -55,23 +55,13 @@ function metadataOf({ date, metadata }: PodUserMetricRecord) {
   return withoutNulls(metadata);
 }
 
-/** A fault in the server's figures is logged, and the neutral value taken. */
-function orNeutral<Result>(neutral: Result, compute: () => Result): Result {
-  try {
-    return compute();
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return neutral;
-  }
-}
-
 /** Today's performance; with the third payout version it lies in the daily window. */
 export const transformPickerHomescreenMetrics = (
   data: readonly PodUserMetricRecord[],
   metricData: Windows,
   gigV3Enabled?: boolean | null,
 ): PickerHomeMetrics | null =>
-  orNeutral(null, () => {
+  attempt(() => {
     const record = gigV3Enabled ? findWindow(metricData, WINDOW_TYPE.DAILY)?.data?.[0] : data[0];
     if (!record) return null;
     const { metrics } = record;
@@ -83,10 +73,10 @@ export const transformPickerHomescreenMetrics = (
       ordersPicked: metrics.orders_picked ?? 0,
       igccCount: metrics.igcc_order_count ?? 0,
     };
-  });
+  }) ?? null;
 
 export const transformPickerHomescreenIncentives = (payoutData: Windows): PickerHomeIncentives | null =>
-  orNeutral(null, () => {
+  attempt(() => {
     const record = findWindow(payoutData, WINDOW_TYPE.MONTHLY)?.data?.[0];
     if (!record) return null;
     const metadata = metadataOf(record);
@@ -98,7 +88,7 @@ export const transformPickerHomescreenIncentives = (payoutData: Windows): Picker
       orderProgramRemainingTarget: metadata.order_program_orders_remaining_for_target,
       orderProgramUnlocked: metadata.order_program_incentive_unlocked,
     };
-  });
+  }) ?? null;
 
 export const transformPickerMonthlyMetrics = (
   data: readonly PodUserMetricRecord[],

@@ -1,10 +1,11 @@
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { GET_PICKER_METRICS, ServiceURL } from '@/core/network/endpoints';
 import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders, getRequestHeaders } from '@/core/network/requestHeaders';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
-import { deliverPickerAnswer, type OnError } from '../pickerRequest';
+import { deliverPickerAnswer } from '../pickerRequest';
 import type {
   PodUserMetricRecord,
   PodUserMetricsRequest,
@@ -13,7 +14,7 @@ import type {
 } from './metricsTypes';
 
 type Windows = Omit<PodUserMetricsResponse, 'data'>;
-type OnMetrics = (answer: ApiResponseBody<PodUserMetricRecord[], Windows>) => void;
+type OnMetrics = OnBody<PodUserMetricRecord[], Windows>;
 
 interface MockFlags {
   fetchMonthlyPerformanceMock: boolean;

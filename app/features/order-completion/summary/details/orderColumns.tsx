@@ -5,6 +5,7 @@ import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { format } from '@/core/utils/commonUtils';
+import { roundToTwoDecimal } from '@/core/utils/numberUtils';
 import { getImage } from '@/features/packaging/bagRules';
 import { getUserScannedBarcode } from '@/features/packaging/packagingRules';
 import type { PackagingBag } from '@/features/packaging/types';
@@ -21,7 +22,7 @@ const PRICE_LENGTH = 6;
 
 /** As the number stands, in whole paise; only totals have two decimals. A long one shrinks to stay on its line. */
 function Price({ amount }: { amount: number }) {
-  const price = format(ORDER_SUMMARY_TEXTS.CHARGES_IN_RUPEES, Math.round(amount * 100) / 100);
+  const price = format(ORDER_SUMMARY_TEXTS.CHARGES_IN_RUPEES, roundToTwoDecimal(amount));
   const fontSize = Fonts.Size.Normal * Math.min(1, PRICE_LENGTH / price.length);
   // Only Android fits a text by itself, which it still has to where the system's type is set larger.
   return (
