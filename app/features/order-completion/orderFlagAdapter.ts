@@ -1,6 +1,6 @@
 import { UserRole } from '@/core/session/authTypes';
 import { getOrderItems } from '@/features/loader/jobs/orderRules';
-import { getPackagingFlowType } from '@/features/packaging/bagRules';
+import { checkIsNoBillEnabled, getPackagingFlowType } from '@/features/packaging/bagRules';
 import type { PackagingUIType } from '@/features/packaging/types';
 import {
   type DeHandshake,
@@ -106,7 +106,7 @@ export class OrderFlagAdapter {
   }
 
   get noBillEnabled(): boolean {
-    return this.metadata?.billGenerationDisabled === true;
+    return checkIsNoBillEnabled(this.order);
   }
 
   private get billRequest() {

@@ -10,7 +10,11 @@ import { GetSKUDetailsByBarode } from '@/features/picking-home/jobs/lookupServic
 import { FetchManagerReviewAPI } from '@/features/picking-home/jobs/pickerService';
 import { getDefaultItemList } from '@/features/picking-home/jobs/pickingJobRules';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import {
+  ActiveOrderItemState,
+  type OrderReviewStatus,
+  type PickingItem,
+} from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES } from './analytics';
 import { undoFnVItemScan } from './batchRules';
 import { ItemReviewsHelper } from './itemReviewsHelper';
@@ -42,6 +46,14 @@ export function createOrderItemsOperations(orderJobId: string) {
       PickingFlowSliceAction.updateOngoingPickingJobItems({ currentOrderJobId: orderJobId, items }),
     );
 
+  /** Stores the reviews, and the items as they leave them. */
+  const storeReviews = (items: PickingItem[], reviews: OrderReviewStatus) => {
+    updateOngoingJobList(ItemReviewsHelper.updateItemsWithReviewsV2(items, reviews));
+    dispatch(
+      PickingFlowSliceAction.updateOngoingJobReviewItems({ currentOrderJobId: orderJobId, items: reviews }),
+    );
+  };
+
   /** A failure needs no word: the next poll asks again. */
   const fetchManagerReviewStatus = () => {
     const isNewest = reviewAnswers.begin();
@@ -49,13 +61,7 @@ export function createOrderItemsOperations(orderJobId: string) {
       (reviews = {}) => {
         const job = getJob();
         if (!isNewest() || !job) return;
-        updateOngoingJobList(ItemReviewsHelper.updateItemsWithReviewsV2(job.items, reviews));
-        dispatch(
-          PickingFlowSliceAction.updateOngoingJobReviewItems({
-            currentOrderJobId: orderJobId,
-            items: reviews,
-          }),
-        );
+        storeReviews(job.items, reviews);
       },
       () => undefined,
       orderJobId,
@@ -87,6 +93,7 @@ export function createOrderItemsOperations(orderJobId: string) {
 
     getItems,
     getReviews,
+    storeReviews,
     fetchManagerReviewStatus,
     updateOngoingJobList,
 

@@ -21,8 +21,12 @@ import {
 import { getB2CInvoiceRequestBatches } from '@/features/picking-home/jobs/pickingJobRules';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '@/features/picking-home/texts';
-import { isGiftBagOrderSelector, packagingSelector, settleBags } from './orderPackagingService';
-import { getUpdateItemsPayload } from './packagingRules';
+import {
+  isGiftBagOrderSelector,
+  packagingSelector,
+  packagingUpdateSelector,
+  settleBags,
+} from './orderPackagingService';
 import { UpdateOrder } from './packagingService';
 import type { PackagingLists } from './types';
 
@@ -54,10 +58,8 @@ const sendListsToWebPicker = (orderId: string) =>
 
 /** Records the order's bags. Resolves with the body if the back end took them. */
 function sendBags(orderId: string) {
-  const { packagingRecommendations } = getLists(orderId);
-  const { Auth, Packaging } = getState();
   return UpdateOrder(
-    Auth.tid,
+    getState().Auth.tid,
     orderId,
     dispatch,
     () => markConfirmed(orderId),
@@ -65,7 +67,7 @@ function sendBags(orderId: string) {
       LoggerUtil.logErrorEvent(message);
       showFailure(message);
     },
-    getUpdateItemsPayload(packagingRecommendations, Packaging.managerApprovalFlowEnabled),
+    packagingUpdateSelector(getState(), orderId),
   );
 }
 

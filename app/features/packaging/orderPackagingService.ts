@@ -13,6 +13,7 @@ import { checkIsNoBillEnabled, getPackagingFlowType, isPackagingItemGiftBag } fr
 import { updateRecommendationsWithReviewState } from './packagingReviewRules';
 import {
   addExtraBagItemInStorage,
+  getUpdateItemsPayload,
   modifyPackagingDataForStoreMap,
   updateItemInStorage,
 } from './packagingRules';
@@ -57,6 +58,13 @@ export const isGiftBagOrderSelector = (state: RootState, orderId: string) =>
 export const isNoBillOrderSelector = (state: RootState, orderId: string) =>
   packagingSelector(state, orderId).isNoBillEnabled ??
   checkIsNoBillEnabled(orderByOrderIdSelector(state, orderId));
+
+/** What the back end is told of the order's bags. */
+export const packagingUpdateSelector = (state: RootState, orderId: string) =>
+  getUpdateItemsPayload(
+    packagingSelector(state, orderId).packagingRecommendations,
+    state.Packaging.managerApprovalFlowEnabled,
+  );
 
 /** Stores whether a job goes without a bill and, where the device has none, its kind of packaging and its items. */
 export function storeJobSettings(job: PickerOrderJob) {

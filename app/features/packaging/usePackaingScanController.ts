@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -27,6 +27,7 @@ import { PACKAGING_TEXTS } from './texts';
 import { type PackagingBag, PackagingUIType } from './types';
 import { usePackagingViewModel } from './usePackagingViewModel';
 import { useScannedBags } from './useScannedBags';
+import { useScanState } from './useScanState';
 
 const NO_BAGS: PackagingBag[] = [];
 
@@ -54,11 +55,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
   } = packaging;
   const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
 
-  const [state, setState] = useState(INITIAL_STATE);
-  const change = useCallback(
-    (part: Partial<typeof INITIAL_STATE>) => setState((current) => ({ ...current, ...part })),
-    [],
-  );
+  const { state, change } = useScanState(INITIAL_STATE);
   const showReusable = isReusableOrder && !isCurrentOrderSkipped;
   const isCompostableIceBoxFlow =
     !isCurrentOrderSkipped &&

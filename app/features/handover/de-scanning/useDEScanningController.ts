@@ -6,6 +6,7 @@ import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
+import { goHomeWithoutOrders } from '../handoverNavigation';
 import {
   DeIdentifier,
   getErrorMessageOnScan,
@@ -71,7 +72,7 @@ export function useDEScanningController() {
         }),
         live((_isFailure, httpStatus, statusCode) => {
           if (httpStatus === HTTPStatusCode.NOT_FOUND) {
-            navigateScreen(ScreenNames.HANDLER_HOME_SCREEN, { showNoOrderBagde: true });
+            goHomeWithoutOrders();
             return;
           }
           setError({

@@ -1,24 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import {
-  navigateScreen,
   setNavigationParams,
   useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
-import { ScreenNames } from '@/core/navigation/screenNames';
+import type { ScreenNames } from '@/core/navigation/screenNames';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { goHomeWithoutOrders } from '../handoverNavigation';
 import { areAllOrdersScanned, checkIfNoBillFlow, checkIfPristineFlow } from '../handoverRules';
 import { fetchGetOrderDetailsAPI } from '../handoverService';
 import { recordDetailsEvent, reportFailedFetch } from './orderDetailsEvents';
 
 const { VIEW_ORDER_DETAILS } = ObjectNames;
-
-export const goHomeWithoutOrders = () =>
-  navigateScreen(ScreenNames.HANDLER_HOME_SCREEN, { showNoOrderBagde: true });
 
 /** The orders of the delivery executive being served, fetched again whenever the handler comes back to them. */
 export function useHandoverOrders() {

@@ -9,6 +9,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { ISSUES_LIST, NO_BILL_ISSUES_LIST } from '../constants';
+import { goHomeWithoutOrders } from '../handoverNavigation';
 import {
   clearHandoverState,
   fetchHandoverConfirmPickupAPI,
@@ -16,7 +17,7 @@ import {
 } from '../handoverService';
 import { SCANNED_TYPE } from '../types';
 import { recordDetailsEvent } from './orderDetailsEvents';
-import { goHomeWithoutOrders, useHandoverOrders } from './useHandoverOrders';
+import { useHandoverOrders } from './useHandoverOrders';
 
 const { FAILED_TO_GET_ORDERS, SOME_THING_WENT_WRONG } = TEXTS.HANDOVER_FLOW;
 const TOAST_MS = 3000;

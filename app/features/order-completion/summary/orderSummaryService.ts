@@ -11,8 +11,11 @@ import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import { packagingSelector, storeJobSettings } from '@/features/packaging/orderPackagingService';
-import { getUpdateItemsPayload } from '@/features/packaging/packagingRules';
+import {
+  packagingSelector,
+  packagingUpdateSelector,
+  storeJobSettings,
+} from '@/features/packaging/orderPackagingService';
 import { GetJobDetails, type OnFailure, UpdateOrder } from '@/features/packaging/packagingService';
 import { prepareOrderPackaging } from '@/features/packaging/preparedPackaging';
 import {
@@ -73,11 +76,7 @@ let openOrderId = '';
 /** What the order summary does with one order. */
 export function createOrderSummaryOperations(orderId: string, updatePackaging: boolean) {
   const getOrder = () => summaryOrderSelector(getState(), orderId);
-  const getPackagingUpdate = () =>
-    getUpdateItemsPayload(
-      packagingSelector(getState(), orderId).packagingRecommendations,
-      getState().Packaging.managerApprovalFlowEnabled,
-    );
+  const getPackagingUpdate = () => packagingUpdateSelector(getState(), orderId);
 
   /** Gives whether the order came. */
   async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {

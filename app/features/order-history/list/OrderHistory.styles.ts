@@ -13,18 +13,6 @@ export const styles = StyleSheet.create({
   headerButton: { alignItems: 'center', height: BUTTON, justifyContent: 'center', width: BUTTON },
   disabled: { opacity: 0.3 },
 
-  search: { margin: PADDING, marginBottom: 0 },
-  searchText: { paddingRight: BUTTON },
-  searchButton: {
-    alignItems: 'center',
-    height: BUTTON,
-    justifyContent: 'center',
-    position: 'absolute',
-    right: 0,
-    top: 0,
-    width: BUTTON,
-  },
-
   dropdown: {
     alignItems: 'center',
     alignSelf: 'flex-end',

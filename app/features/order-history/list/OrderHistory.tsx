@@ -1,8 +1,8 @@
 import { TouchableOpacity, View } from 'react-native';
-import { DebouncedSearchBar } from '@/components/reusable/DebouncedSearchBar';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
-import { LineIcon, SearchIcon } from '@/components/theme/icons';
+import { LineIcon } from '@/components/theme/icons';
+import { OrderSearch } from '@/features/picking-home/components/OrderSearch';
 import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
 import { OrderDashboardList } from './OrderDashboardList';
 import { styles } from './OrderHistory.styles';
@@ -22,33 +22,6 @@ const FilterButton = ({ onPress }: { onPress: () => void }) => (
   </TouchableOpacity>
 );
 
-interface SearchProps {
-  updateSearch: (text: string) => void;
-  searchAction: () => void;
-  isDisabled: boolean;
-}
-
-const OrderSearch = ({ updateSearch, searchAction, isDisabled }: SearchProps) => (
-  <View style={styles.search}>
-    <DebouncedSearchBar
-      inputStyle={styles.searchText}
-      performSearch={updateSearch}
-      placeHolderText={ORDER_HISTORY_TEXTS.SEARCH_BY_ORDER_ID}
-      testID={ORDER_HISTORY_TEST_IDS.ORDER_SEARCH_INPUT}
-    />
-    <TouchableOpacity
-      accessibilityLabel="Search"
-      accessibilityRole="button"
-      disabled={isDisabled}
-      onPress={searchAction}
-      style={[styles.searchButton, isDisabled && styles.disabled]}
-      testID={ORDER_HISTORY_TEST_IDS.ORDER_SEARCH_ACTION}
-    >
-      <SearchIcon />
-    </TouchableOpacity>
-  </View>
-);
-
 /** The store's past orders. */
 export function OrderHistory() {
   const history = useOrderHistoryDashboardController();
@@ -63,9 +36,11 @@ export function OrderHistory() {
         title={ORDER_HISTORY_TEXTS.ORDER_HISTORY}
       />
       <OrderSearch
+        buttonTestID={ORDER_HISTORY_TEST_IDS.ORDER_SEARCH_ACTION}
+        inputTestID={ORDER_HISTORY_TEST_IDS.ORDER_SEARCH_INPUT}
         isDisabled={history.isOrderSearchActionDisabled}
-        searchAction={history.searchAction}
-        updateSearch={history.updateSearch}
+        onChange={history.updateSearch}
+        onSearch={history.searchAction}
       />
       <OrderHistoryDropdown
         choice={history.dropdownFilter}

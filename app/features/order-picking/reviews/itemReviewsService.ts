@@ -2,7 +2,6 @@ import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { RemoveItemAPI, ReplaceReviewItemAPI } from '@/features/picking-home/jobs/pickerService';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { OrderReviewStatus, PickingItem } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
@@ -32,19 +31,12 @@ function withPendingReview(
  * items as they are then; the status that is fetched afterwards brings the manager's side.
  */
 export function createItemReviewsOperations(orderJobId: string) {
-  const { getItems, getReviews, fetchManagerReviewStatus } = createOrderItemsOperations(orderJobId);
+  const { getItems, getReviews, storeReviews, fetchManagerReviewStatus } =
+    createOrderItemsOperations(orderJobId);
 
   function keep(items: PickingItem[], reviews: OrderReviewStatus) {
     reviewAnswers.outdate();
-    dispatch(
-      PickingFlowSliceAction.updateOngoingPickingJobItems({
-        currentOrderJobId: orderJobId,
-        items: ItemReviewsHelper.updateItemsWithReviewsV2(items, reviews),
-      }),
-    );
-    dispatch(
-      PickingFlowSliceAction.updateOngoingJobReviewItems({ currentOrderJobId: orderJobId, items: reviews }),
-    );
+    storeReviews(items, reviews);
   }
 
   function keepReport(payload: ReportItemPayload, items: PickingItem[]) {

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -14,6 +14,7 @@ import { PACKAGING_TEXTS } from '../texts';
 import { ESELECTEDT_BAGS, type PackagingBag, PackagingUIType } from '../types';
 import { usePackagingViewModel } from '../usePackagingViewModel';
 import { useScannedBags } from '../useScannedBags';
+import { useScanState } from '../useScanState';
 import {
   getScanRefusal,
   matchChosenBag,
@@ -67,11 +68,7 @@ export function usePackagingPickingScreenController() {
   } = packaging;
   const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
 
-  const [state, setState] = useState(INITIAL_STATE);
-  const change = useCallback(
-    (part: Partial<ApprovalScanState>) => setState((current) => ({ ...current, ...part })),
-    [],
-  );
+  const { state, change, setState } = useScanState(INITIAL_STATE);
 
   const getContext = () => {
     const bags = packaging.getPackaging();

@@ -9,6 +9,7 @@ import { PACKAGING_TEXTS } from '../texts';
 import { ERROR_POPUP_TYPE, type PackagingBag } from '../types';
 import { usePackagingViewModel } from '../usePackagingViewModel';
 import { useScannedBags } from '../useScannedBags';
+import { useScanState } from '../useScanState';
 import { getGiftBagRecommendation, getProcessedGiftbags, matchGiftBag } from './giftBagRules';
 
 const NO_BAGS: PackagingBag[] = [];
@@ -48,11 +49,7 @@ export function usePackagingGiftBagController() {
   } = packaging;
   const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
 
-  const [state, setState] = useState(INITIAL_STATE);
-  const change = useCallback(
-    (part: Partial<typeof INITIAL_STATE>) => setState((current) => ({ ...current, ...part })),
-    [],
-  );
+  const { state, change } = useScanState(INITIAL_STATE);
   const [errorPopupData, setErrorPopupData] = useState<(typeof POPUPS)[ERROR_POPUP_TYPE]>();
 
   const log = (objectName: string, objectValue?: EventValue) =>

@@ -1,14 +1,13 @@
 import { memo, useCallback } from 'react';
 import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
-import { DebouncedSearchBar } from '@/components/reusable/DebouncedSearchBar';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { Colors } from '@/components/theme/colors';
-import { RefreshIcon, SearchIcon } from '@/components/theme/icons';
+import { RefreshIcon } from '@/components/theme/icons';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { OrderJobCard } from '../components/OrderJobCard';
+import { OrderSearch } from '../components/OrderSearch';
 import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
 import type { OrderJobGroup, PickerOrderJob } from '../types';
 import { styles } from './ListingScreen.styles';
 import { useListingScreenViewController } from './useListingScreenViewController';
@@ -63,22 +62,11 @@ export function ListingScreen() {
         onAction1={listing.goBack}
         title={jobGroup.jobStateDesc}
       />
-      <View style={styles.search}>
-        <DebouncedSearchBar
-          inputStyle={styles.searchText}
-          performSearch={listing.onSearch}
-          placeHolderText={PICKING_TEXTS.SEARCH_BY_ORDER_ID}
-        />
-        <TouchableOpacity
-          accessibilityLabel="Search"
-          accessibilityRole="button"
-          onPress={listing.onSearchPress}
-          style={styles.searchButton}
-          testID={PICKING_TEST_IDS.LISTING_SCREEN.SEARCH_BTN}
-        >
-          <SearchIcon />
-        </TouchableOpacity>
-      </View>
+      <OrderSearch
+        buttonTestID={PICKING_TEST_IDS.LISTING_SCREEN.SEARCH_BTN}
+        onChange={listing.onSearch}
+        onSearch={listing.onSearchPress}
+      />
       <RecyclingList
         contentContainerStyle={styles.list}
         data={filteredJobs}

@@ -1,5 +1,4 @@
 import { Text } from 'react-native';
-import { isGigWorker } from '@/core/utils/commonUtils';
 import { PICKING_TEST_IDS } from '../testIds';
 import { PICKING_TEXTS } from '../texts';
 import { FiguresPage } from './FiguresPage';
@@ -19,7 +18,7 @@ export function GigIncentiveScreen() {
     useGigIncentiveScreenViewController();
   const { metrics, aggregate } = incentives.pickerMonthlyIncentiveMetrics;
   const [currentMonth] = metrics;
-  const hasEarnings = isGigWorker(incentives.user, incentives.gigV4Enabled ?? false);
+
   return (
     <>
       <FiguresPage
@@ -40,7 +39,7 @@ export function GigIncentiveScreen() {
         )}
         rows={showList ? metrics : []}
         testID={TEST_IDS.MAIN}
-        title={hasEarnings ? PICKING_TEXTS.INCENTIVES_AND_EARNINGS : PICKING_TEXTS.INCENTIVES}
+        title={incentives.hasEarnings ? PICKING_TEXTS.INCENTIVES_AND_EARNINGS : PICKING_TEXTS.INCENTIVES}
       >
         {currentMonth && <OrderProgramCard month={currentMonth} />}
         {incentives.showPayoutList && (

@@ -27,6 +27,7 @@ export function useGigIncentiveScreenViewController() {
     gigV4Enabled,
     pickerMonthlyIncentiveMetrics,
     pickerMonthlyIncentivePayoutMetrics,
+    hasEarnings,
     showList: months.length >= 2 && !areAllIncentivesZeroedOut(months),
     showPayoutList: hasEarnings && pickerMonthlyIncentivePayoutMetrics.metrics.length > 0,
     selectedPayoutItem,
