@@ -136,7 +136,7 @@ export async function getHandoverOrderApiController(
     hideToast: hasStatus(response, NOT_FOUND, BAD_REQUEST),
     callbackFn: ({ data }) => {
       const orders = handlerDeIdTransform(data);
-      if (!orders?.length) return fail(false);
+      if (orders.length === 0) return fail(false);
       if (isNewest()) dispatch(addHandoverOrders(orders));
       onSuccess(orders[0]?.order_job_id ?? '', orders.length, orders);
     },

@@ -15,7 +15,7 @@ import type { ReturnOrderJob } from './salesReturnTypes';
 const NO_JOBS: ReturnOrderJob[] = [];
 
 const readUser = ({ Auth: { tid, storeId, userRole, user } }: RootState) => ({
-  tid: tid ?? '',
+  tid,
   storeId,
   mobile: user?.mobile || '-',
   userId: String(user?.id || '-'),

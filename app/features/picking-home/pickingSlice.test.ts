@@ -1,11 +1,8 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { pickingItem } from '@/features/order-picking/pickingItemFixture';
 import { getCurrentHistoryFilters } from './constants';
-import reducer, {
-  PickingFlowSliceAction as actions,
-  initPickingFlowStore,
-  type PickingState,
-} from './pickingSlice';
+import reducer, { PickingFlowSliceAction as actions } from './pickingSlice';
+import { initPickingFlowStore, type PickingState } from './pickingState';
 import type { OrderJobGroup, PickerOrderJob } from './types';
 
 type Action = ReturnType<(typeof actions)[keyof typeof actions]>;

@@ -102,9 +102,6 @@ export function removeV1PackagingFromOngoingjobs(
   return { ...ongoingJobs, [orderId]: { ...job, packagingV1 } };
 }
 
-export type { PickingState };
-export { initPickingFlowStore };
-
 export const pickingFlowSlice = createSlice({
   name: 'Picking',
   initialState: initPickingFlowStore,

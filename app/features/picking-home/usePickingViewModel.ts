@@ -97,7 +97,7 @@ function fetchPickerMonthlyMetrics() {
   return GetPickerMonthlyMetrics(dispatch, GET_SIX_MONTHS_PAYOUT_METRICS, ({ data, aggregatedData }) => {
     if (!data || !isNewest()) return;
     const transformedMetrics = transformPickerMonthlyMetrics(data, aggregatedData);
-    if (!transformedMetrics) return;
+
     dispatch(PickingFlowSliceAction.addPickerMonthlyPerformanceMetrics(transformedMetrics));
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.GIG_PERFORMANCE,
@@ -148,12 +148,12 @@ type PickingValues = ReturnType<typeof selectValues>;
 
 /**
  * What the picker home, the order listing and the performance screens read and do. The operations never change.
- * Whoever names the values it needs is drawn again only when one of these changes.
+ * The caller names the values it needs, and is drawn again only when one of these changes.
  */
 export function usePickingViewModel<Name extends keyof PickingValues>(...names: Name[]) {
   const values = useSelectorWrapper((state) => {
     const all = selectValues(state);
-    if (names.length === 0) return all;
+
     return Object.fromEntries(names.map((name) => [name, all[name]])) as Pick<PickingValues, Name>;
   }, shallowEqualWrapper());
   return { ...values, ...operations };

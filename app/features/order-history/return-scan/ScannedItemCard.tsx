@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
@@ -10,7 +10,6 @@ interface ScannedItemCardProps {
   CustomizedCard: ReactNode;
   quantity: number;
   quantityScannedTxt?: string;
-  quantityStyle?: StyleProp<ViewStyle>;
 }
 
 /** An item, and below it how many units of it were scanned. */
@@ -18,11 +17,10 @@ export const ScannedItemCard = ({
   CustomizedCard,
   quantity,
   quantityScannedTxt = '',
-  quantityStyle,
 }: ScannedItemCardProps) => (
   <>
     {CustomizedCard}
-    <View style={[styles.block, quantityStyle]}>
+    <View style={styles.block}>
       <Text style={styles.label}>{quantityScannedTxt}</Text>
       <Text accessibilityLiveRegion="polite" style={styles.quantity}>
         {format(QUANTITY_UI_TEXT, quantity)}

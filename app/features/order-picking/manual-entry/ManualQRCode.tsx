@@ -68,7 +68,7 @@ export function ManualQRCode({
         style={styles.list}
         testID={TEST_IDS.CHOOSE_VARIANT.SCROLL}
       >
-        {rows.map(({ task_id, date, qty, ...row }) => (
+        {rows.map(({ task_id, qty, ...row }) => (
           <TouchableOpacity
             accessibilityRole="radio"
             activeOpacity={0.8}
@@ -79,7 +79,6 @@ export function ManualQRCode({
           >
             <ItemCard
               {...row}
-              date={date}
               enableShadow={task_id !== chosenId}
               extraStyles={task_id === chosenId ? styles.chosenCard : styles.card}
               qty={showQuantity ? qty : undefined}

@@ -4,8 +4,8 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 const { GREEN_1, GREEN_2 } = COLOR_TOKENS.PRIMARY;
 
 /** A bag that can go on the compost. */
-export const GreenBag = ({ size = 85 }: { size?: number }) => (
-  <Svg fill="none" height={size} viewBox="0 0 85 85" width={size}>
+export const GreenBag = () => (
+  <Svg fill="none" height={85} viewBox="0 0 85 85" width={85}>
     <Path d="M31 26v-7a11.5 11.5 0 0 1 23 0v7" stroke={Colors.WHITE} strokeLinecap="round" strokeWidth={4} />
     <Path d="M18 24h49l5 53H13z" fill={GREEN_2} />
     <Path d="M58 24h9l5 53H62z" fill={Colors.BLACK} opacity={0.12} />

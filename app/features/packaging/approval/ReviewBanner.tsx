@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { InfoPanel } from '@/components/reusable/InfoPanel';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
@@ -34,7 +34,7 @@ export const REMOVE_PACKAGING_ITEM_CARD_INFO_PANEL_ICON: Readonly<Record<ReviewS
 };
 
 /** The manager's decision, on top of the bags that it is about. */
-export function ReviewBanner({ state, style }: { state: ReviewState; style?: StyleProp<ViewStyle> }) {
+export function ReviewBanner({ state }: { state: ReviewState }) {
   const backgroundColor = REMOVE_PACKAGING_ITEM_CARD_BG_COLOR[state];
   return (
     <InfoPanel
@@ -42,7 +42,6 @@ export function ReviewBanner({ state, style }: { state: ReviewState; style?: Sty
       customWrapperStyle={[
         styles.banner,
         backgroundColor ? { backgroundColor, borderColor: backgroundColor } : null,
-        style,
       ]}
       description={PACKAGING_TEXTS.PACKAGING_APPROVAL.REVIEW_STATE[state]}
       iconSize={18}

@@ -137,7 +137,7 @@ export const findSkusByBarcode =
   (dispatch, getState) =>
     GetSKUDetailsByBarode(
       dispatch,
-      getState().Auth.tid ?? '',
+      getState().Auth.tid,
       ({ data }) => {
         if (data?.skus?.length) onSuccess(data.skus);
         else onError(format(ERROR_TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
