@@ -22,8 +22,6 @@ const refuse = (status: number, note: string): Judged => ({
   reply: { status, body: { statusCode: 1, message: note } },
 });
 
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
 function sessionFault(session: Session, now: number): Judged | undefined {
   if (session.state === 'running') return undefined;
   const isUnderWay = session.endedAt !== undefined && now - session.endedAt < LOGOUT_GRACE_MS;
@@ -46,7 +44,7 @@ export async function answerRequest(pod: Pod, request: Request): Promise<Judged>
   if (expired) return expired;
 
   const scripted = pod.takeAnswer(method, path, query.toString());
-  if (scripted?.delayMs) await wait(scripted.delayMs);
+  if (scripted?.delayMs) await pod.delay(path, scripted.delayMs);
   if (scripted?.drop === 'request') return {};
   if (scripted?.status !== undefined) {
     return { reply: { status: scripted.status, body: scripted.body, type: scripted.type } };

@@ -106,3 +106,14 @@ test('a reset undoes whatever a journey has changed', () => {
   pod.reset();
   expect(pod.state.remoteConfiguration.NATIVE_WEBVIEW_CONFIG?.isPickerTimerEnabled).toBe(true);
 });
+
+test('a request that is still delayed at a reset leaves the fresh store alone', async () => {
+  jest.useFakeTimers();
+  const { pod, pickerHeaders } = makePod();
+  pod.answers = [{ path: '*/on-off', delayMs: 1000 }];
+  void answerRequest(pod, request(ON_OFF, pickerHeaders, { action: 'OFF' }));
+  pod.reset();
+  await jest.runAllTimersAsync();
+  jest.useRealTimers();
+  expect(pod.state.storeStatus.store_status).toBe('ON');
+});

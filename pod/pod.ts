@@ -54,6 +54,7 @@ export class Pod {
   /** Its own answers have `null` in the place of empty lists. */
   sendsNulls = SENDS_NULLS;
   private ahead = 0;
+  private delays = new Map<ReturnType<typeof setTimeout>, string>();
 
   /** `address` is where the app finds the gateways; pictures and pages name it. */
   constructor(readonly address: string) {
@@ -68,7 +69,24 @@ export class Pod {
     this.ahead += ms;
   }
 
+  /** Keeps a request waiting. After a reset it waits for ever: it belongs to a store that is gone. */
+  delay(path: string, ms: number) {
+    return new Promise<void>((resolve) => {
+      const timer = setTimeout(() => {
+        this.delays.delete(timer);
+        resolve();
+      }, ms);
+      this.delays.set(timer, path);
+    });
+  }
+
+  delayedPaths() {
+    return [...this.delays.values()];
+  }
+
   reset() {
+    for (const timer of this.delays.keys()) clearTimeout(timer);
+    this.delays.clear();
     this.ahead = 0;
     this.sendsNulls = SENDS_NULLS;
     this.answers = [];
