@@ -179,7 +179,7 @@ for (const id of ['codes', 'back', 'home']) {
   part(id, HTMLElement).addEventListener('mousedown', (event) => event.preventDefault());
 }
 
-app.addEventListener('load', () => {
+function connectApp() {
   if (app.contentWindow) {
     listenForKeys(app.contentWindow);
     focusAppField = rememberField(app.contentWindow);
@@ -188,7 +188,11 @@ app.addEventListener('load', () => {
   device()?.onScreen(followScreen);
   applySwitches();
   showDevice();
-});
+}
+
+app.addEventListener('load', connectApp);
+// The frame loads side by side with this script, and may have been quicker.
+if (device() && app.contentDocument?.readyState === 'complete') connectApp();
 listenForKeys(window);
 void offerHappenings();
 void refresh();
