@@ -1,7 +1,8 @@
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { expect, test } from './fixtures';
 import { goOn, logIn } from './loginSteps';
-import { happen, push, sent } from './steps';
+import { happen, passTime, pressTwice, push, sent } from './steps';
+import { expectNotice, untilQuiet } from './waiting';
 
 const alertOf = (type: string, figures: object): PushMessageRecord => ({
   notification: { title: 'The store needs you' },
@@ -51,7 +52,7 @@ for (const { name, alert, buzzer, assign, bar, relief, acknowledgements } of KIN
     await push(page, alert('high', 18));
     await expect(page.getByText(bar(18))).toBeVisible();
     await push(page, alert('low', 3));
-    await expect(page.getByText(relief)).toBeVisible();
+    await expectNotice(page, relief);
     await expect(page.getByText(relief)).toBeHidden();
 
     await push(page, alert('high', 20));
@@ -59,6 +60,7 @@ for (const { name, alert, buzzer, assign, bar, relief, acknowledgements } of KIN
     await page.getByText(assign).click();
     await expect(page.getByText(bar(20))).toBeVisible();
     await expect(page.getByText(buzzer(20))).toBeHidden();
+    await untilQuiet(page);
     expect(pod.state.alerts.acknowledgedAt).toHaveLength(acknowledgements);
   });
 }
@@ -79,7 +81,7 @@ test('both alerts share the place above the screens, and leave when they are old
   await expect(stress).toBeHidden();
   await push(page, waitingOrders('low', 1));
   await expect(stress).toBeVisible();
-  await page.clock.fastForward('20:01');
+  await passTime(page, 20 * 60_000 + 1000);
   await expect(stress).toBeHidden();
 });
 
@@ -111,11 +113,10 @@ test('a manager switches into the role that helps', async ({ page, pod, openApp 
   pod.answers = [
     { path: '/api/v1/acknowledge/*', status: 401, body: {}, times: 2 },
     { path: '/api/v1/zuno-picker/logout', status: 500, body: { message: 'Try again later' } },
-    { path: '/api/v1/zuno-picker/logout', delayMs: 500 },
   ];
   await login.click();
   await expect(page.getByText('Try again later')).toBeVisible();
-  await login.dblclick();
+  await pressTwice(login, /logout/);
   await logIn(page, '9000000008');
   await expect(firstRole).toHaveAccessibleName('Picker');
   expect(sent(pod, '/logout')).toHaveLength(2);

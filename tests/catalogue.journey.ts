@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { button, frontButton, savedField, sent } from './steps';
+import { button, frontButton, openFromMenu, pressTwice, savedField, sent } from './steps';
+import { expectNotice } from './waiting';
 
 const MENU = '*/data-service/menu';
 const AVAILABILITY = '*/sku/availability';
@@ -9,8 +10,7 @@ const search = (page: Page) => page.getByLabel('Search by Category/product name'
 const category = (page: Page, name: string) => page.getByRole('button', { name });
 
 async function openCatalogue(page: Page) {
-  await button(page, 'Menu').click();
-  await page.getByText('Product Catalogue').click();
+  await openFromMenu(page, 'Product Catalogue');
   await page.getByText('1. Marigold Lane, Old Harbour').click();
 }
 
@@ -40,11 +40,11 @@ test('a manager finds a product and takes one of its variations out of stock', a
   // The code that counts is the first of two.
   pod.answers.push({ path: AVAILABILITY, status: 200, body: { statusCode: 5, status_code: 0 }, times: 1 });
   await button(page, 'Update Inventory').click();
-  await expect(page.getByText('Failed to update inventory, please try again')).toBeVisible();
+  await expectNotice(page, 'Failed to update inventory, please try again');
   await button(page, 'CHANGE OUT OF STOCK').click();
   pod.answers.push({ path: MENU, status: 500, times: 9 });
-  await button(page, 'Update Inventory').dblclick();
-  await expect(page.getByText('Inventory updated successfully')).toBeVisible();
+  await pressTwice(button(page, 'Update Inventory'), /sku\/availability/);
+  await expectNotice(page, 'Inventory updated successfully');
   await expect(page.getByText('Out of Stock', { exact: true })).toHaveCount(1);
   expect(pod.state.catalogue.outOfStock).toEqual(['10206', '10803', '10305']);
   expect(sent(pod, '/sku/availability')).toHaveLength(2);

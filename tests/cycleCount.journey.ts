@@ -1,7 +1,8 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { barcodeOf, frontButton, labelOf, sent, unitsAt } from './steps';
+import { barcodeOf, frontButton, labelOf, openFromMenu, sent, unitsAt } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const okay = (page: Page) => frontButton(page, 'Okay, got it').click();
 
@@ -22,17 +23,12 @@ function beginHoneyCount(pod: Pod) {
   return task;
 }
 
-async function openCounts(page: Page) {
-  await frontButton(page, 'Menu').click();
-  await frontButton(page, 'Cycle Count').click();
-}
-
 async function reportUnits(page: Page, units: number) {
   await page.getByLabel('Accepted units').fill(String(units));
   await page.getByLabel('Damaged units').fill('0');
   await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
   await frontButton(page, 'FINISH COUNTING').click();
-  await expect(page.getByText('You finished counting in')).toBeVisible();
+  await expectNotice(page, 'You finished counting in');
 }
 
 test('a loader counts all that lies at a location, also what nobody expected there', async ({
@@ -42,7 +38,7 @@ test('a loader counts all that lies at a location, also what nobody expected the
   scan,
 }) => {
   await logInAs('loader');
-  await openCounts(page);
+  await openFromMenu(page, 'Cycle Count');
   await page.getByText('Quantity Audit').click();
   await page.getByRole('radio', { name: 'E-01-01' }).click();
   await frontButton(page, 'START COUNTING').click();
@@ -75,6 +71,7 @@ test('a loader counts all that lies at a location, also what nobody expected the
   await expect(page.getByText('This item is already present in the list')).toBeVisible();
   await okay(page);
   await scan(barcodeOf('Honey'));
+  await untilQuiet(page);
   // The item joins the list, but taking it up fails: the second try must not add it again.
   pod.answers.push({ path: '/api/v1/task/assign', drop: 'request' });
   await frontButton(page, 'START COUNTING').click();
@@ -86,10 +83,11 @@ test('a loader counts all that lies at a location, also what nobody expected the
   expect(sent(pod, '/api/v1/tasks/create')).toHaveLength(1);
   expect(unitsAt(pod, 'Honey', 'E-01-01')).toBe(2);
 
-  pod.answers.push({ path: '/api/v1/job/complete', delayMs: 800 });
-  await frontButton(page, 'FINISH COUNTING FOR E-01-01').click();
-  await expect(frontButton(page, 'FINISH COUNTING FOR E-01-01')).toBeDisabled();
-  await expect(page.getByText('Good Job!')).toBeVisible();
+  const finish = frontButton(page, 'FINISH COUNTING FOR E-01-01');
+  const answer = await holdUp(page, /job\/complete/, () => finish.click());
+  await expect(finish).toBeDisabled();
+  await answer();
+  await expectNotice(page, 'Good Job!');
   await expect(page.getByText('Scheduled (1)')).toBeVisible();
   await expect(page.getByRole('radio', { name: 'E-01-01' })).toHaveCount(0);
 });
@@ -102,8 +100,9 @@ test('a scanned label leads straight to its items; an item that other work holds
   back,
 }) => {
   await logInAs('manager');
-  await openCounts(page);
+  await openFromMenu(page, 'Cycle Count');
   await expect(page.getByText('Select audit task type')).toBeVisible();
+  await untilQuiet(page);
   pod.answers.push({ path: '/api/v1/jobs', status: 500 });
   await page.getByText('Batch Audit').click();
   await frontButton(page, 'TRY AGAIN').click();
@@ -115,6 +114,7 @@ test('a scanned label leads straight to its items; an item that other work holds
   await expect(page.getByText('2 Batches')).toHaveCount(2);
   await expect(page.getByText('Found item that is not in the list?')).toHaveCount(0);
 
+  await untilQuiet(page);
   const held = pod.state.tasks.byId['T-5034-1'];
   if (held) held.task_payload = { cycle_count_type: 'CYCLE_COUNT_TYPE_BATCH', on_hold: true };
   await page.getByRole('button', { name: 'Start Counting' }).first().click();
@@ -149,7 +149,7 @@ test('whoever has a count in hand goes on with it first', async ({ page, pod, lo
   pod.state.podConfiguration.ENABLED_FOR_BATCH_CYCLE_COUNT = false;
   beginHoneyCount(pod);
   await logInAs('loader');
-  await openCounts(page);
+  await openFromMenu(page, 'Cycle Count');
   await expect(page.getByText('You are already assigned a task')).toBeVisible();
   await back();
   await frontButton(page, 'RESUME COUNTING').click();
@@ -164,8 +164,9 @@ test('a count that has ended meanwhile keeps nobody from the locations', async (
   scan,
 }) => {
   await logInAs('loader');
-  await openCounts(page);
+  await openFromMenu(page, 'Cycle Count');
   await expect(page.getByText('Select audit task type')).toBeVisible();
+  await untilQuiet(page);
   // Only the first check finds the count; what it finds causes a second one.
   const task = beginHoneyCount(pod);
   delete pod.state.tasks.assignedTo[task.task_id];
@@ -184,7 +185,7 @@ test('a location without any items can be closed, also after a refusal', async (
   scan,
 }) => {
   await logInAs('loader');
-  await openCounts(page);
+  await openFromMenu(page, 'Cycle Count');
   await page.getByText('Quantity Audit').click();
   await scan(labelOf('F-02-02'));
   await expect(page.getByText('No Reported Inventory')).toBeVisible();
@@ -194,7 +195,7 @@ test('a location without any items can be closed, also after a refusal', async (
   await expect(page.getByText(message)).toBeVisible();
   await okay(page);
   await frontButton(page, 'FINISH COUNTING FOR F-02-02').click();
-  await expect(page.getByText('Good Job!')).toBeVisible();
+  await expectNotice(page, 'Good Job!');
   await expect(page.getByText('CX Issues (1)')).toBeVisible();
   await expect(page.getByText('Ad-hoc (1)')).toHaveCount(0);
 });

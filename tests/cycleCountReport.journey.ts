@@ -4,7 +4,8 @@ import type { Pod } from '../pod/pod';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { frontButton } from './steps';
+import { frontButton, openFromMenu, passTime, soundBuzzer, stopClock } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 /** Counts of one item that a loader has begun. */
 const QUANTITY_COUNT = 'T-5007-1';
@@ -31,12 +32,18 @@ const resume = (page: Page) => page.getByRole('button', { name: /resume/i }).cli
 
 const batches = (page: Page) => page.getByRole('button', { name: /20\d\d/ });
 
+/** In milliseconds. */
+async function timeLeft(page: Page) {
+  const [, minutes = 0, seconds = 0] = /(\d+):(\d+)/.exec(await page.getByRole('timer').innerText()) ?? [];
+  return (Number(minutes) * 60 + Number(seconds)) * 1000;
+}
+
 async function reportBatch(page: Page, good: string, bad: string) {
   await accepted(page).fill(good);
   await damaged(page).fill(bad);
   await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
   await frontButton(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
-  await expect(page.getByText('Inventory Reported')).toBeVisible();
+  await expectNotice(page, 'Inventory Reported');
   await expect(page.getByText('Inventory Reported')).toBeHidden();
 }
 
@@ -48,9 +55,9 @@ test('a count of all units is checked, reviewed and sent once', async ({ page, p
 
   await accepted(page).fill('12');
   await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
-  await expect(page.getByText('Please enter accepted and damaged unit values')).toBeVisible();
+  await expectNotice(page, 'Please enter accepted and damaged unit values');
   await damaged(page).fill('501');
-  await expect(page.getByText('Max allowed input quantity is 500')).toBeVisible();
+  await expectNotice(page, 'Max allowed input quantity is 500');
   await expect(damaged(page)).toHaveValue('');
   await damaged(page).fill('0');
   await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
@@ -63,11 +70,11 @@ test('a count of all units is checked, reviewed and sent once', async ({ page, p
   await expect(page.getByText('Failed To Complete Task. Please try again!')).toBeVisible();
   await frontButton(page, 'Okay, got it').click();
 
-  pod.answers.push({ path: COMPLETE, delayMs: 1000 });
-  await frontButton(page, 'FINISH COUNTING').click();
+  const answer = await holdUp(page, new RegExp(COMPLETE), () => frontButton(page, 'FINISH COUNTING').click());
   await expect(frontButton(page, 'FINISH COUNTING')).toBeDisabled();
   await back();
-  await expect(page.getByText('Good Job!')).toBeVisible();
+  await answer();
+  await expectNotice(page, 'Good Job!');
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
   await expect(page.getByText('RESUME TASK')).toBeHidden();
   expect(payloadOf(pod, QUANTITY_COUNT)).toMatchObject({
@@ -96,7 +103,7 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
   await page.getByRole('checkbox', { name: 'Batch not found' }).click();
   await expect(accepted(page)).not.toBeEditable();
   await frontButton(page, 'CONFIRM INVENTORY FOR CURRENT BATCH').click();
-  await expect(page.getByText('Inventory Reported')).toBeVisible();
+  await expectNotice(page, 'Inventory Reported');
   await expect(frontButton(page, 'FINISH COUNTING')).toBeEnabled();
 
   // One that expires today: the alert's way back leaves it out.
@@ -116,10 +123,10 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
   await expect(batches(page)).toHaveCount(3);
   await frontButton(page, 'Add another batch manually').click();
   await frontButton(page, 'OK').click();
-  await expect(page.getByText('Batch with the selected date already exists in the list')).toBeVisible();
+  await expectNotice(page, 'Batch with the selected date already exists in the list');
 
   await frontButton(page, 'FINISH COUNTING').click();
-  await expect(page.getByText('Good Job!')).toBeVisible();
+  await expectNotice(page, 'Good Job!');
   expect(payloadOf(pod, BATCH_COUNT).inventory_report).toMatchObject([
     { expiry_date: older?.expiry_date, accepted_quantity: 7, damaged_quantity: 2 },
     { expiry_date: newer?.expiry_date, ui_batch_not_found: true },
@@ -140,6 +147,7 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await expect(page.getByText('Other tasks are active for this item')).toBeVisible();
   await frontButton(page, 'Okay, got it').click();
 
+  await untilQuiet(page);
   // The time runs out while the count is on its way, which fails.
   payloadOf(pod, QUANTITY_COUNT).on_hold = false;
   begin(pod, QUANTITY_COUNT);
@@ -147,11 +155,15 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await accepted(page).fill('1');
   await damaged(page).fill('1');
   await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
-  const [, minutes = 0, seconds = 0] = /(\d+):(\d+)/.exec(await page.getByRole('timer').innerText()) ?? [];
-  await page.clock.fastForward((Number(minutes) * 60 + Number(seconds) - 2) * 1000);
-  pod.answers.push({ path: COMPLETE, delayMs: 6000, status: 500, body: { message: 'The server is busy' } });
-  await frontButton(page, 'FINISH COUNTING').click();
+  await frontButton(page, 'FINISH COUNTING').click({ trial: true });
+  await stopClock(page);
+  await passTime(page, (await timeLeft(page)) - 2000);
+  pod.answers.push({ path: COMPLETE, status: 500, body: { message: 'The server is busy' } });
+  const answer = await holdUp(page, new RegExp(COMPLETE), () => frontButton(page, 'FINISH COUNTING').click());
+  await page.clock.runFor(4000);
   await expect(page.getByRole('timer')).toHaveText('00:00 secs');
+  await answer();
+  await page.clock.resume();
   await expect(page.getByText('The server is busy')).toBeVisible();
   await frontButton(page, 'Okay, got it').click();
   await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
@@ -166,8 +178,7 @@ test('whoever leaves a count finds the locations, however many items were counte
   back,
 }) => {
   await logInAs('loader');
-  await frontButton(page, 'Menu').click();
-  await page.getByText('Cycle Count').click();
+  await openFromMenu(page, 'Cycle Count');
   await page.getByText('Quantity Audit').click();
   await expect(page.getByRole('radio', { name: 'E-01-01' })).toBeVisible();
   await scan(binAt('E-01-01').qrCode);
@@ -198,21 +209,17 @@ test('a time that runs out below a buzzer is told once the buzzer is answered', 
 }) => {
   await page.clock.install();
   await logInAs('manager');
-  await frontButton(page, 'Menu').click();
-  await page.getByText('Cycle Count').click();
+  await openFromMenu(page, 'Cycle Count');
   await page.getByText('Quantity Audit').click();
   await scan(binAt('E-01-01').qrCode);
   await frontButton(page, 'Start Counting').click();
   await scan(productNamed('Lemon Soda').barcode);
   await frontButton(page, 'START COUNTING').click();
-  const [, minutes = 0, seconds = 0] = /(\d+):(\d+)/.exec(await page.getByRole('timer').innerText()) ?? [];
+  const left = await timeLeft(page);
 
-  await page.evaluate(() => {
-    const notificationData = JSON.stringify({ severity: 'high', mfrOrderCount: 12, deCount: 2 });
-    return window.handheld.push({ data: { type: 'FLEX_HANDLER_STRESS', notificationData } });
-  });
+  await soundBuzzer(page);
   await expect(page.getByText('12 MFR Orders Pending')).toBeVisible();
-  await page.clock.fastForward((Number(minutes) * 60 + Number(seconds)) * 1000);
+  await passTime(page, left);
   await page.waitForFunction(() => JSON.stringify(window.handheld.records).includes('timer-end'));
   await expect(page.getByText('Oh no, time’s up!')).toBeHidden();
   await page.getByText('Okay, Assign Handler').click();

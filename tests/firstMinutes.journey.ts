@@ -1,8 +1,9 @@
 import type { FrameLocator, Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { logIn } from './loginSteps';
+import { logIn, logOut } from './loginSteps';
 import { openOrder } from './pickingSteps';
-import { frontButton } from './steps';
+import { frontButton, openFromMenu } from './steps';
+import { expectNotice } from './waiting';
 
 /** The handheld page as a newcomer has it: nothing here steers the pod or the device from behind. */
 test.use({ viewport: { width: 1366, height: 768 } });
@@ -14,11 +15,6 @@ const expectOnTop = (page: Page, title: string) =>
 
 const press = (app: FrameLocator, name: string) => frontButton(app, name).click();
 const tap = (app: FrameLocator, text: string) => app.getByText(text).filter({ visible: true }).last().click();
-
-async function openFromMenu(app: FrameLocator, entry: string) {
-  await press(app, 'Menu');
-  await tap(app, entry);
-}
 
 /** Opens a job, which may lie further down the list than is drawn. */
 const openJob = (text: string) => async (app: FrameLocator) => {
@@ -171,7 +167,7 @@ test('an order goes from the first scan to the handover as the README says', asy
   });
 
   await test.step('hand it over', async () => {
-    await openFromMenu(app, 'Logout');
+    await logOut(app);
     await logIn(app, '9000000003');
     await press(app, 'SCAN THE QR CODE');
     await expectOnTop(page, 'Delivery executives');
@@ -189,7 +185,7 @@ test('an order goes from the first scan to the handover as the README says', asy
       await expect(app.getByText('ORDER SCAN SUCCESSFUL', { exact: true })).toHaveCount(done + 1);
     }
     await press(app, 'CONFIRM HANDOVER');
-    await expect(app.getByText('ORDER#12001')).toBeVisible();
+    await expectNotice(page.frame({ url: /\/app$/ }) ?? page, 'ORDER#12001');
   });
   // The bill has pushed the switches down.
   await page.getByText('Announce news').scrollIntoViewIfNeeded();

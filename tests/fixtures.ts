@@ -5,6 +5,7 @@ import type { Pod } from '../pod/pod';
 import { type RunningPod, startPod } from '../pod/startPod';
 import { saveLogin, type WorkerName } from './savedLogin';
 import { findLeaks } from './secrets';
+import { untilQuiet, watchPage } from './waiting';
 
 interface WorkerFixtures {
   /** Build keys that differ from the pod's own. */
@@ -26,9 +27,9 @@ interface Fixtures extends Options {
   openApp: () => Promise<void>;
   /** Opens the app with a login that is saved already. */
   logInAs: (name: WorkerName) => Promise<void>;
-  /** Scans as soon as the app takes scans. */
+  /** Scans as soon as the app is quiet and takes scans. */
   scan: (text: string) => Promise<void>;
-  /** Presses the hardware back key. */
+  /** Presses the hardware back key once the app is quiet: a screen holds the key while its request runs. */
   back: () => Promise<void>;
 }
 
@@ -80,8 +81,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   // Every journey that opens a page is held to the protocol, so the page needs the pod. Whatever the worker did,
   // no secret may have left the app.
-  page: async ({ page, pod: _, expectedErrors }, use) => {
+  page: async ({ page, pod, expectedErrors }, use) => {
     const errors = watchErrors(page);
+    await watchPage(page, pod);
     await use(page);
     expect(unexpected(errors, expectedErrors), 'errors in the page').toEqual([]);
     if (page.url().startsWith('http')) expect(await findLeaks(page), 'secrets that left the app').toEqual([]);
@@ -100,6 +102,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   scan: async ({ page }, use) =>
     use(async (text) => {
+      await untilQuiet(page);
       await expect
         .poll(() => page.evaluate((scanned) => window.handheld.scan(scanned), text), {
           message: `the app takes the scan ${text}`,
@@ -109,6 +112,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   back: async ({ page }, use) =>
     use(async () => {
+      await untilQuiet(page);
       await page.evaluate(() => window.handheld.back());
     }),
 });

@@ -1,7 +1,8 @@
 import { expect, test } from './fixtures';
 import { batch, cardOf, foundOf, openJob, submit } from './itemQcSteps';
 import { expectCompleted } from './purchaseReturnSteps';
-import { barcodeOf, button, text } from './steps';
+import { barcodeOf, button, soundBuzzer, text, whileAway } from './steps';
+import { untilQuiet } from './waiting';
 
 test('a manager corrects what a loader has found, and reviews the return that is left', async ({
   page,
@@ -76,15 +77,14 @@ test('what a manager has typed outlasts a buzzer and a failed request, until the
   await logInAs('manager');
   await openJob(page, 'Old Mill Grains');
   await button(page, 'Start Review').click();
+  await untilQuiet(page);
   pod.answers.push({ path: '/api/v1/procuredSkuDetails', status: 200, body: { statusCode: 2 }, times: 2 });
   await scan(barcodeOf('Sunflower Oil'));
   await batch(page).getByLabel('Enter Quantity').fill('11');
   await expect(button(page, 'ITEM QC DONE')).toBeDisabled();
+  await untilQuiet(page);
 
-  await page.evaluate(() => {
-    const notificationData = JSON.stringify({ severity: 'high', mfrOrderCount: 12, deCount: 2 });
-    return window.handheld.push({ data: { type: 'FLEX_HANDLER_STRESS', notificationData } });
-  });
+  await soundBuzzer(page);
   const askedAgain = page.waitForResponse('**/procuredSkuDetails?*');
   await page.getByText('Okay, Assign Handler').click();
   await askedAgain;
@@ -92,8 +92,8 @@ test('what a manager has typed outlasts a buzzer and a failed request, until the
   await button(page, 'RETRY').click();
   await expect(button(page, 'ITEM QC DONE')).toBeEnabled();
 
-  await page.evaluate(() => window.handheld.background());
-  pod.state.tasks.assignedTo['T-5005-3'] = '9000000005';
-  await page.evaluate(() => window.handheld.foreground());
+  await whileAway(page, () => {
+    pod.state.tasks.assignedTo['T-5005-3'] = '9000000005';
+  });
   await expect(text(page, 'Unassigned from GRN task')).toBeVisible();
 });

@@ -1,19 +1,22 @@
-import type { Locator, Page } from 'playwright/test';
+import type { Page } from 'playwright/test';
 import { BAGS_OF_412017 } from '../pod/store/orders';
 import { expect, test } from './fixtures';
-import { button, sent } from './steps';
+import { button, openFromMenu, pressTwice, sent, stopClockAtAnswer } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const BAG_LEFT_OUTSIDE = 'RUB-000404';
 
 const scanQrCode = (page: Page) => button(page, 'SCAN THE QR CODE').click();
 const confirmHandover = (page: Page) => button(page, 'CONFIRM HANDOVER');
 
+const show = (page: Page, code: string) => page.evaluate((text) => window.handheld.camera.show(text), code);
+
 /** Holds a code before the camera until it is read: the camera rests for a second after each. */
-const hold = (page: Page, code: string, seen: Locator) =>
-  expect(async () => {
-    await page.evaluate((text) => window.handheld.camera.show(text), code);
-    await expect(seen).toBeVisible({ timeout: 500 });
-  }).toPass();
+const hold = (page: Page, code: string, shown: string) =>
+  expectNotice(page, shown, async () => {
+    await show(page, code);
+    await untilQuiet(page);
+  });
 
 test('a delivery executive gets their orders: one bill is scanned, one typed', async ({
   page,
@@ -22,15 +25,15 @@ test('a delivery executive gets their orders: one bill is scanned, one typed', a
 }) => {
   await logInAs('handler');
   await scanQrCode(page);
-  await hold(page, 'de_00418273', page.getByText('ID: 418273'));
+  await hold(page, 'de_00418273', 'ID: 418273');
   await expect(confirmHandover(page)).toBeDisabled();
   expect(sent(pod, '/handover/orders')).toHaveLength(1);
 
   const scanBill = button(page, 'SCAN THE ORDER BILL');
   await scanBill.first().click();
-  await hold(page, '412016', page.getByText('Wrong Order Scanned !'));
+  await hold(page, '412016', 'Wrong Order Scanned !');
   await button(page, 'SCAN AGAIN').click();
-  await hold(page, '412011', page.getByText('Order Scan Successful'));
+  await hold(page, '412011', 'Order Scan Successful');
   await expect(scanBill).toHaveCount(1);
 
   await scanBill.click();
@@ -41,9 +44,8 @@ test('a delivery executive gets their orders: one bill is scanned, one typed', a
   await button(page, 'CONFIRM').click();
   await expect(page.getByText('ORDER SCAN SUCCESSFUL')).toHaveCount(2);
 
-  pod.answers = [{ path: '*confirmPickup', delayMs: 300 }];
-  await confirmHandover(page).dblclick();
-  await expect(page.getByText('ORDER#12011')).toBeVisible();
+  await pressTwice(confirmHandover(page), /confirmPickup/);
+  await expectNotice(page, 'ORDER#12011');
   expect(sent(pod, 'confirmPickup')).toHaveLength(1);
   expect(['412011', '412016'].map((id) => pod.state.orders.byId[id]?.state)).toEqual([
     'DELIVERED',
@@ -51,7 +53,7 @@ test('a delivery executive gets their orders: one bill is scanned, one typed', a
   ]);
 
   await scanQrCode(page);
-  await hold(page, 'DE_00418273', page.getByText('NO ORDER PENDING FOR HANDOVER'));
+  await hold(page, 'DE_00418273', 'NO ORDER PENDING FOR HANDOVER');
 });
 
 test('an order without a bill is known by its bags; a handover code is reported nowhere', async ({
@@ -63,7 +65,7 @@ test('an order without a bill is known by its bags; a handover code is reported 
   await logInAs('handler');
   await scanQrCode(page);
   pod.answers = [{ path: '*handover/orders', status: 500 }];
-  await hold(page, ' 0397 ', page.getByText('Internal Server Error'));
+  await hold(page, ' 0397 ', 'Internal Server Error');
   await back();
   await button(page, 'Enter manually').click();
   await page.keyboard.type('0397');
@@ -72,10 +74,10 @@ test('an order without a bill is known by its bags; a handover code is reported 
   await expect(page.getByText('REPORT ISSUE')).toBeHidden();
 
   await button(page, 'SCAN QR CODE OF ANY 1 BAG').click();
-  await hold(page, 'rub-000170', page.getByText('Wrong Bag Scanned !'));
+  await hold(page, 'rub-000170', 'Wrong Bag Scanned !');
   await expect(page.getByText('Please scan one of the bags below:')).toBeVisible();
   await back();
-  await hold(page, BAGS_OF_412017[1] ?? '', page.getByText('Order Scan Successful'));
+  await hold(page, BAGS_OF_412017[1] ?? '', 'Order Scan Successful');
   await expect(page.getByText('BAG SCAN SUCCESSFUL')).toBeVisible();
   expect(JSON.stringify(await page.evaluate(() => window.handheld.records))).not.toContain('0397');
 
@@ -90,7 +92,7 @@ test('an order that can’t be handed over is reported, and told apart from a li
 }) => {
   await logInAs('handler');
   await scanQrCode(page);
-  await hold(page, 'DE_00418273', page.getByText('ID: 418273'));
+  await hold(page, 'DE_00418273', 'ID: 418273');
 
   const report = async (issue: string) => {
     await page.getByText('REPORT ISSUE').click();
@@ -99,12 +101,13 @@ test('an order that can’t be handed over is reported, and told apart from a li
   };
   pod.answers = [{ path: '*report/order', drop: 'request' }];
   await report('Order not fit for handover');
-  await expect(page.getByText('Opps! Something went wrong.')).toBeVisible();
+  await expectNotice(page, 'Opps! Something went wrong.');
   expect(pod.state.handover.issues).toEqual({});
 
+  await untilQuiet(page);
   pod.answers = [{ path: '*handover/orders', drop: 'request' }];
   await report('Order not fit for handover');
-  await expect(page.getByText('Failed to get handler order details')).toBeVisible();
+  await expectNotice(page, 'Failed to get handler order details');
   expect(pod.state.handover.issues).toEqual({ '412011': 'ISSUE_TYPE_ORDER_NOT_FIT_FOR_HANDOVER' });
 
   // Coming back fetches the list again.
@@ -119,47 +122,54 @@ test('a lost answer blames neither code nor bill, and the next try works', async
   await logInAs('handler');
   await scanQrCode(page);
   pod.answers = [{ path: '*handover/orders', drop: 'answer' }];
-  await hold(page, 'DE_00418273', page.getByText('Failed to verify the DE id'));
+  await hold(page, 'DE_00418273', 'Failed to verify the DE id');
   await button(page, 'SCAN AGAIN').click();
 
   // The typed id overtakes the scanned one.
-  pod.answers = [{ path: '*handover/orders', delayMs: 9000 }];
-  await hold(page, 'DE_10552034', page.getByLabel('Loading'));
+  const answer = await holdUp(page, /handover\/orders/, () =>
+    expect(async () => {
+      await show(page, 'DE_10552034');
+      await expect(page.getByLabel('Loading')).toBeVisible({ timeout: 500 });
+    }).toPass(),
+  );
   await button(page, 'Enter manually').click();
   await page.keyboard.type('00418273');
   await button(page, 'CONFIRM').click();
   await expect(page.getByText('ID: 418273')).toBeVisible();
+  await answer();
+  await expect(page.getByText('ID: 418273')).toBeVisible();
 
   await button(page, 'SCAN THE ORDER BILL').first().click();
   pod.answers = [{ path: '*scanBill', drop: 'request', times: 2 }];
-  await hold(page, '412011', page.getByText('Please check your network connectivity'));
+  await hold(page, '412011', 'Please check your network connectivity');
   await button(page, 'SCAN AGAIN').click();
   await button(page, 'Enter manually').click();
   await page.keyboard.type('12011');
   await button(page, 'CONFIRM').click();
-  await expect(page.getByText('Opps! Something went wrong.')).toBeVisible();
+  await expectNotice(page, 'Opps! Something went wrong.');
   await button(page, 'CONFIRM').click();
-  await expect(page.getByText('Order Scan Successful')).toBeVisible();
+  await expectNotice(page, 'Order Scan Successful');
 });
 
 test('a reusable bag comes back to the store, scanned or typed', async ({ page, pod, logInAs }) => {
+  await page.clock.install();
   await logInAs('handler');
-  await button(page, 'Menu').click();
-  await page.getByText('Reusable Bag Return').click();
-  await hold(page, 'A poster', page.getByText('Wrong QR code scanned'));
+  await openFromMenu(page, 'Reusable Bag Return');
+  await hold(page, 'A poster', 'Wrong QR code scanned');
   await button(page, 'SCAN AGAIN').click();
-  await hold(page, BAGS_OF_412017[0] ?? '', page.getByText('Order 412017 waits in this bag'));
+  await hold(page, BAGS_OF_412017[0] ?? '', 'Order 412017 waits in this bag');
 
   const field = button(page, 'Enter bag QR code');
   await field.click();
   pod.answers = [{ path: '*stockAdjustment', drop: 'request' }];
   await page.getByPlaceholder('Enter bag QR code here').fill(` ${BAG_LEFT_OUTSIDE} `);
   await button(page, 'CONFIRM').click();
-  await expect(page.getByText('Opps! Something went wrong.')).toBeVisible();
+  await expectNotice(page, 'Opps! Something went wrong.');
   await field.click();
   await page.getByPlaceholder('Enter bag QR code here').fill(BAG_LEFT_OUTSIDE);
-  await button(page, 'CONFIRM').click();
+  await stopClockAtAnswer(page, /stockAdjustment/, () => button(page, 'CONFIRM').click());
   await button(page, 'BACK TO HOME').dblclick();
+  await page.clock.resume();
   await expect(page.getByRole('heading', { name: 'Order Handover' })).toBeVisible();
   expect(pod.state.bags.issued[BAG_LEFT_OUTSIDE]).toBeUndefined();
 });

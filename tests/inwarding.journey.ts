@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { barcodeOf, button, labelOf, sent, text, unitsAt } from './steps';
+import { expectNotice, holdUp } from './waiting';
 
 const received = (page: Page) => page.getByTestId('input-screen-received-input');
 
@@ -55,6 +56,7 @@ test('a loader takes another location; a completion that fails is tried again', 
   await expect(text(page, 'A-04-02')).toBeVisible();
   await page.getByTestId('add-new-location-half-card-go-back').click();
   await scan(labelOf('A-04-01'));
+  await expect(text(page, 'A-04-01')).toBeVisible();
   await page.getByTestId('add-new-location-half-card-confirm').click();
 
   await received(page).fill('10');
@@ -66,9 +68,12 @@ test('a loader takes another location; a completion that fails is tried again', 
   await button(page, 'Complete & go to next item').click();
   await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();
   await button(page, 'Go Back').click();
-  await button(page, 'Complete & go to next item').dblclick();
+  const answer = await holdUp(page, /partiallyComplete/, () =>
+    button(page, 'Complete & go to next item').dblclick(),
+  );
   await back();
-  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  await answer();
+  await expectNotice(page, 'Item Putaway Complete!');
   await expect(text(page, '4 / 5')).toBeVisible();
   expect([sent(pod, '/add-item-mapping').length, sent(pod, '/task/partiallyComplete').length]).toEqual([
     1, 2,
@@ -88,7 +93,7 @@ test('a loader empties a delivery crate by crate, then item by item', async ({
     await received(page).fill(String(units));
     await button(page, 'Next Item').click();
     await button(page, 'Complete LPN Inwarding').click();
-    await expect(text(page, 'LPN Putaway complete')).toBeVisible();
+    await expectNotice(page, 'LPN Putaway complete');
   };
   await logInAs('loader');
   await openJob(page, 'Central Warehouse');
@@ -116,7 +121,7 @@ test('a loader empties a delivery crate by crate, then item by item', async ({
   await scan(labelOf('D-01-01'));
   await received(page).fill('4');
   await button(page, 'Next Item').click();
-  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  await expectNotice(page, 'Item Putaway Complete!');
 
   await openJob(page, 'Central Warehouse');
   await expect(text(page, '1 / 3')).toBeVisible();

@@ -6,6 +6,7 @@ import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { button, frontButton, stopClock, text, unitsAt } from './steps';
+import { expectNotice, untilQuiet } from './waiting';
 
 const units = (page: Page, batch: number) => page.getByLabel('Put away units').nth(batch);
 
@@ -37,6 +38,7 @@ async function pickDate(page: Page, batch: number, date: string) {
 /** Time stands still between the taps, but for the blink that the next view needs to come up. */
 async function tapTwice(page: Page, first: Locator, underTheFinger: Locator) {
   await first.click({ trial: true });
+  await untilQuiet(page);
   await stopClock(page);
   await page.clock.runFor(5000);
   await first.click();
@@ -80,7 +82,7 @@ test('expired and surplus units go back to the vendor, also when the report fail
   await button(page, 'Okay, got it').click();
   await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();
   await button(page, 'Okay, got it').dblclick();
-  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  await expectNotice(page, 'Item Putaway Complete!');
   await expect(text(page, 'Scan item to put-away')).toBeVisible();
   expect(recorded(pod, 'Salted Butter')).toMatchObject({
     accepted_quantity: 9,
@@ -142,7 +144,7 @@ test('a crate with fewer units than expected is counted again before it is repor
   await units(page, 0).fill('8');
   await button(page, 'Next Item').click();
   await frontButton(page, 'Confirm').click();
-  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  await expectNotice(page, 'Item Putaway Complete!');
   expect(recorded(pod, 'Cola')).toMatchObject({ accepted_quantity: 8 });
 });
 
@@ -162,8 +164,9 @@ test('the second half of a double tap reports nothing that the loader hasn’t s
   await units(page, 0).fill('20');
   await tapTwice(page, button(page, 'Next Item'), button(page, 'Okay, got it'));
   await button(page, 'Okay, got it').click({ trial: true });
+  await untilQuiet(page);
   expect(pod.requests.filter(({ path }) => /add-item-mapping|partiallyComplete/.test(path))).toEqual([]);
   await button(page, 'Okay, got it').click();
-  await expect(text(page, 'Item Putaway Complete!')).toBeVisible();
+  await expectNotice(page, 'Item Putaway Complete!');
   expect(recorded(pod, 'Salted Butter')).toMatchObject({ accepted_quantity: 12, excess_quantity: 8 });
 });

@@ -2,7 +2,8 @@ import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { sent, text, untilIdle } from './steps';
+import { sent, text } from './steps';
+import { untilQuiet } from './waiting';
 
 function intakeOf(pod: Pod, name: string) {
   const { skuId } = productNamed(name);
@@ -61,7 +62,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(page.getByLabel('Damaged Units')).toHaveValue('2');
   await text(page, 'Confirm').click();
   await expect(text(page, 'No tasks found. Please come back later')).toBeVisible();
-  await untilIdle(page);
+  await untilQuiet(page);
   const { payload, batchId } = intakeOf(pod, 'Spring Water');
   expect(payload.batch_aggregated_qc?.[batchId]).toMatchObject({
     damaged_quantity: 2,
@@ -77,7 +78,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(missing).toHaveCount(1);
   await missing.click();
   await expect(missing).toHaveCount(0);
-  await untilIdle(page);
+  await untilQuiet(page);
   expect(reports()).toBe(4);
 
   await back();
@@ -108,9 +109,9 @@ test('a shipment with purchase returns is only partly completed; a review that f
   await expect(missing).toHaveCount(1);
   await missing.click();
   await expect(missing).toHaveCount(0);
-  await untilIdle(page);
   await back();
   await text(page, 'Complete Inwarding').dblclick();
   await expect(page.getByText('Complete Inwarding', { exact: true })).toHaveCount(0);
+  await untilQuiet(page);
   expect(pod.state.jobs.byId['J-5003']?.job_state).toBe('JOB_STATE_PARTIALLY_COMPLETED');
 });

@@ -1,7 +1,8 @@
 import { tasksOfJob } from '../pod/domains/taskBoard';
 import { expect, test } from './fixtures';
 import { batch, cardOf, foundOf, jobOf, markMissing, openJob, startQc, submit } from './itemQcSteps';
-import { barcodeOf, button, holdUp, sent, text } from './steps';
+import { barcodeOf, button, pressTwice, restart, sent, text, whileAway } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const ASSIGN = '/api/v1/task/assign';
 const SUBMIT = '/api/v1/task/partiallyComplete';
@@ -61,8 +62,8 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   pod.answers.push({ path: '/api/v1/job/complete', status: 400, body: {} });
   await button(page, 'COMPLETE QC').click();
   await expect(page.getByText('Cannot submit for review')).toBeVisible();
-  await button(page, 'COMPLETE QC').dblclick();
-  await expect(text(page, 'Items Submitted For Review')).toBeVisible();
+  await pressTwice(button(page, 'COMPLETE QC'), /job\/complete/);
+  await expectNotice(page, 'Items Submitted For Review');
   await expect(jobOf(page, 'Sunrise Bakery')).toContainText('GRN');
   expect(sent(pod, '/api/v1/job/complete')).toHaveLength(2);
 });
@@ -97,7 +98,8 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   ] as const) {
     pod.answers.push(answer);
     await scan(barcodeOf('Wholewheat Bread'));
-    await expect(page.getByText(told)).toBeVisible();
+    await expectNotice(page, told);
+    await untilQuiet(page);
   }
   expect(sent(pod, ASSIGN)).toHaveLength(1);
 
@@ -163,13 +165,13 @@ test('an item in hand is resumed, also after a restart, until it is somebody els
   expect(sent(pod, ASSIGN)).toHaveLength(1);
 
   pod.state.itemQc.mrps['10301'] = [57];
-  await page.reload();
+  await restart(page);
   await button(page, 'RESUME TASK').click();
   await expect(batch(page).getByLabel('Enter MRP')).toHaveValue('57');
 
-  await page.evaluate(() => window.handheld.background());
-  pod.state.tasks.assignedTo['T-5004-1'] = COLLEAGUE;
-  await page.evaluate(() => window.handheld.foreground());
+  await whileAway(page, () => {
+    pod.state.tasks.assignedTo['T-5004-1'] = COLLEAGUE;
+  });
   await expect(text(page, 'Unassigned from QC task')).toBeVisible();
 });
 
@@ -182,18 +184,11 @@ test('a loader who goes back during the assignment is offered the task at home',
 }) => {
   await logInAs('loader');
   await startQc(page, 'Sunrise Bakery');
-  let release = () => {};
-  const isReleased = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(`**${ASSIGN}`, (route) => isReleased.then(() => route.continue()));
-  const assigning = page.waitForRequest(`**${ASSIGN}`);
-  await scan(barcodeOf('Wholewheat Bread'));
-  await assigning;
+  const answer = await holdUp(page, new RegExp(ASSIGN), () => scan(barcodeOf('Wholewheat Bread')));
   const atHome = page.waitForResponse('**/inprogresstasks');
   await back();
   await atHome;
-  release();
+  await answer();
   await button(page, 'RESUME TASK').click();
   await batch(page).getByLabel('Enter Quantity').fill('20');
   await submit(page);

@@ -1,7 +1,8 @@
 import { DAY, isoDate } from '../pod/store/dates';
 import { expect, test } from './fixtures';
 import { batch, foundOf, pickDate, startQc, submit } from './itemQcSteps';
-import { barcodeOf, button, sent, text } from './steps';
+import { barcodeOf, button, pressTwice, sent, text } from './steps';
+import { untilQuiet } from './waiting';
 
 const SUBMIT = '/api/v1/task/partiallyComplete';
 
@@ -65,7 +66,7 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
   await back();
   await expect(first.getByLabel('Enter Price')).toHaveValue('120.05');
   await done.click();
-  await button(page, 'SUBMIT FOR REVIEW').dblclick();
+  await pressTwice(button(page, 'SUBMIT FOR REVIEW'), new RegExp(SUBMIT));
   await expect(text(page, '1 Items / 6 Units')).toBeVisible();
 
   expect(sent(pod, SUBMIT)).toHaveLength(2);
@@ -88,6 +89,7 @@ test('each date of a direct delivery gets its MRP, or is asked for again', async
   await scan(barcodeOf('Butter Cookies'));
   await batch(page).getByLabel('Enter Quantity').fill('24');
 
+  await untilQuiet(page);
   pod.answers.push({ path: '/api/v1/mrpLookup', status: 200, body: { statusCode: 0, data: { mrp: null } } });
   await pickDate(page, 0, inDays(200));
   await expect(page.getByText('Please select the expiry/packaging date again')).toBeVisible();

@@ -1,15 +1,10 @@
-import type { Page } from 'playwright/test';
 import { moveOrder } from '../pod/domains/orders';
 import { expect, test } from './fixtures';
 import { openOrder } from './pickingSteps';
-import { barcodeOf, frontButton, happen, holdUp, labelOf, text } from './steps';
+import { barcodeOf, frontButton, happen, labelOf, openFromMenu, text } from './steps';
+import { holdUp, untilQuiet } from './waiting';
 
 /** Workers who don't wait for a slow network, and answers that no callback hears of. */
-
-async function openFromMenu(page: Page, entry: string) {
-  await frontButton(page, 'Menu').click();
-  await text(page, entry).click();
-}
 
 test('a put-away that was asked for first doesn’t replace the one in hand', async ({
   page,
@@ -104,6 +99,7 @@ test('a bin that is removed late is not told of for the next item; no answer lea
   await letThrough();
   await readBack;
 
+  await untilQuiet(page);
   pod.answers = [{ path: read, status: 403, times: 100 }];
   await scan(barcodeOf('Honey'));
   await expect(frontButton(page, 'Retry')).toBeVisible();
@@ -125,6 +121,7 @@ test('an order that a push opens keeps nothing of the one before', async ({ page
   await page.getByTestId('REMOVE_ITEM_CTA').click();
   await expect(preview).toBeVisible();
 
+  await untilQuiet(page);
   const first = orders.byId['412005'];
   if (first) moveOrder(first, 'PICKED');
   await page.evaluate(() =>

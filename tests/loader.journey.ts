@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { happen } from './steps';
+import { happen, openFromMenu, passTime, pullToRefresh, restart, stopClock } from './steps';
+import { expectNotice, untilQuiet } from './waiting';
 
 const POLL_MS = 20_000;
 const LOADER = '9000000002';
@@ -9,13 +10,6 @@ const cards = (page: Page) => page.getByTestId('taskcard');
 const jobOf = (page: Page, supplier: string) => cards(page).filter({ hasText: supplier });
 const setOffline = (page: Page, isOffline: boolean) =>
   page.evaluate((flag) => window.handheld.offline(flag), isOffline);
-
-async function pullToRefresh(page: Page) {
-  await page.mouse.move(180, 300);
-  await page.mouse.down();
-  await page.mouse.move(180, 500, { steps: 5 });
-  await page.mouse.up();
-}
 
 test('a loader sees the deliveries of the day, cold ones first, and new ones arrive by themselves', async ({
   page,
@@ -48,16 +42,16 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     .click({ force: true });
 
   await happen(page, 'Delivery from a supplier');
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   await expect(cards(page)).toHaveCount(13);
 
   await setOffline(page, true);
   const job = pod.state.jobs.byId['J-5004'];
   if (job) job.job_state = 'JOB_STATE_COMPLETED';
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   await expect(jobOf(page, 'Sunrise Bakery')).toBeVisible();
   await setOffline(page, false);
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();
 });
 
@@ -68,6 +62,7 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
 }) => {
   pod.state.tasks.assignedTo['T-5006-1'] = LOADER;
   Object.assign(pod.state.tasks.byId['T-5006-1'] ?? {}, { start_time: '' });
+  await page.clock.install();
   await logInAs('loader');
   const resume = page.getByRole('button', { name: 'RESUME TASK' });
   const spinner = page.getByRole('progressbar');
@@ -76,16 +71,20 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
   await expect(page.getByText(/^Assigned on \w{3} \d\d \d{4}, /)).toBeVisible();
 
   await setOffline(page, true);
+  // The spinner stays for one second only.
+  await stopClock(page);
   await pullToRefresh(page);
   await expect(spinner).toBeVisible();
+  await page.clock.resume();
   await expect(spinner).toBeHidden();
   await expect(resume).toBeVisible();
 
   // The restart switches the network on again, so the pod has to lose the question.
   pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
-  await page.reload();
+  await restart(page);
   await expect(resume).toBeVisible();
 
+  await untilQuiet(page);
   pod.answers = [];
   delete pod.state.tasks.assignedTo['T-5006-1'];
   await pullToRefresh(page);
@@ -98,7 +97,7 @@ test('a manager hears of a picker who is stuck', async ({ page, logInAs }) => {
   await expect(jobOf(page, 'Old Mill Grains')).toBeVisible();
 
   await happen(page, 'Picker wants to remove an item');
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   await expect(page.getByTestId('reviewCount')).toHaveText('1');
   const shown = await page.evaluate(() => window.handheld.notifications.map(({ message }) => message));
   expect(shown).toEqual(['Picker stuck in order. Resolve dispute to unblock picker']);
@@ -107,11 +106,10 @@ test('a manager hears of a picker who is stuck', async ({ page, logInAs }) => {
 test('a loader learns to which floor a load unit goes', async ({ page, logInAs, scan }) => {
   await page.clock.install();
   await logInAs('loader');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Unloading').click();
+  await openFromMenu(page, 'Unloading');
   for (const floor of ['First Floor', 'Ground Floor']) {
     await scan(` ${floor.toLowerCase()}`);
-    await expect(page.getByText(`Floor: ${floor}`)).toBeVisible();
+    await expectNotice(page, `Floor: ${floor}`);
     await page.clock.runFor(3000);
     await expect(page.getByText(`Floor: ${floor}`)).toBeHidden();
   }

@@ -1,7 +1,8 @@
 import type { ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { continueButton, enterOtp, enterPhone, goOn, logIn } from './loginSteps';
-import { sent } from './steps';
+import { sent, stopClock } from './steps';
+import { expectNotice, holdUp } from './waiting';
 
 const AUTHENTICATE = '/api/v1/user/authenticate';
 const ROLES = '/api/v1/user/data*';
@@ -38,6 +39,7 @@ test('whatever a step of the login is answered, the worker reads why it failed a
     await goOn(page);
     if (isLate) {
       await expect(continueButton(page)).toBeDisabled();
+      await expect.poll(() => pod.answers).toEqual([]);
       await page.clock.fastForward(TIME_OUT_MS);
     }
     await expect(page.getByText(says)).toBeVisible();
@@ -63,6 +65,8 @@ test('whatever a step of the login is answered, the worker reads why it failed a
     await phone.fill('');
     await expect(page.getByTestId('testLoginPart1Error')).toBeHidden();
     await phone.fill(WITH_THREE_ROLES);
+    // A full field soon gives up the focus, which would swallow what the next turn types.
+    await expect(phone).not.toBeFocused();
     await suffer(setback);
   }
   await goOn(page);
@@ -83,6 +87,7 @@ test('whatever a step of the login is answered, the worker reads why it failed a
     await enterOtp(page, '');
     await expect(page.getByRole('alert')).toBeHidden();
     await enterOtp(page);
+    await expect(page.getByLabel('OTP', { exact: true })).not.toBeFocused();
     await suffer(setback);
   }
 
@@ -131,7 +136,7 @@ test('an OTP can be sent again after half a minute, and only the new one counts'
   await page.clock.install();
   await openApp();
   await enterPhone(page, WITH_THREE_ROLES);
-  await expect(page.getByText('OTP Sent successfully')).toBeVisible();
+  await expectNotice(page, 'OTP Sent successfully');
   await enterOtp(page, '99');
   const resend = page.getByTestId('tstResendOTPBtn');
   await expect(resend).toHaveText(/^Resend in \d+s$/);
@@ -141,7 +146,7 @@ test('an OTP can be sent again after half a minute, and only the new one counts'
   await expect(resend).toHaveText('Resend OTP');
 
   await resend.click();
-  await expect(page.getByText('OTP Sent successfully')).toBeVisible();
+  await expectNotice(page, 'OTP Sent successfully');
   await expect(page.getByLabel('OTP', { exact: true })).toHaveValue('');
   await expect(resend).toBeDisabled();
   await enterOtp(page);
@@ -172,19 +177,14 @@ test('back leads from each step to the phone number', async ({ page, openApp, ba
   await expect(page.getByText('Enter OTP')).toHaveCount(0);
 });
 
-test('a login under way goes on although the worker has left its screen', async ({
-  page,
-  pod,
-  openApp,
-  back,
-}) => {
-  pod.answers = [{ path: AUTHENTICATE, delayMs: 4000 }];
+test('a login under way goes on although the worker has left its screen', async ({ page, openApp, back }) => {
   await openApp();
   await enterPhone(page, WITH_ONE_ROLE);
   await enterOtp(page);
-  await goOn(page);
+  const answer = await holdUp(page, new RegExp(AUTHENTICATE), () => goOn(page));
   await back();
   await expect(page.getByText('Enter OTP')).toHaveCount(0);
+  await answer();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
 });
 
@@ -202,12 +202,15 @@ test('unfinished training keeps a worker out, but not on its notice for ever', a
 }) => {
   await page.clock.install();
   await openApp();
-  await enterPhone(page, '9000000006');
+  await page.getByLabel('Mobile Number').fill('9000000006');
+  await stopClock(page);
+  await goOn(page);
   await expect(page.getByText('Modules Pending')).toBeVisible();
   await back();
   const leave = page.getByRole('button', { name: 'go back to login screen' });
   await expect(leave).toBeHidden();
   await page.clock.runFor(6000);
+  await page.clock.resume();
   await leave.click();
 
   pod.state.people.people['9000000006']?.courses.splice(0);

@@ -1,4 +1,3 @@
-import type { Page } from 'playwright/test';
 import { type App, frontButton } from './steps';
 
 export const OTP = '123456';
@@ -23,7 +22,7 @@ export async function logIn(page: App, phone: string) {
   await goOn(page);
 }
 
-export async function logOut(page: Page) {
-  await page.getByRole('button', { name: 'Menu' }).click();
+export async function logOut(page: App) {
+  await frontButton(page, 'Menu').click();
   await page.getByRole('button', { name: 'Logout' }).click();
 }

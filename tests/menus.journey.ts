@@ -1,5 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
+import { menuEntries, openFromMenu, pressTwice, restart } from './steps';
+import { untilQuiet } from './waiting';
 
 const TRAINING = ['Announcements', 'Tolva Learn'];
 
@@ -30,9 +32,6 @@ const SCREENS: Record<string, string> = {
 
 const menuButton = (page: Page) => page.getByRole('button', { name: 'Menu' });
 const openMenu = (page: Page) => menuButton(page).click();
-/** The entries of the open menu; those of other homes are closed. */
-const entries = (page: Page) =>
-  page.getByRole('button').and(page.getByTestId(/^(listItemComponent|main_sidebar_item)$/));
 
 /** The screen that the app reported last. */
 const shownScreen = (page: Page) =>
@@ -49,10 +48,11 @@ for (const role of ['picker', 'handler', 'loader', 'manager'] as const) {
       pod.state.podConfiguration.SIDEBAR_UX_V2_ENABLED = menu === 'newer';
       await logInAs(role);
       await openMenu(page);
-      await expect(entries(page).filter({ hasText: 'Tolva Learn' })).toBeVisible();
-      const titles = await entries(page).allInnerTexts();
+      await expect(menuEntries(page).filter({ hasText: 'Tolva Learn' })).toBeVisible();
+      await untilQuiet(page);
+      const titles = await menuEntries(page).allInnerTexts();
       for (const title of titles.map((text) => text.replace(/\s*\d+\+?$/, ''))) {
-        await entries(page).filter({ hasText: title }).click();
+        await menuEntries(page).filter({ hasText: title }).click();
         if (title === 'Product Catalogue') await page.getByText('1. Marigold Lane, Old Harbour').click();
         if (TRAINING.includes(title)) {
           await expect(page.getByRole('dialog')).toBeVisible();
@@ -60,6 +60,7 @@ for (const role of ['picker', 'handler', 'loader', 'manager'] as const) {
         } else {
           await expect.poll(() => shownScreen(page), title).toEqual([SCREENS[title]]);
         }
+        await untilQuiet(page);
         // Screens without a menu of their own lead back to one.
         if (!(await menuButton(page).isVisible())) await back();
         // The older menu stays open below the catalogue, for the next store.
@@ -112,7 +113,7 @@ test('news from the training SDK counts on the bell and in the menu, and can be 
   await expect(page.getByRole('dialog').getByText('Stocktaking on Sunday')).toBeVisible();
   await back();
   await openMenu(page);
-  await expect(entries(page).filter({ hasText: 'Announcements' })).toHaveText(/2$/);
+  await expect(menuEntries(page).filter({ hasText: 'Announcements' })).toHaveText(/2$/);
 });
 
 test('a manager reads the latest announcement on the card above the orders', async ({
@@ -121,8 +122,7 @@ test('a manager reads the latest announcement on the card above the orders', asy
   back,
 }) => {
   await logInAs('manager');
-  await openMenu(page);
-  await entries(page).filter({ hasText: 'Current Orders' }).click();
+  await openFromMenu(page, 'Current Orders');
   const card = page.getByTestId('mavlo-sdk-insight-view-card-main');
   await expect(card).toContainText('Keep cold items cold');
   await page.evaluate(() => window.handheld.announce('Stocktaking on Sunday'));
@@ -142,18 +142,15 @@ test('a logout that fails keeps the worker logged in; one that works leads to th
   const LOGOUT = '/api/v1/zuno-picker/logout';
   await logInAs('handler');
   await openMenu(page);
-  pod.answers = [
-    { path: LOGOUT, drop: 'request' },
-    { path: LOGOUT, delayMs: 500 },
-  ];
+  pod.answers = [{ path: LOGOUT, drop: 'request' }];
   const logout = page.getByRole('button', { name: 'Logout' });
   await logout.click();
   await expect(page.getByText('Oops! something went wrong')).toBeVisible();
   await expect(page.getByText('Jonas Elm')).toBeVisible();
 
-  await logout.dblclick();
+  await pressTwice(logout, new RegExp(LOGOUT));
   await expect(page.getByPlaceholder('Mobile Number')).toBeVisible();
   expect(pod.requests.filter(({ path, status }) => path.endsWith(LOGOUT) && status === 200)).toHaveLength(1);
-  await page.reload();
+  await restart(page);
   await expect(page.getByPlaceholder('Mobile Number')).toBeVisible();
 });

@@ -1,14 +1,14 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { button, sent } from './steps';
+import { button, openFromMenu, sent } from './steps';
+import { untilQuiet } from './waiting';
 
 const cards = (page: Page) => page.getByTestId('order-job-card-main');
 const search = (page: Page) => page.getByTestId('order_search_input');
 const PARTNER_ORDER = '18804110020';
 
 async function openHistory(page: Page) {
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Order History').last().click();
+  await openFromMenu(page, 'Order History');
   await expect(search(page)).toBeVisible();
 }
 
@@ -18,10 +18,12 @@ test('a manager looks through the past days', async ({ page, pod, logInAs, back 
   await expect(cards(page)).toHaveCount(10);
   await button(page, '2').click();
   await expect(button(page, '2')).toHaveAttribute('aria-selected', 'true');
+  await untilQuiet(page);
   const second = await cards(page).first().textContent();
 
   await page.getByTestId('order_dropdown').click();
   await page.getByTestId('order_job_popup_state').filter({ hasText: 'CANCELLED' }).click();
+  await untilQuiet(page);
   await expect(cards(page).filter({ hasNotText: 'CANCELLED' })).toHaveCount(0);
   await page.getByTestId('order_dropdown').click();
   await page.getByTestId('order_job_popup_state').first().click();
@@ -36,6 +38,7 @@ test('a manager looks through the past days', async ({ page, pod, logInAs, back 
   await expect(page.getByRole('checkbox').first()).toBeChecked();
   await button(page, 'Apply Filters').click();
   await expect(button(page, '1')).toHaveAttribute('aria-selected', 'true');
+  await untilQuiet(page);
   expect(await cards(page).first().textContent()).not.toBe(second);
   const request = sent(pod, 'get-history').at(-1);
   const filters = JSON.parse(new URLSearchParams(request?.query).get('filters') ?? '');

@@ -2,7 +2,8 @@ import type { Page } from 'playwright/test';
 import { makeOrder } from '../pod/store/orders';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
-import { happen, untilAnnounced } from './steps';
+import { happen, openFromMenu, passTime, untilAnnounced } from './steps';
+import { holdUp } from './waiting';
 
 const POLL_MS = 15_000;
 
@@ -16,7 +17,6 @@ async function openGroup(page: Page, title: string) {
 
 test('a picker finds an order by its id, also while the list is being refreshed', async ({
   page,
-  pod,
   logInAs,
 }) => {
   await logInAs('picker');
@@ -25,12 +25,10 @@ test('a picker finds an order by its id, also while the list is being refreshed'
   await expect(card(page, '412001')).toContainText('3 item(s)\n(1 item(s) perishable)');
 
   await page.getByRole('button', { name: 'Back' }).click();
-  pod.answers = [{ path: '*/inprogresstasks*', delayMs: 1500, times: 2 }];
-  await openGroup(page, 'New Orders');
-  const refreshed = page.waitForResponse(/inprogresstasks/);
+  const refresh = await holdUp(page, /inprogresstasks/, () => openGroup(page, 'New Orders'));
   await page.getByLabel('Search By Order ID').fill('2002');
   await expect(cards(page)).toHaveText([/^412002/]);
-  await refreshed;
+  await refresh();
   await expect(cards(page)).toHaveText([/^412002/]);
   await page.getByLabel('Search By Order ID').fill('nothing');
   await expect(cards(page)).toHaveCount(0);
@@ -41,13 +39,12 @@ test('a picker finds an order by its id, also while the list is being refreshed'
 test('late and cafe orders have their own cards and stay fresh', async ({ page, pod, logInAs, back }) => {
   await page.clock.install();
   await logInAs('manager');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Current Orders').click();
+  await openFromMenu(page, 'Current Orders');
 
   await openGroup(page, 'Delayed Orders');
   await expect(cards(page)).toContainText(['PICKER: Ivo Lind']);
   await expect(card(page, '412009')).toContainText('PICKING FROM 50 MINUTES');
-  await page.clock.runFor(15 * 60_000);
+  await passTime(page, 15 * 60_000);
   await expect(card(page, '412009')).toContainText('PICKING FROM 1 HOUR\nAND 5 MINUTES');
   await expect(page.getByRole('button', { name: 'Refresh' })).toBeHidden();
   await back();
@@ -56,14 +53,14 @@ test('late and cafe orders have their own cards and stay fresh', async ({ page, 
   await expect(card(page, '412015')).toContainText('CAFE ORDER');
   const takeOrder = () => happen(page, 'New cafe order');
   await takeOrder();
-  await page.clock.runFor(POLL_MS);
+  await passTime(page, POLL_MS);
   await expect(cards(page)).toHaveCount(2);
   await takeOrder();
   await page.getByRole('button', { name: 'Refresh' }).click();
   await expect(cards(page)).toHaveCount(3);
 
-  pod.answers = [{ path: '*/inprogresstasks*', drop: 'request', times: 2 }];
-  await page.clock.runFor(POLL_MS);
+  pod.answers = [{ path: '*/inprogresstasks*', drop: 'request', times: 100 }];
+  await passTime(page, POLL_MS);
   await expect(page.getByRole('alert')).toBeHidden();
   await page.getByRole('button', { name: 'Refresh' }).click();
   await expect(page.getByRole('alert')).toBeVisible();
@@ -92,16 +89,15 @@ test('of 200 orders only the one that changed is drawn again', async ({ page, po
   await page.clock.install();
   await watchRenders(page);
   await logInAs('manager');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Current Orders').click();
+  await openFromMenu(page, 'Current Orders');
   await untilAnnounced(page);
   await openGroup(page, 'Cafe Orders');
-  await page.clock.runFor(POLL_MS);
+  await passTime(page, POLL_MS);
 
   const changed = byId['500199'];
   if (changed) changed.orderJobStatus = 'HURRY';
   const drawn = await drawnDuring(page, async () => {
-    await page.clock.runFor(POLL_MS);
+    await passTime(page, POLL_MS);
     await expect(card(page, '500199')).toContainText('HURRY');
   });
   expect(drawn.filter((text) => !text.startsWith('500199'))).toEqual([]);

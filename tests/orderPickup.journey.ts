@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { button, frontButton, sent } from './steps';
+import { button, frontButton, pressTwice, sent } from './steps';
+import { expectNotice } from './waiting';
 
 async function openOrder(page: Page, group: string, orderId: string) {
   await page.getByText(group).click();
@@ -31,8 +32,7 @@ test('a vendor’s bill is confirmed with its amount, and its number corrected a
   pod.answers.push({ path: '*/confirm-bill', status: 500, body: { message: 'The vendor is closed' } });
   await confirm.click();
   await expect(page.getByText('The vendor is closed')).toBeVisible();
-  pod.answers.push({ path: '*/confirm-bill', delayMs: 300 });
-  await confirm.dblclick();
+  await pressTwice(confirm, /confirm-bill/);
   await expect(page.getByText('₹250.50')).toHaveCount(2);
   await expect(page.getByText('Bill No: 48213')).toBeVisible();
   await expect(page.getByText('Bill Images')).toBeHidden();
@@ -55,7 +55,7 @@ test('an order leaves with the delivery partner whose OTP is right', async ({ pa
   await expect(page.getByText('Something went wrong!')).toBeVisible();
   await otp.fill('1234');
   await button(page, 'Confirm pickup').click();
-  await expect(page.getByText(`Order ${ORDER} is marked "Picked Up"`)).toBeVisible();
+  await expectNotice(page, `Order ${ORDER} is marked "Picked Up"`);
   await expect(page.getByText('New Orders')).toBeVisible();
   expect(pod.state.orders.byId[ORDER]?.state).toBe('DELIVERED');
 });

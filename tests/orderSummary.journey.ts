@@ -3,7 +3,8 @@ import type { PickerOrderMetadata } from '@/features/picking-home/types';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
-import { button, hosted, openCafeOrder, sent, stopClock } from './steps';
+import { button, hosted, openCafeOrder, pressTwice, printBill, sent, stopClock } from './steps';
+import { holdUp, untilQuiet } from './waiting';
 
 const ORDER = '412008';
 
@@ -21,16 +22,8 @@ async function openOrder(page: Page) {
   await listed(page).click();
 }
 
-const recorded = (page: Page, call: string) =>
-  page.evaluate((wanted) => window.handheld.records.filter(({ name }) => name === wanted).length, call);
-
-/** Ends once the printer has the bill: until then the outcome of the next print would become this one's. */
-const print = async (page: Page, outcome: 'Success' | 'Failure' | 'Silence') => {
-  const before = await recorded(page, 'performPrint');
-  await page.evaluate((next) => window.handheld.printer.next(next), outcome);
-  await button(page, 'PRINT BILL').click();
-  await expect.poll(() => recorded(page, 'performPrint')).toBe(before + 1);
-};
+const print = (page: Page, outcome: Parameters<typeof printBill>[2]) =>
+  printBill(page, button(page, 'PRINT BILL'), outcome);
 const prints = (page: Page) => page.evaluate(() => window.handheld.prints);
 
 test('a picker packs an order, confirms its printed bill, and puts it into a pigeon hole', async ({
@@ -51,12 +44,13 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
   await billNumber.fill('4002');
   await expect(button(page, 'Mark Ready for delivery')).toBeDisabled();
   await billNumber.fill('4001');
-  expect(await prints(page)).toEqual([
-    { kind: 'B2CBILL_V2', payload: expect.objectContaining({ orderId: ORDER }) },
-  ]);
+  await expect
+    .poll(() => prints(page))
+    .toEqual([{ kind: 'B2CBILL_V2', payload: expect.objectContaining({ orderId: ORDER }) }]);
 
+  await untilQuiet(page);
   const packed = sent(pod, 'update-items').length;
-  await button(page, 'SCAN PIGEON HOLE QR').dblclick();
+  await pressTwice(button(page, 'SCAN PIGEON HOLE QR'), /update-items/);
   await button(page, 'SCAN THE PIGEON HOLE').click();
   expect(sent(pod, 'update-items')).toHaveLength(packed + 1);
   await scan('21');
@@ -103,6 +97,7 @@ test('after three lost invoices an order goes on without its bill, once its pack
     const lost = page.waitForEvent('requestfailed');
     await button(page, 'PRINT BILL').click();
     await lost;
+    await untilQuiet(page);
   }
   await expect(page.getByText('Use a sticky note and label it as')).toBeVisible();
   await button(page, 'SCAN PIGEON HOLE QR').click();
@@ -136,10 +131,9 @@ test('an order is packed by hand, and its vendor’s bill number recorded', asyn
 
 test('an order without a pigeon hole is marked ready once', async ({ page, pod, logInAs }) => {
   change(pod, { ...PACKED, jobType: 'CURAVELLE' });
-  pod.answers = [{ path: '*delivery-ready', delayMs: 500 }];
   await logInAs('picker');
   await openOrder(page);
-  await button(page, 'Mark Ready for delivery').dblclick();
+  await pressTwice(button(page, 'Mark Ready for delivery'), /delivery-ready/);
   await expect(page.getByText('Delivery Executive will arrive for pickup')).toBeVisible();
   expect(sent(pod, 'delivery-ready')).toHaveLength(1);
   await button(page, 'Back To Home').click();
@@ -185,9 +179,10 @@ test('a summary waits for its own order, and asks for it again after a failure',
   await openCafeOrder(page, gone);
   const summary = hosted(page).getByRole('button', { name: 'Order summary' });
   await expect(summary).toBeVisible();
-  pod.answers = [{ path: `*job/${gone}`, drop: 'request', times: 3, delayMs: 300 }];
-  await summary.click();
+  pod.answers = [{ path: `*job/${gone}`, drop: 'request', times: 3 }];
+  const lose = await holdUp(page, new RegExp(`job/${gone}`), () => summary.click());
   await expect(page.getByLabel('Loading')).toBeVisible();
+  await lose();
   await expect(button(page, 'RETRY')).toBeVisible();
   await button(page, 'RETRY').click();
   await expect(page.getByText('Order Summary')).toBeVisible();

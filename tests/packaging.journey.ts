@@ -2,7 +2,8 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { hosted, savedField, sent } from './steps';
+import { hosted, pressTwice, savedField, sent } from './steps';
+import { holdUp } from './waiting';
 
 const ORDER = '412009';
 const REUSABLE = bagCode('reusable', 1);
@@ -28,7 +29,9 @@ test('an order is packed in reusable bags, each counted once and given back when
   await expect(page.getByText('Wrong Reusable Bag QR Scanned')).toBeVisible();
   await page.getByText('SCAN AGAIN').click();
 
-  for (const code of [REUSABLE, REUSABLE.toLowerCase(), COMPOSTABLE]) await scan(code);
+  const issue = await holdUp(page, /issueAsset/, () => scan(REUSABLE));
+  for (const code of [REUSABLE.toLowerCase(), COMPOSTABLE]) await scan(code);
+  await issue();
   await expect(undo(page)).toHaveCount(2);
   await expect(confirm(page)).toBeDisabled();
 
@@ -47,8 +50,7 @@ test('an order is packed in reusable bags, each counted once and given back when
   await scan(REUSABLE);
   await expect(undo(page)).toHaveCount(3);
 
-  pod.answers.push({ path: '*update-items', delayMs: 300 });
-  await confirm(page).dblclick();
+  await pressTwice(confirm(page), /update-items/);
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, REUSABLE]);
   expect(sent(pod, 'update-items')).toHaveLength(1);
   const printBill = page.getByRole('button', { name: 'PRINT BILL' });

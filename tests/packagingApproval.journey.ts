@@ -3,7 +3,8 @@ import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
 import { drawnDuring, watchRenders } from './renders';
-import { button } from './steps';
+import { button, passTime, stopClockAtAnswer } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const ORDER = '412009';
 const REUSABLE = bagCode('reusable', 1);
@@ -17,8 +18,9 @@ const understood = (page: Page) => page.getByText('Okay, got it').click();
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Bag menu' }).last().click();
 
 async function poll(page: Page) {
+  await untilQuiet(page);
   const answer = page.waitForResponse(/reviewOrder/);
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   await answer;
   await page.clock.runFor(100);
 }
@@ -49,6 +51,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
 
   await openMenu(page);
   await page.getByText('Report Unavailable').click();
+  await untilQuiet(page);
   pod.answers = [{ path: '*reportItem', drop: 'request' }];
   const report = button(page, 'Confirm');
   await report.click();
@@ -65,7 +68,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   await understood(page);
 
   await scan(REUSABLE);
-  await expect(page.getByText('Packaging Scanned')).toBeVisible();
+  await expectNotice(page, 'Packaging Scanned');
   await expect(page.getByText('Packaging Scanned')).toBeHidden();
   await expect(page.getByText('Scan Compostable Bag QR code')).toBeVisible();
   await scan(COMPOSTABLE);
@@ -89,6 +92,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
 
 test('a bag counts only once the store has given it to the order', async ({ page, pod, logInAs, scan }) => {
   recommend(pod, ORDER, 'reusable');
+  await page.clock.install();
   await logInAs('picker');
   await openPackaging(page, ORDER);
 
@@ -107,17 +111,18 @@ test('a bag counts only once the store has given it to the order', async ({ page
   await expect(undo(page)).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Restart scanner' }).click();
-  await scan(REUSABLE);
+  await stopClockAtAnswer(page, /issueAsset/, () => scan(REUSABLE));
   await page.getByRole('button', { name: 'Close' }).click();
+  await page.clock.resume();
   await expect(confirm(page)).toBeEnabled();
   await scan(REUSABLE.toLowerCase());
   await expect(page.getByText('Bag QR already scanned')).toBeVisible();
   await understood(page);
 
-  pod.answers = [{ path: '*returnAsset', delayMs: 500 }];
-  await undo(page).click();
+  const answer = await holdUp(page, /returnAsset/, () => undo(page).click());
   await expect(undo(page)).toBeDisabled();
   await expect(confirm(page)).toBeDisabled();
+  await answer();
   await expect(undo(page)).toHaveCount(0);
   expect(pod.state.bags.issued[REUSABLE]).toBeUndefined();
 });

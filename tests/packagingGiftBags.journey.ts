@@ -2,7 +2,8 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { frontButton } from './steps';
+import { frontButton, passTime } from './steps';
+import { holdUp } from './waiting';
 
 const ORDER = '412018';
 const ICE = bagCode('ice', 1);
@@ -46,17 +47,17 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   await expect(undo(page)).toHaveCount(2);
 
   // While one bag goes back, the other is the last.
-  pod.answers = [{ path: '*returnAsset', delayMs: 1000 }];
-  await undo(page).first().click();
+  const answer = await holdUp(page, /returnAsset/, () => undo(page).first().click());
   await undo(page).last().click();
   await expect(page.getByText('At least 1 gift bag is needed for this order')).toBeVisible();
+  await answer();
   await understood(page);
   await expect(undo(page)).toHaveCount(1);
   expect(pod.state.bags.issued).not.toHaveProperty(GIFTS[0]);
 
   await page.getByRole('button', { name: 'Confirm Packaging' }).click();
   await expect(confirm(page)).toBeDisabled();
-  await page.clock.fastForward(FILLS_UP_MS);
+  await passTime(page, FILLS_UP_MS);
   pod.answers = [{ path: '*update-items', drop: 'request' }];
   await confirm(page).click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
@@ -90,7 +91,7 @@ test('an order of gifts alone is packed in gift bags at once', async ({ page, po
   await expect(page.getByText('Failed to fetch Pick Asset API. Please try again!')).toBeVisible();
   await scan(GIFTS[0]);
   await page.getByRole('button', { name: 'Confirm Packaging' }).click();
-  await page.clock.fastForward(FILLS_UP_MS);
+  await passTime(page, FILLS_UP_MS);
   await confirm(page).click();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([GIFTS[0]]);
 });

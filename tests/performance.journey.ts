@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { PodState } from '../pod/domains';
 import { expect, test } from './fixtures';
+import { expectNotice, untilQuiet } from './waiting';
 
 const METRICS = '/api/v1/podUserMetrics';
 
@@ -12,9 +13,8 @@ const goBack = (page: Page) => page.getByRole('button', { name: 'Back' }).click(
 test('a picker sees six months of work, fresh at every visit', async ({ page, pod, logInAs, back }) => {
   // The home asks at the same address at each of its visits, and would take an answer laid ready too early.
   const goHome = async (leave: () => Promise<void>) => {
-    const figures = page.waitForRequest((request) => request.url().endsWith(METRICS));
     await leave();
-    await (await figures).response();
+    await untilQuiet(page);
   };
   await logInAs('picker');
   await cardButtons(page).first().click();
@@ -43,7 +43,8 @@ test('a picker sees six months of work, fresh at every visit', async ({ page, po
   await goHome(back);
   pod.answers.push({ path: METRICS, method: 'POST', status: 200, body: broken });
   await cardButtons(page).first().click();
-  await expect.poll(() => pod.answers.length).toBe(0);
+  await untilQuiet(page);
+  expect(pod.answers).toEqual([]);
   await expect(periods(page).first()).toContainText(`${orders + 1} Orders`);
 });
 
@@ -73,7 +74,7 @@ test('a gig worker sees how each day of the week was paid', async ({ page, logIn
   await page.getByText('Close', { exact: true }).click();
 
   await week.getByText('₹0', { exact: true }).click();
-  await expect(page.getByRole('alert')).toContainText('do not qualify for daily payout');
+  await expectNotice(page, 'do not qualify for daily payout');
   await expect(sheet).toBeHidden();
 });
 

@@ -3,7 +3,19 @@ import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { drawnDuring, watchRenders } from './renders';
-import { happen, hosted, push, savedField, sent, stopClock, untilAnnounced } from './steps';
+import {
+  happen,
+  hosted,
+  openFromMenu,
+  passTime,
+  push,
+  restart,
+  savedField,
+  sent,
+  stopClock,
+  untilAnnounced,
+} from './steps';
+import { untilQuiet } from './waiting';
 
 const PICKER_POLL_MS = 8000;
 const MANAGER_POLL_MS = 15_000;
@@ -11,13 +23,12 @@ const MANAGER_POLL_MS = 15_000;
 const tile = (page: Page, title: string) => page.getByTestId('homescreen-tab').filter({ hasText: title });
 const polls = (pod: Pod) => sent(pod, '/inprogresstasks').length;
 
-/** Moves the page's time on until the next poll. A turn is left out while the last answer is still read. */
+/** Moves the page's time on until the next poll, and ends once its answer is drawn. */
 async function poll(page: Page, pod: Pod, period = PICKER_POLL_MS) {
+  await untilQuiet(page);
   const before = polls(pod);
-  await expect(async () => {
-    if (polls(pod) === before) await page.clock.runFor(period);
-    expect(polls(pod)).toBe(before + 1);
-  }).toPass();
+  for (let passed = 0; passed < period && polls(pod) === before; passed += 1000) await passTime(page, 1000);
+  expect(polls(pod)).toBe(before + 1);
 }
 
 test('a picker sees the orders by state, fresh every 8 seconds while the home is in front', async ({
@@ -130,7 +141,7 @@ test('the order that the store assigns to a picker opens by itself, once', async
     { path: '*/inprogresstasks*', delayMs: 300 },
     { path: '*/inprogresstasks*', drop: 'request', times: 100 },
   ];
-  await page.reload();
+  await restart(page);
   await expect(hosted(page).getByText('412001').first()).toBeVisible();
 });
 
@@ -166,7 +177,7 @@ test('a store that could not be closed stays open, and a closed one opens from t
   await expect(chip).toHaveText('CLOSE');
   expect(store.store_status).toBe('OFF');
 
-  await page.reload();
+  await restart(page);
   await page.getByText('OPEN NOW').click();
   await expect(closedCard).toBeHidden();
   expect(store.store_status).toBe('ON');
@@ -190,13 +201,13 @@ test('the day is celebrated once, the unlocked incentive until the picker has se
   await expect.poll(() => savedField(page, 'picking', 'loginHoursImpressionShown')).toBe(true);
 
   pod.state.pickerMetrics.orderProgrammeTarget = 1;
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Unlocked')).toBeVisible();
   await expect(hours).toBeHidden();
   await poll(page, pod);
   await expect(programme).toContainText('Mira Solen, you will get assured ₹2500');
 
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Unlocked')).toBeVisible();
   await poll(page, pod);
   await expect(programme).toBeVisible();
@@ -230,7 +241,7 @@ test('without a network the orders stay, and so does the progress saved on the h
   await expect(page.getByRole('alert')).toBeHidden();
   expect(polls(pod)).toBe(answered);
 
-  await page.reload();
+  await restart(page);
   await page.evaluate(() => window.handheld.offline(true));
   await page.clock.runFor(3 * PICKER_POLL_MS);
   expect(await saved()).toEqual(progress);
@@ -243,8 +254,7 @@ test('without a network the orders stay, and so does the progress saved on the h
 test('a manager sees late and cafe orders as well, every 15 seconds', async ({ page, pod, logInAs }) => {
   await page.clock.install();
   await logInAs('manager');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Current Orders').click();
+  await openFromMenu(page, 'Current Orders');
   await expect(tile(page, 'Delayed Orders')).toContainText('1');
   await expect(tile(page, 'Cafe Orders')).toContainText('1');
   await expect(page.getByTestId('homescreen-greet')).toBeHidden();

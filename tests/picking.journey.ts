@@ -3,7 +3,8 @@ import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
 import { drawnDuring, watchRenders } from './renders';
-import { sent, text } from './steps';
+import { openFromMenu, restart, sent, text } from './steps';
+import { expectNotice, holdUp } from './waiting';
 
 type Scan = (text: string) => Promise<void>;
 
@@ -43,7 +44,7 @@ test('an order is picked by scanning, and is picked for everyone', async ({
   await back();
   await units.fill('2');
   await page.getByTestId('MULT_QTY_INPUT_CTA').click();
-  await expect(page.getByText('Correct Quantity Picked')).toBeVisible();
+  await expectNotice(page, 'Correct Quantity Picked');
   await expect(text(page, '2 / 2 Units Picked')).toBeVisible();
 
   await pick(page, scan, 'Bananas');
@@ -106,18 +107,18 @@ test('a scan that can’t be taken says why, and changes nothing', async ({ page
       window.handheld.scan(label);
       window.handheld.scan(label);
     }, labelFor('Farm Eggs'));
-    await expect(page.getByText('Sufficient units are already picked')).toBeVisible();
+    await expectNotice(page, 'Sufficient units are already picked');
     await expect(count(page)).toBeHidden();
     await scan(labelFor('Dark Chocolate'));
     await scan(labelFor('Frozen Peas'));
-    await expect(page.getByText('Please pick the highlighted item')).toBeVisible();
+    await expectNotice(page, 'Please pick the highlighted item');
     await expect(count(page)).toHaveText('1 / 3 Qty');
     await back();
     await expect(count(page)).toBeHidden();
   });
   await test.step('an item that was picked, until the picker undoes it', async () => {
     await scan(labelFor('Farm Eggs'));
-    await expect(page.getByText('Item Already Picked')).toBeVisible();
+    await expectNotice(page, 'Item Already Picked');
     await expect(page.getByText('Item Already Picked')).toBeHidden();
     await expect(page.getByText('1 / 1 Items Picked')).toHaveCount(1);
     await page.getByText('+ View Items').click();
@@ -143,7 +144,7 @@ test('what was picked survives leaving the order and a restart in the middle of 
 
   await scan(labelFor('Spinach'));
   await expect(count(page)).toHaveText('1 / 2 Qty');
-  await page.reload();
+  await restart(page);
   await openOrder(page, 'Confirmation in Progress', '412005');
   await expect(text(page, '3 / 3 Units Picked')).toBeVisible();
   await pick(page, scan, 'Spinach', 2);
@@ -169,14 +170,14 @@ test('a confirmation that is refused, lost or late can be pressed again, and is 
   pod.answers = [
     { path, status: 200, body: { statusCode: 1, message: 'The stock is being counted' } },
     { path, drop: 'answer' },
-    { path, delayMs: 1500 },
   ];
   await confirmOrder(page).click();
   await expect(page.getByText('The stock is being counted')).toBeVisible();
   await confirmOrder(page).click();
   await expect(page.getByText('Failed to confirm order, please try again')).toBeVisible();
-  await confirmOrder(page).dblclick();
+  const answer = await holdUp(page, /update-items/, () => confirmOrder(page).dblclick());
   await expect(page.getByLabel('Loading')).toBeVisible();
+  await answer();
   await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
   expect(sent(pod, '/update-items')).toHaveLength(3);
 });
@@ -187,8 +188,7 @@ test('a manager settles an order by hand, and cancels it once nothing is left of
   logInAs,
 }) => {
   await logInAs('manager');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Current Orders').click();
+  await openFromMenu(page, 'Current Orders');
   await openOrder(page, 'Confirmation in Progress', '412006');
   const remove = page.getByText('Remove Item');
   await remove.first().click();

@@ -3,7 +3,8 @@ import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
-import { button, expectToastAbove, happen, sent, stopClock, takePhoto } from './steps';
+import { button, expectToastAbove, happen, passTime, restart, sent, stopClock, takePhoto } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const REVIEW_POLL_MS = 10_000;
 const ORDER = '412005';
@@ -48,9 +49,9 @@ test('an item that the manager keeps in the order comes back when the picker rep
   await page.getByTestId('REVIEW_BOX').click();
   await expect(page.getByRole('button', { name: 'PENDING 1 Items' })).toBeVisible();
   await decide(page, 'rejects');
-  await page.clock.fastForward(REVIEW_POLL_MS);
+  await passTime(page, REVIEW_POLL_MS);
   await page.getByRole('button', { name: 'REJECTED 1 Items' }).click();
-  await page.clock.fastForward(30_000);
+  await passTime(page, 30_000);
   await page.getByTestId('REPLACE_ITEM_CTA').click();
   await expect(page.getByText('Replace request sent successfully')).toBeVisible();
 
@@ -87,13 +88,13 @@ test('a combo that is broken and mended again is picked in full, though answers 
   await decide(page, 'rejects');
 
   // A restart forgets the report, and the first status fails.
-  await page.clock.runFor(1000);
+  await untilQuiet(page);
   pod.answers = [{ method: 'GET', path: '*/picker/reviewOrder*', drop: 'request' }];
-  await page.reload();
+  await restart(page);
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('reviewOrder'));
   await openOrder(page, 'Confirmation in Progress', COMBO_ORDER);
   await failed;
-  await page.clock.fastForward(REVIEW_POLL_MS);
+  await passTime(page, REVIEW_POLL_MS);
   await page.getByTestId('REVIEW_BOX').click();
 
   await page.getByRole('button', { name: 'REJECTED 1 Items' }).click();
@@ -142,7 +143,7 @@ test('an item whose barcode doesn’t scan is picked once the manager says so', 
   await expect(card(page, 'Farm Eggs')).toHaveCount(0);
 
   await decide(page, 'approves');
-  await page.clock.fastForward(REVIEW_POLL_MS);
+  await passTime(page, REVIEW_POLL_MS);
   await expect(page.getByTestId('REVIEW_BOX')).toContainText('1 approved');
   await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
 });
@@ -172,7 +173,7 @@ test('a phone without readable labels is picked by hand, with both of its number
   const confirm = button(page, 'Confirm');
   await confirm.click();
   await scan('35693803564380');
-  await expect(page.getByText('Incorrect IMEI no. scanned. Rescan IMEI no.')).toBeVisible();
+  await expectNotice(page, 'Incorrect IMEI no. scanned. Rescan IMEI no.');
   await scan(' 356938035643809 ');
   await page.getByText('Scanning Issues?').click();
   await page.getByLabel('Enter IMEI code', { exact: true }).fill('356938035643817');
@@ -181,7 +182,7 @@ test('a phone without readable labels is picked by hand, with both of its number
   await expect(confirm).toBeHidden();
   await page.getByLabel('Re-Enter IMEI code').fill('356938035643817');
   await confirm.click();
-  await expect(page.getByText('IMEI scanned successfully')).toBeVisible();
+  await expectNotice(page, 'IMEI scanned successfully');
   await confirm.click();
   await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
 });
@@ -243,6 +244,7 @@ test('an order’s photos are kept until every one of them has arrived', async (
   await expect(photos).toHaveCount(2);
   expect(pod.state.orders.byId[ORDER]?.state).toBe('PICKING');
 
+  await untilQuiet(page);
   const arrived = pod.state.photos.ofOrders[ORDER]?.length ?? 0;
   await main.click();
   await expect.poll(() => pod.state.orders.byId[ORDER]?.state).toBe('PICKED');
@@ -268,10 +270,11 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await logInAs('picker');
 
   // Whoever leaves in time has confirmed nothing. Time stands still, so that a slow test is in time too.
-  pod.answers = [{ path: status, drop: 'request', delayMs: 1500 }];
-  await goToPhotos();
+  pod.answers = [{ path: status, drop: 'request' }];
+  const lose = await holdUp(page, /reviewOrder\/v2/, goToPhotos);
   await expect(page.getByTestId('CapturePhoto')).toBeVisible();
   await stopClock(page);
+  await lose();
   await expect(page.getByText('Fetching review status for image upload issue went wrong')).toBeVisible();
   await back();
   await page.clock.runFor(500);
@@ -287,14 +290,14 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await expect(page.getByText(/^Please wait while the manager/)).toBeVisible();
   await back();
   await decide(page, 'rejects');
-  await page.clock.fastForward(REVIEW_POLL_MS);
+  await passTime(page, REVIEW_POLL_MS);
   await expect(page.getByText('Report issue review has been rejected')).toBeVisible();
   await expect(page.getByText(/^Please wait while the manager/)).toBeHidden();
 
   pod.answers = [{ path: '*/zuno-picker/reportItem/*', drop: 'request' }];
   await report.click();
-  await expect(page.getByText('Reporting issue failed. Please try again')).toBeVisible();
-  await page.clock.fastForward(1500);
+  await expectNotice(page, 'Reporting issue failed. Please try again');
+  await passTime(page, 1500);
   await expect.poll(confirmed).toEqual(['POST']);
 });
 

@@ -1,7 +1,16 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { expectToastAbove, hosted, keepToasts, openCafeOrder, sent } from './steps';
+import {
+  expectToastAbove,
+  hosted,
+  keepToasts,
+  openCafeOrder,
+  openFromMenu,
+  pressTwice,
+  savedField,
+  sent,
+} from './steps';
 
 const ORDER = '412008';
 
@@ -49,15 +58,12 @@ test('a picker learns about pigeon holes, scans an empty one and marks the order
 
   await scan(' 21 ');
   await expect(page.getByText('Item placed in pigeon hole 21')).toBeVisible();
-  pod.answers.push({ path: '*/delivery-ready', delayMs: 300 });
-  await markReady(page).dblclick();
+  await pressTwice(markReady(page), /delivery-ready/);
   await expect(home(page)).toBeVisible();
   expect(pigeonHoleOf(pod)).toBe('21');
   expect(marks(pod)).toHaveLength(2);
 
-  const shownCount = () =>
-    JSON.parse(localStorage.getItem('persist:handover_slot') ?? '{}').onboardingShownCount;
-  await expect.poll(() => page.evaluate(shownCount)).toBe('1');
+  await expect.poll(() => savedField(page, 'handover_slot', 'onboardingShownCount')).toBe(1);
 });
 
 test('a number that cannot be scanned is typed after a code, and kept while the network is lost', async ({
@@ -135,8 +141,7 @@ test('an order that was cancelled meanwhile leads a manager back to the orders, 
   back,
 }) => {
   await logInAs('manager');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Current Orders').click();
+  await openFromMenu(page, 'Current Orders');
   await openPigeonHole(page);
   await passOnboarding(page);
   const order = pod.state.orders.byId[ORDER];

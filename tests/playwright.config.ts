@@ -1,6 +1,9 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from 'playwright/test';
 
+// The pod reads the days that the app names in its own time zone.
+process.env.TZ = 'Asia/Kolkata';
+
 export default defineConfig({
   testDir: '.',
   testMatch: '*.journey.ts',
@@ -20,6 +23,6 @@ export default defineConfig({
     trace: 'on-first-retry',
     screenshot: 'only-on-failure',
     locale: 'en-GB',
-    timezoneId: 'Asia/Kolkata',
+    timezoneId: process.env.TZ,
   },
 });

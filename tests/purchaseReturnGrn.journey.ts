@@ -9,7 +9,8 @@ import {
   POLL_MS,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, holdUp, sent, text } from './steps';
+import { button, passTime, sent, text } from './steps';
+import { holdUp, untilQuiet } from './waiting';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -88,10 +89,10 @@ test('a print that was left opens no dialog; a GRN that somebody else has closed
   pod.state.purchaseReturns.failing = [];
   await logInAs('manager');
   await openJob(page, 'Saffron Pantry');
-  pod.answers = [{ path: '/documents/*', delayMs: 2000 }];
-  await button(page, 'PRINT PR').click();
+  const firstCheck = await holdUp(page, /\.pdf$/, () => button(page, 'PRINT PR').click());
   await back();
-  await expect.poll(() => sent(pod, '.pdf', 'GET').length).toBe(1);
+  await firstCheck();
+  expect(sent(pod, '.pdf', 'GET')).toHaveLength(1);
 
   // Left later, while the checked document is fetched for the printer.
   await openJob(page, 'Saffron Pantry');
@@ -155,7 +156,7 @@ test('a GRN is completed without a document that is over the threshold or has fa
   await logInAs('manager');
   await openJob(page, 'Brightline Devices');
   await expect(page.getByText('exceeds threshold amount')).toBeVisible();
-  await page.clock.fastForward(3 * POLL_MS);
+  await passTime(page, 3 * POLL_MS);
   await button(page, 'COMPLETE GRN').dblclick();
   await expectCompleted(page, pod, 'J-5044');
   expect([sent(pod, '/job', 'GET').length, sent(pod, '/job/complete', 'POST').length]).toEqual([1, 1]);
@@ -186,6 +187,7 @@ test('a store that wants no photos completes after printing, which shows on the 
   await expect(page.locator('#paper object')).toHaveAttribute('data', /\/documents\/PR-SP-1180\.pdf/);
   await app.getByRole('button', { name: 'COMPLETE GRN' }).click();
   await expect(app.getByRole('button', { name: 'COMPLETE GRN' })).toBeHidden();
+  await untilQuiet(page);
   expect(pod.state.jobs.byId['J-5043']?.job_state).toBe('JOB_STATE_COMPLETED');
   expect(financeOf(pod, 'J-5043')?.attested_invoice_links).toBeUndefined();
 });

@@ -9,7 +9,8 @@ import {
   photos,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, sent, takePhoto, text, untilIdle } from './steps';
+import { button, passTime, sent, takePhoto, text } from './steps';
+import { holdUp, untilQuiet } from './waiting';
 
 const PRINT = 'Print PR To Complete GRN';
 const FINISH = 'FINISH UPLOADING SIGNED PR';
@@ -30,7 +31,6 @@ test('after an inwarding, the purchase return of each invoice is generated, prin
   await expect(missing).toHaveCount(1);
   await missing.click();
   await expect(missing).toHaveCount(0);
-  await untilIdle(page);
   await back();
   await text(page, 'Complete Inwarding').click();
   await expect(text(page, 'GRN Complete')).toBeVisible();
@@ -85,6 +85,7 @@ test('a failed purchase return is tried again, and those without a document are 
   await expect(text(page, 'GRN-RW-611')).toBeVisible();
   await awaitGeneration(page, pod);
 
+  await untilQuiet(page);
   const documents = { ...pod.state.purchaseReturns.documents };
   pod.state.purchaseReturns.documents = {};
   await button(page, PRINT).click();
@@ -97,6 +98,7 @@ test('a failed purchase return is tried again, and those without a document are 
   await expect(text(page, 'PR 4')).toBeInViewport({ ratio: 1 });
   await button(page, 'Move To Next').click();
 
+  await untilQuiet(page);
   // Somebody else has changed the job meanwhile.
   const job = pod.state.jobs.byId['J-5042'];
   if (job) job.version += 1;
@@ -145,10 +147,11 @@ test('no photo is lost on the way to the job, whatever fails', async ({ page, po
     await add.click();
     await tryAgainAfter(message);
   }
-  pod.answers = [{ path: '/photos/*', drop: 'answer', delayMs: 1000 }];
-  await add.click();
+  pod.answers = [{ path: '/photos/*', drop: 'answer' }];
+  const upload = await holdUp(page, /\/photos\//, () => add.click());
   await expect(text(page, 'UPLOADING IMAGE, PLEASE WAIT...')).toBeVisible();
   await back();
+  await upload();
 
   const more = page.getByTestId('itemAddPhotoTest');
   for (const count of [1, 2, 3]) {
@@ -161,9 +164,10 @@ test('no photo is lost on the way to the job, whatever fails', async ({ page, po
   await expect(more).toBeHidden();
 
   // The job takes the report, but its answer is lost.
-  pod.answers = [{ method: 'POST', path: '/api/v1/job', drop: 'answer', delayMs: 1000 }];
-  await button(page, FINISH).click();
+  pod.answers = [{ method: 'POST', path: '/api/v1/job', drop: 'answer' }];
+  const report = await holdUp(page, /\/api\/v1\/job$/, () => button(page, FINISH).click());
   await back();
+  await report();
   await expect(text(page, 'Failed to update job')).toBeVisible();
   await button(page, FINISH).click();
   await button(page, 'Complete GRN').click();
@@ -188,6 +192,7 @@ test('a document whose host gives no answer, or breaks down, is not passed unpri
   for (const failure of [{ drop: 'request' }, { status: 503 }] as const) {
     pod.answers = [{ path: '/documents/*', ...failure }];
     await button(page, PRINT).click();
+    await untilQuiet(page);
     await expect(text(page, 'Invalid Invoice URL')).toBeVisible();
   }
   await button(page, PRINT).click();
@@ -204,6 +209,7 @@ test('what the job took although its answer was lost is neither sent again nor o
   const pressAgainAfterLoss = async (title: string, path: string, message: string) => {
     // The step before has its own request to the same address.
     await expect(button(page, title)).toBeVisible();
+    await untilQuiet(page);
     pod.answers = [{ method: 'POST', path, drop: 'answer' }];
     await button(page, title).click();
     await expect(page.getByText(message)).toBeVisible();
@@ -218,6 +224,7 @@ test('what the job took although its answer was lost is neither sent again nor o
 
   await button(page, PRINT).click();
   await signAndPhotograph(page);
+  await untilQuiet(page);
   // Another handheld has reported a photo of the same document.
   const [first, second] = invoicesOf(pod, 'J-5042');
   Object.assign(second ?? {}, { attested_invoice_links: first?.attested_invoice_links });
@@ -242,7 +249,7 @@ test('a double tap that closes the camera doesn’t throw the photos away', asyn
   await signAndPhotograph(page);
   await page.getByTestId('itemAddPhotoTest').click();
   await button(page, 'Close').dblclick({ delay: 30 });
-  await button(page, FINISH).click({ timeout: 5000 });
+  await button(page, FINISH).click();
   await expect(button(page, 'Complete GRN')).toBeVisible();
 });
 
@@ -282,21 +289,21 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   await logInAs('manager');
   await openJob(page, 'Cedar Hill Traders');
   await expect.poll(fetches).toBe(1);
-  await expect(async () => {
-    await page.clock.fastForward(POLL_MS);
-    await expect(text(page, 'No PR required')).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  await passTime(page, POLL_MS);
   await expect(text(page, 'Busy')).toBeHidden();
-  await page.clock.fastForward(3 * POLL_MS);
+  await passTime(page, POLL_MS);
+  await expect(text(page, 'No PR required')).toBeVisible();
+  await passTime(page, 3 * POLL_MS);
   await button(page, 'Move To Next').click();
   expect(fetches()).toBe(3);
 
   // The back key during the completion is the navigator's.
-  pod.answers = [{ path: '*/job/complete', status: 500, body: {}, delayMs: 1000 }];
-  await button(page, 'Complete GRN').click();
+  pod.answers = [{ path: '*/job/complete', status: 500, body: {} }];
+  const fail = await holdUp(page, /job\/complete/, () => button(page, 'Complete GRN').click());
   await back();
   await jobOf(page, 'Cedar Hill Traders').click();
   await expect(text(page, 'PR-CHT-77')).toBeVisible();
+  await fail();
   await back();
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
   expect(fetches()).toBe(4);

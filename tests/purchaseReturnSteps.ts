@@ -2,7 +2,8 @@ import type { Page } from 'playwright/test';
 import { GENERATION_MS } from '../pod/domains/purchaseReturns';
 import type { Pod } from '../pod/pod';
 import { expect } from './fixtures';
-import { button, takePhoto, text } from './steps';
+import { button, passTime, takePhoto, text } from './steps';
+import { untilQuiet } from './waiting';
 
 export const POLL_MS = 15_000;
 
@@ -12,14 +13,10 @@ export const photos = (page: Page) => page.getByTestId('itemImageTest');
 export async function awaitGeneration(page: Page, pod: Pod) {
   const waiting = page.getByText('Please wait while we generate');
   await expect(waiting).toBeVisible();
-  await expect
-    .poll(() => Object.values(pod.state.purchaseReturns.dueAt).some((at) => at > pod.now()))
-    .toBe(true);
+  await untilQuiet(page);
   pod.advance(GENERATION_MS);
-  await expect(async () => {
-    await page.clock.fastForward(POLL_MS);
-    await expect(waiting).toBeHidden({ timeout: 2000 });
-  }).toPass();
+  await passTime(page, POLL_MS);
+  await expect(waiting).toBeHidden();
 }
 
 export async function openCamera(page: Page, answer = 'PR is signed') {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, labelOf, unitsAt } from './steps';
+import { barcodeOf, button, frontButton, labelOf, restart, unitsAt, whileAway } from './steps';
 
 const BUTTER_AND_CHEESE = 'T-5006-4';
 const MILK = 'T-5006-1';
@@ -51,7 +51,7 @@ test('a loader puts a task away bin by bin; units that are missing are reported'
   await expect(page.getByText('2/2 Item(s) Put Away')).toBeVisible();
 
   // The app may be restarted at any time.
-  await page.reload();
+  await restart(page);
   await button(page, 'RESUME TASK').click();
   await expect(page.getByText('2/2 Item(s) Put Away')).toBeVisible();
   await expect(page.getByText('1 Items • View Items')).toBeVisible();
@@ -162,11 +162,11 @@ test('a loader is told why a task doesn’t begin, and when it is somebody else�
   await scan(barcodeOf('Paneer'));
   await scan(labelOf('A-02-02'));
   await expect(page.getByText('Paneer')).toBeVisible();
-  await page.evaluate(() => window.handheld.background());
-  for (const taskId of Object.keys(pod.state.tasks.assignedTo)) {
-    pod.state.tasks.assignedTo[taskId] = '9000000005';
-  }
-  await page.evaluate(() => window.handheld.foreground());
+  await whileAway(page, () => {
+    for (const taskId of Object.keys(pod.state.tasks.assignedTo)) {
+      pod.state.tasks.assignedTo[taskId] = '9000000005';
+    }
+  });
   await expect(page.getByText('Unassigned from Putaway task')).toBeVisible();
   await button(page, 'GO TO HOME').click();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright/test';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { button, labelOf, sent, text, unitsAt } from './steps';
+import { button, labelOf, openFromMenu, pullToRefresh, sent, text, unitsAt } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const MILK = productNamed('Full Cream Milk');
 const WATER = productNamed('Spring Water');
@@ -18,8 +19,7 @@ const removeButtons = (page: Page) => page.getByTestId('tstRemoveBtn');
 const moveButtons = (page: Page) => page.getByTestId('tstMoveInventoryBtn').filter({ visible: true });
 
 async function openLocationManagement(page: Page) {
-  await button(page, 'Menu').click();
-  await text(page, 'Location Management').click();
+  await openFromMenu(page, 'Location Management');
   await expect(text(page, 'Scan Item To Locate')).toBeVisible();
 }
 
@@ -149,6 +149,7 @@ test('a movement that is refused moves nothing; one that leaves units behind say
   expect(unitsAt(pod, WATER.name, front)).toBe(before);
 
   await page.getByRole('radio', { name: 'All Units' }).click();
+  await untilQuiet(page);
   const readsBefore = sent(pod, /skuLocationAndInventoryDetails/, 'GET').length;
   await button(page, 'MOVE INVENTORY').click();
   await expect(page.getByText('Leave 5 units')).toBeVisible();
@@ -200,22 +201,21 @@ test('locations that can’t be read are no empty stock, and what the store forb
   await openLocations(page, scan, honey.barcode);
   await expect(text(page, 'Something went wrong')).toBeVisible();
   await expect(text(page, '0 locations')).toBeHidden();
+  await untilQuiet(page);
   pod.answers.length = 0;
   await button(page, 'Retry').click();
   await expect(text(page, '1 locations')).toBeVisible();
 
-  pod.answers.push({ path: '*skuLocationAndInventoryDetails*', delayMs: 1500, times: 1 });
-  await removeButtons(page).click();
+  const answer = await holdUp(page, /skuLocationAndInventoryDetails/, () => removeButtons(page).click());
   await button(page, 'ADD NEW LOCATION').click();
-  await expect(text(page, 'Please Wait...')).toBeVisible();
+  await expectNotice(page, 'Please Wait...');
+  await answer();
   await expect(text(page, 'Location cannot be removed')).toBeVisible();
   await button(page, 'CONTINUE').click();
   await expect(location(page, honey.locationId)).toBeVisible();
 
+  await untilQuiet(page);
   pod.state.racks.hidesInventory = true;
-  await page.mouse.move(180, 250);
-  await page.mouse.down();
-  await page.mouse.move(180, 500, { steps: 5 });
-  await page.mouse.up();
+  await pullToRefresh(page);
   await expect(text(page, 'A stock count is under way')).toBeVisible();
 });

@@ -3,7 +3,21 @@ import type { Pod } from '../pod/pod';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { button, expectToastAbove, frontButton, happen, push, sent, text, unitsAt } from './steps';
+import {
+  button,
+  expectToastAbove,
+  frontButton,
+  happen,
+  keepToasts,
+  passTime,
+  pressTwice,
+  push,
+  restart,
+  sent,
+  text,
+  unitsAt,
+} from './steps';
+import { expectNotice, untilQuiet } from './waiting';
 
 const TASK = 'T-REPL-700101';
 const WATER = productNamed('Spring Water');
@@ -19,11 +33,12 @@ const task = (pod: Pod) => pod.state.tasks.byId[TASK];
 
 /** With one task left the home gives way to it at once, and is seen only by chance. */
 const nextTask = (page: Page) => text(page, '#700102');
-const alreadyMoved = (page: Page) => page.getByText('The inventory has already been moved.');
-const completion = (page: Page) => text(page, `The task for ${DESTINATION.locationId} is complete`);
+const ALREADY_MOVED = 'The inventory has already been moved.';
+const COMPLETION = `The task for ${DESTINATION.locationId} is complete`;
 
 /** A push makes the app ask for the active jobs again. */
 async function refetchTasks(page: Page) {
+  await untilQuiet(page);
   const message = await happen(page, 'New replenishment task');
   const answer = page.waitForResponse(/inprogresstasks/);
   await push(page, message);
@@ -43,6 +58,7 @@ async function pickUpAll(page: Page, scan: (code: string) => Promise<void>) {
   await button(page, 'Confirm').click();
   await button(page, 'Finish Qty Pickup').click();
   await scan(DESTINATION.qrCode);
+  await untilQuiet(page);
 }
 
 test('a picker brings stock forward: wrong codes, a typed barcode, fewer units than asked for', async ({
@@ -93,9 +109,8 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await refetchTasks(page);
   await button(page, 'Finish Qty Pickup').click();
   await scan(DESTINATION.qrCode);
-  pod.answers.push({ path: '*/task/complete', delayMs: 300 });
-  await button(page, 'Confirm').dblclick();
-  await expect(text(page, `8 qty have been replenished in ${DESTINATION.locationId}`)).toBeVisible();
+  await pressTwice(button(page, 'Confirm'), /task\/complete/);
+  await expectNotice(page, `8 qty have been replenished in ${DESTINATION.locationId}`);
   await expect(tile(page)).toBeVisible();
 
   expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(16);
@@ -121,13 +136,13 @@ test('the one task that was not seen yet opens by itself, whichever is the first
   await page.clock.install();
   await logInAs('picker');
   await expect(tile(page)).toBeVisible();
-  await page.clock.runFor(8000);
+  await passTime(page, 8000);
   await expect(text(page, '#700101')).toBeVisible();
   await back();
   await expect(tile(page)).toBeVisible();
 
   assignedTo['T-REPL-700102'] = '9000000001';
-  await page.clock.runFor(8000);
+  await passTime(page, 8000);
   await expect(nextTask(page)).toBeVisible();
   await button(page, 'Start Task').click();
   await scan(binAt('S-01-03').qrCode);
@@ -155,15 +170,15 @@ test('a movement is reported once, also when the completion fails and the picker
   // The way back offers no undo of what is booked.
   await button(page, 'Go back').click();
   await frontButton(page, 'Back').click();
-  await expect(alreadyMoved(page)).toBeVisible();
+  await expectNotice(page, ALREADY_MOVED);
   await expect(text(page, 'UNDO SCAN')).toBeHidden();
 
-  await page.reload();
+  await restart(page);
   await tile(page).click();
   await button(page, 'Start Task').click();
-  await expect(alreadyMoved(page)).toBeVisible();
+  await expectNotice(page, ALREADY_MOVED);
   await button(page, 'Confirm').click();
-  await expect(completion(page)).toBeVisible();
+  await expectNotice(page, COMPLETION);
   await expect(nextTask(page)).toBeVisible();
   expect(reported(pod)).toHaveLength(1);
   expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
@@ -201,6 +216,7 @@ test('an item that was reported as not found is not picked up afterwards', async
   logInAs,
   scan,
 }) => {
+  await keepToasts(page);
   await logInAs('picker');
   await start(page, scan);
   pod.answers.push({ path: '*getSkuDetailsFromBarcode', status: 500, body: { message: 'No catalogue' } });
@@ -212,10 +228,10 @@ test('an item that was reported as not found is not picked up afterwards', async
   pod.answers.push({ path: '*/task/complete', drop: 'request' });
   await button(page, 'Confirm').click();
 
-  await expect(alreadyMoved(page)).toBeVisible();
+  await expectNotice(page, ALREADY_MOVED);
   await expect(text(page, '1 Item  •  12 Units')).toBeHidden();
   await button(page, 'Confirm').click();
-  await expect(completion(page)).toBeVisible();
+  await expectNotice(page, COMPLETION);
   expect(reported(pod)).toHaveLength(1);
   expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
 });
@@ -240,9 +256,9 @@ test('a new copy of the task that comes on the way to the destination is never r
   await button(page, 'Confirm').click();
   await expect(text(page, 'Something went wrong')).toBeVisible();
   await refetchTasks(page);
-  await expect(alreadyMoved(page)).toBeVisible();
+  await expectNotice(page, ALREADY_MOVED);
   await button(page, 'Confirm').click();
-  await expect(completion(page)).toBeVisible();
+  await expectNotice(page, COMPLETION);
   expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(12);
   expect(task(pod)?.task_state).toBe('TASK_STATE_COMPLETED');
 });

@@ -2,18 +2,14 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { recommend } from './packagingSteps';
-import { button, frontButton, happen, holdUp } from './steps';
+import { button, frontButton, happen, openFromMenu, passTime } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const POLL_MS = 20_000;
 
 /** The manager's jobs stay open below, with cards of their own. */
 const cards = (page: Page) =>
   page.getByTestId('taskcard').filter({ hasText: /ITEM REVIEW|Image Upload Issue|PACKAGING REMOVAL/ });
-
-async function openQueue(page: Page, name: string) {
-  await page.getByRole('button', { name: 'Menu' }).last().click();
-  await page.getByText(name).last().click();
-}
 
 const skuOf = (pod: Pod, index = 0) => Object.values(pod.state.reviews.items)[index]?.skus?.[0];
 
@@ -22,7 +18,7 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   await happen(page, 'Picker finds another barcode on an item');
   await happen(page, 'Picker finds a barcode that nobody knows');
   await logInAs('manager');
-  await openQueue(page, 'Item Reviews');
+  await openFromMenu(page, 'Item Reviews');
   await expect(cards(page)).toHaveCount(3);
 
   await cards(page).first().click();
@@ -33,7 +29,7 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   await button(page, 'CONFIRM REMOVAL').click();
   await expect(page.getByText('Failed to confirm')).toBeVisible();
   await button(page, 'CONFIRM REMOVAL').click();
-  await expect(page.getByText('Item Removed', { exact: true })).toBeVisible();
+  await expectNotice(page, /^Item Removed$/);
   await expect(cards(page)).toHaveCount(2);
   expect(skuOf(pod)).toMatchObject({ reviewState: 'APPROVED', reason: 'Missing Barcode' });
 
@@ -49,7 +45,7 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   await expect(page.getByText('Scan The Barcode Reported')).toBeVisible();
   await back();
   await scan(skuOf(pod, 1)?.userScannedBarcode ?? '');
-  await expect(page.getByText('Item Picked')).toBeVisible();
+  await expectNotice(page, 'Item Picked');
   await expect(cards(page)).toHaveCount(1);
   expect(skuOf(pod, 1)).toMatchObject({ reviewState: 'APPROVED', reason: 'Tech Issue' });
 
@@ -73,11 +69,13 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   await happen(page, 'Picker can’t take photos of an order');
   await page.clock.install();
   await logInAs('manager');
-  await openQueue(page, 'Image Upload Issues');
+  await openFromMenu(page, 'Image Upload Issues');
   await expect(cards(page)).toHaveCount(2);
-  pod.answers = [{ path: '*manager/reviewOrder', delayMs: 3000 }];
-  await page.getByText('Accept Request').first().click();
+  const answer = await holdUp(page, /manager\/reviewOrder/, () =>
+    page.getByText('Accept Request').first().click(),
+  );
   await expect(page.getByText('SUBMITTING REQUEST...')).toBeVisible();
+  await answer();
   await expect(cards(page)).toHaveCount(1);
 
   pod.answers = [{ path: '*manager/reviewOrder', drop: 'request' }];
@@ -85,13 +83,14 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   await expect(page.getByText('Failed to reject image upload request')).toBeVisible();
   await page.getByText('Reject Request').click();
   await expect(cards(page)).toHaveCount(0);
+  await untilQuiet(page);
   const verdicts = Object.values(pod.state.reviews.photos).map(
     (order) => order.imageUploadIssueDetails?.status,
   );
   expect(verdicts).toEqual(['APPROVED', 'REJECTED']);
 
   await happen(page, 'Picker can’t take photos of an order');
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   await expect(cards(page)).toHaveCount(1);
 });
 
@@ -100,7 +99,7 @@ test('a manager decides bag by bag what an order may do without', async ({ page,
   recommend(pod, '412001', 'reusable', 'ice');
   await happen(page, 'Picker misses the bags for an order');
   await logInAs('manager');
-  await openQueue(page, 'Packaging Item Issues');
+  await openFromMenu(page, 'Packaging Item Issues');
   await cards(page).click();
 
   const decide = async (answer: string) => {
@@ -111,15 +110,15 @@ test('a manager decides bag by bag what an order may do without', async ({ page,
     { path: '*manager/reviewOrder', status: 200, body: { statusCode: 7, message: 'Try later' } },
   ];
   await decide('Approve');
-  await expect(page.getByText('Try later')).toBeVisible();
+  await expectNotice(page, 'Try later');
   const release = await holdUp(page, /manager\/reviewOrder/, () => decide('Approve'));
   await back();
   await back();
   await release();
-  await expect(page.getByText('You approved packaging removal')).toBeVisible();
+  await expectNotice(page, 'You approved packaging removal');
   await expect(button(page, 'Approve')).toHaveCount(1);
   await decide('Reject');
-  await expect(page.getByText('You rejected packaging removal')).toBeVisible();
+  await expectNotice(page, 'You rejected packaging removal');
   await expect(page.getByText('No Upcoming Tasks Found').last()).toBeVisible();
   await back();
   await expect(page.getByText('Packaging Reviews').last()).toBeVisible();

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, sent, unitsAt } from './steps';
+import { barcodeOf, button, frontButton, openFromMenu, passTime, restart, sent, unitsAt } from './steps';
+import { expectNotice, holdUp } from './waiting';
 
 const COOKIES = 'T-5008-1';
 
@@ -8,13 +9,8 @@ const jobCard = (page: Page, name: string) =>
   page.getByTestId('job-card-container').filter({ hasText: name });
 const goodUnits = (page: Page) => page.getByTestId('RTV_INPUT_SCREEN_INPUT_FIELD');
 
-async function openReturns(page: Page) {
-  await button(page, 'Menu').click();
-  await page.getByText('Return to Vendor').click();
-}
-
 async function openReturn(page: Page, supplier: string) {
-  await openReturns(page);
+  await openFromMenu(page, 'Return to Vendor');
   await jobCard(page, supplier).getByRole('button').click();
   await expect(page.getByText('Scan items to proceed')).toBeVisible();
 }
@@ -78,12 +74,12 @@ test('a loader collects a return item by item and asks for its challan', async (
 
   await button(page, 'Item menu').click();
   await page.getByText('Item not found').click();
-  await expect(page.getByText('Item marked as not found')).toBeVisible();
+  await expectNotice(page, 'Item marked as not found');
   await expect(page.getByText('2. Print 2 copies of the invoice')).toBeVisible();
 
   await button(page, 'Complete').click();
   await expect(page.getByText('Tasks completed successfully')).toBeVisible();
-  await page.clock.runFor(8000);
+  await passTime(page, 8000);
   await expect(jobCard(page, 'Harbour Goods')).toContainText('Challan requested');
   await expect(jobCard(page, 'Harbour Goods').getByRole('button')).toBeDisabled();
   expect(sent(pod, '/api/v1/job').filter(({ method }) => method === 'POST')).toHaveLength(1);
@@ -104,7 +100,7 @@ test('a begun task waits for its loader, whatever happens to the app and the net
   await expect(button(page, 'Resume Task')).toBeVisible();
   await expect(jobCard(page, 'Lantern Beverages').getByRole('button')).toBeDisabled();
 
-  await page.reload();
+  await restart(page);
   await button(page, 'RESUME TASK').click();
   await goodUnits(page).first().fill('2');
   await goodUnits(page).last().fill('3');
@@ -123,9 +119,9 @@ test('a begun task waits for its loader, whatever happens to the app and the net
   await goodUnits(page).first().fill('2');
   await goodUnits(page).last().fill('3');
 
-  pod.answers.push({ path: '/api/v1/task/partiallyComplete', delayMs: 1000 });
-  await button(page, 'Confirm').click();
+  const answer = await holdUp(page, /partiallyComplete/, () => button(page, 'Confirm').click());
   await expect(button(page, 'Confirm')).toBeDisabled();
+  await answer();
   await expect(jobCard(page, 'Harbour Goods').getByRole('button')).toBeEnabled();
   await expect(button(page, 'Resume Task')).toBeHidden();
   expect(pod.state.tasks.byId[COOKIES]).toMatchObject({
@@ -143,7 +139,7 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
     body: { statusCode: 1, message: 'The returns are being counted' },
   });
   await logInAs('manager');
-  await openReturns(page);
+  await openFromMenu(page, 'Return to Vendor');
   await expect(page.getByText('The returns are being counted')).toBeVisible();
   await button(page, 'Try again').click();
   await jobCard(page, 'Lantern Beverages').getByRole('button').click();
@@ -163,14 +159,14 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   await button(page, 'Okay, got it').click();
   await button(page, 'UNDO').click();
   await button(page, 'Yes, Undo').click();
-  await expect(page.getByText('Successfully undone the task.')).toBeVisible();
+  await expectNotice(page, 'Successfully undone the task.');
   await expect(button(page, 'Complete')).toBeDisabled();
 
   // The answer comes when the manager has left the job.
-  pod.answers.push({ path: '/api/v1/task/assign', delayMs: 1500 });
-  await scan(barcodeOf('Lemon Soda'));
-  await expect.poll(() => sent(pod, '/api/v1/task/assign').length).toBe(2);
+  const answer = await holdUp(page, /task\/assign/, () => scan(barcodeOf('Lemon Soda')));
   await back();
+  await answer();
+  expect(sent(pod, '/api/v1/task/assign')).toHaveLength(2);
   await expect(button(page, 'Resume Task')).toBeVisible();
   await expect(goodUnits(page)).toHaveCount(0);
 });

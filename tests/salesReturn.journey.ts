@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, holdUp } from './steps';
+import { barcodeOf, button, frontButton, openFromMenu, pressTwice } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const card = (page: Page, orderId: string) =>
   page.getByTestId('sales-return-handshake-item-test-id').filter({ hasText: `#${orderId}` });
@@ -9,12 +10,7 @@ const listed = (page: Page, name: string) =>
   page.getByTestId('sales-return-location-list-item-test-id').filter({ hasText: name });
 
 async function openReturns(page: Page) {
-  await button(page, 'Menu').click();
-  await page
-    .getByRole('button')
-    .and(page.getByTestId(/^(listItemComponent|main_sidebar_item)$/))
-    .filter({ hasText: 'Current Orders' })
-    .click();
+  await openFromMenu(page, 'Current Orders');
   await page.getByTestId('homescreen-tab').filter({ hasText: 'Sales Return Orders' }).click();
 }
 
@@ -37,9 +33,9 @@ test('a manager takes the items of a return job back, and the delivery executive
 
   await page.getByText('Scanning Issues?').click();
   await button(page, 'Confirm').click();
-  await expect(page.getByText('No SKUs related to the barcode:')).toBeVisible();
+  await expectNotice(page, 'No SKUs related to the barcode:');
   await scan('0000');
-  await expect(page.getByText('No SKUs related to the barcode: 0000')).toBeVisible();
+  await expectNotice(page, 'No SKUs related to the barcode: 0000');
   await scan(barcodeOf('Honey'));
   await expect(units(page, 1)).toBeVisible();
   await scan(barcodeOf('Honey'));
@@ -51,7 +47,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   await scan(barcodeOf('Honey'));
   await expect(units(page, 3)).toBeVisible();
   await button(page, 'Mark as Returned').click();
-  await expect(page.getByText('Only 2 were delivered')).toBeVisible();
+  await expectNotice(page, 'Only 2 were delivered');
   await button(page, 'Undo Last Scan').click();
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Honey')).toContainText('2 items Returned');
@@ -82,7 +78,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   await expect(listed(page, 'Honey')).toBeVisible();
   pod.answers = [{ path: '*job/complete', drop: 'request' }];
   await button(page, 'Complete & Generate OTP').click();
-  await expect(page.getByText('Failed to complete job. Please try again.')).toBeVisible();
+  await expectNotice(page, 'Failed to complete job. Please try again.');
   await button(page, 'Complete & Generate OTP').click();
   const otp = pod.state.jobs.byId['J-5009']?.job_payload?.attributes;
   await expect(card(page, '411951')).toContainText(/OTP: \d{4}/);
@@ -93,7 +89,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   await back();
   await expect(page.getByText('Order ID #411951')).toBeHidden();
   await askForOtps(page, '1');
-  await expect(page.getByText('No delivery executive has this id')).toBeVisible();
+  await expectNotice(page, 'No delivery executive has this id');
 });
 
 test('a confirmation is waited for, and adds to the units before it also when the list cannot be fetched', async ({
@@ -125,9 +121,10 @@ test('the return of an order is recorded with what was scanned', async ({ page, 
   await openReturns(page);
   const order = card(page, '411952');
   const start = order.getByRole('button', { name: 'START SALES RETURN' });
+  await untilQuiet(page);
   pod.answers = [{ path: '*get-history', status: 500 }];
   await order.getByText('GET OTP').click();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expectNotice(page, 'Something went wrong');
   await expect(start).toBeDisabled();
   await order.getByText('GET OTP').click();
   await expect(order).toContainText('OTP: 4821');
@@ -147,9 +144,9 @@ test('the return of an order is recorded with what was scanned', async ({ page, 
   expect(records.findLast((record) => record.includes('scannedItem'))).toContain('CONFIRMED');
   pod.answers = [{ path: '*sales-return', drop: 'request' }];
   await button(page, 'FINISH SALES RETURN').click();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expectNotice(page, 'Something went wrong');
   await button(page, 'FINISH SALES RETURN').click();
-  await expect(page.getByText('Sales Return Successful')).toBeVisible();
+  await expectNotice(page, 'Sales Return Successful');
   await expect(card(page, '411951')).toBeVisible();
   await expect(order).toBeHidden();
 });
@@ -162,9 +159,8 @@ test('an order without scanning is returned once, however often Yes is pressed',
   await logInAs('manager');
   await openReturns(page);
   await card(page, '412014').getByText('START SALES RETURN').click();
-  pod.answers = [{ path: '*sales-return', delayMs: 1500 }];
-  await button(page, 'Yes').dblclick();
-  await expect(page.getByText('Success')).toBeVisible();
+  await pressTwice(button(page, 'Yes'), /sales-return/);
+  await expectNotice(page, 'Success');
   await expect(card(page, '412014')).toBeHidden();
   expect(pod.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1);
 });

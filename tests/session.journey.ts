@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
 import { logIn, logOut } from './loginSteps';
 import { findLeaks } from './secrets';
-import { savedField } from './steps';
+import { passTime, restart, savedField, stopClock } from './steps';
 
 const WORKERS = [
   { role: 'picker', phone: '9000000001', name: 'Mira', start: 'Mira, good going today!' },
@@ -32,7 +32,7 @@ for (const { role, phone, name, start } of WORKERS) {
     await expect.poll(async () => (await sentTexts(page)).join()).toContain('login-api-success');
     expect(await findLeaks(page)).toEqual([]);
 
-    await page.reload();
+    await restart(page);
     await expect(page.getByText(start)).toBeVisible();
     expect((await sentTexts(page)).join()).not.toContain('LoginPartOne');
 
@@ -64,7 +64,7 @@ test('a saved login that the device fails to read once is still there at the nex
   await logInAs('handler');
   await expect(page.getByText('Get Started')).toBeVisible();
   await page.evaluate(() => sessionStorage.setItem('isReadable', 'yes'));
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Order Handover')).toBeVisible();
 });
 
@@ -78,17 +78,17 @@ test('after a login that can’t be read, saved work stays for its worker and fo
   await page.evaluate(() => localStorage.setItem('work', 'half done'));
   await refuseLogin(page);
 
-  await page.reload();
+  await restart(page);
   await logIn(page, '9000000001');
   await expect(page.getByText('Mira, good going today!')).toBeVisible();
   expect(await stored()).toContain('half done');
 
-  await page.reload();
+  await restart(page);
   await logIn(page, '9000000003');
   await expect(page.getByText('Order Handover')).toBeVisible();
   await expect.poll(stored).not.toMatch(/half done|orderJobId/);
   await page.evaluate(() => sessionStorage.setItem('isReadable', 'yes'));
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Order Handover')).toBeVisible();
 });
 
@@ -100,7 +100,7 @@ test('a store id that comes as a number reaches the host’s modules as a text',
     login.data.mappedStores = [4711];
     localStorage.setItem('AUTH_STORE', JSON.stringify(login));
   });
-  await page.reload();
+  await restart(page);
   await expect(page.getByText('Order Handover')).toBeVisible();
   const sent = await sentTexts(page);
   expect(sent.find((text) => text.includes('SetupUser'))).toContain('"4711"');
@@ -114,10 +114,14 @@ test('without an answer from the remote configuration the app starts after five 
 }) => {
   pod.answers = [{ path: '/remote-configuration', delayMs: 20_000 }];
   await page.clock.install();
+  await stopClock(page);
   await logInAs('handler');
-  await expect.poll(() => pod.requests.length + pod.answers.length).toBe(0);
+  await expect.poll(() => pod.answers).toEqual([]);
+  await passTime(page, 4000);
   await expect(page.locator('#splash')).toBeVisible();
-  await page.clock.fastForward(5000);
+  expect(pod.requests).toEqual([]);
+  await page.clock.runFor(1000);
+  await page.clock.resume();
   await expect(page.getByText('Order Handover')).toBeVisible();
 });
 
@@ -145,7 +149,7 @@ test('the update prompt can be put off as often as the store allows, whoever log
   await expect(prompt).toBeHidden();
   await expect.poll(() => savedField(page, 'firebase_remote_config', 'currentAckThreshold')).toBe(2);
 
-  await page.reload();
+  await restart(page);
   await expect(prompt).toBeVisible();
   await expect(page.getByRole('button', { name: 'LATER' })).toBeHidden();
   await back();

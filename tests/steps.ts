@@ -6,6 +6,7 @@ import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { unitsOn } from '../pod/store/racks';
 import { expect } from './fixtures';
+import { holdUp, untilQuiet } from './waiting';
 
 // What journeys of every role do. The steps of one flow lie in a file named after it, such as `pickingSteps.ts`.
 
@@ -19,6 +20,15 @@ export const frontButton = (page: App, name: string) => button(page, name).last(
 
 export const text = (page: Page, content: string) =>
   page.getByText(content, { exact: true }).filter({ visible: true });
+
+/** The entries of the open menu; those of other homes are closed. */
+export const menuEntries = (page: App) =>
+  page.getByRole('button').and(page.getByTestId(/^(listItemComponent|main_sidebar_item)$/));
+
+export async function openFromMenu(page: App, entry: string) {
+  await frontButton(page, 'Menu').click();
+  await menuEntries(page).filter({ hasText: entry }).click();
+}
 
 /** The page in the app's web view. */
 export const hosted = (page: Page) => page.frameLocator('iframe[title=Page]');
@@ -78,6 +88,15 @@ export async function stopClock(page: Page) {
   await page.clock.setSystemTime(now);
 }
 
+/** The answer to `act` opens something that would soon go by itself. It stays until the journey resumes the clock. */
+export async function stopClockAtAnswer(page: Page, address: RegExp, act: () => Promise<void>) {
+  const answer = await holdUp(page, address, act);
+  await stopClock(page);
+  await answer();
+  // As long as it takes to slide in.
+  await page.clock.runFor(500);
+}
+
 /** A field as a restart would find it. The app saves a moment after it shows a change. */
 export const savedField = (page: Page, record: string, field: string) =>
   page.evaluate(
@@ -85,32 +104,61 @@ export const savedField = (page: Page, record: string, field: string) =>
     { record, field },
   );
 
-/** Keeps the request that `act` causes on its way. What it gives lets it through, and ends once the app has the answer. */
-export async function holdUp(page: Page, address: RegExp, act: () => Promise<void>, body?: object) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(
-    address,
-    async (route) => {
-      await released;
-      await (body
-        ? route.fulfill({ json: body, headers: { 'access-control-allow-origin': '*' } })
-        : route.continue());
+/** Both halves of a double press come before the answer to the request that the first one sends. */
+export async function pressTwice(control: Locator, address: RegExp) {
+  const answer = await holdUp(control.page(), address, () => control.dblclick());
+  await answer();
+}
+
+/** Lets the page's time jump. A request under way would time out, and keep its poll from the next turn. */
+export async function passTime(page: Page, ms: number) {
+  await untilQuiet(page);
+  await page.clock.fastForward(ms);
+  await untilQuiet(page);
+}
+
+/** Ends the app as Android does, from the background, and starts it again. */
+export async function restart(page: Page) {
+  await untilQuiet(page);
+  await page.evaluate(() => window.handheld.background());
+  await page.reload();
+}
+
+const printsAskedFor = (page: Page) =>
+  page.evaluate(() => window.handheld.records.filter(({ name }) => name === 'performPrint').length);
+
+/** Ends once the printer has the bill: until then the outcome of the next print would become this one's. */
+export async function printBill(page: Page, control: Locator, outcome: 'Success' | 'Failure' | 'Silence') {
+  const before = await printsAskedFor(page);
+  await page.evaluate((next) => window.handheld.printer.next(next), outcome);
+  await control.click();
+  await expect.poll(() => printsAskedFor(page)).toBe(before + 1);
+}
+
+/** The buzzer for orders that wait for handover opens over whatever a manager does. */
+export const soundBuzzer = (page: Page) =>
+  push(page, {
+    data: {
+      type: 'FLEX_HANDLER_STRESS',
+      notificationData: JSON.stringify({ severity: 'high', mfrOrderCount: 12, deCount: 2 }),
     },
-    { times: 1 },
-  );
-  const sent = page.waitForRequest(address);
-  await act();
-  const request = await sent;
-  return async () => {
-    release();
-    await (await request.response())?.finished();
-    await page.evaluate(
-      () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
-    );
-  };
+  });
+
+/** Something changes in the store while the app is in the background. */
+export async function whileAway(page: Page, change: () => void) {
+  await untilQuiet(page);
+  await page.evaluate(() => window.handheld.background());
+  change();
+  await untilQuiet(page);
+  await page.evaluate(() => window.handheld.foreground());
+}
+
+export async function pullToRefresh(page: Page) {
+  await untilQuiet(page);
+  await page.mouse.move(180, 300);
+  await page.mouse.down();
+  await page.mouse.move(180, 500, { steps: 5 });
+  await page.mouse.up();
 }
 
 /** The toast with this text is in sight, wholly above the control. */
@@ -135,9 +183,6 @@ export const keepToasts = (page: Page) =>
         start(run, ms === TOAST_MS ? 12 * TOAST_MS : ms, ...values),
     });
   });
-
-/** No spinner is left. A screen holds the back key while its request runs. */
-export const untilIdle = (page: Page) => expect(page.getByRole('progressbar')).toHaveCount(0);
 
 /** The training SDK's announcement is the last news of the start. */
 export const untilAnnounced = (page: Page) =>

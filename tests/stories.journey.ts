@@ -1,4 +1,5 @@
 import { test as base, expect } from './fixtures';
+import { button, stopClock } from './steps';
 
 interface Fixtures {
   /** Opens the list of component stories, which this build shows in place of the app. */
@@ -79,10 +80,10 @@ test('arguments are edited on the spot, and calls of callbacks are listed', asyn
   await openStory('ReusableButton', 'Custom');
   await page.getByRole('tab', { name: /^Controls/ }).click();
   await page.getByLabel('title', { exact: true }).fill('Confirm the order');
-  const button = page.getByRole('button', { name: 'Confirm the order' });
-  await button.click();
+  const edited = page.getByRole('button', { name: 'Confirm the order' });
+  await edited.click();
   await page.getByLabel('disable', { exact: true }).click();
-  await button.click({ force: true });
+  await edited.click({ force: true });
   await expect(page.getByRole('tab', { name: 'Actions (1)' })).toBeVisible();
   await page.getByText('Reset').click();
   await expect(page.getByRole('button', { name: 'Button Text' })).toBeEnabled();
@@ -146,9 +147,12 @@ test('the camera survives a failed photo, goes back from the photo to the pictur
   await expect(shutter).toBeHidden();
 });
 
-test('slides move on by themselves and start over after the last', async ({ page, openStory }) => {
+test('slides move on by themselves and start over after the last', async ({ page, openStories }) => {
   await page.clock.install();
-  await openStory('Carousel', 'Default');
+  await openStories();
+  await stopClock(page);
+  await button(page, 'Carousel: Default').first().click();
+  await page.clock.runFor(500);
   const slides = page.getByTestId('CAROUSEL_ITEM');
   for (const place of [0, 1, 2, 0]) {
     await expect(slides.nth(place)).toBeInViewport({ ratio: 0.9 });

@@ -1,15 +1,13 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
+import { whileAway } from './steps';
+import { untilQuiet } from './waiting';
 
 const countLooks = (pod: Pod) => pod.requests.filter(({ path }) => path === '/script-updates').length;
 
 /** Leaves the app and comes back to it. */
-const resume = (page: Page) =>
-  page.evaluate(() => {
-    window.handheld.background();
-    window.handheld.foreground();
-  });
+const resume = (page: Page) => whileAway(page, () => {});
 
 /** A return does nothing until the look before has ended, which is later than the pod's answer. */
 const untilEnded = (page: Page, name: 'checked' | 'downloaded', release: string) =>
@@ -22,6 +20,7 @@ test('a script update starts at the second return to the app', async ({ page, po
   const version = page.getByText(/^VERSION/);
   await expect(version).toContainText('VERSION 8.3.0 ');
 
+  await untilQuiet(page);
   pod.state.scriptUpdates.newest = { id: 'release-7', label: 'v7' };
   await resume(page);
   await untilEnded(page, 'downloaded', 'release-7');
@@ -41,6 +40,7 @@ test('a forged update is refused, and one that fails to start gives way to the n
   await openApp();
   const version = page.getByText(/^VERSION/);
   await expect(version).toBeVisible();
+  await untilQuiet(page);
   const forged = { id: 'release-9', label: 'v9', signature: 'bm90IHRoZSBwb2Qncw==' };
   pod.answers = [{ path: '/script-updates', status: 200, body: forged, times: 2 }];
   await resume(page);
@@ -58,6 +58,7 @@ test('a forged update is refused, and one that fails to start gives way to the n
   await restarted;
   await expect(version).toContainText('VERSION 8.3.0 ');
 
+  await untilQuiet(page);
   pod.state.scriptUpdates.newest = release;
   await resume(page);
   await untilEnded(page, 'checked', 'release-8');

@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { openSession } from '../pod/domains/people';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { hosted, openCafeOrder } from './steps';
+import { hosted, openCafeOrder, openFromMenu, passTime, printBill, restart } from './steps';
 
 const ORDER = '411865';
 
@@ -24,7 +24,7 @@ async function comeBackAsNia(page: Page, pod: Pod) {
     (login) => localStorage.setItem('AUTH_STORE', login),
     JSON.stringify(openSession(pod, '9000000006', 'PICKER')),
   );
-  await page.reload();
+  await restart(page);
 }
 
 type Flow = 'orderHistory' | 'pickingOrder' | 'postPicking';
@@ -60,8 +60,7 @@ test('a page knows the worker, and uses the camera, the printer and the notifica
   await expect(heard(page)).toContainText('CAMERA_PERMISSION SUCCESS');
 
   for (const outcome of ['Silence', 'Failure', 'Success'] as const) {
-    await page.evaluate((next) => window.handheld.printer.next(next), outcome);
-    await press(page, 'Print the bill');
+    await printBill(page, hosted(page).getByRole('button', { name: 'Print the bill' }), outcome);
     if (outcome !== 'Silence') await expect(heard(page)).toContainText(`PRINTER_STATUS ${outcome}`);
   }
   await expect(heard(page).getByText('PRINTER_STATUS')).toHaveCount(2);
@@ -85,8 +84,7 @@ test('the back key belongs to the page, then to its history, then closes it', as
 }) => {
   switchOff(pod, 'orderHistory');
   await logInAs('picker');
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByText('Order History').click();
+  await openFromMenu(page, 'Order History');
   const title = hosted(page).getByRole('heading', { level: 1 });
   await hosted(page).getByRole('link', { name: 'Open' }).first().click();
   await expect(title).toHaveText(/^Order \d+/);
@@ -157,7 +155,7 @@ test('a page that is late, broken or out of reach can be tried again', async ({ 
   await expect(page.getByText('Please check your network connectivity and try again.')).toBeVisible();
   await retry.click();
   await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
-  await page.clock.fastForward(12_000);
+  await passTime(page, 12_000);
   await expect(retry).toBeHidden();
 });
 

@@ -1,0 +1,84 @@
+/** Runs in every frame before its own scripts, and sees what comes and goes between two steps of a journey. */
+interface Watcher {
+  /** What the app still waits for. A hosted page counts until it has answered a question of this `round`. */
+  awaited: (round: number) => Promise<string[]>;
+  /** The texts that were in sight at some time since the last tap, key or scan. */
+  shown: () => string[];
+  /** Drops those that are gone. */
+  forget: () => void;
+}
+
+declare global {
+  interface Window {
+    watcher: Watcher;
+  }
+}
+
+const requests = new Set<{ address: string }>();
+
+function begin(address: string) {
+  const request = { address };
+  requests.add(request);
+  return () => void requests.delete(request);
+}
+
+const { fetch: send } = window;
+window.fetch = (target, options) => {
+  const end = begin(target instanceof Request ? target.url : String(target));
+  const answer = send(target, options);
+  answer.then((response) => response.clone().arrayBuffer()).then(end, end);
+  return answer;
+};
+
+const { open } = XMLHttpRequest.prototype;
+XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...values: [string, string | URL]) {
+  this.addEventListener('loadstart', () => this.addEventListener('loadend', begin(String(values[1]))));
+  Reflect.apply(open, this, values);
+};
+
+// Messages keep their order: with a hosted page's echo the app has all that the page said before.
+let echoed = 0;
+window.addEventListener('message', ({ data }) => {
+  if (data?.echo) echoed = data.echo;
+  const isLoaded = location.protocol === 'http:' && document.readyState === 'complete';
+  if (data?.call && isLoaded) window.parent.postMessage({ echo: data.call }, '*');
+});
+
+/** Comes after whatever React has yet to draw, also while the page's clock is stopped. */
+const afterOtherTasks = () => scheduler.postTask(() => {}, { priority: 'background' });
+
+async function awaited(round: number) {
+  const hosted = document.querySelector<HTMLIFrameElement>('iframe[title=Page]');
+  const isUnheard = hosted && echoed !== round;
+  hosted?.contentWindow?.postMessage({ call: round }, '*');
+  await afterOtherTasks();
+  const scanners = [...document.querySelectorAll<HTMLInputElement>('[data-testid=hiddenInputTextVal]')];
+  return [
+    ...[...requests].map(({ address }) => address),
+    ...scanners.flatMap(({ value }) => (value ? [`the pause after the scan ${value}`] : [])),
+    ...(isUnheard ? ['the hosted page'] : []),
+  ];
+}
+
+let seen: { element: Element; text: string }[] = [];
+
+function note(node: Node) {
+  for (const child of node.childNodes) note(child);
+  const element = node.parentElement;
+  if (node instanceof Text && element?.checkVisibility()) seen.push({ element, text: element.textContent });
+}
+
+function forget() {
+  seen = seen.filter(({ element, text }) => element.textContent === text && element.checkVisibility());
+}
+
+new MutationObserver((changes) => {
+  for (const { type, target, addedNodes } of changes) {
+    for (const node of type === 'characterData' ? [target] : addedNodes) note(node);
+  }
+}).observe(document, { subtree: true, childList: true, characterData: true });
+for (const action of ['mousedown', 'input']) document.addEventListener(action, forget, { capture: true });
+
+window.watcher = { awaited, shown: () => seen.map(({ text }) => text), forget };
+
+export {};

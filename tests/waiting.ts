@@ -1,0 +1,95 @@
+import path from 'node:path';
+import { expect, type Frame, type Page } from 'playwright/test';
+import { browserScript } from '../pod/browserScript';
+import type { Pod } from '../pod/pod';
+import type {} from './pageWatcher';
+
+// How a journey keeps step with the app, however slow the machine or the network is.
+
+/** What a journey keeps on its way on purpose: in the pod by `delayMs`, or by `holdUp`. */
+const kept = new WeakMap<Page, { pod: Pod; holds: Set<{ address: RegExp }> }>();
+
+export async function watchPage(page: Page, pod: Pod) {
+  kept.set(page, { pod, holds: new Set() });
+  await page.addInitScript({ content: browserScript(path.join(__dirname, 'pageWatcher.ts')) });
+}
+
+function withoutKept(page: Page, awaited: string[]) {
+  const { pod, holds = [] } = kept.get(page) ?? {};
+  const left = [...awaited];
+  const excuseOne = (fits: (address: string) => boolean) => {
+    if (left.some(fits)) left.splice(left.findIndex(fits), 1);
+  };
+  for (const delayed of pod?.delayedPaths() ?? []) excuseOne((address) => address.includes(delayed));
+  for (const hold of holds) excuseOne((address) => hold.address.test(address));
+  return left;
+}
+
+let rounds = 0;
+
+/**
+ * The app has taken the last scan, has heard its hosted page, and has drawn the answers to all its requests but those
+ * that the journey keeps on their way.
+ */
+export async function untilQuiet(page: Page) {
+  const round = ++rounds;
+  const awaited = () => page.evaluate((asked) => window.watcher.awaited(asked), round);
+  await expect
+    .poll(async () => withoutKept(page, await awaited()), {
+      message: 'the app waits for nothing',
+      intervals: [20, 50, 100],
+    })
+    .toEqual([]);
+}
+
+/** Keeps the request that `act` causes on its way. What it gives lets it through, and ends once the app has the answer. */
+export async function holdUp(page: Page, address: RegExp, act: () => Promise<void>, body?: object) {
+  // The step before may have a request of its own to that address.
+  await untilQuiet(page);
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(
+    address,
+    async (route) => {
+      await released;
+      await (body
+        ? route.fulfill({ json: body, headers: { 'access-control-allow-origin': '*' } })
+        : route.continue());
+    },
+    { times: 1 },
+  );
+  const hold = { address };
+  kept.get(page)?.holds.add(hold);
+  const sent = page.waitForRequest(address);
+  await act();
+  const request = await sent;
+  return async () => {
+    release();
+    await (await request.response())?.finished();
+    kept.get(page)?.holds.delete(hold);
+    await untilQuiet(page);
+  };
+}
+
+/**
+ * What goes by itself after a few seconds was in sight since the last tap or scan, though a slow journey looks later.
+ * `provoke` is repeated until then.
+ */
+export async function expectNotice(
+  app: Page | Frame,
+  content: string | RegExp,
+  provoke?: () => Promise<void>,
+) {
+  const shown = async () => {
+    await provoke?.();
+    return app.evaluate(() => window.watcher.shown());
+  };
+  await expect
+    .poll(shown, { intervals: [50, 100, 250] })
+    .toContainEqual(
+      typeof content === 'string' ? expect.stringContaining(content) : expect.stringMatching(content),
+    );
+  await app.evaluate(() => window.watcher.forget());
+}
