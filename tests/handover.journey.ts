@@ -115,7 +115,7 @@ test('an order that can’t be handed over is reported, and told apart from a li
   await button(page, 'Close').click();
   await expect(page.getByText('#12011')).toBeHidden();
   await report("Can't find the order");
-  await expect(page.getByText('NO ORDER PENDING FOR HANDOVER')).toBeVisible();
+  await expectNotice(page, 'NO ORDER PENDING FOR HANDOVER');
 });
 
 test('a lost answer blames neither code nor bill, and the next try works', async ({ page, pod, logInAs }) => {

@@ -60,16 +60,27 @@ async function awaited(round: number) {
   ];
 }
 
-let seen: { element: Element; text: string }[] = [];
+/** A text may be written while its screen is still covered. */
+let written: { element: Element; text: string; wasVisible: boolean }[] = [];
+
+const isThere = ({ element, text }: (typeof written)[number]) =>
+  element.isConnected && element.textContent === text;
 
 function note(node: Node) {
   for (const child of node.childNodes) note(child);
   const element = node.parentElement;
-  if (node instanceof Text && element?.checkVisibility()) seen.push({ element, text: element.textContent });
+  if (node instanceof Text && element) {
+    written.push({ element, text: element.textContent, wasVisible: element.checkVisibility() });
+  }
 }
 
+const shown = () =>
+  written
+    .filter((one) => one.wasVisible || (isThere(one) && one.element.checkVisibility()))
+    .map(({ text }) => text);
+
 function forget() {
-  seen = seen.filter(({ element, text }) => element.textContent === text && element.checkVisibility());
+  written = written.filter(isThere).map((one) => ({ ...one, wasVisible: one.element.checkVisibility() }));
 }
 
 new MutationObserver((changes) => {
@@ -79,6 +90,6 @@ new MutationObserver((changes) => {
 }).observe(document, { subtree: true, childList: true, characterData: true });
 for (const action of ['mousedown', 'input']) document.addEventListener(action, forget, { capture: true });
 
-window.watcher = { awaited, shown: () => seen.map(({ text }) => text), forget };
+window.watcher = { awaited, shown, forget };
 
 export {};

@@ -72,12 +72,14 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   pod.answers.push({ path: '*add-item-mapping', drop: 'request', times: 1 });
   await button(page, 'CONFIRM LOCATION').click();
   await expect(text(page, 'Failed to add rack location')).toBeVisible();
+  await untilQuiet(page);
   const readsBefore = sent(pod, /skuLocationAndInventoryDetails/, 'GET').length;
   await button(page, 'CONFIRM LOCATION').click();
   await expect(text(page, 'New location successfully mapped')).toBeVisible();
   await expect(text(page, '3 locations')).toBeVisible();
   const added = pod.state.racks.shelves[MILK.skuId]?.find(({ locationId }) => locationId === FREE_BIN);
   expect(added).toMatchObject({ capacity: 999, isMapped: true });
+  await untilQuiet(page);
   expect(sent(pod, /skuLocationAndInventoryDetails/, 'GET')).toHaveLength(readsBefore + 1);
 });
 

@@ -3,6 +3,7 @@ import { openSession } from '../pod/domains/people';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { hosted, openCafeOrder, openFromMenu, passTime, printBill, restart } from './steps';
+import { holdUp } from './waiting';
 
 const ORDER = '411865';
 
@@ -140,14 +141,12 @@ test('a page that is late, broken or out of reach can be tried again', async ({ 
   await logInAs('picker');
   await expect(home(page)).toBeVisible();
   pod.answers = [
-    { path: '/front/order', delayMs: 20_000 },
     { path: '/front/order', status: 502 },
     { path: '/front/order', drop: 'request' },
   ];
   const retry = page.getByRole('button', { name: 'RETRY' });
-  await openOrder(page);
-  await expect.poll(() => pod.answers.length).toBe(2);
-  await page.clock.fastForward(12_000);
+  const late = await holdUp(page, /pod\/pages/, () => openOrder(page));
+  await passTime(page, 12_000);
   await expect(page.getByText('Webview timed out after 12000 ms')).toBeVisible();
   await retry.click();
   await expect(page.getByText('Error Code: 502')).toBeVisible();
@@ -155,6 +154,7 @@ test('a page that is late, broken or out of reach can be tried again', async ({ 
   await expect(page.getByText('Please check your network connectivity and try again.')).toBeVisible();
   await retry.click();
   await expect(hosted(page).getByText('Mira Solen, picker')).toBeVisible();
+  await late();
   await passTime(page, 12_000);
   await expect(retry).toBeHidden();
 });
