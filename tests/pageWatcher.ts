@@ -83,12 +83,16 @@ function forget() {
   written = written.filter(isThere).map((one) => ({ ...one, wasVisible: one.element.checkVisibility() }));
 }
 
-new MutationObserver((changes) => {
+const observer = new MutationObserver((changes) => {
   for (const { type, target, addedNodes } of changes) {
     for (const node of type === 'characterData' ? [target] : addedNodes) note(node);
   }
-}).observe(document, { subtree: true, childList: true, characterData: true });
-for (const action of ['mousedown', 'input']) document.addEventListener(action, forget, { capture: true });
+});
+// A frame may keep its window, and with it this script, when its first, empty document gives way to the app's.
+window.addEventListener('DOMContentLoaded', () =>
+  observer.observe(document, { subtree: true, childList: true, characterData: true }),
+);
+for (const action of ['mousedown', 'input']) window.addEventListener(action, forget, { capture: true });
 
 window.watcher = { awaited, shown, forget };
 
