@@ -99,6 +99,8 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
 
   await units(page).fill('13');
   await expect(units(page)).toHaveValue('');
+  await units(page).pressSequentially('1.2');
+  await expect(units(page)).toHaveValue('1.');
   await units(page).fill('8');
   await button(page, 'Confirm').click();
   await page.getByRole('radio', { name: 'Items damaged/wrong batch' }).click();

@@ -4,7 +4,8 @@ import { InputText } from '@/components/reusable/InputText';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BatchDateType, BatchDateTypeText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { extractNumbers, roundToTwoDecimal } from '@/core/utils/numberUtils';
+import { roundToTwoDecimal } from '@/core/utils/numberUtils';
+import { useWholeNumberField } from '@/core/utils/useWholeNumberField';
 import { getLabelDate, getMrpPriceForEditScreen } from '@/features/loader/qc/qcRules';
 import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { Chevron } from '../components/Chevron';
@@ -177,20 +178,14 @@ interface UnitsInputProps {
 }
 
 function UnitsInput({ units, placeholder, error, onChange }: UnitsInputProps) {
-  // A point or a minus stays in the field and refuses the digits after it. If it were dropped, 2.5 would become 25.
-  const [typed, setTyped] = useState('');
-  const endsInSign = /\D$/.test(typed) && Number(typed.slice(0, -1)) === units;
+  const { text, onType } = useWholeNumberField(String(units || ''), onChange);
   return (
     <InputText
       errorVal={error}
       keyboardType="numeric"
       placeholderHint={placeholder}
-      setVal={(text) => {
-        if (!/^\d*\D?$/.test(text)) return;
-        setTyped(text);
-        onChange(extractNumbers(text));
-      }}
-      val={endsInSign ? typed : String(units || '')}
+      setVal={onType}
+      val={text}
     />
   );
 }
