@@ -38,7 +38,6 @@ async function pickDate(page: Page, batch: number, date: string) {
 /** Time stands still between the taps, but for the blink that the next view needs to come up. */
 async function tapTwice(page: Page, first: Locator, underTheFinger: Locator) {
   await first.click({ trial: true });
-  await untilQuiet(page);
   await stopClock(page);
   await page.clock.runFor(5000);
   await first.click();

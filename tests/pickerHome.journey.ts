@@ -46,6 +46,7 @@ test('a picker sees the orders by state, fresh every 8 seconds while the home is
   await untilAnnounced(page);
   await stopClock(page);
   await page.clock.runFor(1000);
+  await untilQuiet(page);
 
   const drawn = await drawnDuring(page, async () => {
     await poll(page, pod);

@@ -81,6 +81,7 @@ export async function takePhoto(page: Page, photo: { sizeKb?: number; error?: st
 
 /** From here on the page's time moves only when the journey moves it, however long the machine takes. */
 export async function stopClock(page: Page) {
+  await untilQuiet(page);
   const now = await page.evaluate(() => Date.now());
   // A running clock would be past any moment that is named to it, and refuses to go back.
   await page.clock.setFixedTime(now);

@@ -33,7 +33,7 @@ let rounds = 0;
  */
 export async function untilQuiet(page: Page) {
   const round = ++rounds;
-  const awaited = () => page.evaluate((asked) => window.watcher.awaited(asked), round);
+  const awaited = () => page.evaluate((asked) => window.watcher?.awaited(asked) ?? [], round);
   await expect
     .poll(async () => withoutKept(page, await awaited()), {
       message: 'the app waits for nothing',
