@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures';
 import { batch, cardOf, foundOf, openJob, submit } from './itemQcSteps';
 import { expectCompleted } from './purchaseReturnSteps';
-import { barcodeOf, button, soundBuzzer, text, whileAway } from './steps';
+import { barcodeOf, button, doubleTap, soundBuzzer, text, whileAway } from './steps';
 import { untilQuiet } from './waiting';
 
 test('a manager corrects what a loader has found, and reviews the return that is left', async ({
@@ -51,9 +51,10 @@ test('a goods receipt without returns is confirmed and completed, once no item i
   logInAs,
   scan,
 }) => {
+  await page.clock.install();
   await logInAs('manager');
   await openJob(page, 'Clearwater Home');
-  await button(page, 'Start Review').dblclick({ delay: 30 });
+  await doubleTap(button(page, 'Start Review'));
   await scan(barcodeOf('Dish Soap'));
   await button(page, 'Close').first().click();
   await button(page, 'CONFIRM GRN').click();

@@ -1,7 +1,7 @@
 import { tasksOfJob } from '../pod/domains/taskBoard';
 import { expect, test } from './fixtures';
 import { batch, cardOf, foundOf, jobOf, markMissing, openJob, startQc, submit } from './itemQcSteps';
-import { barcodeOf, button, pressTwice, restart, sent, text, whileAway } from './steps';
+import { barcodeOf, button, doubleTap, pressTwice, restart, sent, text, whileAway } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const ASSIGN = '/api/v1/task/assign';
@@ -15,6 +15,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   scan,
 }) => {
   pod.sendsNulls = true;
+  await page.clock.install();
   await logInAs('loader');
   await openJob(page, 'Sunrise Bakery');
   await expect(text(page, 'Item QC Pending')).toHaveCount(3);
@@ -27,10 +28,10 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await button(page, 'Known MRPs').click();
   await page.getByRole('radio', { name: '40' }).click();
   await batch(page).getByLabel('Enter Quantity').fill('18');
-  await button(page, 'ITEM QC DONE').dblclick({ delay: 30 });
+  await doubleTap(button(page, 'ITEM QC DONE'));
   await expect(page.getByText('Return these extra')).toBeVisible();
   await expect(page.getByTestId('ThreeLinerWithImgCard 0')).toHaveText(/^PKG .*X 2$/);
-  await button(page, 'NEXT').dblclick({ delay: 30 });
+  await doubleTap(button(page, 'NEXT'));
   await expect(page.getByText('units in green line')).toBeVisible();
   await expect(page.getByTestId('ThreeLinerWithImgCard 0')).toHaveText(/X 16$/);
   await button(page, 'SUBMIT FOR REVIEW').click();

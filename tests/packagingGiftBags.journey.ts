@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { frontButton, passTime } from './steps';
+import { frontButton, passTime, stopClock } from './steps';
 import { holdUp } from './waiting';
 
 const ORDER = '412018';
@@ -55,9 +55,11 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   await expect(undo(page)).toHaveCount(1);
   expect(pod.state.bags.issued).not.toHaveProperty(GIFTS[0]);
 
+  await stopClock(page);
   await page.getByRole('button', { name: 'Confirm Packaging' }).click();
   await expect(confirm(page)).toBeDisabled();
   await passTime(page, FILLS_UP_MS);
+  await page.clock.resume();
   pod.answers = [{ path: '*update-items', drop: 'request' }];
   await confirm(page).click();
   await expect(page.getByText('Something went wrong')).toBeVisible();

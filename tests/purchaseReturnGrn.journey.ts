@@ -9,7 +9,7 @@ import {
   POLL_MS,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, passTime, sent, text } from './steps';
+import { button, doubleTap, passTime, sent, text } from './steps';
 import { holdUp, untilQuiet } from './waiting';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -136,7 +136,7 @@ test('a failed purchase return is tried again; its photos reach the job although
     { method: 'GET', path: '/api/v1/job', status: 500, body: {} },
     { path: '*/job/complete', status: 200, body: { statusCode: 1, message: 'Not now' } },
   ];
-  await button(page, 'FINISH UPLOADING SIGNED PR').dblclick({ delay: 30 });
+  await doubleTap(button(page, 'FINISH UPLOADING SIGNED PR'));
   await expect(page.getByText('PR Uploaded Successfully')).toBeVisible();
   await button(page, 'COMPLETE GRN').click();
   await expect(text(page, 'Not now')).toBeVisible();

@@ -9,7 +9,7 @@ import {
   photos,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, passTime, sent, takePhoto, text } from './steps';
+import { button, doubleTap, passTime, sent, takePhoto, text } from './steps';
 import { holdUp, untilQuiet } from './waiting';
 
 const PRINT = 'Print PR To Complete GRN';
@@ -93,7 +93,7 @@ test('a failed purchase return is tried again, and those without a document are 
   pod.state.purchaseReturns.documents = documents;
   await button(page, 'Move To Next').click();
   await expect(text(page, 'No PR required')).toBeVisible();
-  await button(page, 'Move To Next').dblclick({ delay: 30 });
+  await doubleTap(button(page, 'Move To Next'));
   await expect(page.getByText('exceeds threshold amount')).toBeVisible();
   await expect(text(page, 'PR 4')).toBeInViewport({ ratio: 1 });
   await button(page, 'Move To Next').click();
@@ -248,7 +248,7 @@ test('a double tap that closes the camera doesn’t throw the photos away', asyn
   await button(page, PRINT).click();
   await signAndPhotograph(page);
   await page.getByTestId('itemAddPhotoTest').click();
-  await button(page, 'Close').dblclick({ delay: 30 });
+  await doubleTap(button(page, 'Close'));
   await button(page, FINISH).click();
   await expect(button(page, 'Complete GRN')).toBeVisible();
 });

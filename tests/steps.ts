@@ -111,6 +111,18 @@ export async function pressTwice(control: Locator, address: RegExp) {
   await answer();
 }
 
+/** The second tap meets whatever the first has drawn under the finger, a blink later by the page's clock. */
+export async function doubleTap(control: Locator) {
+  const page = control.page();
+  await control.click({ trial: true });
+  await stopClock(page);
+  await control.click();
+  await page.clock.runFor(60);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await page.clock.resume();
+}
+
 /** Lets the page's time jump. A request under way would time out, and keep its poll from the next turn. */
 export async function passTime(page: Page, ms: number) {
   await untilQuiet(page);
