@@ -230,7 +230,7 @@ test('an order’s photos are kept until every one of them has arrived', async (
   await expect(photos).toHaveCount(2);
   await expect(page.getByText('Add Photo')).toBeHidden();
   await main.click();
-  await expect(page.getByText('Max photo size exceeded, please remove some photos')).toBeVisible();
+  await expectNotice(page, 'Max photo size exceeded, please remove some photos');
   await page.getByTestId('ImagePreviewRemove').last().click();
   await page.getByText('Add Photo').click();
   await takePhoto(page, { sizeKb: 30 });
@@ -291,7 +291,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await back();
   await decide(page, 'rejects');
   await passTime(page, REVIEW_POLL_MS);
-  await expect(page.getByText('Report issue review has been rejected')).toBeVisible();
+  await expectNotice(page, 'Report issue review has been rejected');
   await expect(page.getByText(/^Please wait while the manager/)).toBeHidden();
 
   pod.answers = [{ path: '*/zuno-picker/reportItem/*', drop: 'request' }];

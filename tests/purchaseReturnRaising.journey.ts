@@ -10,7 +10,7 @@ import {
   signAndPhotograph,
 } from './purchaseReturnSteps';
 import { button, doubleTap, passTime, sent, takePhoto, text } from './steps';
-import { holdUp, untilQuiet } from './waiting';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const PRINT = 'Print PR To Complete GRN';
 const FINISH = 'FINISH UPLOADING SIGNED PR';
@@ -127,7 +127,7 @@ test('no photo is lost on the way to the job, whatever fails', async ({ page, po
   await takePhoto(page, { sizeKb: 600 });
   const add = button(page, 'ADD PHOTO');
   await add.click();
-  await expect(page.getByText('Image size limit reached')).toBeVisible();
+  await expectNotice(page, 'Image size limit reached');
   expect(sent(pod, '/presignedFileUploadUrl', 'POST')).toEqual([]);
   await back();
 

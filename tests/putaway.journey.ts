@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
 import { barcodeOf, button, frontButton, labelOf, restart, unitsAt, whileAway } from './steps';
+import { expectNotice } from './waiting';
 
 const BUTTER_AND_CHEESE = 'T-5006-4';
 const MILK = 'T-5006-1';
@@ -156,7 +157,7 @@ test('a loader is told why a task doesnâ€™t begin, and when it is somebody elseâ
 
   pod.state.tasks.assignedTo[MILK] = '9000000005';
   await scan(barcodeOf('Full Cream Milk'));
-  await expect(page.getByText('Putaway already in Progress')).toBeVisible();
+  await expectNotice(page, 'Putaway already in Progress');
   await expect(page.getByText(MILK)).toBeHidden();
 
   await scan(barcodeOf('Paneer'));
