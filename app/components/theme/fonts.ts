@@ -4,6 +4,7 @@ import { AtkinsonHyperlegibleNext_700Bold } from '@expo-google-fonts/atkinson-hy
 import { AtkinsonHyperlegibleNext_800ExtraBold } from '@expo-google-fonts/atkinson-hyperlegible-next/800ExtraBold';
 import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
+import { wait } from '@/core/utils/commonUtils';
 
 /** After this time the app starts in the system's own typeface. */
 const LONGEST_WAIT_IN_MS = 1500;
@@ -90,10 +91,7 @@ const registerFonts = (): Promise<void> => {
     'Gilroy-Bold': AtkinsonHyperlegibleNext_700Bold,
     'Gilroy-Black': AtkinsonHyperlegibleNext_800ExtraBold,
   }).catch((error: unknown) => console.warn('The fonts could not be loaded', error));
-  const waited = new Promise<void>((resolve) => {
-    setTimeout(resolve, LONGEST_WAIT_IN_MS);
-  });
-  return Promise.race([loaded, waited]);
+  return Promise.race([loaded, wait(LONGEST_WAIT_IN_MS)]);
 };
 
 let loading: Promise<void> | undefined;

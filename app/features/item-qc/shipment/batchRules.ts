@@ -6,6 +6,7 @@ import {
 } from '@/core/utils/dateUtils';
 import { MAX_QTY_ALLOWED, roundToTwoDecimal } from '@/core/utils/numberUtils';
 import { sumOver } from '@/core/utils/sumOver';
+import { isValidDigit } from '@/core/utils/valueChecks';
 import { createBlankSkuItem } from '@/features/loader/qc/qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
@@ -24,7 +25,7 @@ type Row = SkuMappingConfigEntry;
 
 /** Whole units; nothing for any other text. */
 const readUnits = (text: string) =>
-  /^\d*$/.test(text) && Number(text) <= MAX_QTY_ALLOWED ? Number(text) : undefined;
+  isValidDigit(text) && Number(text) <= MAX_QTY_ALLOWED ? Number(text) : undefined;
 
 /** The amount that a text begins with; nothing when it begins with none. */
 function readPrice(text: string) {
