@@ -1,7 +1,11 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const BROWSER_ONLY_MODULES = require('./scripts/browserOnlyModules');
 
+// Expo's own `fetch` takes an answer that breaks off for a whole one. The cache doesn't see this choice by itself.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 const config = getDefaultConfig(__dirname);
+config.cacheVersion = 'react-native-fetch';
 // The browser's code detector is compiled to WebAssembly.
 config.resolver.assetExts.push('wasm');
 

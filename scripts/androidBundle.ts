@@ -6,6 +6,8 @@ import { inRoot } from './files';
 const MB = 1_000_000;
 const LIMIT_MB = 7;
 const STORY = /\/app\/stories\/|\.stories\.tsx$/;
+/** Takes an answer that breaks off for a whole one, where React Native's own `fetch` fails. */
+const EXPO_FETCH = /\/expo\/src\/winter\/fetch\//;
 
 /** Builds the app's bytecode for Android as Gradle does for a release: its debug information goes into a map. */
 async function buildAndroidBundle(): Promise<string> {
@@ -23,14 +25,17 @@ async function buildAndroidBundle(): Promise<string> {
   return path.join(folder, bundle);
 }
 
-/** Builds the release bundle, and tells whether it is small enough and free of stories. */
+/** Builds the release bundle, and tells whether it is small enough and free of what no handheld may run. */
 export async function measureAndroidBundle() {
   const bundle = await buildAndroidBundle();
   const size = statSync(bundle).size / MB;
   const { sources }: { sources: string[] } = JSON.parse(readFileSync(`${bundle}.map`, 'utf8'));
   const stories = sources.filter((source) => STORY.test(source)).length;
+  const hasExpoFetch = sources.some((source) => EXPO_FETCH.test(source));
   return {
-    value: `${size.toFixed(2)} MB (at most ${LIMIT_MB}), ${stories} files of stories (none allowed)`,
-    isGood: size <= LIMIT_MB && stories === 0,
+    value: `${size.toFixed(2)} MB (at most ${LIMIT_MB}), ${stories} files of stories (none allowed), ${
+      hasExpoFetch ? "Expo's" : "React Native's"
+    } fetch (React Native's needed)`,
+    isGood: size <= LIMIT_MB && stories === 0 && !hasExpoFetch,
   };
 }
