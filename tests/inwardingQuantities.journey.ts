@@ -42,7 +42,9 @@ async function tapTwice(page: Page, first: Locator, underTheFinger: Locator) {
   await page.clock.runFor(5000);
   await first.click();
   await page.clock.runFor(300);
-  await underTheFinger.click({ force: true });
+  await underTheFinger.hover({ force: true });
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
   await page.clock.resume();
 }
 

@@ -8,6 +8,7 @@ import { StatusBarGround } from '@/components/theme/LightStatusBar';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
 import { ErrorBoundary } from '@/navigation/shell/ErrorBoundary';
+import { PressGuard } from '@/platform/PressGuard';
 import { onForegroundMessage } from '@/platform/pushMessages';
 import { SystemBars } from '@/platform/SystemBars';
 import { WindowContent } from '@/platform/WindowContent';
@@ -19,20 +20,22 @@ export function App() {
   useRunOnce(() => onForegroundMessage(onFirebaseMessage));
   return (
     <GestureHandlerRootView style={styles.window}>
-      <SystemBars>
-        <WindowContent>
-          <ErrorBoundary>
-            <Provider store={store}>
-              <PersistGate persistor={persistor}>
-                <StatusBar animated backgroundColor={Colors.DarkBlue} barStyle="light-content" />
-                <StatusBarGround />
-                <NavContainer />
-                <BottomSnackBarHost />
-              </PersistGate>
-            </Provider>
-          </ErrorBoundary>
-        </WindowContent>
-      </SystemBars>
+      <PressGuard>
+        <SystemBars>
+          <WindowContent>
+            <ErrorBoundary>
+              <Provider store={store}>
+                <PersistGate persistor={persistor}>
+                  <StatusBar animated backgroundColor={Colors.DarkBlue} barStyle="light-content" />
+                  <StatusBarGround />
+                  <NavContainer />
+                  <BottomSnackBarHost />
+                </PersistGate>
+              </Provider>
+            </ErrorBoundary>
+          </WindowContent>
+        </SystemBars>
+      </PressGuard>
     </GestureHandlerRootView>
   );
 }

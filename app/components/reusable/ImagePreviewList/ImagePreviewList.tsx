@@ -30,7 +30,7 @@ export const ImagePreviewList = ({
       {images.map((uri, place) => (
         <ImageView
           height={tileHeight}
-          key={place}
+          key={uri}
           onRemove={handleRemovePhoto && (() => handleRemovePhoto(place))}
           uri={uri}
           width={tileWidth}

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useIsSettled } from '@/core/utils/timerHooks';
 
 /**
  * Holds a button that reports the task, which can't be taken back. It comes up under the finger that opened its
  * view, so it can't be touched until a double press is over.
  */
 export function ReportFooter({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
-  const isSettled = useIsSettled();
-  return <View style={[style, { pointerEvents: isSettled ? 'auto' : 'none' }]}>{children}</View>;
+  return <View style={style}>{children}</View>;
 }

@@ -5,7 +5,6 @@ import { FontFamily } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import { format } from '@/core/utils/commonUtils';
-import { useIsSettled } from '@/core/utils/timerHooks';
 import { MAX_HEIGHT_BOTTOMSHEET } from '../constants';
 import { INWARDING_TEXTS } from '../texts';
 
@@ -32,14 +31,12 @@ export function QuantityMismatchNudge({
   enteredUnit,
   expectedUnit,
 }: QuantityMismatchNudgeProps) {
-  // Its "Confirm" comes up where "Next Item" was, and reports the task.
-  const isSettled = useIsSettled();
   return (
     <HalfCard
       extraTitleIcon={<WarningTriangleIcon color={COLOR_TOKENS.SECONDARY.RED_1} height={24} width={24} />}
       firstCta={{ title: INWARDING_TEXTS.GO_BACK, onPress: handleBack }}
       height={MAX_HEIGHT_BOTTOMSHEET}
-      secondCta={{ title: INWARDING_TEXTS.CONFIRM, onPress: onConfirmHandler, isDisabled: !isSettled }}
+      secondCta={{ title: INWARDING_TEXTS.CONFIRM, onPress: onConfirmHandler }}
       subTitle={INWARDING_TEXTS.QUANTITY_MISMATCH_DESCRIPTION}
       title={INWARDING_TEXTS.QUANTITY_MISMATCH}
     >

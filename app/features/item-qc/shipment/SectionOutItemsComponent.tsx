@@ -9,7 +9,7 @@ import { typographyStyles } from '@/components/theme/typography';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { SECTION_OUT_ITEMS_SCREEN_TEXTS as TEXTS } from '@/core/texts/texts';
 import { getFormattedSkuId } from '@/core/utils/skuUtils';
-import { useHardwareBackHandler, useIsSettled } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import type { RedOrangeGreenSummary } from '@/features/loader/qc/qcTypes';
 import { ThreeLinerWithLImgCard } from './ThreeLinerWithLImgCard';
 
@@ -86,7 +86,6 @@ export function SectionOutItemsComponent({
   );
   const { list, instruction, Icon, color, rowColor, button } = pages[position] ?? GREEN_PAGE;
   const next = pages[position + 1];
-  const isSettled = useIsSettled(chosen);
   return (
     <View style={styles.screen}>
       <Animated.View style={[styles.screen, { opacity }]}>
@@ -125,9 +124,10 @@ export function SectionOutItemsComponent({
         </ScrollView>
         <Button
           defaultColor={Colors.Orange}
-          disabled={isLoading || !isSettled}
+          disabled={isLoading}
           disabledColor={Colors.Orange}
           isLoading={isLoading}
+          key={chosen}
           onPress={next ? () => setChosen(next.type) : onSubmit}
           style={styles.button}
           title={button}

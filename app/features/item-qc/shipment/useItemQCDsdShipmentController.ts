@@ -9,7 +9,6 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import type { BatchDateType } from '@/core/texts/skuVocabulary';
 import { DateFormat, getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import dayjs from '@/core/utils/dayjs';
-import { useIsSettled } from '@/core/utils/timerHooks';
 import { calculateAggregateMissingAndExcess } from '@/features/loader/qc/qcDispositionRules';
 import { isDsdShipment, segregateRedOrangeGreen } from '@/features/loader/qc/qcRules';
 import { getInwardingTaskCompleteType } from '@/features/loader/tasks/taskRules';
@@ -37,9 +36,6 @@ export function useItemQCDsdShipmentController() {
   const [dateTypeSheet, setDateTypeSheet] = useState(NO_SHEET);
   const [mrpDropDownId, setMrpDropdownId] = useState(NO_DROP_DOWN);
   const [taskToSubmit, setTaskToSubmit] = useState<LoaderTask>();
-  // The batch that moves up brings its own link under the finger.
-  const [removedKey, setRemovedKey] = useState('');
-  const mayRemove = useIsSettled(removedKey) || !removedKey;
 
   const submission = useRequest(async (live) => {
     if (!taskToSubmit) return;
@@ -70,8 +66,7 @@ export function useItemQCDsdShipmentController() {
       edit((held) => rules.onShowUnitsDamagedClick(held, position)),
     onRemoveSkuBatch(_skuId, position) {
       const row = form?.rows[position];
-      if (!row || !mayRemove) return;
-      setRemovedKey(row.key);
+      if (!row) return;
       setMrpDropdownId(NO_DROP_DOWN);
       edit((held) =>
         rules.onRemoveSkuBatch(

@@ -14,7 +14,6 @@ import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import { useIsSettled } from '@/core/utils/timerHooks';
 import { getTasksInProgressByJobId } from '@/features/loader/tasks/ongoingTaskService';
 import { isGRNManagerJob } from '@/features/loader/tasks/taskRules';
 import { getOngoingUnits } from '../ongoingUnitsRules';
@@ -37,8 +36,6 @@ export function useItemQCSummaryController() {
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
   const tasks = useJobTasks();
-  // The button that submits an item lies where the one that ends the job does.
-  const isSettled = useIsSettled(String(isFocused));
 
   const [view, setView] = useState<SummaryView>('normal');
   const [overlay, setOverlay] = useState<Overlay>();
@@ -116,7 +113,7 @@ export function useItemQCSummaryController() {
     searchText,
     isRefreshing,
     // While the lists are fetched they may lack the item that was checked last.
-    canEnd: isSettled && !tasks.isFetching && !isBusy && !ending?.isLoading,
+    canEnd: !tasks.isFetching && !isBusy && !ending?.isLoading,
     isScanning: isFocused && !overlay && !isSearching && !isBusy && !ending?.isLoading,
 
     setView,

@@ -5,7 +5,6 @@ import type { ReusableButtonProps } from '@/components/reusable/ReusableButton/R
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { LineIcon } from '@/components/theme/icons';
-import { useIsSettled } from '@/core/utils/timerHooks';
 
 const { ACCENT_BUTTON } = Colors.ORANGE_PALETTE;
 
@@ -37,11 +36,10 @@ interface PRButtonProps
  * button comes up under the finger, and the second half of a double press would skip an invoice or end the GRN.
  */
 function useButton({ look = 'primary', disable, ...button }: PRButtonProps): ReusableButtonProps {
-  const isNew = !useIsSettled(button.title);
   return {
     ...button,
     ...LOOKS[button.isLoading ? 'pending' : look],
-    disable: disable || button.isLoading || isNew,
+    disable: disable || button.isLoading,
     textSize: Fonts.Size.Large,
   };
 }

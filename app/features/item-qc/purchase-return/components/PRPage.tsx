@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
-import { useIsSettled } from '@/core/utils/timerHooks';
 
 interface PRPageProps {
   subTitle?: string;
@@ -15,11 +14,9 @@ interface PRPageProps {
 
 /** A screen on the way from a goods receipt to its completion. */
 export function PRPage({ subTitle, onBack, children, footer }: PRPageProps) {
-  // The arrow comes up where the camera's cross lay, and going back drops the photos.
-  const isSettled = useIsSettled();
   return (
     <View style={styles.screen}>
-      <View style={{ pointerEvents: isSettled ? 'auto' : 'none' }}>
+      <View>
         <HeaderBarCustom2
           action1Type={ActionType.BACK}
           onAction1={onBack}

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { isStray } from './strayPress';
+
+/** From touch to touch. */
+const DOUBLE_PRESS_MS = 500;
+const ONE_PLACE_DP = 32;
+
+const NO_TOUCH = { timestamp: 0, pageX: 0, pageY: 0 };
+let last = NO_TOUCH;
+
+function onTouch(event: GestureResponderEvent) {
+  const { timestamp, pageX, pageY } = event.nativeEvent;
+  const isSecondHalf =
+    timestamp - last.timestamp < DOUBLE_PRESS_MS &&
+    Math.hypot(pageX - last.pageX, pageY - last.pageY) < ONE_PLACE_DP;
+  // No control hears of it then. The system still scrolls with it.
+  if (isStray(event.target, isSecondHalf)) event.stopPropagation();
+  else last = { timestamp, pageX, pageY };
+  return false;
+}
+
+/** A list has taken the touch to scroll. */
+function forget() {
+  last = NO_TOUCH;
+}
+
+/** Lies around the app, and so hears of every touch before the controls do, also of those in a modal window. */
+export const PressGuard = ({ children }: { children: ReactNode }) => (
+  <View onStartShouldSetResponderCapture={onTouch} onTouchCancel={forget} style={styles.fill}>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
