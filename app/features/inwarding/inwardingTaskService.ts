@@ -9,6 +9,7 @@ import type { AppDispatch } from '@/core/store/store';
 import type { Received } from '@/core/utils/received';
 import { completeJobV2 } from '@/features/loader/jobs/jobService';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
+import { changeRecord } from '@/features/loader/tasks/changeRecord';
 import { beginAssignment, endTask } from '@/features/loader/tasks/taskAnswerOrder';
 import { toTaskService } from '@/features/loader/tasks/taskServiceRequest';
 import { JobType, type TaskState } from '@/features/loader/tasks/taskVocabulary';
@@ -70,8 +71,10 @@ export const AssignTaskAPI = (
 ) => {
   const mayTake = beginAssignment();
   const headers = getMockHeaders(MOCK_ROUTE.INWARDING, taskId ? { mock_task_id: true } : {});
-  const request = NetworkModule.fetch<InwardingTask, Suggestions>(
-    toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers }),
+  const request = changeRecord(ASSIGN_TASK, body, () =>
+    NetworkModule.fetch<InwardingTask, Suggestions>(
+      toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers }),
+    ),
   );
   return deliverAnswer(request, {
     dispatch,
@@ -104,7 +107,9 @@ export async function PartiallyCompleteTaskAPI<Task extends { task_id: string } 
   const headers = getMockHeaders(MOCK_ROUTE.INWARDING);
   const request = endTask(
     body.task_id,
-    NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers })),
+    changeRecord(PARTIAL_COMPLETE_TASK, body, () =>
+      NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers })),
+    ),
   );
   // The copy comes with any HTTP status.
   const answer = (await request.catch(() => undefined))?.data;

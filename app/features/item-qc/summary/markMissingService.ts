@@ -44,5 +44,8 @@ export const markItemMissing =
     const task = markAllAsMissingItemQc({ ...assigned, task_state: getInwardingTaskCompleteType() });
     logScanDetails({ item: task.task_info?.sku_info ?? null, missing_item: true });
     const isDone = await dispatch(submitFindings(task, job, { screen: Screens.QC_SUMMARY, needsData: true }));
-    if (!isDone) dispatch(findTaskInHand(job));
+    if (isDone) return;
+    dispatch(findTaskInHand(job));
+    // The report may have been taken although its answer was lost.
+    dispatch(refreshTasks(job, false));
   };

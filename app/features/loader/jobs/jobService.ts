@@ -13,6 +13,7 @@ import { getMockHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { changeRecord } from '../tasks/changeRecord';
 import { toTaskService } from '../tasks/taskServiceRequest';
 import type { JobType, WORKFLOW_TYPE } from '../tasks/taskVocabulary';
 import type { ServerJob } from './jobTypes';
@@ -43,7 +44,9 @@ export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: Job
   );
 
 export const completeJobV2 = <Job = ServerJob>(body: object) =>
-  NetworkModule.fetchWithRetry<Job>(toTaskService(HTTPMethod.POST, COMPLETE_JOB, { body }));
+  changeRecord(COMPLETE_JOB, body, () =>
+    NetworkModule.fetchWithRetry<Job>(toTaskService(HTTPMethod.POST, COMPLETE_JOB, { body })),
+  );
 
 /** Gets the server's words or the call's own, and the error when no answer came. */
 export type OnFailure = (message: string, error?: unknown) => void;
@@ -92,7 +95,13 @@ export const completeGRNJob = (
   onError: OnFailure,
   dispatch: AppDispatch,
 ) =>
-  report(postJob(COMPLETE_JOB, body), onSuccess, onError, dispatch, ERROR_TEXTS.FAILED_TO_COMPLETE_GRN_JOB);
+  report(
+    changeRecord(COMPLETE_JOB, body, () => postJob(COMPLETE_JOB, body)),
+    onSuccess,
+    onError,
+    dispatch,
+    ERROR_TEXTS.FAILED_TO_COMPLETE_GRN_JOB,
+  );
 
 /** Hands over the changed job, whose new `version` the next change has to name. */
 export const updateJob = (
@@ -116,7 +125,7 @@ export const partiallyCompleteJob = (
   dispatch: AppDispatch,
 ) =>
   report(
-    postJob(PARTIALLY_COMPLETE_JOB, body),
+    changeRecord(PARTIALLY_COMPLETE_JOB, body, () => postJob(PARTIALLY_COMPLETE_JOB, body)),
     onSuccess,
     onError,
     dispatch,

@@ -8,10 +8,11 @@ import {
   UPDATE_RACK_MAPPING,
   VALIDATE_RACK_MAPPING,
 } from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -98,8 +99,30 @@ export const postInventoryMovement = (tid: string, storeId: string, body: Invent
     { body },
   );
 
+interface Mapping {
+  skuId: string;
+  storeId: string | number;
+  locationId: string;
+}
+
+/** Maps a SKU to a location or takes the mapping away, and after a lost answer only if that has not been done. */
+const changeMapping = (
+  tid: string,
+  wanted: { isMapped: boolean; capacity?: number },
+  { skuId, storeId, locationId }: Mapping,
+  request: () => Promise<ApiResponse | undefined>,
+) =>
+  sendChange(JSON.stringify([wanted, skuId, locationId]), request, async () => {
+    const answer = await getRackLocationsBySkuIdV2(tid, String(storeId), skuId, locationId);
+    const mappings = answer?.data.data?.locationDetails?.locationMappings ?? [];
+    const isMapped = mappings.some((one) => one.locationId === locationId && one.locationMappingExists);
+    return { answer, isDone: isStatusSuccess(answer) && isMapped === wanted.isMapped };
+  });
+
 export const addRackMappingLocationsData = (tid: string, body: AddRackMappingRequest) =>
-  send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body });
+  changeMapping(tid, { isMapped: true, capacity: body.capacity }, body, () =>
+    send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body }),
+  );
 
 export function removeRackLocation(tid: string, storeId: string, skuId: string, locationId: string) {
   const body: RemoveRackMappingRequest = {
@@ -108,7 +131,9 @@ export function removeRackLocation(tid: string, storeId: string, skuId: string, 
     storeId: String(storeId),
     flow: 'ChangeLocationWorkflow',
   };
-  return send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body });
+  return changeMapping(tid, { isMapped: false }, { skuId, storeId, locationId }, () =>
+    send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body }),
+  );
 }
 
 const locationReads = createAnswerOrder();

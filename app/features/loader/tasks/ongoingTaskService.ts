@@ -19,6 +19,7 @@ import { type ApiResponse, HTTPMethod, STATUS_CODE } from '@/core/network/networ
 import { getRequestHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
+import { isInDoubt } from '@/core/requests/sendChange';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import {
@@ -160,7 +161,8 @@ export async function getTaskStatus(screenName: RouteName): Promise<boolean> {
   );
   const state = isStatusSuccess(response) ? response?.data.data : undefined;
   const mobile = store.getState().Auth.user?.mobile ?? '';
-  if (!state || state.assigned_to === mobile) return false;
+  // A task that was handed in without an answer is nobody's either.
+  if (!state || state.assigned_to === mobile || isInDoubt(taskId)) return false;
   if (getCurrentRouteName() !== screenName || (getTask()?.task_id ?? '') !== taskId) return false;
   replaceCurrentScreen(ScreenNames.TASK_UNASSIGN_ERROR_SCREEN, {
     title: task ? getTaskTypeString(task.task_type) : '',

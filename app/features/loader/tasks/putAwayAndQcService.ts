@@ -8,10 +8,11 @@ import {
   PARTIAL_COMPLETE_TASK,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
-import type { HeaderMap } from '@/core/network/networkTypes';
+import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
 import { getMockHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
 import type { FinanceDetails, JobMeta, ServerJob } from '../jobs/jobTypes';
+import { changeRecord } from './changeRecord';
 import { endTask } from './taskAnswerOrder';
 import type { LoaderTask } from './taskTypes';
 import { PurchaseReturnStatus, type TaskType } from './taskVocabulary';
@@ -24,10 +25,19 @@ import { PurchaseReturnStatus, type TaskType } from './taskVocabulary';
 const post = <Data>(tid: string, path: string, body: object, mockHeaders?: HeaderMap) =>
   clientWrapper().post<Data>(path, body, { headers: { ...getTidHeaders(tid), ...mockHeaders } });
 
+/** For a change that must not be carried out twice. */
+const sendOnce = <Data>(
+  tid: string,
+  path: string,
+  body: object,
+  mockHeaders?: HeaderMap,
+): Promise<ApiResponse<Data> | undefined> =>
+  changeRecord(path, body, () => post<Data>(tid, path, body, mockHeaders)).catch(() => undefined);
+
 const mockLoader = () => getMockHeaders(MOCK_ROUTE.LOADER);
 
 export const assignLoaderTask = (tid: string, task_id: string, version: number, mock_task_type?: TaskType) =>
-  post<LoaderTask>(
+  sendOnce<LoaderTask>(
     tid,
     ASSIGN_TASK,
     { task_id, version },
@@ -35,10 +45,10 @@ export const assignLoaderTask = (tid: string, task_id: string, version: number, 
   );
 
 export const completeLoaderTask = (tid: string, task: LoaderTask) =>
-  endTask(task.task_id, post<LoaderTask>(tid, COMPLETE_TASK, task));
+  endTask(task.task_id, sendOnce<LoaderTask>(tid, COMPLETE_TASK, task));
 
 export const completeInwardingLoaderTask = (tid: string, task: LoaderTask) =>
-  endTask(task.task_id, post<LoaderTask>(tid, PARTIAL_COMPLETE_TASK, task, mockLoader()));
+  endTask(task.task_id, sendOnce<LoaderTask>(tid, PARTIAL_COMPLETE_TASK, task, mockLoader()));
 
 export const getJobById = (tid: string, jobId: string) =>
   clientWrapper().get<ServerJob>(`${GET_JOB}${encodeValue(jobId)}`, {
@@ -46,11 +56,11 @@ export const getJobById = (tid: string, jobId: string) =>
   });
 
 export const completeJob = (tid: string, job_id: string, job_meta: JobMeta) =>
-  post<ServerJob>(tid, COMPLETE_JOB, { job_id, job_meta });
+  sendOnce<ServerJob>(tid, COMPLETE_JOB, { job_id, job_meta });
 
 const changeFinanceDetails = (tid: string, job_id: string, job_meta: JobMeta, change: FinanceDetails) => {
   const finance_details = { ...job_meta.finance_details, ...change };
-  return post<ServerJob>(
+  return sendOnce<ServerJob>(
     tid,
     UPDATE_JOB,
     { job_id, job_meta: { ...job_meta, finance_details } },

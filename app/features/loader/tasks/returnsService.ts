@@ -7,6 +7,7 @@ import { getMockHeaders } from '@/core/network/requestHeaders';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ServerJob } from '../jobs/jobTypes';
+import { changeRecord } from './changeRecord';
 import { endTask } from './taskAnswerOrder';
 import type { TaskChange } from './taskService';
 import { toTaskService } from './taskServiceRequest';
@@ -24,20 +25,25 @@ const post = <Data, Extra = unknown>(path: string, body: object, mockHeaders = {
 
 /** A barcode that fits several tasks, or none, is answered by suggestions beside `data`. */
 export const AssignTaskAPI = <Task = LoaderTask>(body: object, mockIsSingleTask = false) =>
-  post<Task, { suggested_tasks?: Task[] | null }>(
-    ASSIGN_TASK,
-    body,
-    mockIsSingleTask ? { mock_is_single_task: true } : undefined,
+  changeRecord(ASSIGN_TASK, body, () =>
+    post<Task, { suggested_tasks?: Task[] | null }>(
+      ASSIGN_TASK,
+      body,
+      mockIsSingleTask ? { mock_is_single_task: true } : undefined,
+    ),
   );
 
 /** Also takes a completed task back, with `isUndo`. */
 export const PartiallyCompleteTaskAPI = <Task = LoaderTask>(body: TaskChange, isUndo = false) => {
   const query = getQueryParamsAsUrl(isUndo ? { resetTask: true } : undefined);
-  const request = post<Task>(`${PARTIAL_COMPLETE_TASK}${query}`, body);
+  const request = changeRecord(isUndo ? RESET_TASK : PARTIAL_COMPLETE_TASK, body, () =>
+    post<Task>(`${PARTIAL_COMPLETE_TASK}${query}`, body),
+  );
   return isUndo ? request : endTask(body.task_id, request);
 };
 
-export const UpdateLoaderJobAPI = <Job = ServerJob>(body: object) => post<Job>(UPDATE_JOB, body);
+export const UpdateLoaderJobAPI = <Job = ServerJob>(body: object) =>
+  changeRecord(UPDATE_JOB, body, () => post<Job>(UPDATE_JOB, body));
 
 export async function ResetTask<Task = LoaderTask>(
   dispatch: AppDispatch,
@@ -45,7 +51,9 @@ export async function ResetTask<Task = LoaderTask>(
   onError: (message: string) => void,
   body: TaskChange,
 ) {
-  const response = await NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, RESET_TASK, { body }));
+  const response = await changeRecord(RESET_TASK, body, () =>
+    NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, RESET_TASK, { body })),
+  );
   NetworkModule.handleAPIResponse({
     response,
     dispatch,

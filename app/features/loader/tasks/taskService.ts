@@ -11,6 +11,7 @@ import {
 import { NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
+import { changeRecord } from './changeRecord';
 import { endTask } from './taskAnswerOrder';
 import { toTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
@@ -55,28 +56,33 @@ const createLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
   );
 
 /** Creates one task. Its own answer decides, not that of the request around it. */
-export const createSingleLoaderTask = async <Task = LoaderTask>(body: { tasks: object[] }) => {
-  const { data, ...answer } = await createLoaderTask<Task>(body);
-  const created: ApiResponse<Task> = {
-    ...answer,
-    // An answer without an entry has no code either, and so counts as a failure.
-    data: (data.responses ?? data.data?.responses)?.[0] ?? {},
-  };
-  return created;
-};
+export const createSingleLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
+  changeRecord(CREATE_TASK, body, async () => {
+    const { data, ...answer } = await createLoaderTask<Task>(body);
+    const created: ApiResponse<Task> = {
+      ...answer,
+      // An answer without an entry has no code either, and so counts as a failure.
+      data: (data.responses ?? data.data?.responses)?.[0] ?? {},
+    };
+    return created;
+  });
 
 const mockTask = (mock_task_type: TaskType) => getMockHeaders(MOCK_ROUTE.TASK, { mock_task_type });
 
 export const assignLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
-  NetworkModule.fetch<Task>(
-    toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers: mockTask(mockTaskType) }),
+  changeRecord(ASSIGN_TASK, body, () =>
+    NetworkModule.fetch<Task>(
+      toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers: mockTask(mockTaskType) }),
+    ),
   );
 
 export const partiallyCompleteLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
   endTask(
     body.task_id,
-    NetworkModule.fetch<Task>(
-      toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers: mockTask(mockTaskType) }),
+    changeRecord(PARTIAL_COMPLETE_TASK, body, () =>
+      NetworkModule.fetch<Task>(
+        toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers: mockTask(mockTaskType) }),
+      ),
     ),
   );
 
@@ -88,4 +94,9 @@ export const getTaskByTaskId = <Task = LoaderTask>(taskId: string, mockTaskType:
   );
 
 export const completeLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange) =>
-  endTask(body.task_id, NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, COMPLETE_TASK, { body })));
+  endTask(
+    body.task_id,
+    changeRecord(COMPLETE_TASK, body, () =>
+      NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, COMPLETE_TASK, { body })),
+    ),
+  );

@@ -3,13 +3,15 @@ import {
   FETCH_SALES_RETURN_OTP,
   GET_ALL_JOB_STATES,
   GET_HISTORY,
+  GET_JOB_DETAILS,
   SALES_RETURN,
   ServiceURL,
 } from '@/core/network/endpoints';
 import { NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
+import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
@@ -20,7 +22,7 @@ import {
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import type { DeHandshakeJob } from '@/features/order-history/salesReturnTypes';
 import { deliverPickerAnswer } from '../pickerRequest';
-import type { OrderHistoryEntry } from '../types';
+import { type OrderHistoryEntry, type PickerOrderJob, SALES_RETURN_STATE } from '../types';
 
 const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
 
@@ -65,14 +67,25 @@ export const OrderHistoryJobStatesHandler = (
 
 // Sales returns
 
-export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: object = {}) =>
-  NetworkModule.fetchWithRetry({
-    host: PICKER_API_GATEWAY_SERVICE,
-    url: fillPath(SALES_RETURN, orderJobId),
-    method: HTTPMethod.PATCH,
-    headers: getRequestHeadersXTid(tid),
-    body,
-  });
+export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: object = {}) => {
+  const order = { host: PICKER_API_GATEWAY_SERVICE, headers: getRequestHeadersXTid(tid) };
+  return sendChange<ApiResponse>(
+    `${fillPath(SALES_RETURN, orderJobId)} ${JSON.stringify(body)}`,
+    () =>
+      NetworkModule.fetchWithRetry({
+        ...order,
+        url: fillPath(SALES_RETURN, orderJobId),
+        method: HTTPMethod.PATCH,
+        body,
+      }),
+    async () => {
+      const url = fillPath(GET_JOB_DETAILS, orderJobId);
+      const answer = await NetworkModule.fetch<PickerOrderJob>({ ...order, url, method: HTTPMethod.GET });
+      const state = answer.data.data?.metadata?.salesReturnState;
+      return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED };
+    },
+  );
+};
 
 export const PatchSalesReturn = (
   dispatch: AppDispatch,

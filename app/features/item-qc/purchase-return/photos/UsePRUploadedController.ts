@@ -27,7 +27,7 @@ export function UsePRUploadedController() {
   const closeWithSignScreen = useClose(2);
   const viewModel = UsePRUploadedViewModel();
   const { tid, maxImageLimit, clearPRUploadMetadata } = viewModel;
-  const { getJob, doubtJob } = useSelectedJob(jobId);
+  const getJob = useSelectedJob(jobId);
   const metadata = useSelectorWrapper((state) => PRUploadMetadataSelector(state, jobId));
   const stepper = useSelectorWrapper(({ Jobs }) => Jobs.PRUploadInvoiceDetails[jobId]);
   const PRUploadedImages = metadata?.attestedPRImages ?? [];
@@ -49,7 +49,6 @@ export function UsePRUploadedController() {
       : undefined;
     const { logClick, logFailedPress } = createMonitoredPREvents(screen, params, { reqBody, invoiceId });
     const onFailure = live((errMsg: string, error?: unknown) => {
-      doubtJob();
       BottomSnackBar(errMsg);
       logFailedPress(ObjectNames.PR_UPLOAD_STATUS_UPDATED_FAILURE, errMsg, error);
     });

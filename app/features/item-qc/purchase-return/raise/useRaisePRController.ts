@@ -12,7 +12,6 @@ import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { completeGRNJob, updateJob } from '@/features/loader/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
-import { JobState } from '@/features/loader/tasks/taskVocabulary';
 import { findInvoice, getRequestBodyForUpdateJob } from '../invoiceStepperRules';
 import { GRN_PR_ERROR_TEXTS } from '../invoiceStepperTexts';
 import { createMonitoredPREvents } from '../prEvents';
@@ -36,7 +35,7 @@ export function useRaisePRController() {
     clearInvoiceDetails,
     dispatch,
   } = viewModel;
-  const { getJob, doubtJob } = useSelectedJob(jobId);
+  const getJob = useSelectedJob(jobId);
   const PRUploadMetadata = useSelectorWrapper((state) => PRUploadMetadataSelector(state, jobId));
   const [unprintableInvoiceId, setUnprintableInvoiceId] = useState<string>();
 
@@ -88,7 +87,6 @@ export function useRaisePRController() {
       }
       const reqBody = getRequestBodyForUpdateJob(jobId, invoiceId, job);
       const onFailure = live((message: string, error?: unknown) => {
-        doubtJob();
         BottomSnackBar(message);
         events.logFailedPress(ObjectNames.PR_RETRY_FAILURE, message, error, { reqBody });
       });
@@ -103,16 +101,13 @@ export function useRaisePRController() {
 
   const { run: handleCompleteGRN, isLoading: isGRNJobBeingCompleted } = useRequest(
     async (live) => {
-      const { version, job_state } = await getJob();
+      const { version } = await getJob();
       const onCompleted = live(() => {
         events.logClick(ObjectNames.GRN_COMPLETE_SUCCESS);
         events.logClick(ObjectNames.GO_TO_HOME, { isPRRequired: true });
         goToHome();
       });
-      // Only the answer to the last try was lost.
-      if (job_state === JobState.JOB_STATE_COMPLETED) return onCompleted();
       const onFailure = live((message: string, error?: unknown) => {
-        doubtJob();
         BottomSnackBar(message);
         events.logFailedPress(ObjectNames.GRN_COMPLETE_FAILURE, message, error);
       });

@@ -1,0 +1,446 @@
+import type { Locator, Page } from 'playwright/test';
+import type { Method } from '../pod/domain';
+import type { Pod } from '../pod/pod';
+import { productNamed } from '../pod/store/products';
+import { expect, test } from './fixtures';
+import { markMissing, openJob, startQc } from './itemQcSteps';
+import type { WorkerName } from './savedLogin';
+import { barcodeOf, button, frontButton, labelOf, openFromMenu, sent, text, whileAway } from './steps';
+import { untilQuiet } from './waiting';
+
+interface Steps {
+  page: Page;
+  pod: Pod;
+  scan: (code: string) => Promise<void>;
+  back: () => Promise<void>;
+}
+
+interface Change {
+  worker: WorkerName;
+  path: string;
+  method?: Method;
+  /** Up to the press. */
+  begin: (steps: Steps) => Promise<unknown>;
+  press: (steps: Steps) => Promise<unknown>;
+  /** The back end itself gives the same answer to a second one. */
+  isRepeatable?: boolean;
+  /** What the worker sees once it is done. */
+  done: (page: Page) => Locator;
+}
+
+const COMPLETE_TASK = '/api/v1/task/complete';
+const REPORT_TASK = '/api/v1/task/partiallyComplete';
+const ASSIGN = '/api/v1/task/assign';
+const COMPLETE_JOB = '/api/v1/job/complete';
+
+const home = (page: Page) => text(page, 'TASKS TO DO');
+const press = (name: string) => (steps: Steps) => frontButton(steps.page, name).click();
+const tap = (name: string) => (steps: Steps) => text(steps.page, name).last().click();
+const stateOf = (pod: Pod, taskId: string, task_state: string) =>
+  Object.assign(pod.state.tasks.byId[taskId] ?? {}, { task_state });
+
+async function openPutAway({ page }: Steps, taskId = 'T-5006-2') {
+  await page.getByTestId('taskcard').filter({ hasText: 'PUT AWAY' }).click();
+  await page.getByText(taskId).click();
+}
+
+async function placeCurd(steps: Steps) {
+  const { page, scan } = steps;
+  await openPutAway(steps);
+  await button(page, 'Start PutAway').click();
+  await scan(labelOf('A-01-03'));
+  await scan(barcodeOf('Plain Curd'));
+  await page.getByTestId('qtyInputTextVal').fill('12');
+  await button(page, 'PLACE ITEM').click();
+}
+
+async function openCount({ page, scan }: Steps, locationId: string) {
+  await openFromMenu(page, 'Cycle Count');
+  await page.getByText('Quantity Audit').click();
+  await scan(labelOf(locationId));
+}
+
+async function takeIn({ page, scan }: Steps, supplier: string, name: string, units: number, crate?: string) {
+  await page.getByTestId('taskcard').filter({ hasText: supplier }).filter({ hasText: 'INWARDING' }).click();
+  if (crate) await scan(crate);
+  await scan(barcodeOf(name));
+  await scan(labelOf(productNamed(name).locationId));
+  await page.getByTestId('input-screen-received-input').fill(String(units));
+}
+
+async function openReturn({ page }: Steps, supplier: string) {
+  await openFromMenu(page, 'Return to Vendor');
+  await page.getByTestId('job-card-container').filter({ hasText: supplier }).getByRole('button').click();
+}
+const goodUnits = (page: Page) => page.getByTestId('RTV_INPUT_SCREEN_INPUT_FIELD');
+
+async function collect(steps: Steps, supplier: string, name: string, units: number) {
+  await openReturn(steps, supplier);
+  await steps.scan(barcodeOf(name));
+  await goodUnits(steps.page).first().fill(String(units));
+}
+
+async function openReturnedOrders({ page }: Steps) {
+  await openFromMenu(page, 'Current Orders');
+  await page.getByTestId('homescreen-tab').filter({ hasText: 'Sales Return Orders' }).click();
+}
+
+async function openReturnedOrder(steps: Steps, orderId: string, start: string) {
+  await openReturnedOrders(steps);
+  await startReturn(steps, orderId, start);
+}
+
+async function startReturn({ page }: Steps, orderId: string, start: string) {
+  const card = page.getByTestId('sales-return-handshake-item-test-id').filter({ hasText: `#${orderId}` });
+  await card.getByText(start).click();
+}
+
+async function openLocations({ page, scan }: Steps, name: string) {
+  await openFromMenu(page, 'Location Management');
+  await scan(barcodeOf(name));
+  await expect(text(page, 'Mapped Item Location')).toBeVisible();
+}
+
+async function checkBread({ page, scan }: Steps) {
+  await startQc(page, 'Sunrise Bakery');
+  await scan(barcodeOf('Wholewheat Bread'));
+  await page.getByTestId('batchInputCard').getByLabel('Enter Quantity').fill('20');
+  await button(page, 'ITEM QC DONE').click();
+}
+
+async function pickUpWater({ page, scan }: Steps) {
+  const water = productNamed('Spring Water');
+  await page.getByText('Replenishment Tasks').click();
+  await button(page, 'Start Task').click();
+  await scan(labelOf('S-01-01'));
+  await scan(water.barcode);
+  await page.getByTestId('screen-4-input-screen-input-field').fill('12');
+  await button(page, 'Confirm').click();
+  await button(page, 'Finish Qty Pickup').click();
+  await scan(labelOf(water.locationId));
+}
+
+/** The sheet may have gone while the app was in the background. */
+async function confirmWater({ page, scan }: Steps) {
+  const confirm = frontButton(page, 'Confirm');
+  if (!(await confirm.isVisible())) await scan(labelOf(productNamed('Spring Water').locationId));
+  await confirm.click();
+}
+
+const CHANGES: Record<string, Change> = {
+  'a put-away that is begun': {
+    worker: 'loader',
+    path: ASSIGN,
+    begin: openPutAway,
+    press: press('Start PutAway'),
+    done: (page) => page.getByText('QR Code To Unlock Location').filter({ visible: true }),
+  },
+  'a put-away that is handed in': {
+    worker: 'loader',
+    path: COMPLETE_TASK,
+    begin: placeCurd,
+    press: press('COMPLETE PUT AWAY TASK'),
+    done: home,
+  },
+  'an item that is taken for its QC': {
+    worker: 'loader',
+    path: ASSIGN,
+    begin: ({ page }) => startQc(page, 'Sunrise Bakery'),
+    press: ({ scan }) => scan(barcodeOf('Wholewheat Bread')),
+    done: (page) => text(page, '1 Items/ 20 Units'),
+  },
+  'an item that is checked': {
+    worker: 'loader',
+    path: REPORT_TASK,
+    begin: checkBread,
+    press: press('SUBMIT FOR REVIEW'),
+    done: (page) => text(page, '1 Items / 20 Units').first(),
+  },
+  'an item that QC reports missing': {
+    worker: 'loader',
+    path: REPORT_TASK,
+    begin: ({ page }) => startQc(page, 'Sunrise Bakery'),
+    press: ({ page }) => markMissing(page, 'Wholewheat Bread'),
+    done: (page) => text(page, '1 Items / 20 Units').first(),
+  },
+  'a QC that is ended': {
+    worker: 'loader',
+    path: COMPLETE_JOB,
+    begin: ({ page, pod }) => {
+      for (const id of ['T-5004-1', 'T-5004-2', 'T-5004-3'])
+        stateOf(pod, id, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED');
+      return startQc(page, 'Sunrise Bakery');
+    },
+    press: press('COMPLETE QC'),
+    done: home,
+  },
+  'a goods receipt that is confirmed': {
+    worker: 'manager',
+    path: '/api/v1/job',
+    begin: async ({ page }) => {
+      await openJob(page, 'Old Mill Grains');
+      await button(page, 'Start Review').click();
+      await button(page, 'REVIEW PR').click();
+    },
+    press: press('CONFIRM GRN AND ISSUE PR'),
+    done: (page) => text(page, 'GRN Complete'),
+  },
+  'a goods receipt that is completed': {
+    worker: 'manager',
+    path: COMPLETE_JOB,
+    begin: ({ page }) => openJob(page, 'Brightline Devices'),
+    press: press('COMPLETE GRN'),
+    done: home,
+  },
+  'a count that is begun': {
+    worker: 'loader',
+    path: ASSIGN,
+    begin: async (steps) => {
+      await openCount(steps, 'D-02-03');
+      await frontButton(steps.page, 'Start Counting').click();
+      await steps.scan(barcodeOf('Honey'));
+    },
+    press: press('START COUNTING'),
+    done: (page) => page.getByLabel('Accepted units'),
+  },
+  'an item that is not found at its location': {
+    worker: 'loader',
+    path: REPORT_TASK,
+    begin: async (steps) => {
+      await openCount(steps, 'E-01-01');
+      await frontButton(steps.page, 'Not found?').click();
+    },
+    press: press('CONFIRM'),
+    done: (page) => text(page, 'NOT FOUND'),
+  },
+  'an item that nobody expected at a location': {
+    worker: 'loader',
+    path: '/api/v1/tasks/create',
+    begin: async (steps) => {
+      for (const id of ['T-5032-1', 'T-5032-2']) stateOf(steps.pod, id, 'TASK_STATE_COMPLETED');
+      await openCount(steps, 'E-01-01');
+      await frontButton(steps.page, 'Found more or nothing?').click();
+      await steps.page.getByText('Found item that is not in the list?').last().click();
+      await steps.scan(barcodeOf('Honey'));
+    },
+    press: press('START COUNTING'),
+    done: (page) => page.getByLabel('Accepted units'),
+  },
+  'the count of a location that is ended': {
+    worker: 'loader',
+    path: COMPLETE_JOB,
+    begin: async (steps) => {
+      for (const id of ['T-5032-1', 'T-5032-2']) stateOf(steps.pod, id, 'TASK_STATE_COMPLETED');
+      await openCount(steps, 'E-01-01');
+    },
+    press: press('FINISH COUNTING FOR E-01-01'),
+    done: (page) => page.getByText('Good Job!'),
+  },
+  'an item that is taken to be inwarded': {
+    worker: 'loader',
+    path: ASSIGN,
+    begin: ({ page }) =>
+      page
+        .getByTestId('taskcard')
+        .filter({ hasText: 'Green Valley Dairy' })
+        .filter({ hasText: 'INWARDING' })
+        .click(),
+    press: ({ scan }) => scan(barcodeOf('Full Cream Milk')),
+    isRepeatable: true,
+    done: (page) => text(page, 'Put-away Location'),
+  },
+  'an item that is inwarded': {
+    worker: 'loader',
+    path: REPORT_TASK,
+    begin: (steps) => takeIn(steps, 'Green Valley Dairy', 'Full Cream Milk', 24),
+    press: press('Next Item'),
+    done: (page) => text(page, '4 / 5'),
+  },
+  'an item of a crate that is inwarded': {
+    worker: 'loader',
+    path: REPORT_TASK,
+    begin: (steps) => takeIn(steps, 'Central Warehouse', 'Spring Water', 12, 'LPN-20481'),
+    press: press('Next Item'),
+    done: (page) => button(page, 'Complete LPN Inwarding'),
+  },
+  'an item that a manager reports missing': {
+    worker: 'manager',
+    path: REPORT_TASK,
+    begin: async ({ page }) => {
+      await page.getByTestId('taskcard').filter({ hasText: 'Harbour Goods' }).click();
+      await text(page, 'Pending Inwarding').click();
+      await expect(text(page, 'Mark item as missing')).toHaveCount(2);
+    },
+    press: ({ page }) => text(page, 'Mark item as missing').first().click(),
+    done: (page) => page.locator('body').filter({ hasNot: text(page, 'Mark item as missing').nth(1) }),
+  },
+  'a shipment that goes on to its purchase returns': {
+    worker: 'manager',
+    path: '/api/v1/job/partiallyComplete',
+    begin: async ({ page, pod }) => {
+      for (const task of Object.values(pod.state.tasks.byId))
+        if (task.job_id === 'J-5003') task.task_state = 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
+      await page.getByTestId('taskcard').filter({ hasText: 'Harbour Goods' }).click();
+    },
+    press: tap('Complete Inwarding'),
+    done: (page) => text(page, 'GRN Complete'),
+  },
+  'an item that goes back to its vendor': {
+    worker: 'manager',
+    path: REPORT_TASK,
+    begin: (steps) => collect(steps, 'Lantern Beverages', 'Mango Juice', 1),
+    press: press('Confirm'),
+    done: (page) => page.getByText('+ View Items'),
+  },
+  'an item that is taken for a return': {
+    worker: 'manager',
+    path: ASSIGN,
+    begin: (steps) => openReturn(steps, 'Lantern Beverages'),
+    press: ({ scan }) => scan(barcodeOf('Mango Juice')),
+    isRepeatable: true,
+    done: (page) => goodUnits(page).first(),
+  },
+  'an item of a return that is undone': {
+    worker: 'manager',
+    path: '/api/v1/task/reset',
+    begin: async (steps) => {
+      await collect(steps, 'Lantern Beverages', 'Mango Juice', 1);
+      await button(steps.page, 'Confirm').click();
+      await steps.page.getByText('+ View Items').click();
+    },
+    press: async ({ page }) => {
+      await button(page, 'UNDO').click();
+      await button(page, 'Yes, Undo').click();
+    },
+    done: (page) => page.getByText('Successfully undone the task.'),
+  },
+  'a return to a vendor that is ended': {
+    worker: 'manager',
+    path: '/api/v1/job',
+    begin: async (steps) => {
+      stateOf(steps.pod, 'T-5021-1', 'TASK_STATE_CREATED_PARTIALLY_COMPLETED');
+      stateOf(steps.pod, 'T-5021-2', 'TASK_STATE_CREATED_PARTIALLY_COMPLETED');
+      await openReturn(steps, 'Lantern Beverages');
+    },
+    press: press('Complete'),
+    done: (page) => page.getByText('Tasks completed successfully'),
+  },
+  'stock that is replenished': {
+    worker: 'picker',
+    path: REPORT_TASK,
+    begin: pickUpWater,
+    press: confirmWater,
+    done: (page) => page.getByText('have been replenished'),
+  },
+  'a replenishment that is ended': {
+    worker: 'picker',
+    path: COMPLETE_TASK,
+    begin: pickUpWater,
+    press: confirmWater,
+    done: (page) => page.getByText('have been replenished'),
+  },
+  'an item that a customer returns': {
+    worker: 'manager',
+    path: REPORT_TASK,
+    begin: async (steps) => {
+      await openReturnedOrder(steps, '411951', 'Start Return');
+      await steps.scan(barcodeOf('Honey'));
+    },
+    press: press('Mark as Returned'),
+    done: (page) => page.getByTestId('sales-return-location-list-item-test-id').getByText('1 item Returned'),
+  },
+  'an item that nobody expected from a customer': {
+    worker: 'manager',
+    path: '/api/v1/tasks/create',
+    begin: async (steps) => {
+      await openReturnedOrder(steps, '411951', 'Start Return');
+      await steps.scan(barcodeOf('Basmati Rice'));
+      await steps.page.getByLabel(/^Expiry Date/).fill('2027-03-31');
+    },
+    press: press('Mark as Returned'),
+    done: (page) => page.getByTestId('sales-return-location-list-item-test-id').getByText('1 item Returned'),
+  },
+  'a customer’s return job that is ended': {
+    worker: 'manager',
+    path: COMPLETE_JOB,
+    begin: async (steps) => {
+      await openReturnedOrder(steps, '411951', 'Start Return');
+      await steps.scan(barcodeOf('Honey'));
+      await button(steps.page, 'Mark as Returned').click();
+    },
+    press: press('Complete & Generate OTP'),
+    done: (page) => page.getByText(/OTP: \d{4}/).first(),
+  },
+  'a returned order': {
+    worker: 'manager',
+    method: 'PATCH',
+    path: '*sales-return',
+    begin: openReturnedOrders,
+    press: async (steps) => {
+      await startReturn(steps, '412014', 'START SALES RETURN');
+      await button(steps.page, 'Yes').click();
+    },
+    done: (page) => page.getByText('Success'),
+  },
+  'a location that an item gets': {
+    worker: 'manager',
+    path: '/api/v1/rack/add-item-mapping',
+    begin: async (steps) => {
+      await openLocations(steps, 'Full Cream Milk');
+      await button(steps.page, 'ADD NEW LOCATION').click();
+      await steps.scan(labelOf('A-04-01'));
+      await button(steps.page, 'CONFIRM NEW LOCATION').click();
+      await steps.page.getByTestId('qtyInputTextVal').fill('25');
+      await button(steps.page, 'CONFIRM').click();
+    },
+    press: press('CONFIRM LOCATION'),
+    done: (page) => text(page, 'New location successfully mapped'),
+  },
+  'a location that an item loses': {
+    worker: 'manager',
+    method: 'DELETE',
+    path: '/api/v1/item-mapping',
+    begin: async (steps) => {
+      const shelf = steps.pod.state.racks.shelves[productNamed('Full Cream Milk').skuId]?.[0];
+      if (shelf) shelf.batches = [];
+      await openLocations(steps, 'Full Cream Milk');
+      await steps.page.getByTestId('tstRemoveBtn').first().click();
+      await steps.scan(labelOf(shelf?.locationId ?? ''));
+    },
+    press: press('REMOVE LOCATION'),
+    done: (page) => page.getByText('is removed from this item'),
+  },
+};
+
+const told = (page: Page) =>
+  page.getByRole('button', { name: /^(okay, got it|okay|go back|try again|scan another item)$/i });
+
+for (const [what, { worker, path, method = 'POST', begin, press: act, isRepeatable, done }] of Object.entries(
+  CHANGES,
+)) {
+  test(`${what} is changed once, though the answer is lost and the worker presses again`, async ({
+    page,
+    pod,
+    logInAs,
+    scan,
+    back,
+  }) => {
+    const steps = { page, pod, scan, back };
+    await logInAs(worker);
+    await begin(steps);
+    await untilQuiet(page);
+    const before = sent(pod, path.replace('*', ''), method).length;
+    pod.answers = [{ method, path, drop: 'answer' }];
+    await act(steps);
+    await expect.poll(() => pod.answers).toEqual([]);
+    await whileAway(page, () => undefined);
+    await untilQuiet(page);
+    if (!(await done(page).first().isVisible())) {
+      if (await told(page).last().isVisible()) await told(page).last().click();
+      await act(steps);
+    }
+    await expect(done(page).first()).toBeVisible();
+    if (isRepeatable) return;
+    expect.soft(sent(pod, path.replace('*', ''), method).length - before, 'times sent').toBe(1);
+  });
+}
