@@ -1,5 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordErrorNC } from '@/core/logging/monitorEvents';
 import { runCallback } from '@/core/requests/runCallback';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { logInternetConnectivity } from './connectivity';
@@ -55,6 +56,10 @@ export const getResponseMessage = (response: AnyResponse) => {
   return message || statusMessage || msg || '';
 };
 
+/** The code of a body beside an HTTP status other than 200. Beside 200 it tells no more than that it is no success. */
+export const getFailureCode = ({ status, data }: ApiResponse) =>
+  status === 200 ? undefined : (data.statusCode ?? undefined);
+
 export interface TriageOptions<Data, Extra> {
   /** Nothing when the request got no answer. */
   response: ApiResponse<Data, Extra> | undefined;
@@ -73,7 +78,10 @@ export interface TriageOptions<Data, Extra> {
   getDataFronNonZeroStatusCode?: boolean;
 }
 
-/** Sorts an answer, calls back, and gives the body when it was accepted. */
+/**
+ * Sorts an answer, calls back, and gives the body when it was accepted.
+ * @deprecated `deliverAnswer` is the triage.
+ */
 function handleAPIResponse<Data, Extra>({
   response,
   dispatch,
@@ -109,7 +117,7 @@ function handleAPIResponse<Data, Extra>({
   }
 }
 
-/** The triage for the task-service clients' answers. `errCallback` reads what it needs from the response. */
+/** @deprecated `deliverAnswer` is the triage. */
 export function handleApiResponse<Data, Extra>(
   response: ApiResponse<Data, Extra> | undefined,
   dispatch: AppDispatch,
@@ -153,17 +161,19 @@ export const NetworkModule = {
   handleAPIResponse,
 };
 
-/** For a request that threw: reports it together with the state of the network. */
-export function reportRequestError(error: unknown) {
+/** What stands for the answer that never came. Reports why there is none, together with the state of the network. */
+export function toLostAnswer(error: unknown): ApiResponse<never, never> {
   LoggerUtil.logErrorEvent(error);
   LoggerUtil.logTimeout(error);
+  recordErrorNC(error);
   logInternetConnectivity();
+  return { data: {} as ApiResponseBody<never, never>, status: 0, url: '', error };
 }
 
 /**
- * Sends a request for a feature service. It never rejects: without an answer it reports the error and resolves
- * with nothing, which the triage takes as a failure. A service hands it to `deliverAnswer` and returns that promise,
- * which settles however the request ends, so that `useRequest` knows when that is:
+ * Sends a request for a feature service. It never rejects: without an answer it resolves with the status 0. A service
+ * hands it to `deliverAnswer` and returns that promise, which settles however the request ends, so that `useRequest`
+ * knows when that is:
  *
  *   export const ackOrder = (orderId: string, onSuccess?: OnBody<Order>, onError?: OnError) =>
  *     deliverAnswer(
@@ -182,17 +192,11 @@ export function reportRequestError(error: unknown) {
  *   const accepted = await ackOrder(orderId, undefined, onError);
  *   if (accepted) await startPicking(orderId, accepted.data?.version);
  */
-export async function sendRequest<Data = unknown, Extra = unknown>(
+export const sendRequest = <Data = unknown, Extra = unknown>(
   request: ApiRequest,
   { retry = false } = {},
-): Promise<ApiResponse<Data, Extra> | undefined> {
-  try {
-    return await (retry ? sendWithRetry<Data, Extra>(request) : send<Data, Extra>(request));
-  } catch (error) {
-    reportRequestError(error);
-    return undefined;
-  }
-}
+): Promise<ApiResponse<Data, Extra>> =>
+  (retry ? sendWithRetry<Data, Extra>(request) : send<Data, Extra>(request)).catch(toLostAnswer);
 
 const WEBVIEW_LOADING_TIMEOUT = 12000;
 let webviewLoadingTimeout = WEBVIEW_LOADING_TIMEOUT;

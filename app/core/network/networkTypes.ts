@@ -74,7 +74,9 @@ export type ApiResponseBody<Data = unknown, Extra = unknown> = {
 export interface ApiResponse<Data = unknown, Extra = unknown> {
   /** The parsed body; an empty record when it was no JSON. */
   data: ApiResponseBody<Data, Extra>;
+  /** 0 when no answer came; `error` may tell why. */
   status: number;
+  error?: unknown;
   url: string;
   /** Counts the logouts before the request was sent, so that a late answer is known for one. */
   logoutsBefore?: number;

@@ -4,7 +4,8 @@ import { BASE_URLS_AT_START } from '@/core/config/constants';
 import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutQuery } from './address';
-import { countLogouts, lostAnswerOfEndedLogin } from './logouts';
+import { logInternetConnectivity } from './connectivity';
+import { countLogouts } from './logouts';
 import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
 import { reportFailedAnswer } from './transport';
 
@@ -28,7 +29,7 @@ interface Options {
   headers?: HeaderMap;
 }
 
-/** Sends to the task service. No operation rejects; without an answer they resolve with nothing. */
+/** Sends to the task service. No operation rejects; without an answer they resolve with the status 0. */
 function createClient(client: AxiosInstance) {
   const request =
     (method: HTTPMethod) =>
@@ -36,11 +37,11 @@ function createClient(client: AxiosInstance) {
       url: string,
       data?: unknown,
       { headers }: Options = {},
-    ): Promise<ApiResponse<Data, Extra> | undefined> => {
+    ): Promise<ApiResponse<Data, Extra>> => {
       const logoutsBefore = countLogouts();
       const answer: AxiosResponse | undefined = await client.request({ method, url, data, headers });
-      if (!answer) return lostAnswerOfEndedLogin(url, logoutsBefore);
-      return { data: answer.data ?? {}, status: answer.status, url, logoutsBefore };
+      if (!answer) logInternetConnectivity();
+      return { data: answer?.data ?? {}, status: answer?.status ?? 0, url, logoutsBefore };
     };
   const get = request(HTTPMethod.GET);
   return {

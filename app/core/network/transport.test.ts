@@ -120,7 +120,7 @@ describe('with a server that falls silent', () => {
   ])('gives up %s and says so', async (_when, answer) => {
     answers = [answer];
     const pending = sendRequest({ ...request, host });
-    await expect(runOut(pending)).resolves.toBeUndefined();
+    await expect(runOut(pending)).resolves.toMatchObject({ status: 0, error: { name: 'AbortError' } });
     expect(errorMonitor.captureMessage).toHaveBeenCalledWith('API_TIMEOUT', undefined);
   });
 
@@ -150,7 +150,7 @@ it('reports the body of a failed answer without its tokens, and hands it on whol
   const answer = await clientWrapper().get(`${host}/task`);
   const upload = NetworkModule.clientFetch({ ...request, host, method: HTTPMethod.POST, body: {} });
   await expect(upload).rejects.toMatchObject({ data: { error: body } });
-  expect(answer?.data).toEqual(body);
+  expect(answer.data).toEqual(body);
 
   const reports = JSON.stringify([
     jest.mocked(analyticsSink.logEvent).mock.calls,
@@ -163,14 +163,14 @@ it('reports the body of a failed answer without its tokens, and hands it on whol
 describe('task-service clients', () => {
   it.each([
     ['plain', false, 'get', [json(404, { msg: 'gone' })], 404, 1],
-    ['plain', false, 'get', [drop, ok], undefined, 1],
+    ['plain', false, 'get', [drop, ok], 0, 1],
     ['retrying', true, 'get', [drop, json(503, {}), ok], 200, 3],
-    ['retrying', true, 'get', [drop], undefined, 4],
-    ['retrying', true, 'post', [drop, ok], undefined, 1],
+    ['retrying', true, 'get', [drop], 0, 4],
+    ['retrying', true, 'post', [drop, ok], 0, 1],
   ] as const)('%s %#', async (_name, isRetrying, method, scripted, status, sent) => {
     answers = [...scripted];
     const answer = await clientWrapper(isRetrying)[method](`${host}/task?otp=1234`);
-    expect([answer?.status, requests]).toEqual([status, sent]);
+    expect([answer.status, requests]).toEqual([status, sent]);
     expect(analyticsSink.logEvent).toHaveBeenCalledTimes(status === 200 ? 0 : 1);
   });
 });

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import { BottomSnackBarHost, hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { markLogout } from '@/core/network/logouts';
 import { handleApiResponse, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import type { ApiRequest } from '@/core/network/networkTypes';
@@ -39,6 +39,32 @@ it.each([
   expect(await deliverAnswer(NetworkModule.fetch(request), handling)).toEqual(outcome);
   expect(callback).toHaveBeenCalledTimes(1);
   expect(errorMonitor.captureException).toHaveBeenCalledWith(fault);
+});
+
+it.each([
+  ['a refusal in the server’s words', { statusCode: 1, msg: 'On hold' }, 'On hold', 'On hold', 200],
+  ['a refusal without words', { statusCode: 1 }, 'Refused', undefined, 200],
+  ['an answer without the data that is needed', { statusCode: 0 }, 'Refused', undefined, 200],
+  ['no answer', 'nothing', 'No answer', undefined, 0],
+] as const)('tells of %s', async (_name, body, message, toast, status) => {
+  await render(<BottomSnackBarHost />);
+  answerWith(body);
+  await act(() =>
+    deliverAnswer(sendRequest(request), {
+      onSuccess,
+      onError,
+      failureText: 'Refused',
+      noAnswerText: 'No answer',
+      showToast: true,
+      needsData: true,
+    }),
+  );
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect(onError.mock.calls).toEqual([[message, expect.objectContaining({ status })]]);
+  expect(errorMonitor.captureException).toHaveBeenCalledTimes(status ? 0 : 1);
+  if (toast) screen.getByText(toast);
+  else expect(screen.queryByRole('alert')).toBeNull();
+  act(hideBottomSnackBar);
 });
 
 it.each([

@@ -1,6 +1,11 @@
-import { recordErrorNC } from '@/core/logging/monitorEvents';
-import { handleAccessRefusal, NetworkModule, reportRequestError } from '@/core/network/networkModule';
-import type { ApiResponse, ApiResponseBody } from '@/core/network/networkTypes';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import {
+  getResponseMessage,
+  handleAccessRefusal,
+  isStatusSuccess,
+  toLostAnswer,
+} from '@/core/network/networkModule';
+import { type ApiResponse, type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { runCallback } from './runCallback';
@@ -8,15 +13,10 @@ import { runCallback } from './runCallback';
 /** Gets the body of an accepted answer. */
 export type OnBody<Data = unknown, Extra = unknown> = (body: ApiResponseBody<Data, Extra>) => void;
 
-/**
- * Gets the server's words, else the call's own; with the body's code when the HTTP status was not 200, or the
- * error when no answer came.
- */
+/** Gets the server's words, else the call's own, and the answer itself, whose status is 0 when none came. */
 export type OnError<Data = unknown, Extra = unknown> = (
   message: string,
-  statusCode?: number,
-  error?: unknown,
-  refusal?: ApiResponseBody<Data, Extra>,
+  answer: ApiResponse<Data, Extra>,
 ) => void;
 
 export interface Handling<Data, Extra> {
@@ -31,8 +31,8 @@ export interface Handling<Data, Extra> {
   showToast?: boolean;
   /** A `statusCode` besides 0 that is no failure. */
   acceptedCode?: number;
-  /** Hands `onError` the code and the body of a refusal with HTTP status 200 too. */
-  withRefusal?: boolean;
+  /** An answer without `data` is no success. */
+  needsData?: boolean;
 }
 
 /**
@@ -40,39 +40,29 @@ export interface Handling<Data, Extra> {
  * it was accepted, else with nothing. After an HTTP 401 or 403, and for a login that is over, neither callback runs.
  */
 export async function deliverAnswer<Data, Extra>(
-  request: Promise<ApiResponse<Data, Extra> | undefined>,
+  request: Promise<ApiResponse<Data, Extra>>,
   {
     dispatch,
     onSuccess,
     onError,
     failureText = ERROR_TEXTS.SOMETHING_WENT_WRONG,
     noAnswerText = failureText,
-    showToast,
-    acceptedCode,
-    withRefusal = false,
+    showToast = false,
+    acceptedCode = STATUS_CODE.OK_CODE,
+    needsData = false,
   }: Handling<Data, Extra>,
 ): Promise<ApiResponseBody<Data, Extra> | undefined> {
-  let response: ApiResponse<Data, Extra> | undefined;
-  try {
-    response = await request;
-  } catch (error) {
-    reportRequestError(error);
-    recordErrorNC(error);
-    runCallback(onError, noAnswerText, undefined, error);
-    return undefined;
+  const answer = await request.catch(toLostAnswer);
+  if (handleAccessRefusal(answer, dispatch)) return undefined;
+
+  const { status, data } = answer;
+  const isAccepted = isStatusSuccess(answer) || (status === 200 && data.statusCode === acceptedCode);
+  if (isAccepted && (data.data || !needsData)) {
+    runCallback(onSuccess, data);
+    return data;
   }
-  if (handleAccessRefusal(response, dispatch)) return undefined;
-  if (acceptedCode !== undefined && response?.status === 200 && response.data?.statusCode === acceptedCode) {
-    runCallback(onSuccess, response.data);
-    return response.data;
-  }
-  return NetworkModule.handleAPIResponse({
-    response,
-    dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message, statusCode, body) =>
-      onError?.(response ? message || failureText : noAnswerText, statusCode, undefined, body),
-    showErrMsgFromResponse: showToast,
-    getDataFronNonZeroStatusCode: withRefusal,
-  });
+  const message = getResponseMessage(answer);
+  if (showToast) BottomSnackBar(message);
+  runCallback(onError, message || (status ? failureText : noAnswerText), answer);
+  return undefined;
 }

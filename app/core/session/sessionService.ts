@@ -1,3 +1,4 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
 import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -6,8 +7,9 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import { LOGIN, LOGOUT_USER, ServiceURL } from '@/core/network/endpoints';
 import { markLogout } from '@/core/network/logouts';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { APP_NAME } from '@/core/texts/resources';
@@ -25,7 +27,7 @@ const LOGOUT_FAILED = 'Oops! something went wrong';
 
 /** Sends the login call. `gtid` is the token that the OTP request returned. Rejects without an answer. */
 export const loginUser = (phone: string, otp: string, gtid: string, role?: UserRole) =>
-  NetworkModule.fetch<LoggedInUser, AuthStoreRecord>({
+  sendRequest<LoggedInUser, AuthStoreRecord>({
     host: ServiceURL.ZUNO_PICKER_FRONT,
     url: withQuery(LOGIN, { phone, otp, source: APP_NAME, role: role || undefined }),
     method: HTTPMethod.POST,
@@ -149,7 +151,6 @@ export const clearUnreadLogin =
     if (!former || former.id !== user?.id) await dispatch(clearAll());
   };
 
-/** Sends the logout call; resolves with nothing when no answer came. */
 export const userLogoutRequest = (tid: string) =>
   sendRequest({
     host: ServiceURL.ZUNO_PICKER_FRONT,
@@ -162,20 +163,17 @@ export const userLogoutRequest = (tid: string) =>
 export const userLogout =
   (onLoggedOut: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { user } = getState().Auth;
-    const response = await userLogoutRequest(user?.tid ?? '');
-    // A revoked login may have ended the session meanwhile.
-    if (getState().Auth.user !== user) return;
-    NetworkModule.handleAPIResponse({
-      response,
+    await deliverAnswer(userLogoutRequest(getState().Auth.user?.tid ?? ''), {
       dispatch,
-      errorMessage: LOGOUT_FAILED,
-      showErrMsgFromResponse: true,
-      callbackFn: () => {
+      onSuccess: () => {
         dispatch(clearAll());
         fetchAndSaveFirebaseRemoteConfig();
         onLoggedOut();
       },
+      onError: (_message, { status }) => {
+        if (!status) BottomSnackBar(LOGOUT_FAILED);
+      },
+      showToast: true,
     });
   };
 

@@ -1,6 +1,6 @@
 import { fillPath } from '@/core/network/address';
 import { GET_CATEGORIES_MENU, ServiceURL, UPDATE_SKU_AVAILABILITY } from '@/core/network/endpoints';
-import { NetworkModule } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -12,7 +12,7 @@ import { LIQUOR_ERROR_TEXTS } from './texts';
 import type { CatalogCategory, SkuAvailabilityUpdate } from './types';
 
 export const FetchCategoriesMenuAPI = (storeId: string, tid: string) =>
-  NetworkModule.fetch<CatalogCategory[]>({
+  sendRequest<CatalogCategory[]>({
     host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
     url: fillPath(GET_CATEGORIES_MENU, storeId),
     method: HTTPMethod.GET,
@@ -35,7 +35,7 @@ export const getCategoriesMenu = (
 
 /** The outcome lies in one of two places. */
 export async function updateSkuInventoryAPI(body: SkuAvailabilityUpdate, tid: string) {
-  const response = await NetworkModule.fetch<unknown, { status_code?: number | null }>({
+  const response = await sendRequest<unknown, { status_code?: number | null }>({
     host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
     url: UPDATE_SKU_AVAILABILITY,
     method: HTTPMethod.PATCH,

@@ -1,5 +1,5 @@
 import type { ApiResponse, ApiResponseBody } from '@/core/network/networkTypes';
-import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -28,28 +28,22 @@ import type {
   ECycleCountFilterTag,
 } from './types';
 
-/**
- * Gets the server's words, which may be none; the error when no answer came; and the body's code when the HTTP
- * status was not 200.
- */
-export type OnCycleCountError = (message?: string, error?: unknown, statusCode?: number) => void;
-
 const { TASK_TYPE_CYCLE_COUNT } = TaskType;
 const { JOB_TYPE_CYCLE_COUNT } = JobType;
 
 /** The callbacks run at most once; the promise resolves when the request has ended, with the accepted body. */
 const report = <Data, Extra>(
-  request: Promise<ApiResponse<Data, Extra> | undefined>,
+  request: Promise<ApiResponse<Data, Extra>>,
   dispatch: AppDispatch,
   onSuccess: (body: ApiResponseBody<Data, Extra>) => void,
-  onError: OnCycleCountError,
+  onError: OnError,
   noAnswerText: string,
   showToast = false,
 ) =>
   deliverAnswer(request, {
     dispatch,
     onSuccess,
-    onError: (message, statusCode, error) => onError(message, error ?? null, statusCode),
+    onError,
     failureText: EMPTY_STRING,
     noAnswerText,
     showToast,
@@ -63,7 +57,7 @@ export const CycleCountRepository = {
     jobType: JobType,
     dispatch: AppDispatch,
     onSuccess: OnBody<CycleCountJob[]>,
-    onError: OnCycleCountError,
+    onError: OnError,
     filterTag: ECycleCountFilterTag,
   ) =>
     report(
@@ -80,7 +74,7 @@ export const CycleCountRepository = {
     qrCode: string,
     dispatch: AppDispatch,
     onSuccess: OnBody<RackQrLookupResponse>,
-    onError: OnCycleCountError,
+    onError: OnError,
   ) =>
     report(
       getRackLocationsByQrCode(tid, storeId, qrCode),
@@ -95,7 +89,7 @@ export const CycleCountRepository = {
     barcode: string,
     dispatch: AppDispatch,
     onSuccess: (skus: DynamicShelfLifeSku[]) => void,
-    onError: OnCycleCountError,
+    onError: OnError,
   ) =>
     report(
       getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode),
@@ -109,7 +103,7 @@ export const CycleCountRepository = {
     body: TaskChange & { task_payload: object },
     dispatch: AppDispatch,
     onSuccess: OnBody<CycleCountTask>,
-    onError: OnCycleCountError,
+    onError: OnError,
   ) => {
     const mayTake = beginAssignment();
     return report(
@@ -129,7 +123,7 @@ export const CycleCountRepository = {
     version: number | undefined,
     dispatch: AppDispatch,
     onSuccess: OnBody<CycleCountTask>,
-    onError: OnCycleCountError,
+    onError: OnError,
   ) => {
     const body = { task_id: taskId, task_type: TASK_TYPE_CYCLE_COUNT, version, task_info: {} };
     return report(
@@ -145,7 +139,7 @@ export const CycleCountRepository = {
     body: CreateCycleCountTaskRequest,
     dispatch: AppDispatch,
     onSuccess: (task?: CycleCountTask) => void,
-    onError: OnCycleCountError,
+    onError: OnError,
   ) =>
     report(
       createSingleLoaderTask<CycleCountTask>(body),
@@ -158,7 +152,7 @@ export const CycleCountRepository = {
   fetchTaskByTaskId: (
     dispatch: AppDispatch,
     onSuccess: (task?: CycleCountTask) => void,
-    onError: OnCycleCountError,
+    onError: OnError,
     taskId: string,
   ) =>
     report(
@@ -172,7 +166,7 @@ export const CycleCountRepository = {
   completeCycleCountJob: (
     dispatch: AppDispatch,
     onSuccess: (job?: CycleCountJob) => void,
-    onError: OnCycleCountError,
+    onError: OnError,
     body: CompleteCycleCountJobRequest,
   ) =>
     report(
@@ -187,7 +181,7 @@ export const CycleCountRepository = {
   completeTask: <Task = CycleCountTask>(
     dispatch: AppDispatch,
     onSuccess: (task?: Received<Task>) => void,
-    onError: OnCycleCountError,
+    onError: OnError,
     body: TaskChange,
     showErrMsgFromResponse = false,
   ) =>
@@ -203,7 +197,7 @@ export const CycleCountRepository = {
   fetchTaskList: (
     dispatch: AppDispatch,
     onSuccess: OnBody<CycleCountTask[]>,
-    onError: OnCycleCountError,
+    onError: OnError,
     jobId: string,
     filterTag: ECycleCountFilterTag,
   ) =>
@@ -218,7 +212,7 @@ export const CycleCountRepository = {
   fetchJobByJobId: (
     dispatch: AppDispatch,
     onSuccess: (job?: CycleCountJob) => void,
-    onError: OnCycleCountError,
+    onError: OnError,
     jobId: string,
   ) =>
     report(

@@ -1,7 +1,9 @@
+import { getResponseMessage } from '@/core/network/networkModule';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { withoutNulls } from '@/core/utils/received';
 import { checkIfLocationIsValid, getScannedLocationIdFromRackLocations } from './cycleCountRules';
-import { CycleCountRepository, type OnCycleCountError } from './cycleCountService';
+import { CycleCountRepository } from './cycleCountService';
 import { MODAL_TITLE } from './texts';
 
 interface LocationLookup {
@@ -13,7 +15,7 @@ interface LocationLookup {
   /** Gets what to tell the worker. */
   onRefused: (title: string) => void;
   /** After `onRefused`, when it was the lookup itself that failed. */
-  onFailed: OnCycleCountError;
+  onFailed: OnError;
 }
 
 /** Finds out which bin of the worker's store a scanned label belongs to. */
@@ -41,9 +43,9 @@ export async function lookUpLocation({
       if (!checkIfLocationIsValid(storeLocation, locations, storeId, onRefused)) return;
       onLocation(getScannedLocationIdFromRackLocations(storeLocation, locations) ?? '');
     },
-    (message, error) => {
-      onRefused((!error && message) || MODAL_TITLE.FAILED_TO_VALIDATED_LOCATION_QR);
-      onFailed(message, error);
+    (message, answer) => {
+      onRefused(getResponseMessage(answer) || MODAL_TITLE.FAILED_TO_VALIDATED_LOCATION_QR);
+      onFailed(message, answer);
     },
   );
 }

@@ -1,5 +1,7 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
+import { getFailureCode } from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { messageOf } from '@/core/utils/valueChecks';
 
 interface CountFailure {
@@ -7,26 +9,19 @@ interface CountFailure {
   screen: string;
   data: object;
   message?: string;
-  error?: unknown;
-  statusCode?: number;
+  /** Absent where the answer was accepted but is of no use. */
+  answer?: ApiResponse;
 }
 
 /** The text of a thrown error; `otherwise` when nothing was thrown. */
 export const describeError = (error: unknown, otherwise = '-') => messageOf(error) ?? otherwise;
 
 /** Tells the performance monitor that the task service refused a change. */
-export const recordCountFailure = ({
-  eventName,
-  screen,
-  data,
-  message,
-  error,
-  statusCode = -1,
-}: CountFailure) =>
+export const recordCountFailure = ({ eventName, screen, data, message, answer }: CountFailure) =>
   recordNREvent({
     eventName,
     screen,
     data: reportText(data),
-    error: describeError(error, message || eventName),
-    statusCode,
+    error: describeError(answer?.error, message || eventName),
+    statusCode: (answer && getFailureCode(answer)) ?? -1,
   });

@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { getTasksInProgress } from '@/features/loader/tasks/ongoingTaskService';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { transformSkUData } from './cycleCountRules';
-import { CycleCountRepository, type OnCycleCountError } from './cycleCountService';
+import { CycleCountRepository } from './cycleCountService';
 import { CycleCountSliceAction } from './cycleCountSlice';
 import type { CycleCountTask, EAuditTaskType, ECycleCountFilterTag } from './types';
 
@@ -21,7 +22,7 @@ const createActions = (dispatch: AppDispatch) => ({
 
   fetchTaskList: (
     onSuccess: (tasks: CycleCountTask[]) => void,
-    onError: OnCycleCountError,
+    onError: OnError,
     jobId: string,
     filterTag: ECycleCountFilterTag,
   ) => {
@@ -37,8 +38,8 @@ const createActions = (dispatch: AppDispatch) => ({
         dispatch(updateTaskList(tasks));
         onSuccess(tasks);
       },
-      (message, error) => {
-        if (openJobId === jobId) onError(message, error);
+      (message, answer) => {
+        if (openJobId === jobId) onError(message, answer);
       },
       jobId,
       filterTag,

@@ -1,3 +1,4 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { encodeValue, withQuery } from '@/core/network/address';
 import {
   GET_HANDOVER_ORDER_API,
@@ -8,11 +9,11 @@ import {
   REPORT_ISSUE_HANDOVER_ORDER_API,
   ServiceURL,
 } from '@/core/network/endpoints';
-import { isRequestFailed, NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponse, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
+import { sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer, type Handling, type OnBody } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -55,7 +56,7 @@ export const setHandoverFetchLoader =
   (dispatch) =>
     dispatchAndLog(dispatch, { type: ActionTypes.HANDOVER_ORDERS_FETCH_LOADER, payload });
 
-// Requests. They resolve with the raw answer, or with nothing when none came.
+// Requests. They resolve with the raw answer, whose status is 0 when none came.
 
 const post = <Data = unknown>(tid: string, url: string, body: object) =>
   sendRequest<Data>({
@@ -105,9 +106,6 @@ export const DeOTPVerificationAPI = (tid: string, body: { otp: string; store_id:
 // What the screens call. Neither callback runs after an HTTP 401 or 403, or for a login that is over; the promise
 // settles all the same.
 
-const hasStatus = (response: ApiResponse | undefined, ...statuses: number[]) =>
-  response !== undefined && statuses.includes(response.status);
-
 type OnOrdersFound = (firstOrderId: string, count: number, orders: HandoverOrder[]) => void;
 /** Without a status no answer came. */
 type OnNoOrders = (isFailure: boolean, httpStatus?: number, statusCode?: number | null) => void;
@@ -123,24 +121,24 @@ export async function getHandoverOrderApiController(
   onError: OnNoOrders,
 ) {
   const isNewest = lookups.begin();
-  const response = await getHandoverOrderApi(tid, {
+  const request = getHandoverOrderApi(tid, {
     scanned_text: text,
     scan_type: isHandoverId ? ENTITY_TYPE_REQUEST.HANDOVER_ID : ENTITY_TYPE_REQUEST.DE_ID,
   });
-  const fail = (isFailure: boolean) => onError(isFailure, response?.status, response?.data.statusCode);
-  NetworkModule.handleAPIResponse({
-    response,
+  await deliverAnswer(request, {
     dispatch,
-    showErrMsgFromResponse: true,
-    // The screen says more about these itself.
-    hideToast: hasStatus(response, NOT_FOUND, BAD_REQUEST),
-    callbackFn: ({ data }) => {
+    onSuccess: ({ data, statusCode }) => {
       const orders = handlerDeIdTransform(data);
-      if (orders.length === 0) return fail(false);
+      if (orders.length === 0) return onError(false, SUCCESS, statusCode);
       if (isNewest()) dispatch(addHandoverOrders(orders));
       onSuccess(orders[0]?.order_job_id ?? '', orders.length, orders);
     },
-    errCallback: () => fail(true),
+    onError: (message, { status, data }) => {
+      // The screen says more about these itself.
+      if (status !== NOT_FOUND && status !== BAD_REQUEST) BottomSnackBar(message);
+      onError(true, status || undefined, data.statusCode);
+    },
+    failureText: '',
   });
 }
 
@@ -156,23 +154,20 @@ export async function fetchGetOrderDetailsAPI(
 ) {
   if (!scannedText) return;
   const isNewest = lookups.begin();
-  const fetchOrders = async () => {
-    const response = await getHandoverOrderApi(tid, {
-      scanned_text: scannedText.value,
-      scan_type:
-        scannedText.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
-    });
-    NetworkModule.handleAPIResponse({
-      response,
-      dispatch,
-      callbackFn: ({ data }) => {
-        const orders = handlerDeIdTransform(data);
-        if (orders.length > 0 && isNewest()) dispatch(addHandoverOrders(orders));
-      },
-      errCallback: () => onError?.(response?.status || SUCCESS),
-    });
-  };
-  await whileFetching((isOn) => dispatch(setHandoverFetchLoader(isOn)), fetchOrders());
+  const request = getHandoverOrderApi(tid, {
+    scanned_text: scannedText.value,
+    scan_type:
+      scannedText.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
+  });
+  const fetched = deliverAnswer(request, {
+    dispatch,
+    onSuccess: ({ data }) => {
+      const orders = handlerDeIdTransform(data);
+      if (orders.length > 0 && isNewest()) dispatch(addHandoverOrders(orders));
+    },
+    onError: (_message, { status }) => onError?.(status || SUCCESS),
+  });
+  await whileFetching((isOn) => dispatch(setHandoverFetchLoader(isOn)), fetched);
 }
 
 /**
@@ -190,13 +185,13 @@ export async function reportHandoverIssueAPI(
   onError: OnNoOrders,
 ) {
   const isSameHandover = lookups.watch();
-  const response = await handoverReportIssueAPI(tid, body);
-  const stored = NetworkModule.handleAPIResponse({
-    response,
+  const stored = await deliverAnswer(handoverReportIssueAPI(tid, body), {
     dispatch,
-    showErrMsgFromResponse: true,
-    hideToast: hasStatus(response, NOT_FOUND),
-    errCallback: () => onError(true),
+    onError: (message, { status }) => {
+      if (status !== NOT_FOUND) BottomSnackBar(message);
+      onError(true);
+    },
+    failureText: '',
   });
   if (!stored || !isSameHandover()) return;
   await getHandoverOrderApiController(
@@ -210,42 +205,35 @@ export async function reportHandoverIssueAPI(
   );
 }
 
-/** Gets the server's words. A failed request says nothing about what was scanned. */
-type OnRefused = (message?: string, statusCode?: number, isRequestFailed?: boolean) => void;
-
-async function deliverScanAnswer(
-  request: Promise<ApiResponse | undefined>,
-  { onError, ...handling }: Omit<Handling<unknown, unknown>, 'onError'> & { onError: OnRefused },
-) {
-  const isFailed = isRequestFailed(await request);
-  return deliverAnswer(request, {
-    ...handling,
-    onError: (message, statusCode) => onError(message, statusCode, isFailed),
-    failureText: '',
-  });
-}
-
 export const fetchScanOrderBillAPI = (
   tid: string,
   orderId: string,
   dispatch: AppDispatch,
   onSuccess: OnBody,
-  onError: OnRefused,
-) => deliverScanAnswer(scanOrderBill(tid, orderId), { dispatch, onSuccess, onError, showToast: true });
+  onError: OnError,
+) =>
+  deliverAnswer(scanOrderBill(tid, orderId), {
+    dispatch,
+    onSuccess,
+    onError,
+    failureText: '',
+    showToast: true,
+  });
 
 export async function fetchHandoverConfirmPickupAPI(
   tid: string,
   orders: readonly HandoverOrder[],
   dispatch: AppDispatch,
   onSuccess: OnBody,
-  onError: OnRefused,
+  onError: OnError,
 ) {
   if (!orders?.length) return;
   const orderIds = orders.map(({ order_job_id }) => order_job_id).join(',');
-  await deliverScanAnswer(handlerConfirmPickup(tid, orderIds), {
+  await deliverAnswer(handlerConfirmPickup(tid, orderIds), {
     dispatch,
     onSuccess,
     onError,
+    failureText: '',
     showToast: true,
   });
 }
@@ -255,8 +243,8 @@ export const fetchBagReturnAPI = (
   qrText: string,
   dispatch: AppDispatch,
   onSuccess: OnBody,
-  onError: OnRefused,
-) => deliverScanAnswer(handlerBagReturn(tid, qrText), { dispatch, onSuccess, onError });
+  onError: OnError,
+) => deliverAnswer(handlerBagReturn(tid, qrText), { dispatch, onSuccess, onError, failureText: '' });
 
 /** Identifies a DE by a one-time password; the answer's orders are kept as they come. */
 export async function fetchDeOTPVerificationAPI(
@@ -268,16 +256,14 @@ export async function fetchDeOTPVerificationAPI(
   onError: (isFailure: boolean) => void,
 ) {
   const isNewest = lookups.begin();
-  const response = await DeOTPVerificationAPI(tid, { otp, store_id: storeId });
-  NetworkModule.handleAPIResponse({
-    response,
+  await deliverAnswer(DeOTPVerificationAPI(tid, { otp, store_id: storeId }), {
     dispatch,
-    showErrMsgFromResponse: true,
-    callbackFn: ({ data: orders }) => {
+    onSuccess: ({ data: orders }) => {
       if (!orders?.length) return onError(false);
       if (isNewest()) dispatch(addHandoverOrders(orders));
       onSuccess(orders[0]?.order_job_id ?? '', orders.length, orders);
     },
-    errCallback: () => onError(true),
+    onError: () => onError(true),
+    showToast: true,
   });
 }

@@ -97,7 +97,7 @@ export const getChangedTask = <Task extends { task_id: string }>(refusal?: ApiRe
  * The success callback gets the task with its new version. A task that has changed on the server goes to `onReset`
  * before the error callback runs.
  */
-export async function PartiallyCompleteTaskAPI<Task extends { task_id: string } = InwardingTask>(
+export function PartiallyCompleteTaskAPI<Task extends { task_id: string } = InwardingTask>(
   dispatch: AppDispatch,
   onSuccess: (task: Partial<Received<Task>>) => void,
   onError: OnError<Task>,
@@ -111,15 +111,13 @@ export async function PartiallyCompleteTaskAPI<Task extends { task_id: string } 
       NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers })),
     ),
   );
-  // The copy comes with any HTTP status.
-  const answer = (await request.catch(() => undefined))?.data;
   return deliverAnswer(request, {
     dispatch,
     onSuccess: ({ data }) => onSuccess(data ?? {}),
-    onError: (message, statusCode, error) => {
-      const changed = getChangedTask(answer);
+    onError: (message, answer) => {
+      const changed = getChangedTask(answer.data);
       if (changed) onReset?.(changed);
-      onError(message, statusCode, error, answer);
+      onError(message, answer);
     },
     failureText: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
     showToast: true,

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { mapChosenLocation } from '@/features/loader/racks/mapChosenLocation';
@@ -27,9 +28,6 @@ import type {
   InwardingTaskCompletePayload,
 } from './types';
 
-/** Gets the server's words or the call's own, and the error when no answer came. */
-type OnError = (message: string, error?: unknown) => void;
-
 interface TaskListQuery {
   jobId: string;
   includeOnlyTasksSummary?: boolean;
@@ -56,11 +54,6 @@ interface Assignment {
 }
 
 const actions = InwardingSliceAction;
-
-const passOn =
-  (onError: OnError) =>
-  (message: string, _statusCode?: number, error?: unknown): void =>
-    onError(message, error);
 
 const LIST_ACTIONS = {
   [TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED]: actions.addCompletedTasks,
@@ -129,7 +122,7 @@ const createJobActions = (dispatch: AppDispatch) => ({
         const tasks = getModifiedInwardingTasks(data ?? [], filterByTaskState);
         dispatch(LIST_ACTIONS[filterByTaskState](tasks));
       },
-      passOn(onError),
+      onError,
       dispatch,
       jobId,
       includeOnlyTasksSummary,
@@ -144,7 +137,7 @@ const createJobActions = (dispatch: AppDispatch) => ({
         if (jobId === openJobId) dispatch(actions.clearInwardingState());
         onSuccess();
       },
-      passOn(onError),
+      onError,
       dispatch,
       jobId,
       version,
@@ -188,7 +181,7 @@ const createTaskActions = (dispatch: AppDispatch) => ({
         if (lpnId) dispatch(actions.markedItemPutwayOnLPN(lpnId));
         onSuccess(task);
       },
-      passOn(onError),
+      onError,
       body,
     ),
 
@@ -249,7 +242,7 @@ const createLocationActions = (dispatch: AppDispatch) => ({
   },
 
   /** Maps the SKU to the location that the loader chose. Resolves with whether it is mapped there. */
-  addItemMapping: async (skuId: string, onSuccess: () => void, onError: OnError) => {
+  addItemMapping: async (skuId: string, onSuccess: () => void, onError: (message: string) => void) => {
     const task = store.getState().Inwarding.ongoingTask;
     const location = getSkuPrimaryLocation(task);
     const { isMapped, error } = await dispatch(

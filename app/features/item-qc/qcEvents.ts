@@ -6,7 +6,7 @@ import {
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
-import { type Failure, type Refusal, recordRefusal } from '@/features/loader/tasks/settleAnswer';
+import { type Failure, type Refusal, recordRefusal } from '@/features/loader/tasks/taskFailures';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 
 const NOTHING_FOUND = {

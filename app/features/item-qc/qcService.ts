@@ -2,6 +2,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
 import { handleAccessRefusal, isAppObsolete } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearOngoingInwardingTask } from '@/features/loader/loaderActions';
@@ -12,7 +13,7 @@ import {
   isJobOpen,
 } from '@/features/loader/tasks/ongoingTaskService';
 import { completeInwardingLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { onAnyScreen, recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
+import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { logTaskFindings } from './qcEvents';
 
@@ -51,19 +52,17 @@ export const submitFindings =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     logTaskFindings(task);
-    const failureText = ERROR_TEXTS.FAILED_TO_COMPLETE_TASK;
     const failure = {
       eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
       screen,
       jobId: job.jobId,
       taskId: task.task_id,
     };
-    const isDone = settleAnswer(onAnyScreen, await completeInwardingLoaderTask(getState().Auth.tid, task), {
-      failureText,
+    const accepted = await deliverAnswer(completeInwardingLoaderTask(getState().Auth.tid, task), {
       needsData,
-      onRefused: (refusal) => recordRefusal(refusal, failure, failureText),
+      onError: tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK }),
     });
-    if (!isDone) return false;
+    if (!accepted) return false;
     if (getState().Loader.ongoingInwardingTask?.task_id === task.task_id)
       dispatch(clearOngoingInwardingTask());
     dispatch(refreshTasks(job));

@@ -8,16 +8,12 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { InteractionIdentifier, LoggerUtil } from '@/core/logging/loggerUtil';
 import { withQuery } from '@/core/network/address';
-import { getNetInfoDetails, logInternetConnectivity } from '@/core/network/connectivity';
+import { getNetInfoDetails } from '@/core/network/connectivity';
 import { AUTHENTICATE, SEND_V2_OTP, ServiceURL, USER_ROLE } from '@/core/network/endpoints';
-import { isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
-import {
-  type ApiResponse,
-  type ApiResponseBody,
-  HTTPMethod,
-  HTTPStatusCode,
-} from '@/core/network/networkTypes';
+import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponse, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
+import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
 import {
   type AuthStoreRecord,
   type LoggedInUser,
@@ -55,7 +51,7 @@ export function logGTMEvent(
 }
 
 export const sendOtpForLoginV2 = (phone: string) =>
-  NetworkModule.fetch<unknown, SendOtpFields>({
+  sendRequest<unknown, SendOtpFields>({
     host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
     url: SEND_V2_OTP,
     method: HTTPMethod.POST,
@@ -64,16 +60,13 @@ export const sendOtpForLoginV2 = (phone: string) =>
   });
 
 export const authenticateUser = (otp: string, tid: string) =>
-  sendRequest<AuthenticatedOtp>(
-    {
-      host: ServiceURL.SCM_API_GATEWAY,
-      url: AUTHENTICATE,
-      method: HTTPMethod.POST,
-      headers: getRequestHeaders(tid),
-      body: { otp },
-    },
-    { retry: true },
-  );
+  sendRequest<AuthenticatedOtp>({
+    host: ServiceURL.SCM_API_GATEWAY,
+    url: AUTHENTICATE,
+    method: HTTPMethod.POST,
+    headers: getRequestHeaders(tid),
+    body: { otp },
+  });
 
 export const getUserRole = (tid: string, sortParam: SORT_ROLES_PARAM) =>
   sendRequest<UserRoles>(
@@ -85,17 +78,6 @@ export const getUserRole = (tid: string, sortParam: SORT_ROLES_PARAM) =>
     },
     { retry: true },
   );
-
-/** The answer, or nothing when none came; then the failure is reported. */
-async function answerOf<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
-  try {
-    return await request;
-  } catch (error) {
-    LoggerUtil.logTimeout(error);
-    logInternetConnectivity();
-    return undefined;
-  }
-}
 
 /** Where and on what the worker has logged in. */
 async function recordLogin(user: LoggedInUser | undefined, appVersion: string) {
@@ -145,48 +127,39 @@ export const AuthRepository = {
     onSuccess: (response: ApiResponse<unknown, SendOtpFields>) => void,
     onError: OnError,
   ) {
-    const response = await answerOf(sendOtpForLoginV2(phone));
-    if (!response) onError(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
+    const response = await sendOtpForLoginV2(phone);
+    if (!response.status) onError(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
     else if (isStatusSuccess(response)) onSuccess(response);
     else onError(response.data.statusMessage || ERROR_TEXTS.SOME_ERROR_OCCURED_TRY_AGAIN);
   },
 
-  async getUserRole(
+  getUserRole: (
     tid: string,
     dispatch: AppDispatch,
     sortParam: SORT_ROLES_PARAM,
-    onSuccess: (body: ApiResponseBody<UserRoles>) => void,
+    onSuccess: OnBody<UserRoles>,
     onError: OnError,
-  ) {
-    return NetworkModule.handleAPIResponse({
-      response: await getUserRole(tid, sortParam),
-      dispatch,
-      errorMessage: '',
-      callbackFn: onSuccess,
-      errCallback: (message) => onError(message || ERROR_TEXTS.SOMETHING_WENT_WRONG),
-    });
-  },
+  ) => deliverAnswer(getUserRole(tid, sortParam), { dispatch, onSuccess, onError }),
 
   async performAuthenticate(
     otp: string,
     smsTid: string,
     dispatch: AppDispatch,
     onNotFound: () => void,
-    onSuccess: (body: ApiResponseBody<AuthenticatedOtp>) => void,
+    onSuccess: OnBody<AuthenticatedOtp>,
     onError: OnError,
   ) {
-    const response = await authenticateUser(otp, smsTid);
-    if (response?.status === HTTPStatusCode.NOT_FOUND) {
-      onNotFound();
-      return 'notFound' as const;
-    }
-    return NetworkModule.handleAPIResponse({
-      response,
+    let isFound = true;
+    const accepted = await deliverAnswer(authenticateUser(otp, smsTid), {
       dispatch,
-      errorMessage: '',
-      callbackFn: onSuccess,
-      errCallback: (message) => onError(message || ERROR_TEXTS.SOMETHING_WENT_WRONG),
+      onSuccess,
+      onError(message, { status }) {
+        isFound = status !== HTTPStatusCode.NOT_FOUND;
+        if (isFound) onError(message);
+        else onNotFound();
+      },
     });
+    return isFound ? accepted : ('notFound' as const);
   },
 
   async performNormalLogin(
@@ -200,8 +173,8 @@ export const AuthRepository = {
   ) {
     LoggerUtil.startInteraction(InteractionIdentifier.LOGIN);
     try {
-      const response = await answerOf(loginUser(phone, otp, authTid, role || undefined));
-      if (!response) return onError(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
+      const response = await loginUser(phone, otp, authTid, role || undefined);
+      if (!response.status) return onError(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
       const record = response.data;
       if (!isStatusSuccess(response))
         return onError(record.statusMessage || ERROR_TEXTS.SOMETHING_WENT_WRONG);

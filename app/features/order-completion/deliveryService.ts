@@ -1,6 +1,7 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { fillPath } from '@/core/network/address';
 import { MARK_ORDER_FOR_DELIVERY } from '@/core/network/endpoints';
-import { handleAccessRefusal, NetworkModule } from '@/core/network/networkModule';
+import { getResponseMessage, sendRequest } from '@/core/network/networkModule';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
@@ -21,7 +22,7 @@ export const MarkOrderForDeliveryAPI = (
   isPackagingSent: boolean,
   bags: Bags,
 ) =>
-  NetworkModule.fetchWithRetry<ReadyOrder>(
+  sendRequest<ReadyOrder>(
     postTo(
       fillPath(MARK_ORDER_FOR_DELIVERY, orderJobId),
       tid,
@@ -29,7 +30,7 @@ export const MarkOrderForDeliveryAPI = (
     ),
   );
 
-export async function MarkOrderForDelivery(
+export const MarkOrderForDelivery = (
   dispatch: AppDispatch,
   tid: string,
   orderJobId: string,
@@ -39,16 +40,18 @@ export async function MarkOrderForDelivery(
   onSuccess: OnBody<ReadyOrder>,
   onError?: OnError,
   onOrderCancelled?: () => void,
-) {
-  const request = MarkOrderForDeliveryAPI(tid, orderJobId, pigeonHoleNumber, isPackagingSent, bags);
-  const response = await request.catch(() => undefined);
-  if (
-    response?.data?.statusCode === HTTPStatusCode.ONE_HUNDRED_ONE &&
-    !handleAccessRefusal(response, dispatch)
-  ) {
-    activeJobsAnswers.outdate();
-    onOrderCancelled?.();
-    return;
-  }
-  await deliverPickerAnswer(request, { dispatch, onSuccess, onError, showToast: true, changesOrder: true });
-}
+) =>
+  deliverPickerAnswer(MarkOrderForDeliveryAPI(tid, orderJobId, pigeonHoleNumber, isPackagingSent, bags), {
+    dispatch,
+    onSuccess,
+    onError(message, answer) {
+      if (answer.data.statusCode === HTTPStatusCode.ONE_HUNDRED_ONE) {
+        activeJobsAnswers.outdate();
+        onOrderCancelled?.();
+        return;
+      }
+      BottomSnackBar(getResponseMessage(answer));
+      onError?.(message, answer);
+    },
+    changesOrder: true,
+  });

@@ -10,7 +10,7 @@ import {
   ServiceURL,
   SUBMIT_PICKER_IMAGES,
 } from '@/core/network/endpoints';
-import { handleAccessRefusal, NetworkModule } from '@/core/network/networkModule';
+import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HEADERS, HTTPMethod } from '@/core/network/networkTypes';
 import { getMediaHeader, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
@@ -153,7 +153,7 @@ export const ReportImageIssueApi = (
   body: ImageIssueBody,
   orderJobId: string,
 ) =>
-  deliverPickerAnswer(NetworkModule.fetch(postTo(fillPath(REPORT_ISSUE, orderJobId), undefined, body)), {
+  deliverPickerAnswer(sendRequest(postTo(fillPath(REPORT_ISSUE, orderJobId), undefined, body)), {
     dispatch,
     onSuccess,
     onError,
@@ -171,7 +171,7 @@ export const GetImageIssueStatus = (
   orderJobId: string,
 ) =>
   deliverPickerAnswer(
-    NetworkModule.fetch<Pick<ReviewOrder, 'imageUploadIssueDetails'>>({
+    sendRequest<Pick<ReviewOrder, 'imageUploadIssueDetails'>>({
       host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
       url: fillPath(GET_REVIEW_ORDER_IMAGE_UPLOAD, orderJobId),
       method: HTTPMethod.GET,

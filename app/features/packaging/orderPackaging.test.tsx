@@ -79,7 +79,7 @@ type Failure = [
   (onError: jest.Mock) => Promise<unknown>,
   Omit<ScriptedAnswer, 'path'>,
   string,
-  unknown[],
+  [message: string, status: number],
 ];
 const bag = scanned('reusable', 1);
 const words = { statusCode: 1, message: 'Bag is torn' };
@@ -110,21 +110,21 @@ it.each<Failure>([
     (fail) => giveBack(bag, fail),
     { status: 500 },
     'Failed to fetch Drop Asset API. Please try again!',
-    [''],
+    ['', 500],
   ],
   [
     'job that can’t be fetched',
     fetchJob,
     { drop: 'request', times: 3 },
     'Failed to fetch packaging data',
-    ['', false],
+    ['', 0],
   ],
 ])('tells of a %s', async (_name, send, answer, toast, error) => {
   pod.answers.push({ path: '*', ...answer });
   const onError = jest.fn();
   await act(() => send(onError));
   screen.getByText(toast);
-  expect(onError.mock.calls).toEqual([error]);
+  expect(onError.mock.calls.map(([message, { status }]) => [message, status])).toEqual([error]);
   expect(packedCodes()).toEqual([]);
 });
 

@@ -167,17 +167,9 @@ export function createPackagingOperations(orderId: string) {
       ),
 
     // A bag that is being issued or returned already is left alone: no callback runs for the second request.
-    getPickAssetPackaging: (
-      request: AssetIssueRequest,
-      onSuccess: OnBody,
-      onError: (message: string, status: number) => void,
-    ) =>
+    getPickAssetPackaging: (request: AssetIssueRequest, onSuccess: OnBody, onError: OnError) =>
       onceAtATime(request.lpn, () => GetPickAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
-    getDropAssetPackaging: (
-      request: AssetReturnRequest,
-      onSuccess: () => void,
-      onError: (message: string) => void,
-    ) =>
+    getDropAssetPackaging: (request: AssetReturnRequest, onSuccess: () => void, onError: OnError) =>
       onceAtATime(request.lpn, () => GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
 
     updateOrders: (

@@ -1,3 +1,4 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { fillPath } from '@/core/network/address';
 import {
   FETCH_DROP_ASSET,
@@ -8,7 +9,7 @@ import {
   ServiceURL,
   UPDATE_ITEMS,
 } from '@/core/network/endpoints';
-import { getResponseMessage, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
@@ -29,17 +30,14 @@ import type {
 const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
 const { ERROR_TEXTS } = PACKAGING_TEXTS;
 
-/** Gets the server's words, which may be none, and whether an answer came at all. */
-export type OnFailure = (message: string, isAnswered: boolean) => void;
-
 const post = (url: string, tid: string, body: unknown) => sendRequest(postTo(url, tid, body));
 
 /** One order as it stands, with the bags that are recommended for it. */
-export async function GetJobDetails(
+export function GetJobDetails(
   tid: string,
   dispatch: AppDispatch,
   onSuccess: OnBody<PickerOrderJob>,
-  onError: OnFailure,
+  onError: OnError,
   { orderJobId = '' }: { orderJobId?: string },
   query = '',
   hideToastOnSuccess = false,
@@ -50,76 +48,74 @@ export async function GetJobDetails(
     method: HTTPMethod.GET,
     headers: getRequestHeadersXTid(tid),
   };
-  const response = await sendRequest<PickerOrderJob>(request, { retry: true });
-  return NetworkModule.handleAPIResponse({
-    response,
+  return deliverAnswer(sendRequest<PickerOrderJob>(request, { retry: true }), {
     dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message = '') => onError(message, response !== undefined),
-    showErrMsgFromResponse: true,
-    errorMessage: ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA,
-    hideToastOnSuccess,
+    onSuccess,
+    onError: (message, answer) => {
+      const isHidden = hideToastOnSuccess && answer.status === 200;
+      if (!isHidden) BottomSnackBar(answer.status ? message : ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA);
+      onError(message, answer);
+    },
+    failureText: '',
   });
 }
 
-/** Gives a bag to an order. The status tells `onError` whether the bag itself was refused. */
-export async function GetPickAssetPackaging(
+/** Gives a bag to an order. The answer's status tells `onError` whether the bag itself was refused. */
+export const GetPickAssetPackaging = (
   tid: string,
   dispatch: AppDispatch,
   onSuccess: OnBody,
-  onError: (message: string, status: number) => void,
+  onError: OnError,
   body: AssetIssueRequest,
-) {
-  const response = await post(FETCH_PICK_ASSET, tid, body);
-  const status = response?.status ?? 0;
-  return NetworkModule.handleAPIResponse({
-    response,
+) =>
+  deliverAnswer(post(FETCH_PICK_ASSET, tid, body), {
     dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message = '') => onError(message, status),
-    errorMessage:
-      status === WRONG_BAG_SCAN_STATUS
-        ? ERROR_TEXTS.SCAN_BAG_FROM_HANDLER
-        : getResponseMessage(response) || ERROR_TEXTS.FAILED_TO_FETCH_PICK_ASSET_API,
+    onSuccess,
+    onError: (message, answer) => {
+      BottomSnackBar(
+        answer.status === WRONG_BAG_SCAN_STATUS
+          ? ERROR_TEXTS.SCAN_BAG_FROM_HANDLER
+          : message || ERROR_TEXTS.FAILED_TO_FETCH_PICK_ASSET_API,
+      );
+      onError(message, answer);
+    },
+    failureText: '',
   });
-}
 
 /** Takes a bag back from an order. */
-export async function GetDropAssetPackaging(
+export const GetDropAssetPackaging = (
   tid: string,
   dispatch: AppDispatch,
   onSuccess: OnBody,
-  onError: (message: string) => void,
+  onError: OnError,
   body: AssetReturnRequest,
-) {
-  const response = await post(FETCH_DROP_ASSET, tid, body);
-  return NetworkModule.handleAPIResponse({
-    response,
+) =>
+  deliverAnswer(post(FETCH_DROP_ASSET, tid, body), {
     dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message = '') => onError(message),
-    errorMessage: getResponseMessage(response) || ERROR_TEXTS.FAILED_TO_FETCH_DROP_ASSET_API,
+    onSuccess,
+    onError: (message, answer) => {
+      BottomSnackBar(message || ERROR_TEXTS.FAILED_TO_FETCH_DROP_ASSET_API);
+      onError(message, answer);
+    },
+    failureText: '',
   });
-}
 
 /** Records the bags that an order was packed in. */
-export async function UpdateOrder(
+export const UpdateOrder = (
   tid: string,
   orderJobId: string,
   dispatch: AppDispatch,
   onSuccess: OnBody,
-  onError: OnFailure,
+  onError: OnError,
   bags: readonly PackagingUpdateItem[],
-) {
-  const response = await post(fillPath(UPDATE_ITEMS, orderJobId), tid, bags);
-  return NetworkModule.handleAPIResponse({
-    response,
+) =>
+  deliverAnswer(post(fillPath(UPDATE_ITEMS, orderJobId), tid, bags), {
     dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message = '') => onError(message, response !== undefined),
-    showErrMsgFromResponse: true,
+    onSuccess,
+    onError,
+    failureText: '',
+    showToast: true,
   });
-}
 
 // Bags that a picker can't find. Who asks shows the failure's text: the decisions are polled as well.
 
@@ -131,7 +127,7 @@ export const ReportBagUnavailable = (
   orderJobId: string,
 ) =>
   deliverAnswer(
-    NetworkModule.fetch<PackagingReviewStatus>({
+    sendRequest<PackagingReviewStatus>({
       host: SCM_API_GATEWAY,
       url: fillPath(REPORT_ITEM, orderJobId),
       method: HTTPMethod.POST,
@@ -153,12 +149,15 @@ export const FetchPackagingBagReviewStatus = (
   orderJobId: string,
 ) =>
   deliverAnswer(
-    NetworkModule.fetchWithRetry<PackagingReviewStatus>({
-      host: SCM_API_GATEWAY,
-      url: fillPath(PICKER_REVIEW_ORDER_STATUS_V2, orderJobId, ReviewIssueType.REMOVE_PACKAGING_BAG),
-      method: HTTPMethod.GET,
-      headers: getRequestHeaders(),
-    }),
+    sendRequest<PackagingReviewStatus>(
+      {
+        host: SCM_API_GATEWAY,
+        url: fillPath(PICKER_REVIEW_ORDER_STATUS_V2, orderJobId, ReviewIssueType.REMOVE_PACKAGING_BAG),
+        method: HTTPMethod.GET,
+        headers: getRequestHeaders(),
+      },
+      { retry: true },
+    ),
     {
       dispatch,
       onSuccess: ({ data }) => onSuccess(data),

@@ -88,7 +88,7 @@ export function usePackagingController() {
           EventNames.IMPRESSION,
         );
       },
-      (message, _statusCode, error) => {
+      (message, { error }) => {
         if (reason !== 'poll') BottomSnackBar(message);
         logFailure(
           ObjectNames.FETCH_MANAGER_REVIEW_STATUS_FAILURE,
@@ -145,7 +145,7 @@ export function usePackagingController() {
           setPolling(true);
           pollManagerReviewStatus('report');
         },
-        (message, _statusCode, error) => {
+        (message, { error }) => {
           BottomSnackBar(message);
           logFailure(ObjectNames.REPORT_UNAVAILABLE_FAILURE, message, error, {});
         },

@@ -39,7 +39,7 @@ export function useScannedBags(packaging: PackagingViewModel) {
         packaging.addScannedBag(bag);
         onIssued?.(answer);
       },
-      (message, status) => {
+      (message, { status }) => {
         wasRefused.current = true;
         onRefused?.(message, status);
       },

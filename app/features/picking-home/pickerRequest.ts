@@ -14,7 +14,7 @@ interface OrderHandling<Data, Extra> extends Handling<Data, Extra> {
 
 /** Hands the outcome of a picker's request to its callbacks. */
 export const deliverPickerAnswer = <Data, Extra>(
-  request: Promise<ApiResponse<Data, Extra> | undefined>,
+  request: Promise<ApiResponse<Data, Extra>>,
   { changesOrder, onSuccess, ...handling }: OrderHandling<Data, Extra>,
 ) =>
   deliverAnswer(request, {

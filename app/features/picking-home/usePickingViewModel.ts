@@ -73,8 +73,8 @@ function updateStoreStatus() {
     storeDetailAnswers.outdate();
     dispatch(PickingFlowSliceAction.addStoreStatus(!isStoreOpen));
   };
-  const onError: OnError = (_message, _statusCode, error) => {
-    if (error) BottomSnackBar(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
+  const onError: OnError = (_message, { status }) => {
+    if (!status) BottomSnackBar(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
   };
   return UpdateStoreStatus(dispatch, Auth.tid, Auth.storeId, isStoreOpen, onSuccess, onError);
 }

@@ -27,10 +27,10 @@ export interface CompletionCallbacks {
 /** Whatever came of a step, the active jobs that were asked for before may show the task as it was. */
 const failWith =
   (onError: CompletionCallbacks['onError']): OnError<ReplenishmentTask> =>
-  (_message, _statusCode, error, refusal) => {
+  (_message, { status, data }) => {
     activeJobsAnswers.outdate();
-    if (error) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
-    if (getChangedTask(refusal)) onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);
+    if (!status) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+    if (getChangedTask(data)) onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);
     else onError();
   };
 

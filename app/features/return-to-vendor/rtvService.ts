@@ -1,6 +1,6 @@
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { STATUS_CODE } from '@/core/network/networkTypes';
-import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -26,15 +26,7 @@ import type {
 type TasksExtra = Pick<RTVTasksAnswer, 'task_summary'>;
 export type AssignmentAnswer = ApiResponseBody<RTVTask, { suggested_tasks?: RTVTask[] | null }>;
 
-/** Gets the server's words, which may be none, and its code or what was thrown. */
-type OnError = (message: string, detail?: unknown) => void;
-
 const NO_ANSWER = -1;
-
-const fail =
-  (onError: OnError) =>
-  (message: string, statusCode?: number, error?: unknown): void =>
-    onError(message, error ?? statusCode);
 
 /** The requests of returns. Each promise settles when its request has ended, however it ended. */
 export const RTVRepository = {
@@ -46,7 +38,7 @@ export const RTVRepository = {
     deliverAnswer(fetchJobsByJobType<RTVJob>(JobType.JOB_TYPE_PICKING, WORKFLOW_TYPE.RTV), {
       dispatch,
       onSuccess: callbackFn,
-      onError: fail(errCallback),
+      onError: errCallback,
       failureText: EMPTY_STRING,
       noAnswerText: RTV_ERROR_TEXTS.FAILED_TO_FETCH_JOBS,
     }),
@@ -60,7 +52,7 @@ export const RTVRepository = {
     deliverAnswer(getTaskListByJobId<RTVTask, TasksExtra>(jobId, JobType.JOB_TYPE_PICKING, true), {
       dispatch,
       onSuccess: callbackFn,
-      onError: fail(errCallback),
+      onError: errCallback,
       failureText: EMPTY_STRING,
       noAnswerText: RTV_ERROR_TEXTS.FAILED_TO_GET_TASKS,
     }),
@@ -84,35 +76,29 @@ export const RTVRepository = {
     return deliverAnswer(AssignTaskAPI<RTVTask>(body), {
       dispatch,
       onSuccess: (answer) => callbackFn(answer),
-      onError: (message, statusCode, error, refusal) => {
-        if (error) errCallback(RTV_ERROR_TEXTS.FAILED_TO_ASSIGN_TASKS, NO_ANSWER);
-        else if (statusCode === STATUS_CODE.TASK_NOTASSIGNED_CODE) callbackFn(refusal, message, statusCode);
-        else errCallback(message || ERROR_TEXTS.SOMETHING_WENT_WRONG, statusCode, refusal);
+      onError: (message, { status, data }) => {
+        const statusCode = data.statusCode ?? undefined;
+        if (!status) errCallback(RTV_ERROR_TEXTS.FAILED_TO_ASSIGN_TASKS, NO_ANSWER);
+        else if (statusCode === STATUS_CODE.TASK_NOTASSIGNED_CODE) callbackFn(data, message, statusCode);
+        else errCallback(message || ERROR_TEXTS.SOMETHING_WENT_WRONG, statusCode, data);
       },
       failureText: EMPTY_STRING,
-      withRefusal: true,
     });
   },
 
   partiallyCompleteRTVTask: (
     dispatch: AppDispatch,
     callbackFn: (task: Partial<RTVTask>) => void,
-    errCallback: (
-      message: string,
-      error?: unknown,
-      statusCode?: number,
-      body?: ApiResponseBody<RTVTask>,
-    ) => void,
+    errCallback: OnError<RTVTask>,
     body: RTVPartialCompleteRequest | RTVTaskCommonPayload,
   ) =>
     deliverAnswer(PartiallyCompleteTaskAPI<RTVTask>(body), {
       dispatch,
       onSuccess: ({ data }) => callbackFn(data ?? {}),
-      onError: (message, statusCode, error, refusal) => errCallback(message, error, statusCode, refusal),
+      onError: errCallback,
       failureText: EMPTY_STRING,
       noAnswerText: RTV_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
       showToast: true,
-      withRefusal: true,
     }),
 
   completeRTVJob: (
@@ -124,7 +110,7 @@ export const RTVRepository = {
     deliverAnswer(UpdateLoaderJobAPI<{ challan_id?: string }>(body), {
       dispatch,
       onSuccess: ({ data }) => callbackFn(data),
-      onError: fail(errCallback),
+      onError: errCallback,
       failureText: RTV_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB,
     }),
 };

@@ -3,7 +3,6 @@ import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabular
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import { reportRequestError } from '@/core/network/networkModule';
 import { type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
@@ -111,9 +110,9 @@ const createActions = (dispatch: AppDispatch) => ({
         if (!isOtherTaskOngoing(body.task_id)) dispatch(clearOngoingTask());
         onSuccess(task);
       },
-      (message, _error, statusCode, refusal) => {
+      (message, { data }) => {
         // The task has changed meanwhile: the worker goes on with it as it is now.
-        const changedTask = statusCode === STATUS_CODE.UPDATE_TASK_CODE ? refusal?.data : undefined;
+        const changedTask = data.statusCode === STATUS_CODE.UPDATE_TASK_CODE ? data.data : undefined;
         if (changedTask && !isOtherTaskOngoing(body.task_id)) dispatch(addOnGoingTask(changedTask));
         onError(message || RTV_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_TASK);
       },
@@ -133,22 +132,12 @@ const createActions = (dispatch: AppDispatch) => ({
       ),
     ),
 
-  resetTask: async (
+  resetTask: (
     taskId: string,
     version: RTVTask['version'],
     onSuccess: (body: ApiResponseBody<RTVTask>) => void,
     onError: OnError,
-  ) => {
-    try {
-      await ResetTask<RTVTask>(dispatch, onSuccess, onError, {
-        task_id: taskId,
-        version: version ?? undefined,
-      });
-    } catch (error) {
-      reportRequestError(error);
-      onError(RTV_ERROR_TEXTS.FAILED_TO_UNDO_TASKS);
-    }
-  },
+  ) => ResetTask<RTVTask>(dispatch, onSuccess, onError, { task_id: taskId, version: version ?? undefined }),
 });
 
 /** The return in hand, and what the worker does with it. */

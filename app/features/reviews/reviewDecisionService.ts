@@ -1,8 +1,10 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { fillPath } from '@/core/network/address';
 import { ServiceURL, UPDATE_REVIEW_ORDER } from '@/core/network/endpoints';
-import { isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getTidHeaders, type RequestHeaders } from '@/core/network/requestHeaders';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
@@ -38,41 +40,40 @@ export async function updateReviewOrderAPI(
   decision: ReviewState,
   tid: string,
   dispatch: AppDispatch,
-  onSuccess: (body: ApiResponseBody<DecidedOrder>) => void,
+  onSuccess: OnBody<DecidedOrder>,
   onError: () => void,
 ) {
   const isRejection = decision === ReviewState.REJECTED;
-  const response = await updateItemForReview(tid, orderDetails.orderId, {
+  const request = updateItemForReview(tid, orderDetails.orderId, {
     orderDetails,
     imageUploadIssueDetails: { status: isRejection ? ReviewState.REJECTED : ReviewState.APPROVED },
     issueType: ReviewIssueType.IMAGE_UPLOAD,
   });
-  NetworkModule.handleAPIResponse({
-    response,
+  await deliverAnswer(request, {
     dispatch,
-    callbackFn: onSuccess,
-    errCallback: () => onError(),
-    errorMessage: isRejection
-      ? ERROR_TEXTS.FAILED_TO_REJECT_IMAGE_UPLOAD_REQUEST
-      : ERROR_TEXTS.FAILED_TO_APPROVE_IMAGE_UPLOAD_REQUEST,
+    onSuccess,
+    onError() {
+      BottomSnackBar(
+        isRejection
+          ? ERROR_TEXTS.FAILED_TO_REJECT_IMAGE_UPLOAD_REQUEST
+          : ERROR_TEXTS.FAILED_TO_APPROVE_IMAGE_UPLOAD_REQUEST,
+      );
+      onError();
+    },
   });
 }
 
 /** Decides on a bag. `onError` gets the server's words, if it has any; the screen shows them. */
-export async function updateReviewStatusAPI(
+export const updateReviewStatusAPI = (
   orderId: string,
   dispatch: AppDispatch,
-  onSuccess: (body: ApiResponseBody<DecidedOrder>) => void,
-  onError: (message: string) => void,
+  onSuccess: OnBody<DecidedOrder>,
+  onError: OnError<DecidedOrder>,
   body: ReviewDecisionRequest,
-) {
-  const response = await postDecision(orderId, getRequestHeaders(), body);
-  NetworkModule.handleAPIResponse({
-    response,
+) =>
+  deliverAnswer(postDecision(orderId, getRequestHeaders(), body), {
     dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message = '') => onError(message),
-    errorMessage: '',
+    onSuccess,
+    onError,
+    failureText: '',
   });
-  return response;
-}

@@ -1,10 +1,10 @@
 import { fillPath } from '@/core/network/address';
 import { PATCH_POD_STRESS_AKNOWLEDGEMENT, ServiceURL } from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
-import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 
 /** Tells the back end that the manager has seen the alert, whatever it answers. */
 export const sendPodStressAcknowledgement = (tid: string, storeId: string) =>
@@ -17,19 +17,10 @@ export const sendPodStressAcknowledgement = (tid: string, storeId: string) =>
   });
 
 /** The same, and looks at the answer. The manager sees nothing of a failure. */
-export async function AcknowledgePodStress(
+export const AcknowledgePodStress = (
   dispatch: AppDispatch,
   tid: string,
   storeId: string,
-  onSuccess: (body: ApiResponseBody) => void,
-  onError?: (message: string) => void,
-) {
-  const response = await sendPodStressAcknowledgement(tid, storeId);
-  if (!response) return;
-  NetworkModule.handleAPIResponse({
-    response,
-    dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message) => onError?.(message || ERROR_TEXTS.SOMETHING_WENT_WRONG),
-  });
-}
+  onSuccess: OnBody,
+  onError?: OnError,
+) => deliverAnswer(sendPodStressAcknowledgement(tid, storeId), { dispatch, onSuccess, onError });

@@ -3,7 +3,8 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { STATUS_CODE } from '@/core/network/networkTypes';
+import { getFailureCode } from '@/core/network/networkModule';
+import { type ApiResponse, STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { getCreateTaskReqBody, getFilterTag, getSelectedTaskById } from '../cycleCountRules';
@@ -43,17 +44,17 @@ export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFail
 
   const fail =
     ({ fallback, objectName, eventName, details }: Failure) =>
-    (errMsg?: string, error?: unknown, errStatusCode?: number) => {
+    (errMsg?: string, answer?: ApiResponse) => {
+      const errStatusCode = answer && getFailureCode(answer);
       const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
       onFailed(errMsg || (isOnHold ? MODAL_TITLE.ITEM_ON_HOLD : fallback), isOnHold);
-      log(objectName, { errMsg, error: describeError(error), errStatusCode, ...details });
+      log(objectName, { errMsg, error: describeError(answer?.error), errStatusCode, ...details });
       recordCountFailure({
         eventName,
         screen: ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE,
         data: { jobId, taskId: selectedTaskId },
         message: errMsg,
-        error,
-        statusCode: errStatusCode,
+        answer,
       });
     };
 

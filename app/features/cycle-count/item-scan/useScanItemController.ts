@@ -3,6 +3,7 @@ import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { getResponseMessage } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -92,9 +93,14 @@ export function useScanItemController() {
       barcode,
       dispatch,
       live(identify),
-      live((errMsg, error) => {
-        updateErrorMsg(errMsg || MODAL_TITLE.FAILED_TO_VALIDATE_SKU_DETAILS_FROM_BARCODE);
-        log(ObjectNames.FETCH_BARCODE_FAILED, { errMsg, error: describeError(error), ...common, barcode });
+      live((errMsg, answer) => {
+        updateErrorMsg(getResponseMessage(answer) || MODAL_TITLE.FAILED_TO_VALIDATE_SKU_DETAILS_FROM_BARCODE);
+        log(ObjectNames.FETCH_BARCODE_FAILED, {
+          errMsg,
+          error: describeError(answer.error),
+          ...common,
+          barcode,
+        });
       }),
     );
   });

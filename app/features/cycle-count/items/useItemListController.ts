@@ -9,6 +9,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { getFailureCode } from '@/core/network/networkModule';
 import { STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -73,7 +74,7 @@ export function useItemListController() {
             state.type === ENotFoundType.FAIL_TO_LOAD_LIST ? NOTHING_WRONG : state,
           );
         }),
-        live((errMsg, error) => {
+        live((errMsg, { error }) => {
           const title = CYCLE_COUNT_TEXTS.UNABLE_TO_LOAD_ITEMS;
           setNotFoundState({ title, type: ENotFoundType.FAIL_TO_LOAD_LIST });
           log(ObjectNames.FAILED_TO_FETCH_TASK_LIST, { errMsg, error: describeError(error), ...common });
@@ -101,7 +102,8 @@ export function useItemListController() {
         setCurrentTask(null);
         log(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, common);
       }),
-      live((errMsg, error, errStatusCode) => {
+      live((errMsg, answer) => {
+        const errStatusCode = getFailureCode(answer);
         setNotFoundState(
           errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE
             ? { title: errMsg || MODAL_TITLE.ITEM_ON_HOLD, type: ENotFoundType.ITEM_ONHOLD_POPUP }
@@ -110,15 +112,14 @@ export function useItemListController() {
                 type: ENotFoundType.API_ERROR_PARTIAL_JOB,
               },
         );
-        const failure = { errMsg, error: describeError(error), errStatusCode };
+        const failure = { errMsg, error: describeError(answer.error), errStatusCode };
         log(ObjectNames.FAILED_PARTIAL_COMPLETE, { ...failure, ...job, taskId: taskId || '-', ...audit });
         recordCountFailure({
           eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
           screen: SCREEN,
           data: { jobId, taskId: taskId || '-' },
           message: errMsg,
-          error,
-          statusCode: errStatusCode,
+          answer,
         });
       }),
     );

@@ -35,7 +35,7 @@ export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDo
     const fetched = await CycleCountRepository.fetchJobByJobId(
       dispatch,
       () => undefined,
-      live((errMsg, error) => {
+      live((errMsg, { error }) => {
         BottomSnackBar(errMsg || MODAL_TITLE.FAILED_TO_FETCH_SINGLE_JOB, TOAST_DURATION);
         log(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { errMsg, error: describeError(error), ...common });
       }),
@@ -50,11 +50,11 @@ export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDo
         setShowSuccessPopup(true);
         log(ObjectNames.COMPLETE_JOB_SUCCESS, { ...common, jobVersion, jobPayload });
       }),
-      live((errMsg, error, statusCode) => {
+      live((errMsg, answer) => {
         onFailed(errMsg || MODAL_TITLE.FAILED_TO_COMPLETE_JOB);
         log(ObjectNames.FAILED_TO_COMPLETE_JOB, {
           errMsg,
-          error: describeError(error),
+          error: describeError(answer.error),
           ...common,
           jobVersion,
           jobPayload,
@@ -64,8 +64,7 @@ export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDo
           screen: ScreenNamesForInstrumentation.CYCLE_COUNT_ITEM_LISTING_PAGE,
           data: { jobId, jobVersion },
           message: errMsg,
-          error,
-          statusCode,
+          answer,
         });
       }),
       jobPayload,

@@ -38,7 +38,7 @@ export function useScanLocationController() {
       storeId,
       dispatch,
       onRefused: live(updateModalState),
-      onFailed: live((errMsg, error) =>
+      onFailed: live((errMsg, { error }) =>
         report(ObjectNames.QR_CODE_LOOKUP_FAILED, {
           errMsg,
           error: describeError(error),

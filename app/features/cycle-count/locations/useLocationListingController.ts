@@ -88,7 +88,7 @@ export function useLocationListingController() {
           setShouldPollJobs(!doesJobsExist);
           report(ObjectNames.LOCATION_LIST, { doesJobsExist });
         }),
-        live((message, error) => {
+        live((message, { error }) => {
           report(ObjectNames.FETCH_LOCATIONS_FAILED, {
             errMsg: message || CYCLE_COUNT_TEXTS.FAILED_TO_LOAD_LOCATIONS,
             error: describeError(error),
@@ -149,7 +149,7 @@ export function useLocationListingController() {
         storeId,
         dispatch,
         onRefused: live(refuseScan),
-        onFailed: live((errMsg, error) =>
+        onFailed: live((errMsg, { error }) =>
           report(ObjectNames.QR_CODE_LOOKUP_FAILED, { errMsg, error: describeError(error) }),
         ),
         onLocation: live((locationId) => {

@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { STATUS_CODE } from '@/core/network/networkTypes';
+import { getFailureCode } from '@/core/network/networkModule';
+import { type ApiResponse, STATUS_CODE } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useLatest } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -35,7 +36,7 @@ function useLoading(report: Report) {
   return useRequest(
     async (live) => {
       const fail = (objectName: string, details?: object) =>
-        live((errMsg?: string, error?: unknown) => {
+        live((errMsg: string, { error }: ApiResponse) => {
           tell({ type: 'loadingFailed', message: errMsg });
           log(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
         });
@@ -85,12 +86,13 @@ function useCompletion(report: Report) {
         log(ObjectNames.COMPLETE_TASK_SUCCESS, { ...head, task, inventoryValues, ...audit, requestBody });
         tell({ type: 'accepted', endTime: task?.end_time ?? Date.now() });
       }),
-      live((errMsg, error, errStatusCode) => {
+      live((errMsg, answer) => {
+        const errStatusCode = getFailureCode(answer);
         const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
         tell({ type: 'refused', message: errMsg, isOnHold });
         log(ObjectNames.FAILED_TO_COMPLETE_TASK, {
           errMsg,
-          error: describeError(error),
+          error: describeError(answer.error),
           errStatusCode,
           ...head,
           inventoryValues,
@@ -103,8 +105,7 @@ function useCompletion(report: Report) {
           screen: ScreenNamesForInstrumentation.CYCLE_COUNT_REPORT_INVENTORY_PAGE,
           data: { jobId: report.jobId, taskId: report.taskId, ...audit, requestBody },
           message: errMsg,
-          error,
-          statusCode: errStatusCode,
+          answer,
         });
       }),
       requestBody,

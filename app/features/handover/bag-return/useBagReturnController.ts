@@ -8,6 +8,7 @@ import {
   ScreenNamesForInstrumentation,
 } from '@/core/logging/analyticsVocabulary';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
@@ -45,9 +46,9 @@ export function useBagReturnController() {
         setView(SCAN_SUCCESS);
         recordReturn(BAG_RETURNED_SUCCESS, code);
       }),
-      live((err = '', _statusCode, isRequestFailed) => {
+      live((err, answer) => {
         const isWrong = isScanned ? WRONG_QR_CODE_SCANNED : WRONG_QR_CODE_ENTERED;
-        setErrorMessage(err || (isRequestFailed ? SOME_THING_WENT_WRONG : isWrong));
+        setErrorMessage(err || (isRequestFailed(answer) ? SOME_THING_WENT_WRONG : isWrong));
         setView(SCAN_ERROR);
         recordReturn(BAG_RETURNED_FAILED, { barcode: code, err, isAPIError: true });
       }),

@@ -5,6 +5,7 @@ import { useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
@@ -75,9 +76,9 @@ export function useOrderScanController() {
         setView(SCAN_SUCCESS);
         recordOutcome(text, isScanned, true);
       }),
-      live((message, _statusCode, isRequestFailed) => {
+      live((message, answer) => {
         // What was typed stays, for another try.
-        if (isScanned) showFault(isRequestFailed ? 'failed' : 'refused');
+        if (isScanned) showFault(isRequestFailed(answer) ? 'failed' : 'refused');
         else if (!message) BottomSnackBar(TEXTS.HANDOVER_FLOW.SOME_THING_WENT_WRONG);
         recordOutcome(text, isScanned, false);
       }),

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames } from '../analytics';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
@@ -47,7 +48,7 @@ export function useTaskListFetch({
           setHasAnswer(true);
           events.logImpression(ObjectNames.FETCH_LIST_SUCCESS, getDetails(isPulled));
         }),
-        onError: live((message: string, error?: unknown) => {
+        onError: live((message: string, { error }: ApiResponse) => {
           setErrorMsg(failureText);
           events.tellFailure(
             { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_FETCH_TASK_SUMMARY },

@@ -1,6 +1,5 @@
-import type { OnBody } from '@/core/requests/deliverAnswer';
+import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import type { OnFailure } from '@/features/loader/jobs/jobService';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import {
   ImageUploadFlowType,
@@ -44,7 +43,7 @@ export function UsePRUploadedViewModel() {
     fetchPRUploadMetadata: (
       objectName: string,
       onSuccess: OnBody<ImageUploadMetadata> | undefined,
-      onError: OnFailure,
+      onError: OnError,
     ) =>
       ImageUploadRepository.getMetadataForImageUpload(
         tid,

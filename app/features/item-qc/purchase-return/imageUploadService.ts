@@ -1,12 +1,11 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { IMAGE_UPLOAD_METADATA, ServiceURL } from '@/core/network/endpoints';
-import { NetworkModule } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, CONTENT_TYPE_VAL, HEADERS, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
-import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import type { OnFailure } from '@/features/loader/jobs/jobService';
 
 /** A photo reaches the object store in two requests: one for an address to put it at, and one with its bytes. */
 
@@ -25,7 +24,7 @@ export type OnUploadFailure = (message: string, status: number, error?: unknown)
 const NO_STATUS = -1;
 
 export const fetchImageUploadMetadata = (tid: string, flow: ImageUploadFlowType, objectName: string) =>
-  NetworkModule.fetchWithRetry<ImageUploadMetadata>({
+  sendRequest<ImageUploadMetadata>({
     host: ServiceURL.SCM_API_GATEWAY,
     url: IMAGE_UPLOAD_METADATA,
     method: HTTPMethod.POST,
@@ -34,17 +33,20 @@ export const fetchImageUploadMetadata = (tid: string, flow: ImageUploadFlowType,
   });
 
 export const uploadImageToS3 = (tid: string, preSignedUrl: string, bytes: Uint8Array) =>
-  NetworkModule.fetchWithRetry({
-    host: '',
-    url: preSignedUrl,
-    method: HTTPMethod.PUT,
-    headers: {
-      ...getRequestHeaders(),
-      [HEADERS.CONTENT_TYPE]: CONTENT_TYPE_VAL.IMAGE_JPEG,
-      [HEADERS.X_AMZ_META_TID]: tid,
+  sendRequest(
+    {
+      host: '',
+      url: preSignedUrl,
+      method: HTTPMethod.PUT,
+      headers: {
+        ...getRequestHeaders(),
+        [HEADERS.CONTENT_TYPE]: CONTENT_TYPE_VAL.IMAGE_JPEG,
+        [HEADERS.X_AMZ_META_TID]: tid,
+      },
+      body: bytes,
     },
-    body: bytes,
-  });
+    { retry: true },
+  );
 
 export const ImageUploadRepository = {
   getMetadataForImageUpload: (
@@ -53,14 +55,14 @@ export const ImageUploadRepository = {
     objectName: string,
     dispatch: AppDispatch,
     callbackFn: OnBody<ImageUploadMetadata> | undefined,
-    errCallback: OnFailure,
+    errCallback: OnError,
   ) =>
     deliverAnswer(fetchImageUploadMetadata(tid, flow, objectName), {
       dispatch,
       onSuccess: callbackFn,
-      onError: (message, _statusCode, error) => {
-        if (error) LoggerUtil.logErrorEvent(ERROR_TEXTS.FAILED_TO_FETCH_IMAGE_UPLOAD_METADATA);
-        errCallback(message, error);
+      onError: (message, answer) => {
+        if (answer.error) LoggerUtil.logErrorEvent(ERROR_TEXTS.FAILED_TO_FETCH_IMAGE_UPLOAD_METADATA);
+        errCallback(message, answer);
       },
       failureText: ERROR_TEXTS.IMAGE_UPLOAD_FAILED,
     }),
@@ -73,14 +75,10 @@ export const ImageUploadRepository = {
     callbackFn: (response: ApiResponse) => void,
     errCallback: OnUploadFailure,
   ) {
-    let response: ApiResponse;
-    try {
-      response = await uploadImageToS3(tid, preSignedUrl, bytes);
-    } catch (error) {
-      LoggerUtil.logErrorEvent(ERROR_TEXTS.FAILED_TO_UPLOAD_IMAGE_TO_S3);
-      return errCallback(ERROR_TEXTS.IMAGE_UPLOAD_FAILED, NO_STATUS, error);
-    }
-    if (response.status === 200) callbackFn(response);
-    else errCallback(ERROR_TEXTS.IMAGE_UPLOAD_FAILED, response.status);
+    const answer = await uploadImageToS3(tid, preSignedUrl, bytes);
+    const { status, error } = answer;
+    if (status === 200) return callbackFn(answer);
+    if (!status) LoggerUtil.logErrorEvent(ERROR_TEXTS.FAILED_TO_UPLOAD_IMAGE_TO_S3);
+    errCallback(ERROR_TEXTS.IMAGE_UPLOAD_FAILED, status || NO_STATUS, error);
   },
 };

@@ -1,5 +1,5 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { isRequestFailed, NetworkModule, reportRequestError } from '@/core/network/networkModule';
+import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { GRN_PR_ERROR_TEXTS } from './invoiceStepperTexts';
 
@@ -12,16 +12,12 @@ export async function validateInvoicePrUrl(
   onError?: (error: unknown) => void,
   onRefused?: () => void,
 ) {
-  try {
-    const response = await NetworkModule.fetch({ host: '', url, method: HTTPMethod.GET });
-    const { status } = response;
-    if (status === 200) return true;
-    if (!isRequestFailed(response)) onRefused?.();
-    if (status < 200 || status > 299) onError?.(new Error(`Request failed with status code ${status}`));
-  } catch (error) {
-    reportRequestError(error);
-    onError?.(error);
-  }
+  const answer = await sendRequest({ host: '', url, method: HTTPMethod.GET });
+  const { status, error } = answer;
+  if (status === 200) return true;
+  if (!isRequestFailed(answer)) onRefused?.();
+  if (status < 200 || status > 299)
+    onError?.(error ?? new Error(`Request failed with status code ${status}`));
   BottomSnackBar(GRN_PR_ERROR_TEXTS.INVALID_INVOICE_URL);
   return false;
 }

@@ -79,7 +79,7 @@ export function usePhotoStep({
 
   async function fetchAddresses(live: Live, { file, clickedImageSize }: Photo) {
     const details = { file, clickedImageSize, imageSizeThreshold };
-    const accepted = await viewModel.fetchPRUploadMetadata(file, undefined, (message, error) => {
+    const accepted = await viewModel.fetchPRUploadMetadata(file, undefined, (message, { error }) => {
       live(setImageUploadError)(message);
       const eventName = ObjectNames.FETCH_IMAGE_UPLOAD_METADATA_FAILED;
       const failure = { ...details, imageUploadError: message, error: messageOf(error) ?? '-' };

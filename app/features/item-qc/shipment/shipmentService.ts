@@ -1,5 +1,5 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { handleApiResponse } from '@/core/network/networkModule';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { getMRPLookupForExpiry, getProcuredSkuDetails } from '@/features/loader/racks/skuLookupService';
@@ -15,9 +15,13 @@ export const fetchProcuredDetails =
   async (dispatch, getState) => {
     const skuId = getTaskItems(task)[0]?.sku_id ?? '';
     const { tid } = getState().Auth;
-    const response = await getProcuredSkuDetails(tid, task.po_number ?? '', skuId, task.invoice_id ?? '');
-    const toast = response?.data?.message || ERROR_TEXTS.FAILED_TO_GET_PROCURED_SKU_DETAILS;
-    handleApiResponse(response, dispatch, ({ data }) => onDetails(data), toast);
+    await deliverAnswer(getProcuredSkuDetails(tid, task.po_number ?? '', skuId, task.invoice_id ?? ''), {
+      dispatch,
+      needsData: true,
+      onSuccess: ({ data }) => onDetails(data),
+      onError: (message) => BottomSnackBar(message),
+      failureText: ERROR_TEXTS.FAILED_TO_GET_PROCURED_SKU_DETAILS,
+    });
   };
 
 /** Asks for the MRPs of a batch's date. A failure gives none, which the worker is told. */
@@ -30,15 +34,17 @@ export const lookUpMrps =
     if (!expiry_date || !sp_type) return;
     const { tid, storeId } = getState().Auth;
     BottomSnackBar(ERROR_TEXTS.FETCHING_MRP, LOOKUP_TOAST_MS);
-    const response = await getMRPLookupForExpiry(tid, storeId, sku_id, expiry_date, sp_type);
-    handleApiResponse(
-      response,
+    await deliverAnswer(getMRPLookupForExpiry(tid, storeId, sku_id, expiry_date, sp_type), {
       dispatch,
-      ({ data }) => {
+      needsData: true,
+      onSuccess: ({ data }) => {
         if (!data?.mrp?.length) BottomSnackBar(ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP);
         onMrps(data?.mrp ?? []);
       },
-      response?.data?.message || ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP,
-      () => onMrps([]),
-    );
+      onError: (message) => {
+        BottomSnackBar(message);
+        onMrps([]);
+      },
+      failureText: ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP,
+    });
   };

@@ -14,8 +14,8 @@ import {
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { isJobOpen } from '@/features/loader/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { toRefusal } from '@/features/loader/tasks/settleAnswer';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { toRefusal } from '@/features/loader/tasks/taskFailures';
 import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
@@ -79,7 +79,7 @@ const assign =
     const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, task.task_id, task.version, task.task_type);
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
-    if (!response) return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
+    if (!response.status) return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
     if (endsLogin(response)) return;
 
     const { data: assigned, message, statusMessage } = response.data ?? {};

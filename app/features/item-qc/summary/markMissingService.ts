@@ -6,8 +6,8 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { markAllAsMissingItemQc } from '@/features/loader/qc/qcDispositionRules';
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { recordRefusal, toRefusal } from '@/features/loader/tasks/settleAnswer';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { recordRefusal, toRefusal } from '@/features/loader/tasks/taskFailures';
 import { getInwardingTaskCompleteType } from '@/features/loader/tasks/taskRules';
 import { logScanDetails } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
@@ -26,7 +26,7 @@ export const markItemMissing =
     const takeTurn = beginAssignment();
     const response = await assignLoaderTask(Auth.tid, taskId, pending.version, pending.task_type);
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
-    if (!response) return BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
+    if (!response.status) return BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
     if (endsLogin(response)) return;
     if (!isVersionMismatchError(response)) dispatch(refreshTasks(job, false));
     if (!isStatusSuccess(response)) {

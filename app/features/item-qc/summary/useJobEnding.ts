@@ -1,9 +1,11 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -11,7 +13,7 @@ import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { isDsdShipment, isPRRequired } from '@/features/loader/qc/qcRules';
 import { leaveJob } from '@/features/loader/tasks/ongoingTaskService';
 import { changePRJobStatusToNotRequired, completeJob } from '@/features/loader/tasks/putAwayAndQcService';
-import { recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
+import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import { getPrReqiredFlag, isGRNManagerJob, isItemQCJob } from '@/features/loader/tasks/taskRules';
 import type { JobTasks } from '../useJobTasks';
 
@@ -46,18 +48,20 @@ export function useJobEnding(
 
   const { run: end, isLoading } = useRequest(async (live) => {
     if (!jobMeta) return;
-    const response = await (isGrn ? changePRJobStatusToNotRequired : completeJob)(tid, jobId, jobMeta);
     logClick(ObjectNames['COMPLETE-QC']);
     const eventName = isGrn
       ? NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE
       : NR_EVENT_NAMES.COMPLETE_QC_JOB_FAILURE;
-    const failureText = ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW;
-    settleAnswer(live, response, {
-      onAccepted: onEnded,
-      failureText,
-      noAnswerText: ERROR_TEXTS.FAILED_TO_COMPLETE_QC_JOB,
-      onRefused: (refusal) =>
-        recordRefusal(refusal, { eventName, screen: Screens.QC_SUMMARY, jobId }, failureText),
+    await deliverAnswer((isGrn ? changePRJobStatusToNotRequired : completeJob)(tid, jobId, jobMeta), {
+      onSuccess: live(onEnded),
+      onError: tellFailure(
+        { eventName, screen: Screens.QC_SUMMARY, jobId },
+        {
+          failureText: ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
+          requestFailedText: ERROR_TEXTS.FAILED_TO_COMPLETE_QC_JOB,
+          toast: live(BottomSnackBar),
+        },
+      ),
     });
   });
 

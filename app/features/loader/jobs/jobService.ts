@@ -10,7 +10,7 @@ import {
 import { NetworkModule } from '@/core/network/networkModule';
 import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
-import { deliverAnswer, type OnBody } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { changeRecord } from '../tasks/changeRecord';
@@ -48,13 +48,10 @@ export const completeJobV2 = <Job = ServerJob>(body: object) =>
     NetworkModule.fetchWithRetry<Job>(toTaskService(HTTPMethod.POST, COMPLETE_JOB, { body })),
   );
 
-/** Gets the server's words or the call's own, and the error when no answer came. */
-export type OnFailure = (message: string, error?: unknown) => void;
-
 const report = <Data>(
   request: Promise<ApiResponse<Data>>,
   onSuccess: OnBody<Data>,
-  onError: OnFailure,
+  onError: OnError,
   dispatch: AppDispatch,
   failureText: string,
   showToast = true,
@@ -62,7 +59,7 @@ const report = <Data>(
   deliverAnswer(request, {
     dispatch,
     onSuccess,
-    onError: (message, _statusCode, error) => onError(message, error),
+    onError,
     failureText,
     showToast,
   });
@@ -74,7 +71,7 @@ const postJob = <Data = ServerJob>(path: string, body: object, mockType = MOCK_R
 
 export const fetchSingleJobDetails = (
   onSuccess: OnBody<ServerJob>,
-  onError: OnFailure,
+  onError: OnError,
   dispatch: AppDispatch,
   jobId: string,
   mockJobType: JobType,
@@ -92,7 +89,7 @@ export const fetchSingleJobDetails = (
 export const completeGRNJob = (
   body: { job_id: string; version: number },
   onSuccess: OnBody<ServerJob>,
-  onError: OnFailure,
+  onError: OnError,
   dispatch: AppDispatch,
 ) =>
   report(
@@ -107,7 +104,7 @@ export const completeGRNJob = (
 export const updateJob = (
   body: object,
   onSuccess: (job: Partial<ServerJob>) => void,
-  onError: OnFailure,
+  onError: OnError,
   dispatch: AppDispatch,
 ) =>
   report(
@@ -121,7 +118,7 @@ export const updateJob = (
 export const partiallyCompleteJob = (
   body: object,
   onSuccess: OnBody<ServerJob>,
-  onError: OnFailure,
+  onError: OnError,
   dispatch: AppDispatch,
 ) =>
   report(

@@ -1,10 +1,11 @@
 import { Constants } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { GET_REVIEW_ORDERS_COUNT, ServiceURL } from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -90,16 +91,14 @@ export const getItemReviewsCount =
   (tid: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isNewest = countAnswers.begin();
-    const response = await getFromManager<ReviewOrdersCount>(tid, GET_REVIEW_ORDERS_COUNT);
-    NetworkModule.handleAPIResponse({
-      response,
+    await deliverAnswer(getFromManager<ReviewOrdersCount>(tid, GET_REVIEW_ORDERS_COUNT), {
       dispatch,
-      callbackFn: ({ data }) => {
+      onSuccess: ({ data }) => {
         if (!data || !isNewest()) return;
         const { count, imageUploadIssueCount, removePackagingIssueCount } = withoutNulls(data);
         dispatch(addItemReviewsCount(count, imageUploadIssueCount, removePackagingIssueCount));
       },
-      errCallback: (message) =>
-        LoggerUtil.logErrorMessage(message || ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW_COUNT),
+      onError: (message) => LoggerUtil.logErrorMessage(message),
+      failureText: ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW_COUNT,
     });
   };

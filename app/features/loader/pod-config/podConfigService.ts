@@ -1,7 +1,9 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { GET_INWARDING_POD_CONFIG, ServiceURL } from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -64,7 +66,7 @@ function spreadPodConfig(dispatch: AppDispatch, body: ApiResponseBody<PodConfig>
 export const addInwardingConfig =
   (tid: string, storeId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const response = await sendRequest<PodConfig>(
+    const request = sendRequest<PodConfig>(
       {
         host: ServiceURL.SCM_API_GATEWAY,
         url: GET_INWARDING_POD_CONFIG,
@@ -73,11 +75,11 @@ export const addInwardingConfig =
       },
       { retry: true },
     );
-    if (!response) return;
-    NetworkModule.handleAPIResponse({
-      response,
+    await deliverAnswer(request, {
       dispatch,
-      errorMessage: ERROR_TEXTS.FAILED_TO_INWARDING_POD_CONFIG,
-      callbackFn: (body) => spreadPodConfig(dispatch, body, storeId),
+      onSuccess: (body) => spreadPodConfig(dispatch, body, storeId),
+      onError: (_message, { status }) => {
+        if (status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_INWARDING_POD_CONFIG);
+      },
     });
   };

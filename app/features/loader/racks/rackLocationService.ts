@@ -1,3 +1,4 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { encodeValue, getQueryParamsAsUrl, withQuery } from '@/core/network/address';
 import {
   GET_RACK_MANAGEMENT_LOCATIONS_BY_QR_CODE,
@@ -8,10 +9,11 @@ import {
   UPDATE_RACK_MAPPING,
   VALIDATE_RACK_MAPPING,
 } from '@/core/network/endpoints';
-import { isStatusSuccess, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -40,7 +42,7 @@ import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from './s
 import type { SkuInfo } from './skuTypes';
 
 /**
- * Where the store's SKUs lie. The first six calls resolve with the raw answer, or with nothing when none came; the
+ * Where the store's SKUs lie. The first six calls resolve with the raw answer, whose status is 0 when none came; the
  * others report through their callbacks and resolve when the request has ended, with the body if it was accepted.
  */
 
@@ -110,11 +112,11 @@ const changeMapping = (
   tid: string,
   wanted: { isMapped: boolean; capacity?: number },
   { skuId, storeId, locationId }: Mapping,
-  request: () => Promise<ApiResponse | undefined>,
+  request: () => Promise<ApiResponse>,
 ) =>
   sendChange(JSON.stringify([wanted, skuId, locationId]), request, async () => {
     const answer = await getRackLocationsBySkuIdV2(tid, String(storeId), skuId, locationId);
-    const mappings = answer?.data.data?.locationDetails?.locationMappings ?? [];
+    const mappings = answer.data.data?.locationDetails?.locationMappings ?? [];
     const isMapped = mappings.some((one) => one.locationId === locationId && one.locationMappingExists);
     return { answer, isDone: isStatusSuccess(answer) && isMapped === wanted.isMapped };
   });
@@ -161,7 +163,7 @@ export async function fetchRackLocationsBySkuIdV2(
   includeLocationManagementConstruct = true,
   errorMessage = '',
 ) {
-  const response = await getRackLocationsBySkuIdV2(
+  const request = getRackLocationsBySkuIdV2(
     tid,
     storeId,
     skuId,
@@ -170,12 +172,14 @@ export async function fetchRackLocationsBySkuIdV2(
     false,
     includeLocationManagementConstruct,
   );
-  const accepted = NetworkModule.handleAPIResponse({
-    response,
+  const accepted = await deliverAnswer(request, {
     dispatch,
-    callbackFn: (body) => onSuccess(maskBody(body)),
-    errCallback: onError,
-    errorMessage,
+    onSuccess: (body) => onSuccess(maskBody(body)),
+    onError(message) {
+      onError(message);
+      BottomSnackBar(errorMessage);
+    },
+    failureText: '',
   });
   return accepted && maskBody(accepted);
 }
@@ -193,29 +197,19 @@ export const fetchLocationsWithSKUForRackMapping =
     const isNewest = locationReads.begin();
     const isNotCleared = locationReads.watch();
     const actionBefore = getState().RackManagementFlow.nextAction;
-    const response = await getRackLocationsBySkuIdV2(
-      tid,
-      storeId,
-      skuId,
-      undefined,
-      undefined,
-      includeListingDetails,
+    const body = await deliverAnswer(
+      getRackLocationsBySkuIdV2(tid, storeId, skuId, undefined, undefined, includeListingDetails),
+      { dispatch },
     );
     const { scannedSku, nextAction: actionNow } = getState().RackManagementFlow;
     if (!isNotCleared() || scannedSku?.sku_id !== skuId) return;
-    const body = NetworkModule.handleAPIResponse({
-      response,
-      dispatch,
-      hideToast: true,
-      hideToastOnSuccess: true,
-    });
     // An action that was begun meanwhile keeps its own record.
     if (body && nextAction && actionNow === actionBefore) dispatch(addGlobalAction(nextAction));
     const inventory = body ? maskBody(body).data : undefined;
     if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(inventory ?? null, !body));
   };
 
-export async function fetchSkuWithBarcodeForRackMapping(
+export const fetchSkuWithBarcodeForRackMapping = (
   tid: string,
   barcode: string,
   dispatch: AppDispatch,
@@ -224,15 +218,11 @@ export async function fetchSkuWithBarcodeForRackMapping(
   setShowVariants: (isShown: boolean) => void,
   onSingleSku: (sku: SkuInfo) => void,
   onNoSku: (barcode: string) => void,
-  onError?: (message: string) => void,
-) {
-  const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
-  NetworkModule.handleAPIResponse({
-    response,
+  onError?: OnError,
+) =>
+  deliverAnswer(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode), {
     dispatch,
-    hideToast: true,
-    hideToastOnSuccess: true,
-    callbackFn: ({ data }) => {
+    onSuccess: ({ data }) => {
       setScanEnabled(false);
       const skus = (data?.skus ?? []).map(convertDynamicShelfLifeSkuToSkuInfo);
       const [first] = skus;
@@ -244,14 +234,14 @@ export async function fetchSkuWithBarcodeForRackMapping(
       if (skus.length === 1) onSingleSku(first);
       else setShowVariants(true);
     },
-    errCallback: (message = '') => {
+    onError: (message, answer) => {
       setScanEnabled(false);
       onSkus([]);
       onNoSku(barcode);
-      onError?.(message);
+      onError?.(message, answer);
     },
+    failureText: '',
   });
-}
 
 // Changing where a SKU lies
 
@@ -274,27 +264,26 @@ export async function fetchAddRackMappingLocationsDataApi(
     return undefined;
   }
   const location = { ...details.location, capacity };
-  const response = await addRackMappingLocationsData(
-    tid,
-    generateAddRackLocationRequest({ skuId, storeId, location }),
-  );
-  setLoading(false);
-  return NetworkModule.handleAPIResponse({
-    response,
+  const body = generateAddRackLocationRequest({ skuId, storeId, location });
+  const request = addRackMappingLocationsData(tid, body).finally(() => setLoading(false));
+  return deliverAnswer(request, {
     dispatch,
-    showErrMsgFromResponse: true,
-    errorMessage: ERROR_TEXTS.FAILED_TO_ADD_RACK_LOCATION,
-    callbackFn: () => {
+    onSuccess: () => {
       onSuccess();
       if (!readAgain) return;
       const added: RackNextAction = { type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: location.locationId };
       dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, keepLastAction ? undefined : added));
     },
-    errCallback: (message) => onError?.(message || TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED),
+    onError: (message, { status }) => {
+      if (!status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_ADD_RACK_LOCATION);
+      onError?.(message);
+    },
+    failureText: TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED,
+    showToast: true,
   });
 }
 
-export async function fetchRemoveRackMappingLocationsDataApi(
+export const fetchRemoveRackMappingLocationsDataApi = (
   tid: string,
   dispatch: AppDispatch,
   skuId: string,
@@ -303,15 +292,16 @@ export async function fetchRemoveRackMappingLocationsDataApi(
   setLoading: (isLoading: boolean) => void,
   onSuccess: () => void,
   onError?: () => void,
-) {
-  const response = await removeRackLocation(tid, storeId, skuId, locationId);
-  setLoading(false);
-  return NetworkModule.handleAPIResponse({
-    response,
-    dispatch,
-    showErrMsgFromResponse: true,
-    errorMessage: ERROR_TEXTS.FAILED_TO_REMOVE_RACK_LOCATION,
-    callbackFn: () => onSuccess(),
-    errCallback: () => onError?.(),
-  });
-}
+) =>
+  deliverAnswer(
+    removeRackLocation(tid, storeId, skuId, locationId).finally(() => setLoading(false)),
+    {
+      dispatch,
+      onSuccess: () => onSuccess(),
+      onError: (_message, { status }) => {
+        if (!status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_REMOVE_RACK_LOCATION);
+        onError?.();
+      },
+      showToast: true,
+    },
+  );

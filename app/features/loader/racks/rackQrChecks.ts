@@ -1,5 +1,6 @@
-import { isRequestFailed, isStatusSuccess, NetworkModule } from '@/core/network/networkModule';
+import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
@@ -56,13 +57,10 @@ export async function lookUp(
   dispatch: AppDispatch,
   onFailure: (message?: string) => void,
 ): Promise<RackQrLookupResponse | undefined> {
-  const response = await getRackLocationsByQrCode(tid, storeId, qrCode);
-  const accepted = NetworkModule.handleAPIResponse({
-    response,
+  const accepted = await deliverAnswer(getRackLocationsByQrCode(tid, storeId, qrCode), {
     dispatch,
-    hideToast: true,
-    hideToastOnSuccess: true,
-    errCallback: onFailure,
+    onError: (message) => onFailure(message),
+    failureText: '',
   });
   return accepted && (accepted.data ?? {});
 }
@@ -128,7 +126,7 @@ export async function fetchLocationsWithQrCodeForRackMapping(
       accept(details);
       return;
     }
-    const { statusMessage = '', errorTitle } = withoutNulls(answer?.data);
+    const { statusMessage = '', errorTitle } = withoutNulls(answer.data);
     refuse(RackQrErrorCode.VALIDATE_RACK_MAPPING_ERROR, {
       errMsg: statusMessage,
       ...(errorTitle && { errMsgTitle: errorTitle }),
@@ -215,7 +213,7 @@ export async function fetchLocationsWithQrCodeForRackMappingV2(
   if (isRequestFailed(answer)) {
     reportFailure();
   } else {
-    const { statusMessage = '', errorTitle } = withoutNulls(answer?.data);
+    const { statusMessage = '', errorTitle } = withoutNulls(answer.data);
     refuse(
       statusMessage ? CANNOT_MAP_TO_THIS_LOCATION : UNKNOWN_LOCATION_SCANNED,
       statusMessage || UNKNOWN_LOCATION_SCANNED,

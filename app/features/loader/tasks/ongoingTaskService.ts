@@ -2,22 +2,17 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { getCurrentRouteName, replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { encodeValue, withQuery } from '@/core/network/address';
-import { logInternetConnectivity } from '@/core/network/connectivity';
 import {
   GET_INWARDING_TASKS,
   GET_ONGOING_LOADER_TASK,
   GET_TASK_STATE,
   ServiceURL,
 } from '@/core/network/endpoints';
-import {
-  getResponseMessage,
-  handleAccessRefusal,
-  isStatusSuccess,
-  sendRequest,
-} from '@/core/network/networkModule';
-import { type ApiResponse, HTTPMethod, STATUS_CODE } from '@/core/network/networkTypes';
+import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { isInDoubt } from '@/core/requests/sendChange';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
@@ -53,22 +48,19 @@ export const leaveJob = (): AppThunk => (dispatch) => {
   dispatch(clearInwardingState());
 };
 
-/** The body of an answer that counts. Nobody pressed anything for these requests, so a failure stays silent. */
-function acceptBody<Data>(response: ApiResponse<Data> | undefined, dispatch: AppDispatch) {
-  if (!response) logInternetConnectivity();
-  if (!response || handleAccessRefusal(response, dispatch)) return undefined;
-  return response.status === 200 ? response.data : undefined;
-}
-
 async function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false) {
-  const response = await clientWrapper(withRetry).get<LoaderTask[]>(GET_ONGOING_LOADER_TASK, {
+  const request = clientWrapper(withRetry).get<LoaderTask[]>(GET_ONGOING_LOADER_TASK, {
     headers: getTidHeaders(tid),
   });
-  const body = acceptBody(response, dispatch);
-  if (!body) return undefined;
-  if (body.statusCode === STATUS_CODE.OK_CODE) return body.data ?? [];
-  BottomSnackBar(getResponseMessage(response) || ERROR_TEXTS.FAILED_TO_GET_ONGOING_TASK);
-  return undefined;
+  const accepted = await deliverAnswer(request, {
+    dispatch,
+    // Nobody pressed anything for this, so only a refusal is told.
+    onError: (message, { status }) => {
+      if (status === 200) BottomSnackBar(message);
+    },
+    failureText: ERROR_TEXTS.FAILED_TO_GET_ONGOING_TASK,
+  });
+  return accepted && (accepted.data ?? []);
 }
 
 /** Makes a task the put-away at hand. One that is at hand already keeps its progress, under the newest version. */
@@ -127,13 +119,12 @@ export const getTasksForInwardingByJobId =
     openJobId = jobId;
     const isNewest = taskListAnswers.begin();
     const fetchTasks = async () => {
-      const response = await clientWrapper(withRetry).get<LoaderTask[]>(
-        withQuery(GET_INWARDING_TASKS, { jobId }),
-        { headers: { ...getTidHeaders(tid), mock_job_type: jobType } },
-      );
-      const body = acceptBody(response, dispatch);
-      if (!isJobOpen(jobId) || body?.statusCode !== STATUS_CODE.OK_CODE || !isNewest()) return;
-      const tasks = body.data ?? [];
+      const request = clientWrapper(withRetry).get<LoaderTask[]>(withQuery(GET_INWARDING_TASKS, { jobId }), {
+        headers: { ...getTidHeaders(tid), mock_job_type: jobType },
+      });
+      const accepted = await deliverAnswer(request, { dispatch });
+      if (!accepted || !isJobOpen(jobId) || !isNewest()) return;
+      const tasks = accepted.data ?? [];
       dispatch(isPutawayJob(jobType) ? addLoaderTasksItems(tasks) : addInwardingTasks(tasks, jobType));
     };
     await whileFetchingTasks((isOn) => dispatch(setTasksFetchInProgressLoader(isOn)), fetchTasks());

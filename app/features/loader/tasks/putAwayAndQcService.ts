@@ -8,6 +8,7 @@ import {
   PARTIAL_COMPLETE_TASK,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
+import { toLostAnswer } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
 import { getMockHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
@@ -31,8 +32,8 @@ const sendOnce = <Data>(
   path: string,
   body: object,
   mockHeaders?: HeaderMap,
-): Promise<ApiResponse<Data> | undefined> =>
-  changeRecord(path, body, () => post<Data>(tid, path, body, mockHeaders)).catch(() => undefined);
+): Promise<ApiResponse<Data>> =>
+  changeRecord(path, body, () => post<Data>(tid, path, body, mockHeaders)).catch(toLostAnswer);
 
 const mockLoader = () => getMockHeaders(MOCK_ROUTE.LOADER);
 

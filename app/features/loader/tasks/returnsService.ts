@@ -2,8 +2,9 @@ import { MOCK_ROUTE } from '@/core/config/constants';
 import { getQueryParamsAsUrl } from '@/core/network/address';
 import { ASSIGN_TASK, PARTIAL_COMPLETE_TASK, RESET_TASK, UPDATE_JOB } from '@/core/network/endpoints';
 import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ServerJob } from '../jobs/jobTypes';
@@ -45,20 +46,15 @@ export const PartiallyCompleteTaskAPI = <Task = LoaderTask>(body: TaskChange, is
 export const UpdateLoaderJobAPI = <Job = ServerJob>(body: object) =>
   changeRecord(UPDATE_JOB, body, () => post<Job>(UPDATE_JOB, body));
 
-export async function ResetTask<Task = LoaderTask>(
+export const ResetTask = <Task = LoaderTask>(
   dispatch: AppDispatch,
-  onSuccess: (body: ApiResponseBody<Task>) => void,
-  onError: (message: string) => void,
+  onSuccess: OnBody<Task>,
+  onError: OnError<Task>,
   body: TaskChange,
-) {
-  const response = await changeRecord(RESET_TASK, body, () =>
-    NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, RESET_TASK, { body })),
+) =>
+  deliverAnswer(
+    changeRecord(RESET_TASK, body, () =>
+      NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, RESET_TASK, { body })),
+    ),
+    { dispatch, onSuccess, onError, failureText: ERROR_TEXTS.FAILED_TO_UNDO_TASKS },
   );
-  NetworkModule.handleAPIResponse({
-    response,
-    dispatch,
-    callbackFn: onSuccess,
-    errCallback: (message) => onError(message || ERROR_TEXTS.FAILED_TO_UNDO_TASKS),
-  });
-  return response;
-}

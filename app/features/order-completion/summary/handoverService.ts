@@ -23,8 +23,8 @@ function sendPackaging(orderId: string, order: PackagingOperations, onFailure: O
   recordClick(orderId, ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
   return order.updateOrderPackaging(
     () => undefined,
-    (message, isAnswered) => {
-      if (!isAnswered) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE });
+    (message, { status }) => {
+      if (!status) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE });
       onFailure(message);
     },
   );

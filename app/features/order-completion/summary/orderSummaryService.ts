@@ -16,7 +16,7 @@ import {
   packagingUpdateSelector,
   storeJobSettings,
 } from '@/features/packaging/orderPackagingService';
-import { GetJobDetails, type OnFailure, UpdateOrder } from '@/features/packaging/packagingService';
+import { GetJobDetails, UpdateOrder } from '@/features/packaging/packagingService';
 import { prepareOrderPackaging } from '@/features/packaging/preparedPackaging';
 import {
   BillAmount,
@@ -91,9 +91,9 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
         dispatch(PickingFlowSliceAction.setCurrentOrder(job));
         if (isPackagingSynced) syncPackaging(job);
       },
-      (message, isAnswered) => {
+      (message, { status }) => {
         LoggerUtil.logErrorEvent(message);
-        if (!isAnswered) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE });
+        if (!status) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE });
       },
       { orderJobId: orderId },
     );
@@ -130,7 +130,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean | null }>, onError: OnError) =>
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,
-    updateOrderPackaging: (onSuccess: OnBody, onError: OnFailure) =>
+    updateOrderPackaging: (onSuccess: OnBody, onError: OnError) =>
       UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate()),
 
     setItemForReview: () => void dispatch(PickingFlowSliceAction.setSentForReview(orderId)),

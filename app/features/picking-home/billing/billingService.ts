@@ -1,6 +1,6 @@
 import { fillPath } from '@/core/network/address';
 import { ADD_INVOICE, CONFIRM_BILL_AMOUNT, FETCH_B2C_INVOICING, VERIFY_OTP } from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
@@ -59,7 +59,7 @@ export interface ConfirmBillBody {
 }
 
 export const confirmBillAmount = (orderJobId: string, tid: string, body: ConfirmBillBody) =>
-  NetworkModule.fetch(postTo(fillPath(CONFIRM_BILL_AMOUNT, orderJobId), tid, body));
+  sendRequest(postTo(fillPath(CONFIRM_BILL_AMOUNT, orderJobId), tid, body));
 
 export const BillAmount = (
   dispatch: AppDispatch,
@@ -78,7 +78,7 @@ export const BillAmount = (
   });
 
 export const verifyOTPForOrderAPI = (tid: string, orderJobId: string, otp: string) =>
-  NetworkModule.fetch<{ verified?: boolean | null }>(postTo(fillPath(VERIFY_OTP, orderJobId), tid, { otp }));
+  sendRequest<{ verified?: boolean | null }>(postTo(fillPath(VERIFY_OTP, orderJobId), tid, { otp }));
 
 /** A success only says that the code was checked; `verified` of the data says with what result. */
 export const VerifyOTP = (

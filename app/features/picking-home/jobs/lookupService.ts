@@ -7,7 +7,7 @@ import {
   SALES_RETURN,
   ServiceURL,
 } from '@/core/network/endpoints';
-import { NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
@@ -35,12 +35,15 @@ export interface HistoryPage {
 
 /** The query goes as it is: "?filters=" and the filters as JSON text. */
 export const GetHistoryDataAPI = (tid: string, query = '') =>
-  NetworkModule.fetchWithRetry<HistoryPage>({
-    host: PICKER_API_GATEWAY_SERVICE,
-    url: `${GET_HISTORY}${query}`,
-    method: HTTPMethod.GET,
-    headers: getRequestHeadersXTid(tid),
-  });
+  sendRequest<HistoryPage>(
+    {
+      host: PICKER_API_GATEWAY_SERVICE,
+      url: `${GET_HISTORY}${query}`,
+      method: HTTPMethod.GET,
+      headers: getRequestHeadersXTid(tid),
+    },
+    { retry: true },
+  );
 
 export const FetchHistoryData = (
   dispatch: AppDispatch,
@@ -72,7 +75,7 @@ export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: objec
   return sendChange<ApiResponse>(
     `${fillPath(SALES_RETURN, orderJobId)} ${JSON.stringify(body)}`,
     () =>
-      NetworkModule.fetchWithRetry({
+      sendRequest({
         ...order,
         url: fillPath(SALES_RETURN, orderJobId),
         method: HTTPMethod.PATCH,
@@ -80,7 +83,7 @@ export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: objec
       }),
     async () => {
       const url = fillPath(GET_JOB_DETAILS, orderJobId);
-      const answer = await NetworkModule.fetch<PickerOrderJob>({ ...order, url, method: HTTPMethod.GET });
+      const answer = await sendRequest<PickerOrderJob>({ ...order, url, method: HTTPMethod.GET });
       const state = answer.data.data?.metadata?.salesReturnState;
       return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED };
     },
@@ -107,12 +110,15 @@ export interface ReturnJobs {
 }
 
 export const FetchSalesReturnOTPAPI = (deId: string) =>
-  NetworkModule.fetchWithRetry<ReturnJobs>({
-    host: SCM_API_GATEWAY,
-    url: fillPath(FETCH_SALES_RETURN_OTP, deId),
-    method: HTTPMethod.GET,
-    headers: getRequestHeaders(),
-  });
+  sendRequest<ReturnJobs>(
+    {
+      host: SCM_API_GATEWAY,
+      url: fillPath(FETCH_SALES_RETURN_OTP, deId),
+      method: HTTPMethod.GET,
+      headers: getRequestHeaders(),
+    },
+    { retry: true },
+  );
 
 /** The return jobs of a delivery executive. */
 export const FetchSalesReturnOTP = (

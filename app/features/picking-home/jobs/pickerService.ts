@@ -1,3 +1,4 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { fillPath } from '@/core/network/address';
 import {
@@ -13,10 +14,15 @@ import {
   UPDATE_ITEMS,
   UPDATE_REVIEW_ORDER,
 } from '@/core/network/endpoints';
-import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import {
+  getResponseMessage,
+  handleAccessRefusal,
+  isStatusSuccess,
+  sendRequest,
+} from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getMockHeaders, getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
-import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { IUserStatus, LoggedInUser, UserRole } from '@/core/session/authTypes';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -49,7 +55,7 @@ export type ActiveJobsAnswer = ApiResponseBody<ReplenishmentTask[], OrdersAndSta
 
 export function GetInProgressPickingTasksAPI() {
   const taskTypes = [TaskType.TASK_TYPE_PICKING, TaskType.TASK_TYPE_INVENTORY_MOVEMENT].join(',');
-  return NetworkModule.fetch<ReplenishmentTask[], OrdersAndStatus>({
+  return sendRequest<ReplenishmentTask[], OrdersAndStatus>({
     host: SCM_API_GATEWAY,
     url: `${GET_ONGOING_LOADER_TASK}?filterByTags=${JSON.stringify({ taskTypes })}`,
     method: HTTPMethod.GET,
@@ -68,29 +74,25 @@ export async function GetInProgressPickingTasks(
   dispatch: AppDispatch,
   isPoll = false,
 ): Promise<ActiveJobsAnswer | null> {
-  const response = await GetInProgressPickingTasksAPI();
-  if (handleAccessRefusal(response, dispatch)) return null;
-  return new Promise((resolve, reject) => {
-    NetworkModule.handleAPIResponse({
-      response,
-      dispatch,
-      callbackFn: resolve,
-      errCallback: (message) =>
-        reject(message ? new WordedRefusal(message) : new Error(ERROR_TEXTS.SOMETHING_WENT_WRONG)),
-      showErrMsgFromResponse: true,
-      hideToast: isPoll,
-      hideToastOnSuccess: isPoll,
-    });
-  });
+  const answer = await GetInProgressPickingTasksAPI();
+  if (handleAccessRefusal(answer, dispatch)) return null;
+  if (isStatusSuccess(answer)) return answer.data;
+  if (answer.error) throw answer.error;
+  const message = getResponseMessage(answer);
+  if (!isPoll) BottomSnackBar(message);
+  throw message ? new WordedRefusal(message) : new Error(ERROR_TEXTS.SOMETHING_WENT_WRONG);
 }
 
 export const GetActiveJobsAPI = (tid: string) =>
-  NetworkModule.fetchWithRetry<PickerOrderJob[], { userInfo?: LoggedInUser | null }>({
-    host: PICKER_API_GATEWAY_SERVICE,
-    url: GET_ACTIVE_JOBS,
-    method: HTTPMethod.GET,
-    headers: getRequestHeadersXTid(tid),
-  });
+  sendRequest<PickerOrderJob[], { userInfo?: LoggedInUser | null }>(
+    {
+      host: PICKER_API_GATEWAY_SERVICE,
+      url: GET_ACTIVE_JOBS,
+      method: HTTPMethod.GET,
+      headers: getRequestHeadersXTid(tid),
+    },
+    { retry: true },
+  );
 
 export const GetActiveJobs = (
   dispatch: AppDispatch,
@@ -108,12 +110,15 @@ export const GetActiveJobs = (
 // Store status
 
 export const StoreStatusAPI = (tid: string, storeId: string) =>
-  NetworkModule.fetchWithRetry<PickerStoreStatus>({
-    host: PICKER_API_GATEWAY_SERVICE,
-    url: fillPath(STORE_STATUS, storeId),
-    method: HTTPMethod.GET,
-    headers: getRequestHeadersXTid(tid),
-  });
+  sendRequest<PickerStoreStatus>(
+    {
+      host: PICKER_API_GATEWAY_SERVICE,
+      url: fillPath(STORE_STATUS, storeId),
+      method: HTTPMethod.GET,
+      headers: getRequestHeadersXTid(tid),
+    },
+    { retry: true },
+  );
 
 /** Polled, so a failure shows nothing. */
 export const GetStoreStatus = (
@@ -130,7 +135,7 @@ export const GetStoreStatus = (
   });
 
 export const StoreStatusSwitchAPI = (tid: string, storeId: string, isStoreOpen: boolean) =>
-  NetworkModule.fetchWithRetry(
+  sendRequest(
     postTo(fillPath(STORE_STATUS_UPDATE, storeId), tid, {
       action: isStoreOpen ? StoreStatusFlag.OFF : StoreStatusFlag.ON,
     }),
@@ -155,7 +160,7 @@ export const UpdateStoreStatus = (
 // What a picker does with an order
 
 const postToOrder = (path: string, orderJobId: string, body: unknown) =>
-  NetworkModule.fetch(postTo(fillPath(path, orderJobId), undefined, body));
+  sendRequest(postTo(fillPath(path, orderJobId), undefined, body));
 
 export interface AcknowledgeOrderBody {
   accepted: true;
@@ -212,7 +217,7 @@ export const confirmOrderPickupApi = (
 // Items that a manager reviews during picking
 
 const postReview = (path: string, orderId: string, body: unknown) =>
-  NetworkModule.fetch({
+  sendRequest({
     host: SCM_API_GATEWAY,
     url: fillPath(path, orderId),
     method: HTTPMethod.POST,
@@ -253,21 +258,23 @@ export const ReplaceReviewItemAPI = (
   });
 
 /** Asked all the while an order is picked: no failure of it shows a toast or logs the picker out. */
-export async function FetchManagerReviewAPI(
+export const FetchManagerReviewAPI = (
   onSuccess: (reviews: OrderReviewStatus | undefined) => void,
-  onError: OnError,
+  onError: (message: string) => void,
   orderId: string,
-) {
-  const response = await sendRequest<OrderReviewStatus>({
+) => {
+  const request = sendRequest<OrderReviewStatus>({
     host: SCM_API_GATEWAY,
     url: fillPath(PICKER_REVIEW_ORDER_STATUS, orderId),
     method: HTTPMethod.GET,
     headers: getRequestHeaders(),
   });
-  return NetworkModule.handleAPIResponse({
-    // Only the body counts, whatever the HTTP status.
-    response: response && { ...response, status: HTTPStatusCode.SUCCESS },
-    callbackFn: ({ data }) => onSuccess(data ?? undefined),
-    errCallback: () => onError(PICKING_ERROR_TEXTS.FAILED_TO_FETCH_REVIEW_STATUS),
-  });
-}
+  // Only the body counts, whatever the HTTP status.
+  return deliverAnswer(
+    request.then((answer) => ({ ...answer, status: HTTPStatusCode.SUCCESS })),
+    {
+      onSuccess: ({ data }) => onSuccess(data ?? undefined),
+      onError: () => onError(PICKING_ERROR_TEXTS.FAILED_TO_FETCH_REVIEW_STATUS),
+    },
+  );
+};

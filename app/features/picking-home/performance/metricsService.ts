@@ -1,6 +1,6 @@
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { GET_PICKER_METRICS, ServiceURL } from '@/core/network/endpoints';
-import { NetworkModule } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders, getRequestHeaders } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
@@ -25,7 +25,7 @@ export const PickerMetricsAPI = (
   windowRequest: PodUserMetricsRequest,
   { fetchMonthlyPerformanceMock, fetchMonthlyIncentiveMock = false }: MockFlags,
 ) =>
-  NetworkModule.fetchWithRetry<PodUserMetricRecord[], Windows>({
+  sendRequest<PodUserMetricRecord[], Windows>({
     host: ServiceURL.SCM_API_GATEWAY,
     url: GET_PICKER_METRICS,
     method: HTTPMethod.POST,

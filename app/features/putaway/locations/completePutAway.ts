@@ -2,13 +2,14 @@ import { getDeviceDetails } from '@/core/config/constants';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearLoaderState } from '@/features/loader/loaderActions';
 import { mapChosenLocation } from '@/features/loader/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/features/loader/racks/rackLocationService';
 import { completeLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { onAnyScreen, recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
+import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { TaskState } from '@/features/loader/tasks/taskVocabulary';
@@ -75,18 +76,16 @@ export const completePutAway =
       { ...task, task_state: TaskState.TASK_STATE_COMPLETED },
       ongoingPutAwayInitialPrimaryLocation,
     );
-    const failureText = ERROR_TEXTS.FAILED_TO_COMPLETE_TASK;
     const failure = {
       eventName: NR_EVENT_NAMES.COMPLETE_PUTAWAY_TASK_FAILURE,
       screen: Screens.PUT_AWAY,
       jobId: task.job_id,
       taskId: task.task_id,
     };
-    const isDone = settleAnswer(onAnyScreen, await completeLoaderTask(Auth.tid, body), {
-      failureText,
-      onRefused: (refusal) => recordRefusal(refusal, failure, failureText),
+    const accepted = await deliverAnswer(completeLoaderTask(Auth.tid, body), {
+      onError: tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK }),
     });
-    if (!isDone) return;
+    if (!accepted) return;
 
     reportCompletion(task.task_id, body, placedItems, skippedItems);
     onCompleted();

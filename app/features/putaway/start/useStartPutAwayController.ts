@@ -21,8 +21,8 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { recordRefusal, toRefusal } from '@/features/loader/tasks/settleAnswer';
 import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { recordRefusal, toRefusal } from '@/features/loader/tasks/taskFailures';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import { type PutAwaySize, sizeOfPutAway } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
@@ -80,12 +80,12 @@ export function useStartPutAwayController() {
     const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, wanted.task_id, wanted.version);
     if (handleAccessRefusal(response, dispatch)) return;
-    const assigned = response?.data?.data;
+    const assigned = response.data.data;
     if (isStatusSuccess(response) && assigned) {
       if (!mayTake()) return;
       dispatch(resumePutAway(assigned));
       live(openPutAway)(sizeOfPutAway(assigned));
-    } else if (response) {
+    } else if (response.status) {
       live(reportFailure)(response, wanted.task_id);
     } else {
       live(BottomSnackBar)(FAILED_TO_ASSIGN_PUTAWAY_TASK);

@@ -3,15 +3,14 @@ import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyti
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
-import { logInternetConnectivity } from '@/core/network/connectivity';
 import {
   getResponseMessage,
   handleAccessRefusal,
-  handleApiResponse,
   isRequestFailed,
   isStatusSuccess,
 } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isNotPartOfPo } from '@/features/loader/qc/qcRules';
@@ -42,14 +41,14 @@ function findTasks(tasks: readonly LoaderTask[], skuIds: readonly string[]) {
   return { candidates, unordered };
 }
 
-function reportRefusal({ task_id: taskId }: LoaderTask, jobId: string, response?: ApiResponse) {
+function reportRefusal({ task_id: taskId }: LoaderTask, jobId: string, { status, data }: ApiResponse) {
   recordNREvent({
     eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
     screen: Screens.LOADING_HOME_SCREEN,
     data: reportText({ jobId, taskId }),
-    error: response?.data?.message || NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
-    statusCode: response?.data?.statusCode,
-    status: response?.status,
+    error: data.message || NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
+    statusCode: data.statusCode,
+    status,
   });
 }
 
@@ -114,32 +113,28 @@ export const LoaderHomeScreenHelper = {
     onSuccess: (size: PutAwaySize) => void,
   ) {
     const mayTake = beginAssignment();
-    const response = await assignLoaderTask(tid, task.task_id, task.version);
-    if (handleAccessRefusal(response, dispatch)) return;
-    if (isRequestFailed(response)) {
-      if (!response) logInternetConnectivity();
-      BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
-      logFailure(task, ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
-      return;
-    }
-    handleApiResponse(
-      response,
+    await deliverAnswer(assignLoaderTask(tid, task.task_id, task.version), {
       dispatch,
-      ({ data: assigned }) => {
+      needsData: true,
+      onSuccess: ({ data: assigned }) => {
         if (!assigned || !mayTake()) return;
         dispatch(resumePutAway(assigned));
         onSuccess(sizeOfPutAway(assigned));
       },
-      undefined,
-      () => {
+      onError: (_message, answer) => {
+        if (isRequestFailed(answer)) {
+          BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
+          logFailure(task, ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
+          return;
+        }
         if (isJobOpen(jobId)) dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY));
         setScanning(false);
         setOutcome({
           ...NO_SCAN_OUTCOME,
           errorType: LoaderHomeScreenScanErrorType.ANOTHER_LOADER_WORKING,
         });
-        reportRefusal(task, jobId, response);
+        reportRefusal(task, jobId, answer);
       },
-    );
+    });
   },
 };

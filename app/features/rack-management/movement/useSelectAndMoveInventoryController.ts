@@ -4,10 +4,11 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { isRequestFailed, NetworkModule } from '@/core/network/networkModule';
+import { isRequestFailed } from '@/core/network/networkModule';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { postInventoryMovement } from '@/features/loader/racks/rackLocationService';
-import type { InventoryMovementResponse, RackNextAction } from '@/features/loader/racks/rackLocationTypes';
+import type { RackNextAction } from '@/features/loader/racks/rackLocationTypes';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useReadBack } from '../useReadBack';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
@@ -81,14 +82,10 @@ export function useSelectAndMoveInventoryController() {
     const { unanswered } = attempt.current;
     if (unanswered && unanswered !== content) attempt.current = { identifier: randomUUID() };
     const { identifier } = attempt.current;
-    const response = await postInventoryMovement(tid, storeId, { skuId, identifier, inventoryMovementInfo });
-    if (isRequestFailed(response)) attempt.current.unanswered = content;
-    NetworkModule.handleAPIResponse<unknown, InventoryMovementResponse>({
-      response,
+    const request = postInventoryMovement(tid, storeId, { skuId, identifier, inventoryMovementInfo });
+    await deliverAnswer(request, {
       dispatch,
-      hideToast: true,
-      hideToastOnSuccess: true,
-      callbackFn: (answer) => {
+      onSuccess: (answer) => {
         readBack();
         live(() => {
           const unitsLeft = getUnitsLeftPopup(answer);
@@ -96,7 +93,11 @@ export function useSelectAndMoveInventoryController() {
           else finish();
         })();
       },
-      errCallback: live((message) => setPopup(getFailurePopup(message))),
+      onError: (message, answer) => {
+        if (isRequestFailed(answer)) attempt.current.unanswered = content;
+        live(setPopup)(getFailurePopup(message));
+      },
+      failureText: '',
     });
   });
 

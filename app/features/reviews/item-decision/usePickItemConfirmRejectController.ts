@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -9,7 +10,7 @@ import {
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { NetworkModule } from '@/core/network/networkModule';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -60,15 +61,15 @@ export function usePickItemConfirmRejectController() {
       const { orderDetails } = order;
       const sku = decideSku(item, given, reason);
       recordDecision(sku, orderDetails.orderId);
-      const response = await updateItemForReview(params.tid, orderDetails.orderId, { orderDetails, sku });
       const isShown =
         given === 'scanned' || (given === 'unscanned' && item.issueType === ReviewIssueType.REMOVE_ITEM);
-      NetworkModule.handleAPIResponse({
-        response,
+      await deliverAnswer(updateItemForReview(params.tid, orderDetails.orderId, { orderDetails, sku }), {
         dispatch,
-        callbackFn: live(() => (isShown ? setIsDone(true) : leave())),
-        errorMessage:
-          given === 'rejected' ? ERROR_TEXTS.FAILED_TO_REJECT_REMOVAL : ERROR_TEXTS.FAILED_TO_CONFIRM,
+        onSuccess: live(() => (isShown ? setIsDone(true) : leave())),
+        onError: () =>
+          BottomSnackBar(
+            given === 'rejected' ? ERROR_TEXTS.FAILED_TO_REJECT_REMOVAL : ERROR_TEXTS.FAILED_TO_CONFIRM,
+          ),
       });
     },
   );

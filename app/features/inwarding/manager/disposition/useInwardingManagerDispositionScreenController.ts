@@ -4,6 +4,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { verifyInputLimit } from '@/core/utils/numberUtils';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -63,7 +64,7 @@ export function useInwardingManagerDispositionScreenController() {
         leave();
         events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
       }),
-      live((message: string, error?: unknown) =>
+      live((message: string, { error }: ApiResponse) =>
         events.tellFailure(
           { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK },
           {

@@ -9,6 +9,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -54,7 +55,7 @@ export function useInwardingManagerReviewScreenController() {
         events.logImpression(ObjectNames.JOB_COMPLETE_SUCCESS, details);
         resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
       }),
-      live((message: string, error?: unknown) =>
+      live((message: string, { error }: ApiResponse) =>
         events.tellFailure(
           { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB },
           {
@@ -76,7 +77,7 @@ export function useInwardingManagerReviewScreenController() {
         clearInwardingState();
         events.logImpression(ObjectNames.PARTIALLY_JOB_COMPLETE_SUCCESS, details);
       }),
-      live((message: string, error?: unknown) =>
+      live((message: string, { error }: ApiResponse) =>
         events.tellFailure(
           { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_JOB },
           {

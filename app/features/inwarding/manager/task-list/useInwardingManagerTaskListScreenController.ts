@@ -3,6 +3,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
 import { TaskState } from '@/features/loader/tasks/taskVocabulary';
@@ -62,7 +63,7 @@ export function useInwardingManagerTaskListScreenController() {
     const marked = await partiallyCompleteTask(
       reqBody,
       () => events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details),
-      live((message: string, error?: unknown) =>
+      live((message: string, { error }: ApiResponse) =>
         events.tellFailure(
           { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK },
           {

@@ -3,6 +3,7 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -48,9 +49,9 @@ export function UsePRUploadedController() {
       ? getRequestBodyForUpdateJob(jobId, activeId, metadata, await getJob())
       : undefined;
     const { logClick, logFailedPress } = createMonitoredPREvents(screen, params, { reqBody, invoiceId });
-    const onFailure = live((errMsg: string, error?: unknown) => {
+    const onFailure = live((errMsg: string, answer?: ApiResponse) => {
       BottomSnackBar(errMsg);
-      logFailedPress(ObjectNames.PR_UPLOAD_STATUS_UPDATED_FAILURE, errMsg, error);
+      logFailedPress(ObjectNames.PR_UPLOAD_STATUS_UPDATED_FAILURE, errMsg, answer?.error);
     });
     if (!reqBody) return onFailure(PR_UPLOAD_ERROR_TEXTS.PR_UPLOAD_STATUS_UPDATE_FAILED);
     const onUpdated = live((job: Partial<ServerJob>) => {

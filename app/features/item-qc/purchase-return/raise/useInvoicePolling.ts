@@ -36,7 +36,7 @@ export function useInvoicePolling(jobId: string, { isStored, isWaiting, events }
     (live, isPoll: boolean) =>
       fetchSingleJobDetails(
         live(({ data }) => data && storeJob(data)),
-        live((message: string, error?: unknown) => {
+        live((message, { error }) => {
           if (!isPoll) BottomSnackBar(message);
           events.logFailedFetch(ObjectNames.FETCH_JOB_DETAILS_FAILURE, message, error);
         }),

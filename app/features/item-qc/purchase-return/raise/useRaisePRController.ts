@@ -7,6 +7,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -86,7 +87,7 @@ export function useRaisePRController() {
         return live(clearInvoiceDetails)(jobId);
       }
       const reqBody = getRequestBodyForUpdateJob(jobId, invoiceId, job);
-      const onFailure = live((message: string, error?: unknown) => {
+      const onFailure = live((message: string, { error }: ApiResponse) => {
         BottomSnackBar(message);
         events.logFailedPress(ObjectNames.PR_RETRY_FAILURE, message, error, { reqBody });
       });
@@ -107,7 +108,7 @@ export function useRaisePRController() {
         events.logClick(ObjectNames.GO_TO_HOME, { isPRRequired: true });
         goToHome();
       });
-      const onFailure = live((message: string, error?: unknown) => {
+      const onFailure = live((message: string, { error }: ApiResponse) => {
         BottomSnackBar(message);
         events.logFailedPress(ObjectNames.GRN_COMPLETE_FAILURE, message, error);
       });

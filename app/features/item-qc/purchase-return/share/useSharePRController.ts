@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { PR_FETCH_POLLING_INTERVAL } from '@/core/config/timings';
 import {
   ContextValue,
@@ -13,9 +14,11 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
+import { handleAccessRefusal } from '@/core/network/networkModule';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { usePoll } from '@/core/requests/usePoll';
-import { useRequest } from '@/core/requests/useRequest';
+import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -27,7 +30,7 @@ import {
   completeJob,
   getJobById,
 } from '@/features/loader/tasks/putAwayAndQcService';
-import { type Refusal, recordRefusal, settleAnswer } from '@/features/loader/tasks/settleAnswer';
+import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import { JobState } from '@/features/loader/tasks/taskVocabulary';
 import { createPREvents } from '../prEvents';
 import { getPRStage, type PRStage } from '../prStageRules';
@@ -62,13 +65,16 @@ export function useSharePRController() {
   const shared = { ...jobMeta, jobId, isPRUploaded, enabledForPrUpload };
   const events = createPREvents(Screens.SHARE_PR_SCREEN, ContextValue.INVOICE_GRN, shared);
   const summaryEvents = createPREvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
-  const monitor = (eventName: string) => (refusal: Refusal) =>
-    recordRefusal(refusal, { eventName, screen: Screens.SHARE_PR_SCREEN, jobId, grnNumber }, eventName);
+  const tell = (live: Live, eventName: string, failureText: string) =>
+    tellFailure(
+      { eventName, screen: Screens.SHARE_PR_SCREEN, jobId, grnNumber },
+      { failureText, toast: live(BottomSnackBar) },
+    );
 
   const { run: fetchJob } = useRequest(
     async (live) => {
       const response = await getJobById(tid, jobId);
-      const job = !handleAccessRefusal(response) && response?.status === 200 && response.data?.data;
+      const job = !handleAccessRefusal(response) && response.status === 200 && response.data.data;
       if (!job) return;
       const prStage = getPRStage(job.job_meta?.finance_details);
       const isJobCompleted = job.job_state === JobState.JOB_STATE_COMPLETED;
@@ -95,11 +101,14 @@ export function useSharePRController() {
   });
 
   const retry = useRequest(
-    async (live) =>
-      settleAnswer(live, await changePRJobStatusToRequested(tid, jobId, jobMeta), {
-        onAccepted: () => setKnown((before) => ({ ...before, prStage: 'waiting' })),
-        failureText: ERROR_TEXTS.FAILED_TO_RETRY_PR_GENERATION,
-        onRefused: monitor(NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE),
+    (live) =>
+      deliverAnswer(changePRJobStatusToRequested(tid, jobId, jobMeta), {
+        onSuccess: live(() => setKnown((before) => ({ ...before, prStage: 'waiting' }))),
+        onError: tell(
+          live,
+          NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE,
+          ERROR_TEXTS.FAILED_TO_RETRY_PR_GENERATION,
+        ),
       }),
     { subject: jobId },
   );
@@ -122,22 +131,32 @@ export function useSharePRController() {
       const sent = isPRUploaded
         ? { ...latest, finance_details: { ...latest.finance_details, ...getAttestation(metadata) } }
         : latest;
-      const response = await completeJob(tid, jobId, sent);
-      summaryEvents.logImpression(ObjectNames['GRN-INWARDING-COMPLETE'], {
-        grnNumber,
-        jobId,
-        isPRUploaded,
-        jobMetaClone: sent,
-        enabledForPrUpload,
-        attestedPRLinks: metadata?.attestedPRLinks,
-        isPRAttested: metadata?.isPRAttested,
-        isSuccess: isStatusSuccess(response),
-        errorMsg: response?.data?.message || '-',
-      });
-      settleAnswer(live, response, {
-        onAccepted: goToHome,
-        failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_GRN_JOB,
-        onRefused: monitor(NR_EVENT_NAMES.COMPLETE_GRN_JOB_FAILURE),
+      const logOutcome = (isSuccess: boolean, { message }: ApiResponseBody) =>
+        summaryEvents.logImpression(ObjectNames['GRN-INWARDING-COMPLETE'], {
+          grnNumber,
+          jobId,
+          isPRUploaded,
+          jobMetaClone: sent,
+          enabledForPrUpload,
+          attestedPRLinks: metadata?.attestedPRLinks,
+          isPRAttested: metadata?.isPRAttested,
+          isSuccess,
+          errorMsg: message || '-',
+        });
+      const tellRefusal = tell(
+        live,
+        NR_EVENT_NAMES.COMPLETE_GRN_JOB_FAILURE,
+        ERROR_TEXTS.FAILED_TO_COMPLETE_GRN_JOB,
+      );
+      await deliverAnswer(completeJob(tid, jobId, sent), {
+        onSuccess(body) {
+          logOutcome(true, body);
+          live(goToHome)();
+        },
+        onError(message, answer) {
+          logOutcome(false, answer.data);
+          tellRefusal(message, answer);
+        },
       });
     },
     { subject: jobId },

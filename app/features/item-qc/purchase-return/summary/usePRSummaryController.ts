@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import {
   ContextValue,
   ObjectNames,
@@ -8,14 +9,14 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
-import { settleAnswer } from '@/features/loader/tasks/settleAnswer';
-import { recordErrorEvent } from '../../qcEvents';
+import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import { createPREvents } from '../prEvents';
 
 export function usePRSummaryController() {
@@ -28,21 +29,20 @@ export function usePRSummaryController() {
   const { tagWiseData, totalSkus } = useMemo(() => getFilteredItemsByTag(tasks), [tasks]);
 
   const confirmation = useRequest(
-    async (live) => {
-      const response = await changePRJobStatusToRequested(tid, jobId, jobMeta);
+    (live) => {
       const events = createPREvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
       events.logClick(ObjectNames['GRN-PR-ISSUE-GRN'], tagWiseData);
       const params = { jobId, tid, jobMeta, isPrRequired: true };
-      settleAnswer(live, response, {
-        onAccepted: () => navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] }),
-        failureText: ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
-        noAnswerText: ERROR_TEXTS.FAILED_TO_REQUEST_INVOICE_PR,
-        onRefused: (refusal) =>
-          recordErrorEvent(
-            refusal,
-            { eventName: NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE, screen: Screens.PR_SUMMARY, jobId },
-            ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
-          ),
+      return deliverAnswer(changePRJobStatusToRequested(tid, jobId, jobMeta), {
+        onSuccess: live(() => navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] })),
+        onError: tellFailure(
+          { eventName: NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE, screen: Screens.PR_SUMMARY, jobId },
+          {
+            failureText: ERROR_TEXTS.CANNOT_SUBMIT_FOR_REVIEW,
+            requestFailedText: ERROR_TEXTS.FAILED_TO_REQUEST_INVOICE_PR,
+            toast: live(BottomSnackBar),
+          },
+        ),
       });
     },
     { subject: jobId },

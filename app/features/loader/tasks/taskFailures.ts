@@ -1,0 +1,64 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { reportText } from '@/core/logging/reportText';
+import { isRequestFailed } from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
+import type { OnError } from '@/core/requests/deliverAnswer';
+
+export interface Refusal {
+  status: number;
+  statusCode?: number | null;
+  message?: string | null;
+}
+
+export const toRefusal = ({ status, data }: ApiResponse): Refusal => ({
+  status,
+  statusCode: data.statusCode,
+  message: data.message,
+});
+
+/** Which event tells of a refusal, and what that concerns. */
+export interface Failure {
+  eventName: string;
+  screen: string;
+  jobId?: string;
+  taskId?: string;
+  grnNumber?: string;
+}
+
+/** Tells the monitor of a refusal: in the server's words, else in `failureText`. */
+export const recordRefusal = (
+  { status, statusCode, message }: Refusal,
+  { eventName, screen, ...subject }: Failure,
+  failureText: string,
+) =>
+  recordNREvent({
+    eventName,
+    screen,
+    data: reportText(subject),
+    statusCode: statusCode ?? -1,
+    status,
+    error: message || failureText,
+  });
+
+interface Telling {
+  /** For the toast, unless an answer with HTTP status 200 has words of its own. */
+  failureText: string;
+  /** For the toast when the request failed, which says nothing about the task. */
+  requestFailedText?: string;
+  /** Wrapped by `live`, it tells only a worker who is still on the screen. */
+  toast?: (text: string) => void;
+}
+
+/** Tells the worker that a change of a task, a QC or a goods receipt has not been accepted, and the monitor why. */
+export const tellFailure =
+  (
+    failure: Failure,
+    { failureText, requestFailedText = failureText, toast = BottomSnackBar }: Telling,
+  ): OnError =>
+  (_message, answer) => {
+    const { status, data } = answer;
+    const refusalText = (status === 200 && data.statusCode && data.message) || failureText;
+    toast(isRequestFailed(answer) ? requestFailedText : refusalText);
+    if (status) recordRefusal(toRefusal(answer), failure, failureText);
+  };
