@@ -6,6 +6,7 @@ import { useConstructor } from '@/core/utils/timerHooks';
 import { NativeAppMeasureModule } from '@/platform/hostModules';
 import { performanceMonitor } from '@/platform/performanceMonitor';
 import { attempt } from './attempt';
+import { reportText } from './reportText';
 
 export const TL_APP_METRICS_EVENT_TYPE = 'va_verirar_oviro_dor_odored_ovuzora';
 export const JS_BUNDLE_LOAD_TIME = 'js_bundle_launch_time';
@@ -22,14 +23,14 @@ export const LOAD_TIME_PAGES = {
 
 export const LOAD_TIME_APIS = { GET_MAVLO_ANNOUNCEMENT_DETAILS: 'GET_MAVLO_ANNOUNCEMENT_DETAILS' };
 
-/** One custom event of the performance monitor. Structured values travel as text (see `reportText`). */
+/** One custom event of the performance monitor. A record is sent as `reportText` writes it, without its secrets. */
 export interface AppMetricsEvent {
   /** `TL_APP_METRICS_EVENT_TYPE` when absent */
   eventType?: string;
   /** As a rule one of `NR_EVENT_NAMES`. */
   eventName: string;
   /** An attribute without a value is left out. */
-  [attribute: string]: string | number | boolean | null | undefined;
+  [attribute: string]: string | number | boolean | object | null | undefined;
 }
 
 // Watching the app must not stop it, so every call of the monitor is only an attempt.
@@ -110,7 +111,8 @@ export const recordNREvent = ({
   attempt(() => {
     const sent: Record<string, string | number | boolean> = getCommonFields();
     for (const [name, value] of Object.entries(attributes)) {
-      if (value !== null && value !== undefined) sent[name] = value;
+      if (value === null || value === undefined) continue;
+      sent[name] = typeof value === 'object' ? reportText(value) : value;
     }
     performanceMonitor.recordCustomEvent(eventType, eventName, sent);
   });

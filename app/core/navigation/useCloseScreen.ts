@@ -17,9 +17,13 @@ export function useClose(screens = 1) {
   }, [navigation, screens]);
 }
 
-/** The same, also for the back key. */
-export function useCloseScreen(screens = 1) {
+/**
+ * The same, also for the back key. While `mustStay`, both do nothing: whoever left during a request would miss how it
+ * ended, or find below what it is about to change.
+ */
+export function useCloseScreen({ screens = 1, mustStay = false } = {}) {
   const close = useClose(screens);
-  useHardwareBackHandler(close);
-  return close;
+  const closeUnlessHeld = useCallback(() => mustStay || close(), [mustStay, close]);
+  useHardwareBackHandler(closeUnlessHeld);
+  return closeUnlessHeld;
 }

@@ -4,14 +4,29 @@
  *   const isNewest = storeDetailAnswers.begin();
  *   const details = await …;
  *   if (isNewest()) dispatch(addStoreDetails(details));
+ *
+ * Where the answers are about one job, order or queue at a time, `begin` is told which: whatever was asked about
+ * another one is then nobody's any more.
  */
 export function createAnswerOrder() {
   let begun = 0;
   let taken = 0;
   let changes = 0;
+  let subject: unknown;
+
+  /** From now on it is about this one. */
+  function turnTo(next: unknown) {
+    if (next === subject) return;
+    subject = next;
+    taken = begun + 1;
+  }
+
   return {
+    turnTo,
+    isAbout: (one: unknown) => one === subject,
     /** Call it when the request is sent; what it gives tells whether to take the answer. */
-    begin() {
+    begin(about?: unknown) {
+      turnTo(about);
       begun += 1;
       const turn = begun;
       return () => {

@@ -13,8 +13,6 @@ import type { CycleCountTask, EAuditTaskType, ECycleCountFilterTag } from './typ
 const { updateTaskList, updateAuditTaskTypeSelection } = CycleCountSliceAction;
 
 const taskListAnswers = createAnswerOrder();
-/** The job whose items are wanted: a late answer about another one is dropped. */
-let openJobId = '';
 
 const createActions = (dispatch: AppDispatch) => ({
   fetchInProgressTasks: (onTask: (task: LoaderTask | null) => void) =>
@@ -27,19 +25,18 @@ const createActions = (dispatch: AppDispatch) => ({
     filterTag: ECycleCountFilterTag,
   ) => {
     // Another location's items must not pass for this one's.
-    if (jobId !== openJobId) dispatch(updateTaskList([]));
-    openJobId = jobId;
-    const isNewest = taskListAnswers.begin();
+    if (!taskListAnswers.isAbout(jobId)) dispatch(updateTaskList([]));
+    const isNewest = taskListAnswers.begin(jobId);
     return CycleCountRepository.fetchTaskList(
       dispatch,
       ({ data }) => {
-        if (openJobId !== jobId || !isNewest()) return;
+        if (!isNewest()) return;
         const tasks = transformSkUData(data);
         dispatch(updateTaskList(tasks));
         onSuccess(tasks);
       },
       (message, answer) => {
-        if (openJobId === jobId) onError(message, answer);
+        if (taskListAnswers.isAbout(jobId)) onError(message, answer);
       },
       jobId,
       filterTag,

@@ -71,9 +71,6 @@ const listAnswers = {
   [TaskState.TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW]: createAnswerOrder(),
 };
 
-/** The job that was asked for last: what comes late for another one is nobody's any more. */
-let openJobId = '';
-
 function toFilter({ manifestNo, orderGroupId, lpnId }: Assignment) {
   const filter: AssignInwardingTaskRequest['filterByTags'] = {
     ...(manifestNo &&
@@ -106,13 +103,12 @@ const createJobActions = (dispatch: AppDispatch) => ({
     shouldClearSummary,
     includeLpnSummary,
   }: TaskListQuery) => {
-    openJobId = jobId;
-    const isNewestSummary = summaryAnswers.begin();
+    const isNewestSummary = summaryAnswers.begin(jobId);
     const isNewestList = isListed(filterByTaskState) ? listAnswers[filterByTaskState].begin() : undefined;
     if (shouldClearSummary) dispatch(actions.clearTaskSummary());
     return GetInwardingTasksListByJobIdAPI(
       ({ data, task_summary, lpn_summary }) => {
-        if (jobId !== openJobId) return;
+        if (!summaryAnswers.isAbout(jobId)) return;
         if (isNewestSummary()) {
           if (lpn_summary) dispatch(actions.addLpnSummary({ ...lpn_summary, job_id: jobId }));
           if (task_summary) dispatch(actions.addTaskSummary(task_summary));
@@ -134,7 +130,7 @@ const createJobActions = (dispatch: AppDispatch) => ({
   completeJob: (jobId: string, version: number, onSuccess: () => void, onError: OnError) =>
     CompleteJobAPI(
       () => {
-        if (jobId === openJobId) dispatch(actions.clearInwardingState());
+        if (summaryAnswers.isAbout(jobId)) dispatch(actions.clearInwardingState());
         onSuccess();
       },
       onError,

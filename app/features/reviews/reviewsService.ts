@@ -8,18 +8,12 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { getReviewCountBasedOnIssueType } from '@/core/utils/commonUtils';
-import {
-  addItemReviewsCount,
-  type Counts,
-  getFromManager,
-  queueOf,
-} from '@/features/loader/jobs/reviewCountService';
+import { addItemReviewsCount, getFromManager, queueOf } from '@/features/loader/jobs/reviewCountService';
 import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsActions';
 import type { ReviewOrder } from './types';
 
-const listAnswers = createAnswerOrder();
 /** The queues share one list: only the answer for the one asked for last belongs into it. */
-let listedQueue: keyof Counts = 'count';
+const listAnswers = createAnswerOrder();
 const whileFetching = createLoadingFlag();
 
 /** For a decision that was accepted: a list asked for before would bring the decided entry back. */
@@ -30,14 +24,13 @@ export const getItemReviews =
   (tid: string, issueType?: ReviewIssueType): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const queue = queueOf(issueType);
-    const isNewest = listAnswers.begin();
-    listedQueue = queue;
+    const isNewest = listAnswers.begin(queue);
     const url =
       issueType && queue !== 'count' ? fillPath(GET_REVIEW_ORDERS_V2, issueType) : GET_REVIEW_ORDERS;
     const fetched = deliverAnswer(getFromManager<ReviewOrder[]>(tid, url), {
       dispatch,
       onSuccess: ({ data }) => {
-        if (!data || queue !== listedQueue || !isNewest()) return;
+        if (!data || !isNewest()) return;
         const counts = getReviewCountBasedOnIssueType(data, issueType);
         dispatch(
           addItemReviewsCount(

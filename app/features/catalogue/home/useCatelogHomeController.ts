@@ -4,6 +4,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { nestedNavigateScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { getFailureCode } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
 import { type CatalogEventContext, logCatalogEvent, recordCatalogFailure } from '../catalogEvents';
@@ -38,10 +39,10 @@ export function useCatelogHomeController() {
             EventNames.IMPRESSION,
           );
         }),
-        (message, statusCode) =>
+        (message, answer) =>
           recordCatalogFailure(
             CATALOG_NR_EVENT_NAMES.FETCH_CATALOG_MENU_FAILURE,
-            { ...context, statusCode },
+            { ...context, statusCode: getFailureCode(answer) },
             message,
           ),
       ),

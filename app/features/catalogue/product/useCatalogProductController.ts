@@ -3,6 +3,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { getFailureCode } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
@@ -36,11 +37,11 @@ export function useCatalogProductController() {
           model.setSelectedItemHandler(updated);
         })();
       },
-      (message, statusCode) => {
+      (message, answer) => {
         BottomSnackBar(message);
         recordCatalogFailure(
           CATALOG_NR_EVENT_NAMES.UPDATE_CATALOG_INVENTORY_FAILURE,
-          { statusCode, requestBody },
+          { statusCode: getFailureCode(answer), requestBody },
           message,
         );
         live(() => outOfStockModalHandler(false))();

@@ -4,12 +4,12 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { getDeviceDetails } from '@/core/config/constants';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { messageOf } from '@/core/utils/valueChecks';
 import type { JobMeta } from '@/features/loader/jobs/jobTypes';
 import { ImageUploadFlowType } from './imageUploadService';
-import { createPREvents } from './prEvents';
 import { getUniqueFileKeyForPRImageFile, isAboveLimit } from './prUploadRules';
 import { BOTTOM_SNACKBAR_DURATION, PR_UPLOAD_TEXTS } from './prUploadTexts';
 import { UsePRUploadedViewModel } from './UsePRUploadedViewModel';
@@ -47,7 +47,7 @@ export function usePhotoStep({
   const imageSizeThreshold = imageSizeLimitInKB;
   const [openCameraView, setOpenCameraView] = useState(false);
   const [imageUploadError, setImageUploadError] = useState('');
-  const events = createPREvents(screen, jobId, { ...jobMeta, ...fields.all, invoiceId });
+  const events = createScreenEvents(screen, jobId, { ...jobMeta, ...fields.all, invoiceId });
 
   /** Nothing for a photo that can't be sent; the worker is told why. */
   function readPhoto(dataUri: string): Photo | undefined {

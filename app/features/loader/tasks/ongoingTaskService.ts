@@ -37,14 +37,12 @@ import { type JobType, TaskType } from './taskVocabulary';
 
 /** The task that the worker has in hand, and the tasks of the job that is open. */
 
-/** The job whose tasks the state holds: answers about another one are dropped. */
-let openJobId = '';
-
-export const isJobOpen = (jobId: string) => openJobId === jobId;
+/** Whether the state holds this job's tasks. */
+export const isJobOpen = (jobId: string) => taskListAnswers.isAbout(jobId);
 
 /** Forgets the open job's tasks. The worker's put-away stays, so that it can go on. */
 export const leaveJob = (): AppThunk => (dispatch) => {
-  openJobId = '';
+  taskListAnswers.turnTo(undefined);
   dispatch(clearInwardingState());
 };
 
@@ -80,7 +78,7 @@ export const getTasksInProgressByJobId =
   (tid: string, jobId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (getState().Loader.ongoingTask) return;
-    openJobId = jobId;
+    taskListAnswers.turnTo(jobId);
     const isNewest = inProgressAnswers.begin();
     const tasks = await fetchTasksInProgress(tid, dispatch, true);
     const task = tasks?.find(({ job_id }) => job_id === jobId);
@@ -116,14 +114,13 @@ const whileFetchingTasks = createLoadingFlag();
 export const getTasksForInwardingByJobId =
   (tid: string, jobId: string, jobType: JobType, withRetry = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    openJobId = jobId;
-    const isNewest = taskListAnswers.begin();
+    const isNewest = taskListAnswers.begin(jobId);
     const fetchTasks = async () => {
       const request = clientWrapper(withRetry).get<LoaderTask[]>(withQuery(GET_INWARDING_TASKS, { jobId }), {
         headers: { ...getTidHeaders(tid), mock_job_type: jobType },
       });
       const accepted = await deliverAnswer(request, { dispatch });
-      if (!accepted || !isJobOpen(jobId) || !isNewest()) return;
+      if (!accepted || !isNewest()) return;
       const tasks = accepted.data ?? [];
       dispatch(isPutawayJob(jobType) ? addLoaderTasksItems(tasks) : addInwardingTasks(tasks, jobType));
     };

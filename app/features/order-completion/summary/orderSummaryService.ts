@@ -70,8 +70,6 @@ const syncPackaging = (job: PickerOrderJob) =>
   isManagerRole(getState().Auth.userRole) ? storePickedBags(job) : storeRecommendedBags(job);
 
 const orderAnswers = createAnswerOrder();
-/** The order whose summary was opened last: only its answers count. */
-let openOrderId = '';
 
 /** What the order summary does with one order. */
 export function createOrderSummaryOperations(orderId: string, updatePackaging: boolean) {
@@ -81,13 +79,12 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
   /** Gives whether the order came. */
   async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {
     recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
-    openOrderId = orderId;
-    const isNewest = orderAnswers.begin();
+    const isNewest = orderAnswers.begin(orderId);
     const answer = await GetJobDetails(
       getTid(),
       dispatch,
       ({ data: job }) => {
-        if (!job || openOrderId !== orderId || !isNewest()) return;
+        if (!job || !isNewest()) return;
         dispatch(PickingFlowSliceAction.setCurrentOrder(job));
         if (isPackagingSynced) syncPackaging(job);
       },

@@ -10,6 +10,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { LOAD_TIME_PAGES, recordNREvent, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { toggleDrawer, useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import type { Live } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
@@ -17,7 +18,6 @@ import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getJobsInstrumentationData } from '../rtvInstrumentation';
 import { RTV_ERROR_TEXTS } from '../texts';
 import type { RTVJob } from '../types';
-import { useFetchOnFocus } from '../useFetchOnFocus';
 import { useRTVViewModel } from '../useRTVViewModel';
 
 interface RTVJobs {

@@ -21,7 +21,7 @@ export function useInvoiceGeneratedController() {
     useRouteWrapper<typeof ScreenNames.RTV_INVOICE_GENERATED_SCREEN>().params;
   const { user, storeId, rtvInvoiceGeneratedScreenTimerMs } = useRTVViewModel();
 
-  const onBackPress = useCloseScreen(SCREENS_TO_LEAVE);
+  const onBackPress = useCloseScreen({ screens: SCREENS_TO_LEAVE });
   useScreenTimeout(onBackPress, rtvInvoiceGeneratedScreenTimerMs);
 
   useEffect(() => {

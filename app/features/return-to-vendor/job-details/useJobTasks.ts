@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { checkIfAllTaskCompleted, checkIfAnyPartialTaskCompleted } from '../rtvRules';
 import { RTV_ERROR_TEXTS } from '../texts';
 import type { RTVJobTaskList, RTVLocationGroup } from '../types';
-import { useFetchOnFocus } from '../useFetchOnFocus';
 import { useRTVViewModel } from '../useRTVViewModel';
 import { useOpenJob, useTaskEvents } from './useTaskEvents';
 
@@ -37,7 +37,7 @@ export function useJobTasks() {
           );
         }),
       ),
-    jobId,
+    { subject: jobId },
   );
 
   const locations = list.data?.locations ?? NO_LOCATIONS;

@@ -7,6 +7,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   resetNavigation,
   useIsFocusedWrapper,
@@ -32,7 +33,6 @@ import {
 } from '@/features/loader/tasks/putAwayAndQcService';
 import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import { JobState } from '@/features/loader/tasks/taskVocabulary';
-import { createPREvents } from '../prEvents';
 import { getPRStage, type PRStage } from '../prStageRules';
 import { clearPRUploadMetadataByJobID } from '../prUploadActions';
 import { getAttestation } from '../prUploadRules';
@@ -63,8 +63,8 @@ export function useSharePRController() {
   const grnNumber = finance?.grn_no ?? '';
 
   const shared = { ...jobMeta, jobId, isPRUploaded, enabledForPrUpload };
-  const events = createPREvents(Screens.SHARE_PR_SCREEN, ContextValue.INVOICE_GRN, shared);
-  const summaryEvents = createPREvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
+  const events = createScreenEvents(Screens.SHARE_PR_SCREEN, ContextValue.INVOICE_GRN, shared);
+  const summaryEvents = createScreenEvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
   const tell = (live: Live, eventName: string, failureText: string) =>
     tellFailure(
       { eventName, screen: Screens.SHARE_PR_SCREEN, jobId, grnNumber },

@@ -6,6 +6,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -17,7 +18,6 @@ import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
 import { tellFailure } from '@/features/loader/tasks/taskFailures';
-import { createPREvents } from '../prEvents';
 
 export function usePRSummaryController() {
   const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;
@@ -30,7 +30,7 @@ export function usePRSummaryController() {
 
   const confirmation = useRequest(
     (live) => {
-      const events = createPREvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
+      const events = createScreenEvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
       events.logClick(ObjectNames['GRN-PR-ISSUE-GRN'], tagWiseData);
       const params = { jobId, tid, jobMeta, isPrRequired: true };
       return deliverAnswer(changePRJobStatusToRequested(tid, jobId, jobMeta), {
