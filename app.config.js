@@ -1,21 +1,26 @@
 const { env } = process;
 
-/** Settings of a build, read from the environment or an `.env` file. `docs/handheld.md` says what each is for. */
-const BUILD_KEYS = [
+/**
+ * Settings of a build, read from the environment or an `.env` file. `docs/handheld.md` says what each is for. The
+ * browser gets its own from the page, so only an Android project needs them.
+ */
+const NEEDED_KEYS = [
   'APP_ENV',
   'BASE_URL',
   'BASE_URL_2',
   'PICKER_API_GATEWAY_BASE_URL',
-  'PRODUCTION_BASE_URL',
-  'PICKER_FRONT_STAGING_URL',
-  'PICKER_STAGING_URL',
-  'CONFIG_SERVICE_BASE_URL',
-  'MOCK_URL',
   'REMOTE_CONFIG_URL',
   'IMAGE_CDN_URL',
   'IMAGE_CDN_OPERATIONS_FOLDER',
   'MEDIA_HOST_URL',
   'MEDIA_UPLOAD_ID',
+];
+const OPTIONAL_KEYS = [
+  'PRODUCTION_BASE_URL',
+  'PICKER_FRONT_STAGING_URL',
+  'PICKER_STAGING_URL',
+  'CONFIG_SERVICE_BASE_URL',
+  'MOCK_URL',
   'APP_STORE_URL',
   'APP_PACKAGE_ID',
   'PRINTER_SETTINGS_PASSWORD',
@@ -27,7 +32,7 @@ const BUILD_KEYS = [
 ];
 
 const buildConfig = Object.fromEntries(
-  BUILD_KEYS.filter((key) => env[key] !== undefined).map((key) => [key, env[key]]),
+  [...NEEDED_KEYS, ...OPTIONAL_KEYS].filter((key) => env[key] !== undefined).map((key) => [key, env[key]]),
 );
 
 /** Script updates are taken only with a signature that the build's certificate confirms. */
@@ -65,12 +70,15 @@ module.exports = {
     package: env.APP_PACKAGE_ID ?? 'store.pod.app',
     adaptiveIcon: { foregroundImage: `${IMAGES}/icon-foreground.png`, backgroundColor: '#282c3f' },
     allowBackup: false,
+    // The template asks for it on behalf of the developers' menu.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     versionCode: versionCode(),
     googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    ['./plugins/withRegisteredComponent', { name: 'PelvanDadOduvadazuVuz' }],
+    ['./plugins/withNeededSettings', { missing: NEEDED_KEYS.filter((key) => !env[key]) }],
+    ['./plugins/withHandheldActivity', { name: 'PelvanDadOduvadazuVuz' }],
     // Only a build for trying out may speak without encryption, as the local pod does.
     ['expo-build-properties', { android: { usesCleartextTraffic: env.APP_ENV === 'DEV' } }],
     ['expo-camera', { recordAudioAndroid: false }],

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { buildKeysFor } from '../../pod/buildKeys';
 import { connectPod } from '../../pod/inProcess';
-import { installNativeHalves } from './nativeHalves';
+import { type Build, installNativeHalves } from './nativeHalves';
 
 jest.unmock('@sentry/react-native');
 // The first start compiles the app and its libraries, which takes long on a busy machine.
@@ -12,7 +12,7 @@ const POD = 'http://pod';
 const APP_KEY = 'PelvanDadOduvadazuVuz';
 
 /** A new process: Android loads the script, with a screen or for a push message alone. */
-function startProcess(build: { isComplete: boolean; appState: 'active' | 'background' }, keys = {}) {
+function startProcess(build: Omit<Build, 'settings'>, keys = {}) {
   jest.resetModules();
   // Loaded under fake timers, it would replace them with its own.
   const tools: typeof import('@testing-library/react-native') = require('@testing-library/react-native/pure');
@@ -62,9 +62,19 @@ test('an environment name typed before the first request changes no host', () =>
   expect(require('@/core/network/endpoints').ServiceURL.ZUNO_PICKER_FRONT).toBe('https://kesrol.test');
 });
 
-/** Opens the app as its icon does. */
-async function openApp(isComplete: boolean) {
-  const started = startProcess({ isComplete, appState: 'active' });
+test('a script update whose manifest lacks the settings keeps the back end of its APK', () => {
+  const update = {
+    id: '1f0e6c52-7a4b-4f1d-9c3e-2b8a5d6e7f90',
+    metadata: {},
+    extra: { expoClient: { extra: { releaseLabel: 'v2' } } },
+  };
+  startProcess({ isComplete: true, appState: 'active', update }, { BASE_URL: 'https://front.test' });
+  expect(require('@/core/network/endpoints').ServiceURL.ZUNO_PICKER_FRONT).toBe('https://front.test');
+  expect(require('@/platform/scriptUpdates').scriptUpdates.running().label).toBe('v2');
+});
+
+/** Opens the app's screen in a process that may have run before without one. */
+async function openScreen(started: ReturnType<typeof startProcess>) {
   const { act, fireEvent, render } = started;
   const screen = render(require('react').createElement(started.askForRoot()));
   /** Lets the requests, timers and animations that follow from a step come to their end. */
@@ -81,6 +91,23 @@ async function openApp(isComplete: boolean) {
   return { ...started, screen, step, press, type };
 }
 
+test('a worker who taps a notification at once and goes away hears of the next order too', async () => {
+  const started = startProcess({ isComplete: true, appState: 'background' });
+  const { device } = started;
+  const announce = (orderId: string) =>
+    device.push({ data: { order_id: orderId, notification: texts('New Order') } });
+  await announce('7');
+  device.bringToFront();
+  const { step } = await openScreen(started);
+  await step(() => jest.advanceTimersByTimeAsync(2000));
+  device.sendToBack();
+  await step(() => announce('8'));
+  expect(device.notifications.map(({ tag }) => tag)).toEqual([
+    '7¦NEW_ORDER_RECEIVED',
+    '8¦NEW_ORDER_RECEIVED',
+  ]);
+});
+
 const MANAGER = '9000000004';
 const TRAINING = ['Announcements', 'Tolva Learn'];
 /** For the menu too: what uncovers it runs on the UI thread. */
@@ -91,7 +118,9 @@ test.each([
   ['with', true],
   ['without', false],
 ])("%s the host's modules a manager logs in, opens all of the menu and logs out", async (_, isComplete) => {
-  const { screen, step, press, type, within, device, pod, notes } = await openApp(isComplete);
+  const { screen, step, press, type, within, device, pod, notes } = await openScreen(
+    startProcess({ isComplete, appState: 'active' }),
+  );
   await type(screen.getByLabelText('Mobile Number'), MANAGER);
   await press(screen.getAllByText('CONTINUE'));
   await type(screen.getByLabelText('OTP'), '123456');

@@ -4,11 +4,13 @@ import type { PushMessageRecord } from '@/platform/pushMessages';
 type Listener = (event: unknown) => unknown;
 type Members = Record<string, unknown>;
 
-interface Build {
+export interface Build {
   settings: Record<string, string>;
   /** False for an APK without the host's modules and without a messaging project. */
   isComplete: boolean;
   appState: 'active' | 'background';
+  /** The manifest of the script update that runs in place of the APK's own script. */
+  update?: Members;
 }
 
 const TASK_EVENT = 'TaskManager.executeTask';
@@ -38,7 +40,7 @@ const serialised = ({ data, notification }: PushMessageRecord) => ({
 });
 
 /** Stands in for what is Kotlin and Java on a handheld, and for nothing else. To be called before the app loads. */
-export function installNativeHalves({ settings, isComplete, appState }: Build) {
+export function installNativeHalves({ settings, isComplete, appState, update }: Build) {
   const { AppState, DeviceEventEmitter, NativeModules } = require('react-native');
   const listeners = new Map<string, Set<Listener>>();
   const emit = (name: string, event: unknown) =>
@@ -65,6 +67,7 @@ export function installNativeHalves({ settings, isComplete, appState }: Build) {
   const hostCalls: string[] = [];
   /** The messages of the errors that reached the error monitor. */
   const reportedErrors: string[] = [];
+  let hasScreen = appState === 'active';
 
   // On any other engine the error monitor puts promises of its own in place.
   Object.assign(globalThis, {
@@ -85,13 +88,25 @@ export function installNativeHalves({ settings, isComplete, appState }: Build) {
     nativeApplicationVersion: '8.3.0',
   });
   expoModule('ExpoDevice', { osVersion: '14', manufacturer: 'Maker' });
-  expoModule('ExpoUpdates', { isEnabled: false, isEmbeddedLaunch: true });
+  expoModule('ExpoUpdates', {
+    isEnabled: update !== undefined,
+    isEmbeddedLaunch: update === undefined,
+    manifestString: update && JSON.stringify(update),
+  });
   expoModule('ExpoSecureStore', {
     getValueWithKeyAsync: async (key: string) => keystore.get(key) ?? null,
     setValueWithKeyAsync: async (value: string, key: string) => void keystore.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => void keystore.delete(key),
   });
-  expoModule('ExpoTaskManager', { EVENT_NAME: TASK_EVENT, notifyTaskFinishedAsync: async () => {} });
+  expoModule('ExpoTaskManager', {
+    EVENT_NAME: TASK_EVENT,
+    // Two seconds after a message the script ends, unless a screen has taken it over.
+    async notifyTaskFinishedAsync() {
+      setTimeout(() => {
+        if (!hasScreen) tasks.length = 0;
+      }, 2000);
+    },
+  });
   expoModule('ExpoBackgroundNotificationTasksModule', {
     registerTaskAsync: async (name: string) => void tasks.push(name),
   });
@@ -161,10 +176,17 @@ export function installNativeHalves({ settings, isComplete, appState }: Build) {
     hostCalls,
     reportedErrors,
     back: () => DeviceEventEmitter.emit('hardwareBackPress'),
+    bringToFront() {
+      hasScreen = true;
+      AppState.currentState = 'active';
+    },
+    sendToBack() {
+      AppState.currentState = 'background';
+    },
     /** A message goes to the listeners of an app in sight, and in any case to the registered tasks. */
     async push(message: PushMessageRecord) {
       const remoteMessage = serialised(message);
-      if (appState === 'active') {
+      if (AppState.currentState === 'active') {
         const request = { content: {}, trigger: { type: 'push', remoteMessage } };
         await emit('onDidReceiveNotification', { request });
       }
