@@ -4,7 +4,14 @@ import path from 'node:path';
 import { chromium } from 'playwright';
 import { inRoot } from './files';
 
-const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The build without a window comes first: a journey takes a third of the time in it. */
+const COMMANDS = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 
 function isCommand(file: string) {
   try {
@@ -15,11 +22,10 @@ function isCommand(file: string) {
   }
 }
 
-const onPath = () =>
-  (process.env.PATH ?? '')
-    .split(path.delimiter)
-    .flatMap((folder) => COMMANDS.map((name) => path.join(folder, name)))
-    .find(isCommand);
+function onPath() {
+  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  return COMMANDS.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(isCommand);
+}
 
 const run = (command: string, ...args: string[]) =>
   spawnSync(command, args, {
@@ -35,7 +41,9 @@ function install() {
     const [command = 'apt-get', ...rest] = [...asRoot, 'apt-get', ...args];
     return run(command, ...rest);
   };
-  if (existsSync('/usr/bin/apt-get') && apt('update') && apt('install', '--yes', 'chromium')) return;
+  const get = (name: string) => apt('install', '--yes', name);
+  if (existsSync('/usr/bin/apt-get') && apt('update') && (get('chromium-headless-shell') || get('chromium')))
+    return;
   run(process.execPath, inRoot('node_modules/playwright/cli.js'), 'install', 'chromium');
 }
 
