@@ -43,6 +43,8 @@ async function openPickerHome(pod: Pod, page: Page) {
 }
 
 async function usedMemory(session: CDPSession) {
+  // What the first collection sets free may hold more.
+  await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   return usedSize / MB;
