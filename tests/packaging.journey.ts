@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { hosted, pressTwice, savedField, sent } from './steps';
+import { button, hosted, pressTwice, savedField, sent } from './steps';
 import { holdUp } from './waiting';
 
 const ORDER = '412009';
@@ -39,7 +39,9 @@ test('an order is packed in reusable bags, each counted once and given back when
   await typeCode(page, 'ICY');
   await expect(page.getByText('Wrong Reusable Bag QR Entered')).toBeVisible();
   await page.getByText('ENTER AGAIN').click();
-  await typeCode(page, ICE);
+  // The field is ready for the next code, without another tap.
+  await page.keyboard.type(ICE);
+  await button(page, 'CONFIRM').click();
   await expect(undo(page)).toHaveCount(3);
   expect(Object.keys(pod.state.bags.issued)).toEqual(expect.arrayContaining([REUSABLE, ICE]));
 

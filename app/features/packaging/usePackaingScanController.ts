@@ -32,8 +32,6 @@ import { useScanState } from './useScanState';
 const NO_BAGS: PackagingBag[] = [];
 
 const INITIAL_STATE = {
-  /** Off while the sheet for typing a code is open. */
-  enableScan: true,
   wrongScan: false,
   alertTitle: EMPTY_STRING,
   manualEnterEnabled: false,
@@ -53,7 +51,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     isConfirming,
     isGiftBagOrder,
   } = packaging;
-  const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
+  const { isIssuing, returningIds, lockedIds, addBag, removeBag } = useScannedBags(packaging);
 
   const { state, change } = useScanState(INITIAL_STATE);
   const showReusable = isReusableOrder && !isCurrentOrderSkipped;
@@ -84,12 +82,11 @@ export function usePackaingScanController(isReusableOrder: boolean) {
 
   const toggleManualEnterPage = useCallback(
     (isOpen: boolean) => {
-      if (!isOpen || !isConfirming) change({ manualEnterEnabled: isOpen, enableScan: !isOpen });
+      if (!isOpen || !isConfirming) change({ manualEnterEnabled: isOpen });
     },
     [change, isConfirming],
   );
-  const toggleAlertWindow = (show = false) =>
-    change({ wrongScan: show, alertTitle: EMPTY_STRING, enableScan: !show });
+  const toggleAlertWindow = (show = false) => change({ wrongScan: show, alertTitle: EMPTY_STRING });
 
   const qrReceivedMatchedItemHandler = async (
     matchedItem: PackagingBag,
@@ -162,9 +159,8 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       showReusable,
       isCompostableIceBoxFlow,
       isLoading: isIssuing,
-      enableScan: state.enableScan && !state.wrongScan && !isIssuing && !isConfirming,
-      // What is sent must not change on its way.
-      loadingItemId: isConfirming ? processedItemsPresent.map(({ id }) => id ?? -1) : returningIds,
+      enableScan: !state.manualEnterEnabled && !state.wrongScan && !isIssuing && !isConfirming,
+      loadingItemId: lockedIds,
     },
     isFocused,
     isConfirming,

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
 import type { OnBody } from '@/core/requests/deliverAnswer';
 import { isPackagingItemGiftBag, isReusableBag } from './bagRules';
-import { getAssetIssueRequest, getAssetReturnRequest } from './packagingRules';
+import { getAssetIssueRequest, getAssetReturnRequest, getProcessedItems } from './packagingRules';
 import type { PackagingBag } from './types';
 import type { PackagingViewModel } from './usePackagingViewModel';
 
@@ -63,5 +63,14 @@ export function useScannedBags(packaging: PackagingViewModel) {
     return returned !== undefined;
   }
 
-  return { isIssuing: issuing > 0, returningIds, addBag, removeBag };
+  return {
+    isIssuing: issuing > 0,
+    returningIds,
+    /** The bags that can't be undone now. What is being confirmed must not change on its way. */
+    lockedIds: packaging.isConfirming
+      ? getProcessedItems(packaging.packagingRecommendations, false).map(({ id }) => id ?? -1)
+      : returningIds,
+    addBag,
+    removeBag,
+  };
 }

@@ -47,7 +47,7 @@ export function usePackagingGiftBagController() {
     isConfirming,
     storeId,
   } = packaging;
-  const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
+  const { isIssuing, returningIds, lockedIds, addBag, removeBag } = useScannedBags(packaging);
 
   const { state, change } = useScanState(INITIAL_STATE);
   const [errorPopupData, setErrorPopupData] = useState<(typeof POPUPS)[ERROR_POPUP_TYPE]>();
@@ -108,8 +108,7 @@ export function usePackagingGiftBagController() {
     giftpackagingState: {
       ...state,
       enableScan: !state.manualEnterEnabled && !errorPopupData && !isIssuing && !isConfirming,
-      // What is sent must not change on its way.
-      loadingItemId: isConfirming ? processedGiftbags.map(({ id }) => id ?? -1) : returningIds,
+      loadingItemId: lockedIds,
     },
     giftBagRecommendation: getGiftBagRecommendation(packagingRecommendations),
     getProcessedGiftbags: () => processedGiftbags,
