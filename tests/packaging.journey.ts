@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
@@ -12,6 +13,11 @@ const COMPOSTABLE = bagCode('medium', 3);
 
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Packaging' });
 const undo = (page: Page) => page.getByRole('button', { name: 'UNDO SCAN' });
+
+function runSummaryInWebPicker(pod: Pod) {
+  const flows = pod.state.remoteConfiguration.UAT_NATIVE_WEBVIEW_CONFIG;
+  if (flows) flows.postPickingFlowNativeMigration = { panIndiaEnabled: false, enabledStores: [] };
+}
 
 test('an order is packed in reusable bags, each counted once and given back when undone', async ({
   page,
@@ -155,6 +161,8 @@ test('without a reusable bag at hand, the order goes into compostable ones, also
     .poll(async () => JSON.stringify(await savedField(page, 'picking', 'ongoingJobs')))
     .toContain(COMPOSTABLE);
 
+  // The store goes back to the web picker's summary. No page of it is open to take the bags.
+  runSummaryInWebPicker(pod);
   await page.reload();
   await page.getByText('Billing in Progress').click();
   await page.getByTestId('order-job-card-main').filter({ hasText: ORDER }).click();
@@ -175,8 +183,7 @@ test('where the web picker goes on with the order, it gets the bags', async ({
   logInAs,
   scan,
 }) => {
-  const flows = pod.state.remoteConfiguration.UAT_NATIVE_WEBVIEW_CONFIG;
-  if (flows) flows.postPickingFlowNativeMigration = { panIndiaEnabled: false, enabledStores: [] };
+  runSummaryInWebPicker(pod);
   await logInAs('picker');
   await openPackaging(page, ORDER);
   await scan(REUSABLE);

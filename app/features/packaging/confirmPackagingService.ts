@@ -103,7 +103,9 @@ export async function confirmPackaging(orderId: string, live: Live, skipGiftBagS
     const { Auth, FirebaseRemoteConfig } = getState();
     const migration =
       FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG?.postPickingFlowNativeMigration;
-    if (!isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
+    // Without a page that has taken the lists, nobody else would go on with the order.
+    const isPageOpen = Boolean(getWebViewRef()?.current);
+    if (isPageOpen && !isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
       live(goBack)();
     } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
       markConfirmed(orderId);
