@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { isPackagingItemGiftBag } from '../bagRules';
 import { ScanBag } from '../components/ScanBag';
-import { ESELECTEDT_BAGS, type PackagingBag } from '../types';
-import { getUniquesTypesOfBagsFromRecommendations } from './bagTypeRules';
+import type { PackagingBag } from '../types';
+import { showCompostableBagItemNudge } from './approvalScanRules';
 import { CompostableBagItemNudge } from './CompostableBagItemNudge';
 import { PackagingScanningItem, type PackagingScanningItemProps } from './PackagingScanningItem';
 
@@ -21,10 +21,6 @@ export function PackagingScanningList({
   if (packagingRecommendations.length === 0 || showCompostableBagNudge) {
     return <ScanBag isApprovalFlowEnabled />;
   }
-  const { isCompostableBagPresent: isCompostableBagRecommended } = getUniquesTypesOfBagsFromRecommendations(
-    packagingRecommendations,
-    ESELECTEDT_BAGS.UNPROCESSED,
-  );
   return (
     <View style={styles.list}>
       {packagingRecommendations
@@ -32,9 +28,7 @@ export function PackagingScanningList({
         .map((bag) => (
           <PackagingScanningItem key={bag.id} packagingItem={bag} {...itemProps} />
         ))}
-      {isCompostableBagRecommended && !itemProps.processedItemsTypes.isCompostableBagPresent && (
-        <CompostableBagItemNudge />
-      )}
+      {showCompostableBagItemNudge(packagingRecommendations) && <CompostableBagItemNudge />}
     </View>
   );
 }

@@ -4,6 +4,7 @@ import {
   getScanRefusal,
   matchChosenBag,
   onPrefixScanItem,
+  showCompostableBagItemNudge,
   showCompostableBagOnlyNudge,
 } from './approvalScanRules';
 import {
@@ -68,6 +69,9 @@ it.each<[Bag[], boolean]>([
   [[['reusable', 'PENDING'], ['medium'], ['medium', 'scanned']], false],
   [[['reusable'], ['ice'], ['ice', 'scanned']], false],
   [[['gift'], ['medium', 'scanned']], true],
+  // Beside a sticker no compostable bag is taken.
+  [[['sticker'], ['medium'], ['sticker', 'scanned']], true],
+  [[['sticker', 'APPROVED'], ['medium']], false],
 ])('knows whether an order is packed in all that it needs: %j', (bags, isPacked) => {
   const recommendations = order(...bags);
   const processed = getUniquesTypesOfBagsFromRecommendations(recommendations, 'PROCESSED');
@@ -81,6 +85,17 @@ it.each<[Bag[], boolean]>([
   [[['medium'], ['sticker']], false],
 ])('asks for compostable bags alone: %j', (bags, isAsked) => {
   expect(showCompostableBagOnlyNudge(order(...bags))).toBe(isAsked);
+});
+
+it.each<[Bag[], boolean]>([
+  [[['reusable'], ['medium']], true],
+  [[['reusable'], ['medium'], ['small', 'scanned']], false],
+  [[['sticker'], ['medium']], false],
+  [[['reusable', 'APPROVED'], ['reusable']], true],
+  [[['reusable', 'APPROVED'], ['ice']], false],
+  [[['reusable', 'scanned']], false],
+])('asks for a compostable bag among others: %j', (bags, isAsked) => {
+  expect(showCompostableBagItemNudge(order(...bags))).toBe(isAsked);
 });
 
 it.each<[BagName, BagName[]]>([

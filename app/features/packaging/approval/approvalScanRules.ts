@@ -127,3 +127,14 @@ export function showCompostableBagOnlyNudge(recommendations: Bags) {
     !open.isQrStrickerPresent
   );
 }
+
+const isAnyPresent = (kinds: BagTypeFlags) => Object.values(kinds).includes(true);
+
+/** Whether the cards end with a call for a compostable bag: one is recommended, or every other kind is left out. */
+export function showCompostableBagItemNudge(recommendations: Bags) {
+  const open = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.UNPROCESSED);
+  const scanned = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED);
+  const required = getUniqueTypesOfBagsRequired(recommendations);
+  if (scanned.isCompostableBagPresent || required.isQrStrickerPresent) return false;
+  return open.isCompostableBagPresent || (!isAnyPresent(required) && !isAnyPresent(scanned));
+}

@@ -57,16 +57,21 @@ export const getBagsTypeOnReviewState = (bags: Bags, reviewState: ReviewState = 
     isIceBoxBag,
   );
 
-/** The kinds that the order must be packed in. One bag that may be left out lifts the duty for its whole kind. */
+/**
+ * The kinds that the order must be packed in. One bag that may be left out lifts the duty for its whole kind, and a
+ * QR sticker takes the place of compostable bags.
+ */
 export function getUniqueTypesOfBagsRequired(bags: Bags = []): BagTypeFlags {
   const recommended = bags.filter(({ itemProcessed }) => !itemProcessed);
   const present = getFlags(recommended, isIceBoxBag);
   const leftOut = getBagsTypeOnReviewState(recommended, ReviewState.APPROVED);
+  const isQrStrickerPresent = present.isQrStrickerPresent && !leftOut.isQrStrickerPresent;
   return {
     isIceBagPresent: present.isIceBagPresent && !leftOut.isIceBagPresent,
     isReusableBagPresent: present.isReusableBagPresent && !leftOut.isReusableBagPresent,
-    isCompostableBagPresent: present.isCompostableBagPresent && !leftOut.isCompostableBagPresent,
-    isQrStrickerPresent: present.isQrStrickerPresent && !leftOut.isQrStrickerPresent,
+    isCompostableBagPresent:
+      present.isCompostableBagPresent && !leftOut.isCompostableBagPresent && !isQrStrickerPresent,
+    isQrStrickerPresent,
   };
 }
 
