@@ -3,7 +3,7 @@ import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
 import { drawnDuring, watchRenders } from './renders';
-import { button, passTime, stopClockAtAnswer } from './steps';
+import { button, passTime, restart, stopClockAtAnswer } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const ORDER = '412009';
@@ -88,6 +88,35 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([REUSABLE, COMPOSTABLE]);
   const request = pod.requests.find(({ path }) => path.endsWith('update-items'));
   expect(request?.body).toMatchObject([{ pickedQty: 1 }, { pickedQty: 1 }, { pickedQty: 0 }]);
+});
+
+test('after a restart the picker still learns what the manager decides, and what to scan then', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  recommend(pod, ORDER, 'reusable');
+  await page.clock.install();
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+  await openMenu(page);
+  await page.getByText('Report Unavailable').click();
+  await button(page, 'Confirm').click();
+  const pending = page.getByText('Awaiting removal approval from manager');
+  await expect(pending).toBeVisible();
+
+  // The order is there before the store's settings.
+  const settle = await holdUp(page, /podConfig/, () => restart(page));
+  await openPackaging(page, ORDER);
+  await settle();
+  await expect(pending).toBeVisible();
+  for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
+  await poll(page);
+  await expect(page.getByText('Removal approved by manager')).toBeVisible();
+  await expect(page.getByText('Scan Compostable Bag QR code')).toBeVisible();
+  await scan(COMPOSTABLE);
+  await expect(confirm(page)).toBeEnabled();
 });
 
 test('a bag counts only once the store has given it to the order', async ({ page, pod, logInAs, scan }) => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
@@ -25,8 +25,8 @@ export function usePackagingController() {
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_HOME_SCREEN>();
   const isFocused = useIsFocusedWrapper();
   const packaging = usePackagingViewModel(params);
-  const { currentPackagingOrderId: orderId, isManagerApprovalFlowEnabled, fetchPackagingData } = packaging;
-  const { getPackaging, goBack } = packaging;
+  const { currentPackagingOrderId: orderId, isManagerApprovalFlowEnabled } = packaging;
+  const { isLoaded, fetchPackagingData, getPackaging, goBack } = packaging;
 
   const [itemToReportUnavailability, setItemToReport] = useState<PackagingBag | null>(null);
   const [shouldStartPollingReviewStatus, setPolling] = useState(false);
@@ -106,10 +106,13 @@ export function usePackagingController() {
     isFocused && shouldStartPollingReviewStatus && DEFAULT_POLL_TIMER,
   );
 
-  const loadOrder = () =>
-    fetchPackagingData(orderId, () => {
-      if (isManagerApprovalFlowEnabled) pollManagerReviewStatus('opening');
-    });
+  // The store's settings may come after the order. Before the screen is drawn, so that the loader stays.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the decisions are fetched once, then polled
+  useLayoutEffect(() => {
+    if (isLoaded && isManagerApprovalFlowEnabled) pollManagerReviewStatus('opening');
+  }, [isLoaded, isManagerApprovalFlowEnabled]);
+
+  const loadOrder = () => fetchPackagingData(orderId);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an order is opened once, not whenever it changes
   useEffect(() => {

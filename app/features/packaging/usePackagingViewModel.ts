@@ -32,7 +32,7 @@ function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
   const loadedOrder = useRef<string>(undefined);
 
   const { run, isLoading } = useRequest(
-    (live, orderJobId: string, onLoaded?: () => void) => {
+    (live, orderJobId: string) => {
       const fail = (apiError: string) => {
         LoggerUtil.logErrorMessage(apiError);
         live(() => setOutcome({ orderId, isLoaded: false, apiError }))();
@@ -40,7 +40,6 @@ function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
       const finish = live(() => {
         loadedOrder.current = orderJobId;
         setOutcome({ orderId, isLoaded: true, apiError: '' });
-        onLoaded?.();
         if (isPackedInGiftBagsOnly(orderId)) {
           replaceCurrentScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, { orderId, navigateToHomeOnBack: true });
         }
@@ -70,8 +69,8 @@ function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
     isError: isSettled && !outcome.isLoaded && !isLoading,
     fetchJobDetailsAPIError: isSettled ? outcome.apiError : '',
     fetchPackagingData: useCallback(
-      async (orderJobId: string, onLoaded?: () => void) => {
-        if (loadedOrder.current !== orderJobId) await run(orderJobId, onLoaded);
+      async (orderJobId: string) => {
+        if (loadedOrder.current !== orderJobId) await run(orderJobId);
       },
       [run],
     ),
