@@ -31,6 +31,7 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   await logInAs('picker');
   await openOrder(page);
@@ -54,8 +55,13 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
   await button(page, 'SCAN THE PIGEON HOLE').click();
   expect(sent(pod, 'update-items')).toHaveLength(packed + 1);
   await scan('21');
-  await button(page, 'MARK READY FOR DELIVERY').click();
-  await expect(page.getByText('good going today')).toBeVisible();
+  // The picker doesn't wait for the answer.
+  const accept = await holdUp(page, /delivery-ready/, () => button(page, 'MARK READY FOR DELIVERY').click());
+  await back();
+  await expect(button(page, 'SCAN PIGEON HOLE QR')).toBeVisible();
+  await accept();
+  await expect(page.getByText('Pigeon Hole:21')).toBeVisible();
+  await expect(button(page, 'SCAN PIGEON HOLE QR')).toBeHidden();
   expect(pod.state.orders.byId[ORDER]?.state).toBe('DELIVERY_READY');
 });
 

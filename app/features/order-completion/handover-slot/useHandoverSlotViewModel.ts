@@ -4,6 +4,7 @@ import { useSelectorWrapper } from '@/core/store/storeHooks';
 import type { PackagingBag } from '@/features/packaging/types';
 import { MarkOrderForDelivery } from '../deliveryService';
 import { HandoverSlotFlowSliceAction } from '../handoverSlotSlice';
+import { storeReadyOrder } from '../summary/orderSummaryService';
 
 const { dispatch, getState } = store;
 
@@ -17,18 +18,23 @@ const operations = {
     onSuccess: () => void,
     onError: OnError,
     onCancelled: () => void,
-  ) =>
-    MarkOrderForDelivery(
+  ) => {
+    const { orderJobId } = getState().HandoverSlot;
+    return MarkOrderForDelivery(
       dispatch,
       getState().Auth.tid,
-      getState().HandoverSlot.orderJobId,
+      orderJobId,
       pigeonHoleNumber,
       smartPackagingEnabled,
       packagingRecommendations,
-      onSuccess,
+      () => {
+        storeReadyOrder(orderJobId, pigeonHoleNumber);
+        onSuccess();
+      },
       onError,
       onCancelled,
-    ),
+    );
+  },
 };
 
 /** The way of one order into its pigeon hole. */

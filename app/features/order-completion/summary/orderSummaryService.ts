@@ -26,7 +26,7 @@ import {
   VerifyOTP,
 } from '@/features/picking-home/billing/billingService';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import { OrderDataState, type PickerOrderJob } from '@/features/picking-home/types';
 import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
@@ -70,6 +70,20 @@ const syncPackaging = (job: PickerOrderJob) =>
   isManagerRole(getState().Auth.userRole) ? storePickedBags(job) : storeRecommendedBags(job);
 
 const orderAnswers = createAnswerOrder();
+
+/** An order that was marked ready on another screen. Its summary may be open below, or being fetched. */
+export function storeReadyOrder(orderJobId: string, pigeonHoleNumber: string) {
+  const { currentOrder } = getState().Picking;
+  if (currentOrder?.orderJobId !== orderJobId) return;
+  orderAnswers.outdate();
+  dispatch(
+    PickingFlowSliceAction.setCurrentOrder({
+      ...currentOrder,
+      state: OrderDataState.DELIVERY_READY,
+      pigeonHole: { pigeonHoleNumber },
+    }),
+  );
+}
 
 /** What the order summary does with one order. */
 export function createOrderSummaryOperations(orderId: string, updatePackaging: boolean) {

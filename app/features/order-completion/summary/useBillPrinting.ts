@@ -4,6 +4,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { PackagingBag } from '@/features/packaging/types';
+import { OrderDataState } from '@/features/picking-home/types';
 import { PRINT_BILL_RETRIES } from '../constants';
 import { type B2CInvoice, InvoiceErrorType, PRINTER_EVENT } from '../types';
 import { getCarryingAdvice } from './orderSummaryRules';
@@ -24,15 +25,20 @@ interface Bill {
 const fail = (bill: Bill): Bill =>
   bill.step === 'TO_CONFIRM' || bill.step === 'DONE' ? bill : { ...bill, step: 'FAILED' };
 
-type Order = Pick<OrderSummaryViewModel, 'currentOrderId' | 'orderItems' | 'printBillHandler'>;
+type Order = Pick<
+  OrderSummaryViewModel,
+  'currentOrder' | 'currentOrderId' | 'orderItems' | 'printBillHandler'
+>;
 
 /** Prints the customer's bill and follows what becomes of it. */
 export function useBillPrinting(
-  { currentOrderId, orderItems, printBillHandler }: Order,
+  { currentOrder, currentOrderId, orderItems, printBillHandler }: Order,
   bags: PackagingBag[],
 ) {
   const [{ step, number }, setBill] = useState<Bill>({ step: 'OPEN', number: '' });
   const retries = useRef(PRINT_BILL_RETRIES);
+  // The order may have gone on from another screen.
+  const isBillDue = currentOrder?.state === OrderDataState.PICKED;
 
   useEffect(
     () =>
@@ -67,8 +73,8 @@ export function useBillPrinting(
   }
 
   return {
-    billGeneration: step === 'TO_CONFIRM',
-    billGenerationFailed: step === 'FAILED',
+    billGeneration: isBillDue && step === 'TO_CONFIRM',
+    billGenerationFailed: isBillDue && step === 'FAILED',
     billGenerationSuccess: step === 'DONE',
     generatedBillNumber: number,
 
