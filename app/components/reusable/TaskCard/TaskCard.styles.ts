@@ -36,6 +36,7 @@ export const styles = StyleSheet.create({
     fontSize: Fonts.Size.Normal,
     lineHeight: 18,
   },
+  bottomLine: { alignItems: 'flex-end', flexDirection: 'row', gap: 8 },
+  leftBottom: { flex: 1 },
   rightTop: { position: 'absolute', right: 0, top: 0 },
-  rightBottom: { bottom: 0, position: 'absolute', right: 0 },
 });

@@ -53,22 +53,27 @@ export const TaskCard = memo(function TaskCard(props: TaskCardProps) {
               {props.leftMiddleText || ' '}
             </Text>
           )}
-          <Text
-            numberOfLines={1}
+          <View
             style={[
-              props.leftBottomTextStyle ? styles.strongBottomText : styles.bottomText,
+              styles.bottomLine,
               prExpiryTimer && { marginRight: Math.max(badgeWidth - BADGE_OVERLAP, 0) },
             ]}
           >
-            {props.leftBottomText || ' '}
-          </Text>
-          <View style={styles.rightTop}>
-            {props.rightTopTextCustomUI ?? <Text style={styles.labelText}>{props.rightTopText || ' '}</Text>}
-          </View>
-          <View style={styles.rightBottom}>
+            <Text
+              numberOfLines={1}
+              style={[
+                styles.leftBottom,
+                props.leftBottomTextStyle ? styles.strongBottomText : styles.bottomText,
+              ]}
+            >
+              {props.leftBottomText || ' '}
+            </Text>
             {props.rightBottomTextCustomUI ?? (
               <Text style={styles.bottomText}>{props.rightBottomText || ' '}</Text>
             )}
+          </View>
+          <View style={styles.rightTop}>
+            {props.rightTopTextCustomUI ?? <Text style={styles.labelText}>{props.rightTopText || ' '}</Text>}
           </View>
         </View>
         {hasImageUploadIssue && props.actionButtonCustomUI}
