@@ -51,6 +51,9 @@ test('an order that is searched for gets its bill number', async ({ page, pod, l
   await search(page).fill(PARTNER_ORDER.slice(1));
   await expect(page.getByTestId('order_search_action')).toBeDisabled();
   await search(page).fill('18804119999');
+  pod.answers = [{ path: '*job/18804119999', drop: 'request', times: 3 }];
+  await page.getByTestId('order_search_action').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await page.getByTestId('order_search_action').click();
   await expect(page.getByText('No Jobs matching the criteria')).toBeVisible();
   await search(page).fill(PARTNER_ORDER);

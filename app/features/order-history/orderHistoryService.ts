@@ -3,6 +3,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { isString } from '@/core/utils/valueChecks';
@@ -81,6 +82,7 @@ const fetchOrder =
       { orderJobId },
       DETAILS_QUERY,
       true,
+      ERROR_TEXTS.SOMETHING_WENT_WRONG,
     );
 
 /** Replaces the page by the one order with this id, if there is one. */

@@ -41,6 +41,7 @@ export function GetJobDetails(
   { orderJobId = '' }: { orderJobId?: string },
   query = '',
   hideToastOnSuccess = false,
+  noAnswerText: string = ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA,
 ) {
   const request = {
     host: PICKER_API_GATEWAY_SERVICE,
@@ -53,7 +54,7 @@ export function GetJobDetails(
     onSuccess,
     onError: (message, answer) => {
       const isHidden = hideToastOnSuccess && answer.status === 200;
-      if (!isHidden) BottomSnackBar(answer.status ? message : ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA);
+      if (!isHidden) BottomSnackBar(answer.status ? message : noAnswerText);
       onError(message, answer);
     },
     failureText: '',
