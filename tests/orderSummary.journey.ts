@@ -42,6 +42,8 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
 
   await button(page, 'PRINT BILL').click();
   const billNumber = page.getByPlaceholder('Enter last 4 digits of bill number');
+  // The keyboard would begin the field with a capital, which no bill number matches.
+  await expect(billNumber).toHaveAttribute('autocapitalize', 'none');
   await billNumber.fill('4002');
   await expect(button(page, 'Mark Ready for delivery')).toBeDisabled();
   await billNumber.fill('4001');

@@ -27,6 +27,8 @@ export function BarcodeEnterModal({ isVisible, title, onClose, onSubmit }: Barco
         <Pressable accessible={false}>
           <TextInput
             accessibilityLabel={heading}
+            autoCapitalize="none"
+            autoCorrect={false}
             onChangeText={setText}
             placeholder=""
             style={styles.input}

@@ -46,6 +46,7 @@ export const DebouncedSearchBar = memo(function DebouncedSearchBar({
       <TextInput
         accessibilityLabel={placeHolderText || 'Search'}
         accessibilityRole="search"
+        autoCapitalize="none"
         autoCorrect={false}
         autoFocus={autofocus}
         onChangeText={(changed) => {

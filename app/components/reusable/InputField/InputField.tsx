@@ -61,6 +61,8 @@ export function InputField(props: InputFieldProps) {
       <View style={[styles.field, { borderColor: colors.border }]}>
         <TextInput
           accessibilityLabel={label}
+          autoCapitalize="none"
+          autoCorrect={false}
           editable={!disabled}
           keyboardType={props.keyboardType}
           maxLength={props.textInputMaxLength}

@@ -67,7 +67,8 @@ export function InputText({
         <Text style={styles.symbol}>{symbol}</Text>
         <TextInput
           accessibilityLabel={placeholderHint}
-          autoCapitalize={isSecureText ? 'none' : undefined}
+          autoCapitalize="none"
+          autoCorrect={false}
           autoFocus={autoFocus}
           editable={isEditable}
           keyboardType={keyboardType}
