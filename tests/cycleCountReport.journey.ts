@@ -58,7 +58,8 @@ test('a count of all units is checked, reviewed and sent once', async ({ page, p
   await expectNotice(page, 'Please enter accepted and damaged unit values');
   await damaged(page).fill('501');
   await expectNotice(page, 'Max allowed input quantity is 500');
-  await expect(damaged(page)).toHaveValue('');
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
+  await expect(damaged(page)).toHaveValue('501');
   await damaged(page).fill('0');
   await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
   await back();

@@ -64,7 +64,7 @@ test('expired and surplus units go back to the vendor, also when the report fail
   await scan(binAt(locationId).qrCode);
 
   await units(page, 0).fill('1000');
-  await expect(units(page, 0)).toHaveValue('');
+  await expect(button(page, 'Next Item')).toHaveCount(0);
   await units(page, 0).fill('3');
   await page.getByTestId('input-screen-show-batch-0').click();
   await page.getByTestId('date-input-focus').click();

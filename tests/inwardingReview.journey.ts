@@ -50,6 +50,9 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await page.getByLabel('Damaged Units').fill('5');
   await text(page, 'Confirm').click();
   await expect(page.getByText('cannot be more than reported damaged units: 3')).toBeVisible();
+  await page.getByLabel('Damaged Units').fill('1.5');
+  await text(page, 'Confirm').click();
+  await expect(text(page, 'Please update one of the disposition to proceed further.')).toBeVisible();
   expect(reports()).toBe(0);
 
   // Fewer damaged units take the surplus along.

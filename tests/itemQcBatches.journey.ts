@@ -29,14 +29,7 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
   await expect(page.getByText('Invoice price different')).toBeVisible();
   await expect(button(page, '+ Add Batch')).toBeDisabled();
   const received = first.getByLabel('Enter Quantity');
-  await received.pressSequentially('2.5');
-  await expect(received).toHaveValue('2.');
-  await received.selectText();
-  await received.pressSequentially('-3');
-  await expect(received).toHaveValue('-');
-  await received.fill('04');
-  for (const refused of ['2.5', '-3', barcodeOf('Cola')]) await received.fill(refused);
-  await expect(received).toHaveValue('4');
+  await received.fill('4');
   await button(page, 'Damaged units received?').click();
   await first.getByLabel('Enter Damaged').fill('5');
   await expect(page.getByText('Damaged units more than')).toBeVisible();
@@ -47,9 +40,14 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
   await pickDate(page, 0, inDays(-10));
   await first.getByLabel('Enter MRP').fill('155');
   await first.getByLabel('Enter Price').clear();
-  await first.getByLabel('Enter Price').pressSequentially('120.05');
+  await first.getByLabel('Enter Price').pressSequentially('120,05');
   await first.getByLabel('Enter Damaged').fill('1');
   await expect(done).toBeEnabled();
+  await received.clear();
+  await received.pressSequentially('4.5');
+  await expect(received).toHaveValue('4.5');
+  await expect(done).toBeHidden();
+  await received.fill('4');
 
   await button(page, '+ Add Batch').click();
   await batch(page, 1).getByLabel('Enter Quantity').fill('1');

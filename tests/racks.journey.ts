@@ -67,6 +67,8 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   await button(page, 'CONFIRM NEW LOCATION').click();
   await expect(button(page, 'CONFIRM')).toBeDisabled();
   await page.getByTestId('qtyInputTextVal').fill('1500');
+  await expect(button(page, 'CONFIRM')).toBeDisabled();
+  await page.getByTestId('qtyInputTextVal').fill('999');
   await button(page, 'CONFIRM').click();
 
   pod.answers.push({ path: '*add-item-mapping', drop: 'request', times: 1 });

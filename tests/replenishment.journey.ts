@@ -98,9 +98,8 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await button(page, 'Proceed with variant').click();
 
   await units(page).fill('13');
-  await expect(units(page)).toHaveValue('');
-  await units(page).pressSequentially('1.2');
-  await expect(units(page)).toHaveValue('1.');
+  await expect(units(page)).toHaveValue('13');
+  await expect(button(page, 'Confirm')).toBeHidden();
   await units(page).fill('8');
   await button(page, 'Confirm').click();
   await page.getByRole('radio', { name: 'Items damaged/wrong batch' }).click();

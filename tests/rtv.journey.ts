@@ -42,6 +42,9 @@ test('a loader collects a return item by item and asks for its challan', async (
   await scan(barcodeOf('Butter Cookies'));
   await goodUnits(page).first().fill('99');
   await goodUnits(page).last().fill('1');
+  // The next item, scanned before this one is confirmed, is typed into the field in hand.
+  await scan(barcodeOf('Honey'));
+  await expect(goodUnits(page).last()).toHaveValue('1');
   await expect(page.getByText('Picked units is more than requested units')).toBeVisible();
   await expect(button(page, 'Confirm')).toBeDisabled();
   await record(page, 1);

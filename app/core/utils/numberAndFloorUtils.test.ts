@@ -1,13 +1,11 @@
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { getAllFloorsInfo, getFloorInfo, isPodMultiFloored } from './floorUtils';
 import {
-  extractNumbers,
   generateRandomDigits,
   getShuffledKeyboardNumpadLayout,
   roundOffNumber,
   roundToOneDecimal,
   roundToTwoDecimal,
-  verifyInputLimit,
 } from './numberUtils';
 
 test.each([
@@ -22,20 +20,6 @@ test.each([
     two,
     one,
   ]);
-});
-
-test.each([
-  ['1000', undefined, ''],
-  ['999', undefined, '999'],
-  ['51', 50, ''],
-  ['50', 50, '50'],
-  ['many', 50, 'many'],
-])('the quantity %s with the limit %s becomes "%s"', (text, limit, expected) => {
-  expect(verifyInputLimit(text, limit)).toBe(expected);
-});
-
-test('typed quantities keep their digits only', () => {
-  expect([extractNumbers('AB-12 3'), extractNumbers()]).toEqual(['123', '']);
 });
 
 test('the keypad keeps BACK and ENTER in place and offers each digit once', () => {

@@ -23,12 +23,6 @@ export const roundToOneDecimal = (x: number): number => Math.round((x + Number.E
 
 export const roundDownNumber = (x: number): number => Math.floor(x);
 
-/** Empties a typed quantity that is above the limit. */
-export const verifyInputLimit = (text: string, limit?: number | null): string =>
-  Number(text) > (limit ?? MAX_QTY_ALLOWED) ? '' : text;
-
-export const extractNumbers = (text?: string): string => (text ?? '').replace(/[^0-9]/g, '');
-
 export const generateRandomDigits = (count = 4): string =>
   Array.from({ length: Math.min(Math.max(count, 0), MAX_RANDOM_DIGITS) }, () =>
     Math.floor(Math.random() * 10),

@@ -1,4 +1,5 @@
 import { BatchDateType } from '@/core/texts/skuVocabulary';
+import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
 import {
@@ -34,6 +35,11 @@ export const getSkuId = (task: Task): string => task?.task_payload?.sku_id ?? ''
 export const getSkuImage = (task: Task): string => attributesOf(task).image ?? '';
 export const getSkuName = (task: Task): string => attributesOf(task).product_name ?? '';
 export const getSkuVariant = (task: Task): string => attributesOf(task).variant ?? '';
+
+/** The most units that a field takes. */
+export const getInputLimit = (task: Task): number =>
+  attributesOf(task).max_allowed_input_quantity ?? MAX_QTY_ALLOWED;
+
 export const getSkuIDFormatted = (payload?: InwardingTaskPayload | null): string =>
   `SKU ID: ${payload?.sku_id ?? ''}`;
 export const getSkuInwardableQty = (task: Task): number =>

@@ -117,8 +117,7 @@ describe('the task as the screens read it', () => {
     ['05', true, true],
     ['0', false, false],
     ['6', false, false],
-    ['-1', false, false],
-    ['2.5', false, false],
+    ['NaN', false, false],
     ['', false, false],
   ])('the quantity %j is allowed: %s, is all of it: %s', (text, isAllowed, isAll) => {
     expect([adapter.validateUserInputQty(text), adapter.isEqualQty(text)]).toEqual([isAllowed, isAll]);

@@ -1,6 +1,5 @@
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import { isValidDigit } from '@/core/utils/valueChecks';
 import { getTrimReplenishmentTaskId } from '@/features/picking-home/jobs/replenishmentJobRules';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
@@ -148,7 +147,7 @@ export class ReplenishmentTaskAdapter {
   }
 
   validateUserInputQty(text: string) {
-    return isValidDigit(text) && Number(text) > 0 && Number(text) <= this.getQuantity;
+    return Number(text) > 0 && Number(text) <= this.getQuantity;
   }
 
   /** "05" is 5: no reason for a shortfall is asked for then. */

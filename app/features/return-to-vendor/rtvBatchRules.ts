@@ -32,6 +32,7 @@ export const getBatchesFromTask = (task: RTVTask | null | undefined): RTVInputBa
 /** What is said below the input of a batch for which `units` were entered. */
 export function getBatchDescription(batch: RTVInputBatch, units: number): BatchDescription {
   const requested = batch.requested_quantity;
+  if (Number.isNaN(units)) return { ...getInitialDescription(), showInvalidquantity: true };
   if (units > requested) {
     return {
       text_color: COLOR_TOKENS.COMMS.NEGATIVE,

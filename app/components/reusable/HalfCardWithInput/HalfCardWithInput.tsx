@@ -3,12 +3,13 @@ import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
 import { InputField } from '@/components/reusable/InputField/InputField';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import type { NumberRules } from '@/components/reusable/useNumberField';
 import { styles } from './HalfCardWithInput.styles';
 
 const HEIGHT = 300;
 const TEST_ID = TEST_IDS.HALF_CARD_WITH_INPUT;
 
-export interface HalfCardWithInputProps {
+export interface HalfCardWithInputProps extends NumberRules {
   show?: boolean;
   title?: string;
   /** A warning line. */
@@ -38,6 +39,8 @@ export function HalfCardWithInput({
   inputDesc,
   forceShowInputDescription = false,
   keyboardType,
+  decimals,
+  limit,
   onChange,
   onClear,
   buttonCtaText,
@@ -61,10 +64,12 @@ export function HalfCardWithInput({
         {Boolean(subTitle) && <Text style={styles.subTitle}>{subTitle}</Text>}
         <View style={styles.field}>
           <InputField
+            decimals={decimals}
             forceShowInputDescription={forceShowInputDescription}
             inputDescription={inputDesc}
             keyboardType={keyboardType}
             label={inputLabel}
+            limit={limit}
             onChange={onChange}
             onClear={onClear}
             value={value}

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { type NumberRules, useNumberField } from '@/components/reusable/useNumberField';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
 import { styles } from './InputField.styles';
@@ -21,8 +22,9 @@ const FOCUS_DELAY_IN_MS = 50;
 const TEST_ID = TEST_IDS.INPUT_FIELD;
 const { SLATE_15, SLATE_ALPHA_30, SLATE_ALPHA_60 } = COLOR_TOKENS.DISABLED;
 const { ORANGE_1 } = COLOR_TOKENS.PRIMARY;
+const { NEGATIVE } = COLOR_TOKENS.COMMS;
 
-export interface InputFieldProps {
+export interface InputFieldProps extends NumberRules {
   /** The caller keeps the text. */
   value?: string;
   label?: string;
@@ -50,11 +52,12 @@ export interface InputFieldProps {
 
 /** A text field whose label moves onto its border as soon as there is something to read below it. */
 export function InputField(props: InputFieldProps) {
-  const { value, label, disabled = false, hideLabelOnFocus = false, customClearIcon } = props;
+  const { label, disabled = false, hideLabelOnFocus = false, customClearIcon } = props;
+  const { text, onType, forget, isRefused } = useNumberField(props);
   const { field, isFocused, onFocus, onBlur } = useFocus(props);
-  const isRaised = isFocused || Boolean(value);
+  const isRaised = isFocused || Boolean(text);
   const labelPosition = useMove(isRaised, hideLabelOnFocus);
-  const colors = fieldColors(props, isFocused);
+  const colors = fieldColors(props, isFocused, isRefused);
 
   return (
     <View style={styles.main} testID={TEST_ID.MAIN}>
@@ -67,20 +70,23 @@ export function InputField(props: InputFieldProps) {
           keyboardType={props.keyboardType}
           maxLength={props.textInputMaxLength}
           onBlur={onBlur}
-          onChangeText={props.onChange}
+          onChangeText={onType}
           onFocus={onFocus}
           ref={field}
           secureTextEntry={props.isSecureText}
           style={[styles.input, { color: colors.text }]}
           testID={props.testId || TEST_ID.INPUT}
           underlineColorAndroid="transparent"
-          value={value}
+          value={text}
         />
-        {isFocused && Boolean(value) && !disabled && (
+        {isFocused && Boolean(text) && !disabled && (
           <TouchableOpacity
             accessibilityLabel="Clear"
             accessibilityRole="button"
-            onPress={props.onClear}
+            onPress={() => {
+              forget();
+              props.onClear?.();
+            }}
             style={customClearIcon ? styles.customClear : styles.clear}
             testID={TEST_ID.CLEAR}
           >
@@ -120,8 +126,9 @@ const labelMotion = (position: Animated.Value, isHiddenAbove: boolean) => ({
   ],
 });
 
-function fieldColors(props: InputFieldProps, isFocused: boolean) {
+function fieldColors(props: InputFieldProps, isFocused: boolean, isRefused: boolean) {
   if (props.disabled) return { border: SLATE_15, text: SLATE_ALPHA_30, label: SLATE_ALPHA_30 };
+  if (isRefused) return { border: NEGATIVE, text: NEGATIVE, label: NEGATIVE };
   const text = COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS;
   return isFocused
     ? { border: props.inputColor || ORANGE_1, text, label: props.labelActiveColor || ORANGE_1 }

@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { COLOR_TOKENS } from '@/components/theme/colors';
 import { Checkbox } from '../Checkbox';
 import { DateInput } from '../DateInput';
 import { InputText } from '../InputText';
 import { QuantityInput } from '../QuantityInput';
 import { ShuffleKeyboard } from '../ShuffleKeyboard';
 import { TEST_IDS } from '../testIds';
+import type { NumberRules } from '../useNumberField';
 import { InputField } from './InputField';
 
 jest.mock('@/platform/DatePicker', () => ({ DatePicker: 'DatePicker' }));
@@ -68,20 +71,73 @@ test.each([
   expect(screen.getByTestId('InputTextComponentInputField').props.editable).toBe(isEditable);
 });
 
-describe('quantity input', () => {
+/** A screen that shows nothing for 0. */
+function ScreenWithNumber({ onChange, ...rules }: NumberRules & { onChange: (text: string) => void }) {
+  const [value, setValue] = useState('');
+  return (
+    <InputField
+      {...rules}
+      onChange={(text) => {
+        onChange(text);
+        setValue(Number(text) ? text : '');
+      }}
+      onClear={() => setValue('')}
+      value={value}
+    />
+  );
+}
+
+describe('a field for a number', () => {
+  const BARCODE = '8902001010105';
+  const field = () => screen.getByTestId(INPUT);
+  const inSight = (): string => field().props.value;
+  const typeKeys = (keys: string) => {
+    for (const key of keys) fireEvent.changeText(field(), inSight() + key);
+  };
+
   test.each([
-    ['1.5', '15'],
-    ['-3', '3'],
-    ['1 2', '12'],
-    ['#*;,<>{}[]\\/', ''],
-    ['7a', '7a'],
-  ])('cleans what is typed: %s', (typed, cleaned) => {
+    ['24', 0, '24', '24', false],
+    ['007', 0, '7', '7', false],
+    ['2.5', 0, '2.5', 'NaN', true],
+    ['12,5', 0, '12,5', 'NaN', true],
+    ['-3', 0, '-3', 'NaN', true],
+    ['1200', 0, '1200', '1200', true],
+    ['12,5', 2, '12,5', '12.5', false],
+    ['.5', 2, '.5', '0.5', false],
+    ['0.05', 2, '0.05', '0.05', false],
+    ['1.255', 2, '1.255', 'NaN', true],
+    ['1.2.3', 2, '1.2.3', 'NaN', true],
+  ])('%s with %d decimals stays in sight as %s and counts as %s', (keys, decimals, shown, number, isRed) => {
     const onChange = jest.fn();
-    render(<QuantityInput onChange={onChange} value="" />);
-    fireEvent.changeText(screen.getByTestId('qtyInputTextVal'), typed);
-    expect(onChange).toHaveBeenCalledWith(cleaned);
+    render(<ScreenWithNumber decimals={decimals} limit={999} onChange={onChange} />);
+    typeKeys(keys);
+    expect(inSight()).toBe(shown);
+    expect(onChange).toHaveBeenLastCalledWith(number);
+    const red = { color: COLOR_TOKENS.COMMS.NEGATIVE };
+    if (isRed) expect(field()).toHaveStyle(red);
+    else expect(field()).not.toHaveStyle(red);
+
+    onChange.mockClear();
+    for (const scanned of [BARCODE, `${shown}${BARCODE}`]) fireEvent.changeText(field(), scanned);
+    expect(onChange).not.toHaveBeenCalled();
+    expect(inSight()).toBe(shown);
+
+    fireEvent(field(), 'focus');
+    fireEvent.press(screen.getByTestId(CLEAR));
+    expect(inSight()).toBe('');
   });
 
+  test('gives way to another number from its screen', () => {
+    const draw = (value: string) => <InputField decimals={0} onChange={jest.fn()} value={value} />;
+    render(draw('3'));
+    typeKeys('.');
+    expect(inSight()).toBe('3.');
+    screen.rerender(draw('8'));
+    expect(inSight()).toBe('8');
+  });
+});
+
+describe('quantity input', () => {
   test.each([
     [5, '4', '6'],
     [0, '-1', '1'],

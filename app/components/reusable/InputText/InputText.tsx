@@ -9,13 +9,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { type NumberRules, useNumberField } from '@/components/reusable/useNumberField';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { validateText } from '@/core/utils/stringUtils';
 
 const FOCUS_DELAY_IN_MS = 200;
 
-export interface InputTextProps {
+export interface InputTextProps extends NumberRules {
   val?: string;
   setVal: (text: string) => void;
   /** Shown before the text, such as the rupee sign. */
@@ -39,6 +40,8 @@ export interface InputTextProps {
 export function InputText({
   val,
   setVal,
+  decimals,
+  limit,
   symbol,
   placeholderHint,
   errorVal,
@@ -54,6 +57,12 @@ export function InputText({
   testId = 'InputTextComponentInputField',
 }: InputTextProps) {
   const field = useRef<TextInput>(null);
+  const { text, onType, isRefused } = useNumberField({
+    value: validateText(val),
+    onChange: setVal,
+    decimals,
+    limit,
+  });
   useEffect(() => {
     if (!enableDelayAutoFocus) return;
     const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_IN_MS);
@@ -63,7 +72,14 @@ export function InputText({
   const error = validateText(errorVal);
   return (
     <View>
-      <View style={[styles.box, !isEditable && styles.readOnly, error !== '' && styles.wrong, boxStyle]}>
+      <View
+        style={[
+          styles.box,
+          !isEditable && styles.readOnly,
+          (isRefused || error !== '') && styles.wrong,
+          boxStyle,
+        ]}
+      >
         <Text style={styles.symbol}>{symbol}</Text>
         <TextInput
           accessibilityLabel={placeholderHint}
@@ -72,17 +88,17 @@ export function InputText({
           autoFocus={autoFocus}
           editable={isEditable}
           keyboardType={keyboardType}
-          onChangeText={(text) => setVal(validateText(text))}
+          onChangeText={onType}
           onFocus={() => setFocussed?.()}
           placeholder={placeholderHint}
           placeholderTextColor={Colors.INPUT_PLACEHOLDER_TEXT_COLOR}
           ref={field}
           secureTextEntry={isSecureText}
           showSoftInputOnFocus={showSoftInputOnFocus}
-          style={[styles.input, inputStyles]}
+          style={[styles.input, isRefused && styles.refused, inputStyles]}
           testID={testId}
           underlineColorAndroid="transparent"
-          value={validateText(val)}
+          value={text}
         />
       </View>
       {error !== '' && (
@@ -119,5 +135,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
     paddingVertical: 0,
   },
+  refused: { color: Colors.RED },
   error: { ...typographyStyles.smallTextRegular, color: Colors.RED, marginTop: 4 },
 });

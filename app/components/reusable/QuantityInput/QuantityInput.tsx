@@ -1,16 +1,15 @@
 import { type StyleProp, StyleSheet, TextInput, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { useNumberField } from '@/components/reusable/useNumberField';
 import { Colors } from '@/components/theme/colors';
 import { type IconComponent, MinusIcon, PlusIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { validateText } from '@/core/utils/stringUtils';
-
-/** What a numeric keyboard can type beside digits. */
-const NOT_IN_A_QUANTITY = /[- #*;,.<>{}[\]\\/]/g;
 
 export interface QuantityInputProps {
   value: number | string;
-  /** Gets the typed text without the signs that a quantity cannot have. Limits are the caller's. */
+  /** Gets the typed quantity, also one above the limit, and "NaN" for what is no whole number. */
   onChange: (text: string) => void;
+  /** What is above it shows as refused. */
+  limit?: number;
   /** Gets the value one below or above, whatever the limit. Without it there are no buttons. */
   onChangeByButton?: (text: string, maxQty: number | undefined, isIncrement: boolean) => void;
   maxQty?: number;
@@ -25,6 +24,7 @@ export interface QuantityInputProps {
 export function QuantityInput({
   value,
   onChange,
+  limit,
   onChangeByButton,
   maxQty,
   isEditable = true,
@@ -34,6 +34,7 @@ export function QuantityInput({
   textInputStyle,
   extraInputStyle,
 }: QuantityInputProps) {
+  const { text, onType, isRefused } = useNumberField({ value: String(value), onChange, decimals: 0, limit });
   const renderStep = (step: 1 | -1, Icon: IconComponent, label: string, testId: string) =>
     onChangeByButton && (
       <TouchableOpacity
@@ -58,11 +59,11 @@ export function QuantityInput({
         accessibilityLabel="Quantity"
         editable={isEditable}
         keyboardType="numeric"
-        onChangeText={(text) => onChange(text.replace(NOT_IN_A_QUANTITY, ''))}
-        style={[styles.input, { textAlign }, textInputStyle, extraInputStyle]}
+        onChangeText={onType}
+        style={[styles.input, { textAlign }, textInputStyle, extraInputStyle, isRefused && styles.refused]}
         testID="qtyInputTextVal"
         underlineColorAndroid="transparent"
-        value={validateText(String(value))}
+        value={text}
       />
       {renderStep(1, PlusIcon, 'One more', 'plusBtnQtyInput')}
     </View>
@@ -90,4 +91,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 8,
   },
+  refused: { color: Colors.RED },
 });

@@ -36,6 +36,7 @@ export const styles = StyleSheet.create({
     height: 52,
     paddingHorizontal: 16,
   },
+  refused: { color: Colors.RED },
   lastInput: { marginTop: 16 },
   pageLoader: { backgroundColor: Colors.DarkBlue },
   popupText: {

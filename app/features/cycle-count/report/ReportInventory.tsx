@@ -75,6 +75,7 @@ function TaskReport() {
             handleValueChange={screen.handleValueChange}
             inventoryValues={inventoryValues}
             isReadOnly={isBatchAudit && selectedBatch.ui_batch_not_found === true}
+            limit={screen.inputLimit}
             title={isBatchAudit ? CYCLE_COUNT_TEXTS.ENTER_BATCH_INVENTORY_DETAILS : undefined}
           />
         )}

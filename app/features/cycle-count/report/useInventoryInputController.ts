@@ -11,7 +11,6 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { isValidDigit } from '@/core/utils/valueChecks';
 import { ObjectNames } from '../analytics';
 import { hasBatchAuditCompleted, hasInputThresholdBreached } from '../batchAuditRules';
 import { SNACKBAR_DURATION, SUCCESS_IMPRESSION_DURATION } from '../constants';
@@ -59,12 +58,12 @@ export function useInventoryInputController() {
     leaveAfterReport();
   }, showSuccessImpression && SUCCESS_IMPRESSION_DURATION);
 
+  const inputLimit = taskInfo?.task_payload?.cycle_count_meta?.max_allowed_input_quantity || MAX_QTY_ALLOWED;
+  const isCount = (text: string) => text !== '' && Number(text) <= inputLimit;
+
   const handleValueChange = (text: string, field: keyof InventoryValues) => {
-    if (!isValidDigit(text)) return;
-    const limit = taskInfo?.task_payload?.cycle_count_meta?.max_allowed_input_quantity || MAX_QTY_ALLOWED;
-    if (hasInputThresholdBreached(text, limit)) {
-      BottomSnackBar(`${CYCLE_COUNT_TEXTS.MAX_ALLOWED_QTY} ${limit}`, SNACKBAR_DURATION);
-      return;
+    if (hasInputThresholdBreached(text, inputLimit)) {
+      BottomSnackBar(`${CYCLE_COUNT_TEXTS.MAX_ALLOWED_QTY} ${inputLimit}`, SNACKBAR_DURATION);
     }
     tell({ type: 'typed', values: { [field]: text } });
   };
@@ -75,7 +74,7 @@ export function useInventoryInputController() {
       { ...head, inventoryValues, taskInfo, ...audit, selectedBatch },
       EventNames.CLICK,
     );
-    if (inventoryValues.acceptedUnits && inventoryValues.damagedUnits)
+    if (isCount(inventoryValues.acceptedUnits) && isCount(inventoryValues.damagedUnits))
       tell({ type: 'reviewToggled', isShown: true });
     else BottomSnackBar(CYCLE_COUNT_TEXTS.INPUT_VALID_VALUES, SNACKBAR_DURATION);
   };
@@ -152,6 +151,7 @@ export function useInventoryInputController() {
     showInventorySummaryView,
     isBtnDisabled: () => isCompleting || (showBatchSelectionListView && !hasBatchAuditCompleted(taskInfo)),
     getHeaderText,
+    inputLimit,
     handleValueChange,
     handleFooterBtnCTA,
     handleTimerEnd,

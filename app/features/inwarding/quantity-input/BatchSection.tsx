@@ -95,9 +95,11 @@ export function BatchSection({ batch, index, edits }: BatchSectionProps) {
             <ArrowIcon color={ORANGE_1} height={14} style={styles.pointDown} width={14} />
           </Tag>
           <InputField
+            decimals={0}
             inputDescription={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED_AT_BIN}
             keyboardType="numeric"
             label={INWARDING_TEXTS.PUTAWAY_UNITS}
+            limit={edits.limit}
             onChange={(text) => edits.onReceivedChange(text, index)}
             onClear={() => edits.onReceivedChange('', index)}
             value={getReceivedInputText(batch)}

@@ -60,10 +60,13 @@ export function InwardingInputScreen() {
           )}
           <HalfCardWithInput
             buttonCtaText={INWARDING_TEXTS.CONFIRM}
+            decimals={0}
+            disableCta={!input.isSafetyStockAllowed}
             forceShowInputDescription
             inputDesc={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED}
             inputLabel={INWARDING_TEXTS.ADD_EXCESS_UNITS}
             keyboardType="numeric"
+            limit={input.edits.limit}
             onChange={input.onSafetyStockChange}
             onClear={input.onSafetyStockClear}
             onClose={input.closeSafetyStockPopup}
@@ -114,10 +117,12 @@ function LocationInput({ locationId, batches, edits }: LocationInputProps) {
       {firstBatch && (
         <>
           <InputField
+            decimals={0}
             forceShowInputDescription
             inputDescription={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED_AT_BIN}
             keyboardType="numeric"
             label={INWARDING_TEXTS.PUTAWAY_UNITS}
+            limit={edits.limit}
             onChange={(text) => edits.onReceivedChange(text, 0)}
             onClear={() => edits.onReceivedChange('', 0)}
             showFocus
@@ -126,8 +131,10 @@ function LocationInput({ locationId, batches, edits }: LocationInputProps) {
           />
           {firstBatch.ui_config?.showDamage ? (
             <InputField
+              decimals={0}
               keyboardType="numeric"
               label={INWARDING_TEXTS.DAMAGED_UNITS}
+              limit={edits.limit}
               onChange={edits.onDamageChange}
               onClear={() => edits.onDamageChange('')}
               testId={TEST_ID.DAMAGE_INPUT}

@@ -1,6 +1,13 @@
 import { createOngoingTaskInwards } from '../inwardingRules';
 import type { InwardingTask } from '../types';
-import { getInputBatches, toUnits, withOtherDateType, withPickedDate } from './inputBatchRules';
+import {
+  areUnitsAllowed,
+  getInputBatches,
+  withDamaged,
+  withOtherDateType,
+  withPickedDate,
+  withReceived,
+} from './inputBatchRules';
 
 const task = (attributes: object, quantity: number): InwardingTask => ({
   task_id: 'T-1',
@@ -44,13 +51,13 @@ test('a picked manufacturing date is stored as the expiry date, which tells whet
 });
 
 test.each([
-  ['', undefined, { units: 0, isFilled: false }],
-  ['0', undefined, { units: 0, isFilled: true }],
-  ['05', undefined, { units: 5, isFilled: true }],
-  ['1000', undefined, { units: 0, isFilled: false }],
-  ['31', 30, { units: 0, isFilled: false }],
-  ['2.5', undefined, null],
-  ['-3', undefined, null],
-])('"%s" with the limit %s counts %j', (typed, limit, expected) => {
-  expect(toUnits(typed, limit)).toEqual(expected);
+  ['', true],
+  ['30', true],
+  ['31', false],
+  ['NaN', false],
+])('nobody goes on with "%s" units where 30 are allowed: %s', (typed, isAllowed) => {
+  const batch = firstBatch(task({}, 5));
+  for (const withTyped of [withReceived, withDamaged]) {
+    expect(areUnitsAllowed([batch, withTyped(typed)(batch)], 30)).toBe(isAllowed);
+  }
 });

@@ -1,6 +1,4 @@
 import type { DateOrTime } from '@/core/utils/dateUtils';
-import { verifyInputLimit } from '@/core/utils/numberUtils';
-import { isValidDigit } from '@/core/utils/valueChecks';
 import {
   createCustomBatch,
   getAlternateDateType,
@@ -23,12 +21,12 @@ export function getInputBatches(
   return getCustomBatchesForLocation(unnamed, locationId).map((batch) => createCustomBatch(batch));
 }
 
-/** What a typed text counts; nothing for what is no whole number. */
-export function toUnits(text: string, limit?: number | null): { units: number; isFilled: boolean } | null {
-  if (!isValidDigit(text)) return null;
-  const allowed = verifyInputLimit(text, limit);
-  return { units: Number(allowed), isFilled: allowed !== '' };
-}
+/** Whether all that was typed are numbers, and none is above the limit. */
+export const areUnitsAllowed = (batches: readonly InwardingBatch[], limit: number): boolean =>
+  batches.every(
+    ({ qc_result: { received_quantity = 0, damaged_quantity } }) =>
+      Math.max(received_quantity, damaged_quantity) <= limit,
+  );
 
 export const withUiConfig = (batch: InwardingBatch, changes: Partial<BatchUiConfig>): InwardingBatch => ({
   ...batch,
@@ -36,19 +34,19 @@ export const withUiConfig = (batch: InwardingBatch, changes: Partial<BatchUiConf
 });
 
 export const withReceived =
-  (units: number, hasReceivedInputTouched: boolean) =>
+  (text: string) =>
   (batch: InwardingBatch): InwardingBatch =>
     withUiConfig(
-      { ...batch, qc_result: { ...batch.qc_result, received_quantity: units } },
-      { hasReceivedInputTouched },
+      { ...batch, qc_result: { ...batch.qc_result, received_quantity: Number(text) } },
+      { hasReceivedInputTouched: text !== '' },
     );
 
 export const withDamaged =
-  (units: number, hasDamagedInputTouched: boolean) =>
+  (text: string) =>
   (batch: InwardingBatch): InwardingBatch =>
     withUiConfig(
-      { ...batch, qc_result: { ...batch.qc_result, damaged_quantity: units } },
-      { hasDamagedInputTouched },
+      { ...batch, qc_result: { ...batch.qc_result, damaged_quantity: Number(text) } },
+      { hasDamagedInputTouched: text !== '' },
     );
 
 export function withPickedDate(batch: InwardingBatch, pickedDate: DateOrTime): InwardingBatch {

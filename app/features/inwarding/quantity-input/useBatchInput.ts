@@ -5,11 +5,11 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { safeStringify } from '@/core/utils/commonUtils';
 import { createCustomBatch } from '../dispositionRules';
 import { logInwardingImpression } from '../inwardingEvents';
+import { getInputLimit } from '../inwardingRules';
 import type { InwardingBatch } from '../types';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import {
   getInputBatches,
-  toUnits,
   withDamaged,
   withOtherDateType,
   withPickedDate,
@@ -31,7 +31,6 @@ export function useBatchInput(locationId: string, lpnId: string) {
   const [batches, setBatches] = useState<InwardingBatch[]>([]);
   const taskId = ongoingTask?.task_id ?? '';
   const jobId = ongoingTask?.job_id;
-  const limit = ongoingTask?.task_payload?.attributes?.max_allowed_input_quantity;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another copy of the same task must not drop what was typed
   useEffect(() => {
@@ -50,14 +49,9 @@ export function useBatchInput(locationId: string, lpnId: string) {
 
   return {
     batches,
-    onReceivedChange(text: string, index: number) {
-      const typed = toUnits(text, limit);
-      if (typed) change(index, withReceived(typed.units, typed.isFilled));
-    },
-    onDamageChange(text: string) {
-      const typed = toUnits(text, limit);
-      if (typed) change(0, withDamaged(typed.units, typed.isFilled));
-    },
+    limit: getInputLimit(ongoingTask),
+    onReceivedChange: (text: string, index: number) => change(index, withReceived(text)),
+    onDamageChange: (text: string) => change(0, withDamaged(text)),
     onShowDamagePress: () => change(0, (batch) => withUiConfig(batch, { showDamage: true })),
     openDatePicker: (index: number) =>
       change(index, (batch) => withUiConfig(batch, { showDatePicker: true })),

@@ -23,7 +23,7 @@ import type { ExcessDateGroup, InwardingBatch, LpnQuantityMismatch } from '../ty
 import { useCrateInHand } from '../useCrateInHand';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import { useTaskCompletion } from '../useTaskCompletion';
-import { toUnits } from './inputBatchRules';
+import { areUnitsAllowed } from './inputBatchRules';
 import { useBatchInput } from './useBatchInput';
 
 const SCREEN = Screens.ITEM_INWARDING;
@@ -101,9 +101,11 @@ export function useInwardingInputScreenController() {
     remainingInwardableQty,
     showButtonLoading: isCompleting,
     showCompleteNudge: completion.isCompleted,
-    showCTAs: checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches),
+    showCTAs:
+      checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches) && areUnitsAllowed(batches, edits.limit),
     showNextLocationCta: areAnyShortage(batches, remainingInwardableQty),
     safetyStockInputValue,
+    isSafetyStockAllowed: Number(safetyStockInputValue) <= edits.limit,
     showSafetyStockInput,
     showExcessPopup,
     showLPNLevelMismatchNudge,
@@ -112,10 +114,7 @@ export function useInwardingInputScreenController() {
     onSafetyStockClear: () => setSafetyStockInputValue(''),
     hideLPNLevelMismatchNudge: () => setShowLPNLevelMismatchNudge(null),
 
-    onSafetyStockChange(text: string) {
-      const typed = toUnits(text, ongoingTask?.task_payload?.attributes?.max_allowed_input_quantity);
-      if (typed) setSafetyStockInputValue(String(typed.units));
-    },
+    onSafetyStockChange: (text: string) => setSafetyStockInputValue(text || '0'),
 
     onNextLocationPress() {
       if (!ongoingTask || takesNoPress()) return;

@@ -1,11 +1,10 @@
-import { Fragment, type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { InputText } from '@/components/reusable/InputText';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BatchDateType, BatchDateTypeText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { roundToTwoDecimal } from '@/core/utils/numberUtils';
-import { useWholeNumberField } from '@/core/utils/useWholeNumberField';
+import { MAX_QTY_ALLOWED, roundToTwoDecimal } from '@/core/utils/numberUtils';
 import { getLabelDate, getMrpPriceForEditScreen } from '@/features/loader/qc/qcRules';
 import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { Chevron } from '../components/Chevron';
@@ -103,7 +102,7 @@ interface PriceInputProps {
   onChange: (text: string) => void;
 }
 
-export function PriceInput({
+export const PriceInput = ({
   batch,
   price,
   placeholder,
@@ -111,26 +110,19 @@ export function PriceInput({
   isEditable,
   style,
   onChange,
-}: PriceInputProps) {
-  // On the way to 12.05 stand "12." and "12.0", which the amount alone would show as "12".
-  const [typed, setTyped] = useState<string>();
-  const isTypedShown = typed !== undefined && /^\d*\.?\d{0,2}$/.test(typed) && Number(typed) === price;
-  return (
-    <InputText
-      errorVal={error || undefined}
-      isDisabled={isEditable}
-      keyboardType="numeric"
-      placeholderHint={placeholder}
-      setVal={(text) => {
-        setTyped(text);
-        onChange(text);
-      }}
-      styles={style}
-      symbol={SYMBOL_TEXTS.RUPEE}
-      val={isTypedShown ? typed : getMrpPriceForEditScreen(batch, price)}
-    />
-  );
-}
+}: PriceInputProps) => (
+  <InputText
+    decimals={2}
+    errorVal={error || undefined}
+    isDisabled={isEditable}
+    keyboardType="numeric"
+    placeholderHint={placeholder}
+    setVal={onChange}
+    styles={style}
+    symbol={SYMBOL_TEXTS.RUPEE}
+    val={getMrpPriceForEditScreen(batch, price)}
+  />
+);
 
 interface MrpChoiceProps {
   prices: readonly number[];
@@ -177,18 +169,17 @@ interface UnitsInputProps {
   onChange: (text: string) => void;
 }
 
-function UnitsInput({ units, placeholder, error, onChange }: UnitsInputProps) {
-  const { text, onType } = useWholeNumberField(String(units || ''), onChange);
-  return (
-    <InputText
-      errorVal={error}
-      keyboardType="numeric"
-      placeholderHint={placeholder}
-      setVal={onType}
-      val={text}
-    />
-  );
-}
+const UnitsInput = ({ units, placeholder, error, onChange }: UnitsInputProps) => (
+  <InputText
+    decimals={0}
+    errorVal={error}
+    keyboardType="numeric"
+    limit={MAX_QTY_ALLOWED}
+    placeholderHint={placeholder}
+    setVal={onChange}
+    val={String(units || '')}
+  />
+);
 
 interface QuantityRowProps {
   label: string;

@@ -50,20 +50,28 @@ test.each<[string, Partial<LoaderTaskItem>, InputTypeKey, string, boolean]>([
   ['a cost price as high as the MRP', {}, 'invoice_price', '100', false],
   ['the same of a freebie', { item_type: 'ITEM_TYPE_FREEBIE' }, 'invoice_price', '100', true],
   ['no cost price', {}, 'invoice_price', '', false],
+  ['no number as the price of a freebie', { item_type: 'ITEM_TYPE_FREEBIE' }, 'mrp', 'NaN', false],
+  ['no number of damaged units', {}, 'damaged_units', 'NaN', false],
+  ['more units than are allowed', {}, 'received_qty', '1000', false],
 ])('%s', (_case, batch, input, text, isComplete) => {
   const counted = type(formOf(batch), 'received_qty', '5');
   expect(rules.isFormComplete(type(counted, input, text), false)).toBe(isComplete);
 });
 
-test('a further line with more damaged units than received ones is neither saved nor submitted', () => {
+test('a further line with too many units, or more damaged than received ones, is neither saved nor submitted', () => {
   const enter = (form: QcForm, text: string, isDamaged: boolean) =>
     rules.onInputChangeWithinBatch(form, 0, 0, text, isDamaged);
   const added = enter(rules.addToThisBatch(type(formOf({}), 'received_qty', '1'), 0), '5', false);
-  expect(enter(added, '6', true)).toBe(added);
-
   const lowered = enter(enter(added, '5', true), '2', false);
-  expect(rules.isFormComplete(lowered, false)).toBe(false);
-  expect(rules.mergeSubBatches(lowered, 0)).toEqual(lowered);
+  for (const wrong of [
+    enter(added, '6', true),
+    lowered,
+    enter(added, 'NaN', true),
+    enter(added, '1000', false),
+  ]) {
+    expect(rules.isFormComplete(wrong, false)).toBe(false);
+    expect(rules.mergeSubBatches(wrong, 0)).toEqual(wrong);
+  }
 
   const saved = rules.mergeSubBatches(enter(lowered, '7', false), 0);
   expect(getTaskItems(saved.task).map(getQcCounts)).toMatchObject([{ received: 8, damaged: 5 }]);

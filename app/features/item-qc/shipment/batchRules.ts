@@ -4,9 +4,8 @@ import {
   isDateExpiredUnsellable,
   validateItemQCInputDate,
 } from '@/core/utils/dateUtils';
-import { MAX_QTY_ALLOWED, roundToTwoDecimal } from '@/core/utils/numberUtils';
+import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { isValidDigit } from '@/core/utils/valueChecks';
 import { createBlankSkuItem } from '@/features/loader/qc/qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
@@ -23,15 +22,8 @@ import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;
 
-/** Whole units; nothing for any other text. */
-const readUnits = (text: string) =>
-  isValidDigit(text) && Number(text) <= MAX_QTY_ALLOWED ? Number(text) : undefined;
-
-/** The amount that a text begins with; nothing when it begins with none. */
-function readPrice(text: string) {
-  const amount = text === '' ? 0 : Number.parseFloat(text);
-  return Number.isFinite(amount) && amount >= 0 ? roundToTwoDecimal(amount) : undefined;
-}
+/** Units above the limit are none, while the sum of several lines may be above it. */
+const readUnits = (text: string) => (Number(text) <= MAX_QTY_ALLOWED ? Number(text) : Number.NaN);
 
 /** The moment against which every date is checked. */
 export const getTaskStart = (task: LoaderTask) => task.start_time || task.updated_at_time || Date.now();
@@ -64,6 +56,9 @@ interface Change {
   batch?: Partial<LoaderTaskItem>;
   row?: Partial<Row>;
 }
+
+/** Something was typed into one of its fields that is no number. */
+const lacksNumber = (record: object) => Object.values(record).some(Number.isNaN);
 
 const replaceAt = <Entry>(list: readonly Entry[], position: number, entry: Entry) =>
   list.map((held, at) => (at === position ? entry : held));
@@ -158,18 +153,17 @@ export function onDsdShipmentScreenTextInputChange(
   tolerance: number,
 ): QcForm {
   const form = { task, rows };
-  const isPrice = input === InputTypeKey.MRP || input === InputTypeKey.INVOICE_PRICE;
-  const value = isPrice ? readPrice(text) : readUnits(text);
-  if (value === undefined) return form;
   if (input === InputTypeKey.MRP)
-    return changeBatch(form, position, (batch) => withMrp(batch, value, tolerance));
+    return changeBatch(form, position, (batch) => withMrp(batch, Number(text), tolerance));
   if (input === InputTypeKey.INVOICE_PRICE) {
+    const price = Number(text);
     return changeBatch(form, position, (batch) => ({
-      batch: { invoice_price: value },
-      row: { showInvoicePriceExceedError: isInvoicePriceExceed(value, batch.price ?? 0, batch) },
+      batch: { invoice_price: price },
+      row: { showInvoicePriceExceedError: isInvoicePriceExceed(price, batch.price ?? 0, batch) },
     }));
   }
-  const units = input === InputTypeKey.RECEIVED_QTY ? { received: value } : { damaged: value };
+  const units =
+    input === InputTypeKey.RECEIVED_QTY ? { received: readUnits(text) } : { damaged: readUnits(text) };
   const counted = changeBatch(form, position, (batch) => withUnits(batch, units));
   const expiry = getTaskItems(task)[position]?.expiry_date;
   return expiry
@@ -237,27 +231,22 @@ const changePart = (form: QcForm, position: number, part: number, change: Partia
 export const showDamagedInputWithinBatch = (form: QcForm, position: number, part: number) =>
   changePart(form, position, part, { showDamaged: true });
 
-export function onInputChangeWithinBatch(
+export const onInputChangeWithinBatch = (
   form: QcForm,
   position: number,
   part: number,
   text: string,
   isDamaged: boolean,
-): QcForm {
-  const units = readUnits(text);
-  const received = form.rows[position]?.batches[part]?.received ?? 0;
-  if (units === undefined || (isDamaged && units > received)) return form;
-  return changePart(form, position, part, isDamaged ? { damaged: units } : { received: units });
-}
+): QcForm =>
+  changePart(form, position, part, isDamaged ? { damaged: readUnits(text) } : { received: readUnits(text) });
 
-/** Its received units were lowered after the damaged ones had been entered. */
 export const hasTooManyDamaged = ({ damaged, received }: SubBatchInput) =>
   isDamagedQtyExceed(damaged, received);
 
 export const mergeSubBatches = (form: QcForm, position: number) =>
   changeBatch(form, position, (batch, { batches, showDamagedInput }) => {
-    if (batches.some(hasTooManyDamaged)) return {};
     const parts = [getQcCounts(batch), ...batches];
+    if (batches.some(hasTooManyDamaged) || parts.some(lacksNumber)) return {};
     const damaged = sumOver(parts, (part) => part.damaged);
     const merged = withUnits(batch, { received: sumOver(parts, (part) => part.received), damaged });
     return {
@@ -274,7 +263,7 @@ const hasError = (row: Row) =>
   hasPriceError(row) ||
   row.isDateInvalid ||
   row.showDamagedExceedError ||
-  row.batches.some(hasTooManyDamaged);
+  row.batches.some((part) => hasTooManyDamaged(part) || lacksNumber(part));
 
 /** Whether the QC can be ended: every batch is filled in without an error, and has a date of its own. */
 export function isFormComplete({ task, rows }: QcForm, isDsd: boolean): boolean {
@@ -283,6 +272,8 @@ export function isFormComplete({ task, rows }: QcForm, isDsd: boolean): boolean 
     batches.length > 0 &&
     !rows.some(hasError) &&
     new Set(batches.map(({ expiry_date }) => expiry_date)).size === batches.length &&
-    !batches.some((batch) => isSkuDataFieldsEmpty(batch, isDsd))
+    !batches.some(
+      (batch) => isSkuDataFieldsEmpty(batch, isDsd) || lacksNumber(batch) || lacksNumber(getQcCounts(batch)),
+    )
   );
 }

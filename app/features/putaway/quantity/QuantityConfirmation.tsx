@@ -33,6 +33,7 @@ export function QuantityConfirmation({ disableReportItemInPutaway, renderItemCar
         <Text style={styles.quantityTitle}>{I18n.t('PUT_AWAY_QUANTITY')}</Text>
         <View style={styles.quantity}>
           <QuantityInput
+            limit={maxQuantity}
             maxQty={maxQuantity}
             onChange={confirmation.handleQtyChange}
             onChangeByButton={confirmation.handleQtyChangeByBtn}

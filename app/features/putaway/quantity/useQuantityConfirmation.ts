@@ -8,6 +8,7 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { TEXTS } from '@/core/texts/texts';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { useDebouncedEffect } from '@/core/utils/timerHooks';
 import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
@@ -103,8 +104,7 @@ export function useQuantityConfirmation({
 
   const handleQtyChange = (text: string) => {
     closeToast();
-    const wanted = Number(text);
-    if (!Number.isNaN(wanted)) setQuantity(wanted > MAX_QTY_ALLOWED ? String(MAX_QTY_ALLOWED) : text);
+    setQuantity(text);
   };
 
   const onAddItemClick = () => {
@@ -119,8 +119,12 @@ export function useQuantityConfirmation({
       );
       return;
     }
+    if (Number.isNaN(units)) {
+      refuse(TEXTS.ENTER_QUANTITY);
+      return;
+    }
     log(Screens.ITEM_PUTAWAY_QTY_INPUT, ObjectNames['ADD-ITEM'], describeUnits(item, units));
-    if (units > maxQuantity) {
+    if (units > Math.min(maxQuantity, MAX_QTY_ALLOWED)) {
       refuse(MORE_QUANTITY_MESSAGE);
       if (units > total) logRefusal(MORE_QUANTITY_MESSAGE);
       return;

@@ -100,6 +100,7 @@ export function QuantityConfirmationInputScreen({
 interface QuantityProps {
   heading: string;
   value: number;
+  limit: number;
   onChange: (text: string) => void;
   isEditable: boolean;
 }

@@ -20,7 +20,6 @@ export interface QuantityRules {
   scanEnabled?: { enabled: boolean; barcodes: readonly string[]; scanErrorText?: string };
 }
 
-/** A quantity that can be typed, from 0 to `limit`. */
 function useTypedQuantity(initial: number, limit: number, given: number | undefined, onTyped: () => void) {
   const [value, setValue] = useState(initial);
   useEffect(() => {
@@ -28,10 +27,9 @@ function useTypedQuantity(initial: number, limit: number, given: number | undefi
   }, [given]);
   const onChange = (text: string) => {
     onTyped();
-    const typed = Number(text);
-    if (!Number.isNaN(typed)) setValue(Math.min(typed, limit));
+    setValue(Number(text));
   };
-  return { value, setValue, onChange };
+  return { value, setValue, onChange, limit };
 }
 
 export function useQuantities(rules: QuantityRules) {
@@ -61,9 +59,12 @@ export function useQuantities(rules: QuantityRules) {
   };
 
   const isFirstAcceptable =
+    first.value <= limit &&
     (first.value !== 0 || rules.zeroAllowed) &&
     (!rules.exactMaxQtyBtnEnable || first.value === rules.maxQtyAllowed);
-  const isSecondAcceptable = !rules.showSecondaryInput || second.value !== 0 || rules.zeroSecondaryAllowed;
+  const isSecondAcceptable =
+    !rules.showSecondaryInput ||
+    (second.value <= limit2 && (second.value !== 0 || rules.zeroSecondaryAllowed));
   return {
     first,
     second,

@@ -7,7 +7,6 @@ import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { headerH2Font } from '@/components/theme/typography';
 import { BatchDateType } from '@/core/texts/skuVocabulary';
-import { useWholeNumberField } from '@/core/utils/useWholeNumberField';
 import { REPLENISHMENT_FLOW_TEST_IDS } from '../testIds';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import { LESS_QTY_REASON } from '../types';
@@ -20,7 +19,6 @@ const REASONS_HEIGHT = 400;
 /** How many units the picker takes from the pickup location, and why they are fewer than asked for. */
 export function InputScreen() {
   const { lessQtyReason, setLessQtyReason, ...pickup } = useInputScreenViewController();
-  const units = useWholeNumberField(pickup.userInputQty, pickup.onInputChange);
   return (
     <View style={styles.screen} testID={TEST_ID.MAIN}>
       <ItemCardBackground
@@ -34,18 +32,17 @@ export function InputScreen() {
         <View style={styles.body}>
           <Text style={styles.location}>{pickup.locationId}</Text>
           <InputField
+            decimals={0}
             forceShowInputDescription
             inputDescription={TEXTS.ADD_INPUT_OF_UNITS_THAT_ARE_BEING_PICKED_UP}
             keyboardType="numeric"
             label={TEXTS.PICKED_UP_UNITS}
-            onChange={units.onType}
-            onClear={() => {
-              units.dropSign();
-              pickup.onInputClear();
-            }}
+            limit={pickup.quantity}
+            onChange={pickup.onInputChange}
+            onClear={pickup.onInputClear}
             showFocus
             testId={TEST_ID.INPUT_FIELD}
-            value={units.text}
+            value={pickup.userInputQty}
           />
         </View>
       </ItemCardBackground>

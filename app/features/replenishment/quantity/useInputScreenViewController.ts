@@ -50,16 +50,15 @@ export function useInputScreenViewController() {
     expiryDate: task.getExpiryDate,
     locationId: task.getSourceLocationID,
     userInputQty,
-    showConfirmCTA: userInputQty !== '',
+    showConfirmCTA: task.validateUserInputQty(userInputQty),
     modal,
     lessQtyReason,
     setLessQtyReason,
 
     onBackPress: leave,
-    /** Text out of range is refused: the field keeps what it had. */
     onInputChange(text: string) {
       logReplenishmentImpression(task, ObjectNames.QTY_INPUT, describe(text), SCREEN);
-      if (text === '' || task.validateUserInputQty(text)) setUserInputQty(text);
+      setUserInputQty(text);
     },
     onInputClear: () => setUserInputQty(''),
     onConfirm() {

@@ -52,12 +52,14 @@ export function InputBatch({
       <InputField
         blurInputColor={color}
         customInputDescription={batch.ui_config.description}
+        decimals={0}
         forceShowInputDescription
         inputColor={color}
         keyboardType="numeric"
         label={TEXTS.GOOD_UNITS_LABEL}
         labelActiveColor={color}
         labelColor={color}
+        limit={batch.requested_quantity}
         onChange={(text) => onReceivedChange(text, batchIndex)}
         onClear={() => onReceivedChange(EMPTY_STRING, batchIndex)}
         showFocus={showFocus}

@@ -15,10 +15,8 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { verifyInputLimit } from '@/core/utils/numberUtils';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { isSameData } from '@/core/utils/unchangedRecords';
-import { isValidDigit } from '@/core/utils/valueChecks';
 import {
   checkBothExpiryAndQtyFilled,
   checkIfAnyBatchHasInvalidQuantity,
@@ -66,8 +64,7 @@ export function useRTVInputController() {
   useHardwareBackHandler(onBackPress);
 
   const onReceivedChange = (text: string, index: number) => {
-    if (!isValidDigit(text)) return;
-    const received_quantity = Number(verifyInputLimit(text));
+    const received_quantity = Number(text);
     changeRow(index, (row) => ({
       ...row,
       qc_result: { received_quantity },

@@ -25,11 +25,13 @@ export function InwardingManagerDispositionScreen() {
         <View style={styles.inputs}>
           {inputs.map(({ type, inputTitle, managerInputQty, defaultReportedQty }) => (
             <InputField
+              decimals={0}
               forceShowInputDescription
               inputDescription={`${defaultReportedQty} was reported`}
               key={type}
               keyboardType="numeric"
               label={inputTitle}
+              limit={disposition.inputLimit}
               onBlur={() => disposition.handleInputBlur(type)}
               onChange={(text) => disposition.handleInputChange(text, type)}
               onClear={() => disposition.handleInputChange('', type)}

@@ -60,7 +60,7 @@ export function changeInput(
 export function dropExcessOnLessDamage(inputs: DispositionInputs, leftType: DispositionType) {
   const { [DAMAGE]: damage, [EXCESS]: excess } = inputs;
   if (leftType !== DAMAGE || !damage || !excess) return inputs;
-  if (damage.managerInputQty >= damage.defaultReportedQty) return inputs;
+  if (!(damage.managerInputQty < damage.defaultReportedQty)) return inputs;
   const { defaultReportedQty } = excess;
   return {
     ...inputs,
@@ -74,7 +74,7 @@ export function dropExcessOnLessDamage(inputs: DispositionInputs, leftType: Disp
 }
 
 /** What is wrong with them, in words for the manager; empty when nothing is. */
-export function findDispositionFault(inputs: DispositionInputs): string {
+export function findDispositionFault(inputs: DispositionInputs, limit: number): string {
   const { [DAMAGE]: damage, [EXPIRED]: expired } = inputs;
   const isUnchanged = Object.values(inputs).every(
     ({ managerInputQty, defaultReportedQty }) => managerInputQty === defaultReportedQty,
@@ -86,7 +86,8 @@ export function findDispositionFault(inputs: DispositionInputs): string {
   if (expired && expired.managerInputQty > expired.defaultReportedQty) {
     return `Expired units: ${expired.managerInputQty} cannot be more than reported expired units: ${expired.defaultReportedQty}`;
   }
-  return '';
+  const areAllowed = Object.values(inputs).every(({ managerInputQty }) => managerInputQty <= limit);
+  return areAllowed ? '' : INWARDING_TEXTS.DISPOSITION_NOT_UPDATED;
 }
 
 export function getReqBodyForDispositionData(

@@ -6,11 +6,10 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
-import { verifyInputLimit } from '@/core/utils/numberUtils';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { isValidDigit } from '@/core/utils/valueChecks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
+import { getInputLimit } from '../../inwardingRules';
 import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
 import { createManagerEvents } from '../managerEvents';
 import {
@@ -24,8 +23,8 @@ import {
 } from './dispositionInputRules';
 
 /** Tells the manager what is wrong with them. */
-function areAllDispositionInputsValid(inputs: DispositionInputs): boolean {
-  const fault = findDispositionFault(inputs);
+function areAllDispositionInputsValid(inputs: DispositionInputs, limit: number): boolean {
+  const fault = findDispositionFault(inputs, limit);
   if (fault) BottomSnackBar(fault);
   return !fault;
 }
@@ -36,6 +35,7 @@ export function useInwardingManagerDispositionScreenController() {
   const { selectedBatchId, taskState } = params;
   const { ongoingTask, partiallyCompleteTask, clearInwardingOngoingTask, fetchTaskList } =
     useInwardingLoaderViewModel();
+  const inputLimit = getInputLimit(ongoingTask);
   const [dispositionInputData, setDispositionInputData] = useState<DispositionInputs>({});
   const events = useMemo(
     () => createManagerEvents(Screens.MANAGER_DISPOSITION_SCREEN, selectedBatchId),
@@ -89,14 +89,11 @@ export function useInwardingManagerDispositionScreenController() {
     isTaskBeingPartiallyCompleted,
     ongoingTask,
     dispositionInputData,
+    inputLimit,
     goBack,
 
-    handleInputChange(text: string, type: DispositionType) {
-      if (!isValidDigit(text)) return;
-      const limit = ongoingTask?.task_payload?.attributes?.max_allowed_input_quantity;
-      const units = Number(verifyInputLimit(text, limit));
-      setDispositionInputData((inputs) => changeInput(inputs, type, units));
-    },
+    handleInputChange: (text: string, type: DispositionType) =>
+      setDispositionInputData((inputs) => changeInput(inputs, type, Number(text))),
 
     handleInputBlur: (type: DispositionType) =>
       setDispositionInputData((inputs) => dropExcessOnLessDamage(inputs, type)),
@@ -107,7 +104,7 @@ export function useInwardingManagerDispositionScreenController() {
         dispositionInputData,
         ongoingTask,
       });
-      if (areAllDispositionInputsValid(dispositionInputData)) correction.run();
+      if (areAllDispositionInputsValid(dispositionInputData, inputLimit)) correction.run();
     },
   };
 }

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+
+/** What the scanner types is at least this long, and nobody types as many keys between two changes of the text. */
+const SHORTEST_SCAN = 8;
+
+const NO_NUMBER = String(Number.NaN);
+
+export interface NumberRules {
+  /** How many decimals the number may have. Without it the field takes any text. */
+  decimals?: number;
+  /** A typed number above it is shown as refused. */
+  limit?: number;
+}
+
+interface NumberField extends NumberRules {
+  value?: string;
+  onChange?: (text: string) => void;
+}
+
+/** The number as the app writes it: "5" for "05", "12.5" for "12,5". */
+function readNumber(text: string, decimals: number) {
+  if (text === '') return text;
+  const pattern = decimals > 0 ? new RegExp(`^\\d*[.,]?\\d{0,${decimals}}$`) : /^\d+$/;
+  return pattern.test(text) ? String(Number(`0${text.replace(',', '.')}`)) : NO_NUMBER;
+}
+
+/**
+ * The text of a field for a number. All that was typed stays in sight: were a key dropped, those after it would join
+ * those before it, and 2.5 would become 25. `onChange` gets the number, also one above the limit, or "NaN" for a text
+ * that is none. The screen holds what it gets, and lets nobody go on with what it can't take.
+ */
+export function useNumberField({ value = '', onChange, decimals, limit = Infinity }: NumberField) {
+  /** `answer` is the value that the screen made of the text. With another one the screen replaces the text. */
+  const [typed, setTyped] = useState<{ text: string; answer?: string }>({ text: '', answer: '' });
+  if (decimals === undefined) return { text: value, onType: onChange, forget() {}, isRefused: false };
+
+  if (typed.answer === undefined) setTyped({ ...typed, answer: value });
+  const isTyped = typed.text !== '' && typed.answer === value;
+  const text = isTyped ? typed.text : value.replace(NO_NUMBER, '');
+  return {
+    text,
+    isRefused: isTyped && !(Number(readNumber(text, decimals)) <= limit),
+    onType(changed: string) {
+      // A scan goes into whichever field has the focus, as one change.
+      if (changed.length >= SHORTEST_SCAN && changed.length > text.length + 1) return;
+      // The 0 that some screens show for an emptied field gives way to the next digit.
+      const shown = changed.replace(/^0+(?=\d)/, '');
+      setTyped({ text: shown });
+      onChange?.(readNumber(shown, decimals));
+    },
+    forget: () => setTyped({ text: '' }),
+  };
+}
