@@ -7,7 +7,7 @@ import {
   type PickingItem,
 } from '@/features/picking-home/types';
 import { isValidDateString, splitNewBarcodeFormat, toIsoDate } from './labelRules';
-import { getUnitsToPick } from './pickingItemRules';
+import { getItemQty } from './pickingItemRules';
 
 export interface BatchScan {
   shouldProceedToScan: boolean;
@@ -69,7 +69,7 @@ export function bookBatchScan(
     shouldProcessBatches: flow !== EItemPickFlow.ENTER_MANUALLY,
     nudgeCount: isRefused ? nudgeCount + 1 : nudgeCount,
   };
-  const allUnits = flow === EItemPickFlow.VARIANT_POPUP ? getUnitsToPick(itemData) : undefined;
+  const allUnits = flow === EItemPickFlow.VARIANT_POPUP ? getItemQty(itemData) : undefined;
   return {
     shouldProceedToScan: !isRefused,
     validPackagingDate: true,

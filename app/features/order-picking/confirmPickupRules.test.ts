@@ -5,6 +5,7 @@ import {
   getPayloadForConfirmOrderPickupApi,
 } from './confirmPickupRules';
 import { pickingItem } from './pickingItemFixture';
+import { getCurrentLocationSummary, getPickingItemQuantity } from './pickingItemRules';
 
 const picked = (itemData: Parameters<typeof pickingItem>[0], item?: Partial<PickingItem>) =>
   pickingItem(itemData, { state: 'CONFIRMED', itemProccessed: true, ...item });
@@ -20,7 +21,7 @@ it('tells what was picked and what was taken out, line by line', () => {
     pickingItem({ itemId: '44' }),
   ];
   const before = structuredClone(lines);
-  expect(getPayloadForConfirmOrderPickupApi(lines, 'v2')).toEqual([
+  expect(getPayloadForConfirmOrderPickupApi(lines)).toEqual([
     {
       expiryDate: '2024-06-01',
       locationId: 'L1',
@@ -48,12 +49,14 @@ it('tells what was picked and what was taken out, line by line', () => {
 });
 
 it.each([
-  ['v1', { quantity: 5, availableQuantity: 2 }, 5],
-  ['v2', { quantity: 5, availableQuantity: 2 }, 2],
-  ['v2', { quantity: 5, availableQuantity: 0 }, 5],
-  ['v2', { quantity: 5 }, 5],
-] as const)('counts the units of a %s order with %j', (version, itemData, pickedQty) => {
-  expect(getPayloadForConfirmOrderPickupApi([picked(itemData)], version)).toMatchObject([{ pickedQty }]);
+  [{ quantity: 5, availableQuantity: 2 }, 2],
+  [{ quantity: 5, availableQuantity: 0 }, 5],
+  [{ quantity: 5 }, 5],
+])('tells as many units of a line with %j as its card and its location show', (itemData, units) => {
+  const line = picked(itemData);
+  expect(getPayloadForConfirmOrderPickupApi([line])).toMatchObject([{ pickedQty: units }]);
+  expect(getPickingItemQuantity(line.itemData, false)).toBe(units);
+  expect(getCurrentLocationSummary([line]).summary.scanned_units).toBe(units);
 });
 
 it('splits lines picked by batch, and tells units of one date together', () => {
@@ -68,27 +71,24 @@ it('splits lines picked by batch, and tells units of one date together', () => {
       shouldProcessBatches: true,
       itemLocation: [{ quantities }],
     });
-  const updates = getPayloadForConfirmOrderPickupApi(
-    [
-      batched('7-a', [
-        { packagingDate: '2024-05-15', pickedQuantity: 2 },
-        { packagingDate: '2024-05-16', pickedQuantity: 0 },
-        { packagingDate: '', pickedQuantity: 1, isOldBarcode: true },
-      ]),
-      batched('7-b', [
-        { packagingDate: '2024-05-15', pickedQuantity: 1 },
-        { packagingDate: '', pickedQuantity: 1, isOldBarcode: true },
-      ]),
-      batched('8-a', [{ packagingDate: '2024-05-15' }]),
-      // Two units were put back after they were scanned.
-      batched('9-a', [
-        { packagingDate: '2024-05-16', pickedQuantity: 1 },
-        { packagingDate: '2024-05-15', pickedQuantity: 3 },
-        { packagingDate: '2024-05-14', pickedQuantity: 2 },
-      ]),
-    ],
-    'v2',
-  );
+  const updates = getPayloadForConfirmOrderPickupApi([
+    batched('7-a', [
+      { packagingDate: '2024-05-15', pickedQuantity: 2 },
+      { packagingDate: '2024-05-16', pickedQuantity: 0 },
+      { packagingDate: '', pickedQuantity: 1, isOldBarcode: true },
+    ]),
+    batched('7-b', [
+      { packagingDate: '2024-05-15', pickedQuantity: 1 },
+      { packagingDate: '', pickedQuantity: 1, isOldBarcode: true },
+    ]),
+    batched('8-a', [{ packagingDate: '2024-05-15' }]),
+    // Two units were put back after they were scanned.
+    batched('9-a', [
+      { packagingDate: '2024-05-16', pickedQuantity: 1 },
+      { packagingDate: '2024-05-15', pickedQuantity: 3 },
+      { packagingDate: '2024-05-14', pickedQuantity: 2 },
+    ]),
+  ]);
   expect(
     updates.map((entry) => [entry.itemId, entry.packagingDate, entry.pickedQty, entry.locationId]),
   ).toEqual([

@@ -10,7 +10,6 @@ import {
   type OrderReviewStatus,
   type PickerOrderItem,
   type PickerOrderJob,
-  PickerOrderVersion,
   type PickerStoreConfig,
   type PickerStoreStatus,
   type PickingItem,
@@ -20,19 +19,13 @@ import { initialJobStates } from './constants';
 import {
   areAllItemsProcessed,
   getItemImage,
+  getItemQty,
   getTotalOrderPrice,
-  getUnitsToPick,
   isItemStatePicked,
   isItemStateRemoved,
   isLengthyPendingReview,
 } from './pickingItemRules';
 import { type BottomSheetData, EBottomSheetType, ORDER_ACTION_BUTTONS, type PickedItemUpdate } from './types';
-
-/** The units picked of a confirmed line. */
-export const getItemQty = (
-  { itemData }: Pick<PickingItem, 'itemData'>,
-  version?: PickerOrderVersion | null,
-) => (version === PickerOrderVersion.V2 ? getUnitsToPick(itemData) : itemData.quantity) ?? 0;
 
 /**
  * Adds to the updates one entry for each batch of a line from which units were picked. Units of the same date
@@ -62,10 +55,7 @@ export function addFnVBatches(
 }
 
 /** What the back end is told of every line that was picked or taken out. */
-export function getPayloadForConfirmOrderPickupApi(
-  items: readonly PickingItem[],
-  version?: PickerOrderVersion | null,
-): PickedItemUpdate[] {
+export function getPayloadForConfirmOrderPickupApi(items: readonly PickingItem[]): PickedItemUpdate[] {
   const updates: PickedItemUpdate[] = [];
   for (const item of items) {
     const isPicked = isItemStatePicked(item);
@@ -81,7 +71,7 @@ export function getPayloadForConfirmOrderPickupApi(
       itemId: serverItemId,
       isRemoved: !isPicked,
       isAltAvl: false,
-      ...(isPicked && { pickedQty: getItemQty(item, version), itemIdOrg: itemData.itemIdORG ?? undefined }),
+      ...(isPicked && { pickedQty: getItemQty(itemData), itemIdOrg: itemData.itemIdORG ?? undefined }),
     };
     if (isPicked && itemData.shouldProcessBatches) addFnVBatches(itemData, entry, updates);
     else updates.push(entry);
@@ -123,7 +113,7 @@ export const transformOrderjobToProcessList = (line: PickerOrderItem) => ({
   price: line.storePrice,
   sku_id: '',
   variant: line.variant,
-  quantity: line.quantity,
+  quantity: getItemQty(line),
   barcode: [''],
   itemId: '',
   state: ActiveOrderItemState.CONFIRMED,

@@ -3,6 +3,8 @@ import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types
 import { getPayloadForConfirmOrderPickupApi } from './confirmPickupRules';
 import { ItemReviewsHelper } from './itemReviewsHelper';
 import { pickingItem } from './pickingItemFixture';
+import { getItemQty, withItemData } from './pickingItemRules';
+import { resumeItem } from './savedItemRules';
 import { undoScanHandler } from './undoRules';
 
 const { onRemoveItemBarcodeItemV2, updateItemsWithReviewsV2, onUndoItemV2, getBarcodeRemoveItemList } =
@@ -122,10 +124,118 @@ it('opens the picked lines that a replacement gives units back to, with nothing 
 });
 
 it('doesn’t send the units of a batch that were put back with a broken combo', () => {
-  const updates = getPayloadForConfirmOrderPickupApi(withoutTea(pickLine(order(), 'jam-a')), 'v2');
+  const updates = getPayloadForConfirmOrderPickupApi(withoutTea(pickLine(order(), 'jam-a')));
   expect(updates.filter(({ isRemoved }) => !isRemoved)).toMatchObject([
     { itemId: 'jam', packagingDate: '2024-05-15', pickedQty: 2 },
   ]);
+});
+
+describe('every line keeps track of its own units', () => {
+  const acts = {
+    report: (items: PickingItem[], skuId: string) => onRemoveItemBarcodeItemV2(skuId, items).itemsSorted,
+    reportBarcode: getBarcodeRemoveItemList,
+    approve: (items: PickingItem[], skuId: string) =>
+      updateItemsWithReviewsV2(items, review(skuId, 'REMOVE_ITEM', 'APPROVED')),
+    replace: (items: PickingItem[], skuId: string) =>
+      onUndoItemV2(skuId, items, [], 'REMOVE_ITEM').itemListData,
+    pick: pickLine,
+    undo: (items: PickingItem[], itemId: string) => undoScanHandler({ itemId }, items),
+  };
+
+  /** One combo of each name, with so many units of the line. */
+  const inCombos = (units: Record<string, number>): Partial<PickerOrderItem> => ({
+    itemType: 'BOTH',
+    combos: Object.entries(units).map(([comboSkuId, comboQty]) => ({ comboSkuId, comboQty, qty: 1 })),
+  });
+  const tea = (units = 1) => line('tea-a', units, inCombos({ X: 1 }));
+  const rusk = line('rusk-a', 1, inCombos({ Y: 1 }));
+  const jam = (units: number, combos: Record<string, number> = { X: 2 }) =>
+    line('jam-a', units, inCombos(combos));
+  /** Three are ordered, which lie at two places. */
+  const cola = [line('cola-a', 1, { quantity: 3 }), line('cola-b', 2, { quantity: 3 })];
+  const sharedJam = [
+    line('jam-a', 1, { ...inCombos({ X: 1 }), quantity: 3 }),
+    line('jam-b', 2, { ...inCombos({ X: 1 }), quantity: 3 }),
+  ];
+  const unplaced = [tea(), jam(5)].map((item) => withItemData(item, { availableQuantity: undefined }));
+
+  it.each<[string, PickingItem[], string, (number | 'picked' | 'removed')[]]>([
+    [
+      'a product at two places comes back with the units of each',
+      [tea(), ...cola],
+      'pick tea-a, undo tea-a, report cola, replace cola',
+      [1, 1, 2],
+    ],
+    [
+      'also after the report of a barcode',
+      [tea(), ...cola],
+      'reportBarcode tea, report cola, replace cola',
+      [1, 1, 2],
+    ],
+    [
+      'an undo leaves the picked lines of a combo closed',
+      [tea(), ...sharedJam, rusk],
+      'report rusk, pick tea-a, pick jam-a, pick jam-b, undo tea-a',
+      [1, 'picked', 'picked', 'removed'],
+    ],
+    [
+      'a replacement gives back what its own report took, and no more',
+      [tea(), rusk, jam(5, { X: 2, Y: 2 })],
+      'report tea, approve tea, report rusk, replace rusk',
+      ['removed', 1, 3],
+    ],
+    [
+      'an item comes back without the units of a combo that stays broken',
+      [tea(), jam(3)],
+      'report tea, approve tea, report jam, replace jam',
+      ['removed', 1],
+    ],
+    [
+      'also when the combo’s other item was reported after it, and one that was reported stays out',
+      [tea(2), jam(3)],
+      'report jam, report tea, replace jam',
+      ['removed', 1],
+    ],
+    [
+      'an approved removal takes the combo’s units, whatever was undone before',
+      [tea(), jam(3), rusk],
+      'pick rusk-a, undo rusk-a, approve tea, approve tea',
+      ['removed', 1, 1],
+    ],
+    [
+      'a combo is broken once, though two of its items are removed',
+      [tea(), line('rusk-a', 2, inCombos({ X: 1 })), jam(3)],
+      'report tea, report rusk',
+      ['removed', 'removed', 1],
+    ],
+    ['lines without a place give up no more than their combo', unplaced, 'report tea', ['removed', 3]],
+  ])('%s', (_, items, history, expected) => {
+    const changed = history.split(', ').reduce((list, step) => {
+      const [act, id = ''] = step.split(' ');
+      return acts[act as keyof typeof acts](list, id);
+    }, items);
+    const outcomes = { INIT: undefined, REPLACED: undefined, CONFIRMED: 'picked', REMOVED: 'removed' };
+    expect(changed.map(({ state, itemData }) => outcomes[state] ?? getItemQty(itemData))).toEqual(expected);
+  });
+});
+
+it('goes on with a removal that was saved before the combos of its units were noted', () => {
+  const combos = { itemType: 'COMBO' as const, combos: [{ comboSkuId: 'X', comboQty: 2, qty: 1 }] };
+  const hidden = { state: 'REMOVED' as const };
+  const out = { ...combos, orgQuantity: 2, activeQuantity: 2, display: 'none' as const };
+  const saved = [
+    { ...line('tea-a', 2, out), ...hidden },
+    { ...line('rusk-a', 2, out), ...hidden },
+    line('jam-a', 1, { ...combos, quantity: 3, orgQuantity: 3, activeQuantity: 2 }),
+    line('cola-a', 1, { quantity: 3, orgQuantity: 3, activeQuantity: 3 }),
+  ].map(resumeItem);
+  const approved = updateItemsWithReviewsV2(saved, review('tea', 'REMOVE_ITEM', 'APPROVED'));
+  const replaced = onUndoItemV2('tea', saved, [], 'REMOVE_ITEM').itemListData;
+  const outcome = (items: PickingItem[]) =>
+    items.map(({ itemProccessed, itemData }) => (itemProccessed ? 'settled' : getItemQty(itemData)));
+  expect(outcome(approved)).toEqual(['settled', 'settled', 1, 1]);
+  expect(outcome(replaced)).toEqual([2, 2, 3, 1]);
+  expect(replaced.every(({ state }) => state === 'INIT')).toBe(true);
 });
 
 it.each(['PENDING', 'APPROVED', 'REJECTED'] as const)(

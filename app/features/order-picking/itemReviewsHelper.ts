@@ -5,6 +5,7 @@ import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
 import {
   ActiveOrderItemState,
+  type ItemCombo,
   ItemDisplay,
   type OngoingPickingJob,
   type OrderReviewStatus,
@@ -13,7 +14,7 @@ import {
 } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';
 import { isFEFOBatchNudgeEnabled } from './labelRules';
-import { withItemData } from './pickingItemRules';
+import { getItemQty, withItemData } from './pickingItemRules';
 import type { ReportItemPayload } from './types';
 import { withoutPickedUnits } from './undoRules';
 
@@ -36,38 +37,45 @@ const formatRemoveItemPayload = (
   primaryLocation: withoutNulls({ locationId: line.locationId, locationQrCode: line.locationQRCode }),
 });
 
-/** Notes the quantity to return to, unless an earlier change has. */
-const preserveOriginalQty = (item: PickingItem) => {
-  const { activeQuantity, orgQuantity, availableQuantity } = item.itemData;
-  return withItemData(item, {
-    activeQuantity: activeQuantity || availableQuantity,
-    orgQuantity: orgQuantity || availableQuantity,
-  });
-};
-
-function removeItem(item: PickingItem, isApproved = false): PickingItem {
-  const { availableQuantity, orgQuantity = 0 } = withoutNulls(item.itemData);
+/** Notes the line's own units before a removal takes the first of them, and its place in the list. */
+function preserveOriginalQty(item: PickingItem, index: number): PickingItem {
+  if (item.itemData.brokenCombos) return { ...item, index };
+  const units = getItemQty(item.itemData);
   return {
-    ...withItemData(item, {
-      display: ItemDisplay.NONE,
-      activeQuantity: availableQuantity,
-      availableQuantity: orgQuantity,
-    }),
-    state: REMOVED,
-    ...(isApproved && { itemProccessed: true, hasapprovedByManager: true }),
+    ...withItemData(item, { activeQuantity: units, orgQuantity: units, brokenCombos: {} }),
+    index,
   };
 }
 
-function updateItem(
+/** The line's own units without those that went with broken combos. */
+const getUnitsLeft = ({ itemData: { orgQuantity, brokenCombos } }: PickingItem) =>
+  (orgQuantity ?? 0) - sumOver(Object.values(brokenCombos ?? {}), (units) => units);
+
+/** Whether the line was taken out for its own sake, and not because broken combos left nothing of it. */
+const isRemovedItself = (item: PickingItem) => item.state === REMOVED && getUnitsLeft(item) > 0;
+
+const removeItem = (item: PickingItem, isApproved = false): PickingItem => ({
+  ...withItemData(item, {
+    display: ItemDisplay.NONE,
+    activeQuantity: getItemQty(item.itemData),
+    availableQuantity: item.itemData.orgQuantity,
+  }),
+  state: REMOVED,
+  ...(isApproved && { itemProccessed: true, hasapprovedByManager: true }),
+});
+
+const updateItem = (
   item: PickingItem,
-  display?: ItemDisplay,
-  activeQuantity = item.itemData.availableQuantity,
-  availableQuantity = item.itemData.orgQuantity ?? 0,
+  display: ItemDisplay | undefined,
+  activeQuantity: number,
+  availableQuantity: number,
   itemProccessed = item.itemProccessed,
   state = item.state,
-): PickingItem {
-  return { ...withItemData(item, { display, activeQuantity, availableQuantity }), itemProccessed, state };
-}
+): PickingItem => ({
+  ...withItemData(item, { display, activeQuantity, availableQuantity }),
+  itemProccessed,
+  state,
+});
 
 /** A manager confirmed that the item was picked, though its barcode does not scan. */
 const confirmPickItem = (item: PickingItem): PickingItem => ({
@@ -89,78 +97,79 @@ const revertSortingItemList = (items: readonly PickingItem[]) => [...items].sort
 const getItemOrgIdPlusComboId = (item: PickingItem, comboSkuId: string) =>
   `${item.itemData.itemIdORG}-${comboSkuId}`;
 
-/** How many units of each SKU belong to each of its combos. */
+/** How many units of each SKU its combos still hold. */
 const createComboQtyLeftMap = (items: readonly PickingItem[]) =>
   new Map(
     items.flatMap((item) =>
-      (item.itemData.combos ?? []).map(({ comboSkuId, comboQty, qty }) => [
-        getItemOrgIdPlusComboId(item, comboSkuId),
-        { comboSkuId, qtyLeft: comboQty * qty },
-      ]),
+      (item.itemData.combos ?? []).map(({ comboSkuId, comboQty, qty }) => {
+        const ofSku = items.filter(({ itemData }) => itemData.itemIdORG === item.itemData.itemIdORG);
+        const taken = sumOver(ofSku, ({ itemData }) => itemData.brokenCombos?.[comboSkuId]);
+        return [getItemOrgIdPlusComboId(item, comboSkuId), comboQty * qty - taken];
+      }),
     ),
   );
 
 const createRemovedComboIdMap = (removedItems: readonly PickingItem[]) =>
   new Set(removedItems.flatMap(({ itemData }) => (itemData.combos ?? []).map((combo) => combo.comboSkuId)));
 
-const pick = (items: readonly PickingItem[], positions: readonly number[]) =>
-  positions.flatMap((position) => items[position] ?? []);
+/** Takes what the broken combos still hold from the lines that can give it, those that expire last first. */
+function breakCombos(
+  items: PickingItem[],
+  broken: ReadonlySet<string>,
+  canGive: (item: PickingItem) => boolean,
+) {
+  if (broken.size === 0) return items;
+  const comboQtyLeft = createComboQtyLeftMap(items);
+
+  const giveUnits = (item: PickingItem, { comboSkuId }: ItemCombo) => {
+    const key = getItemOrgIdPlusComboId(item, comboSkuId);
+    const qtyLeft = comboQtyLeft.get(key) ?? 0;
+    const units = Math.min(qtyLeft, getUnitsLeft(item));
+    if (!broken.has(comboSkuId) || units <= 0) return item;
+    comboQtyLeft.set(key, qtyLeft - units);
+    const { brokenCombos } = item.itemData;
+    const taken = (brokenCombos?.[comboSkuId] ?? 0) + units;
+    return withItemData(item, { brokenCombos: { ...brokenCombos, [comboSkuId]: taken } });
+  };
+
+  const reduced = sortItemListDataWithExpiryDatesDscOrder(items).map((item) => {
+    const rest = canGive(item) ? (item.itemData.combos ?? []).reduce(giveUnits, item) : item;
+    if (rest === item) return item;
+    const units = getUnitsLeft(rest);
+    return units === 0 ? removeItem(rest) : updateItem(rest, undefined, getUnitsLeft(item) - units, units);
+  });
+  return revertSortingItemList(reduced);
+}
+
+const getChangedLines = (lines: readonly PickingItem[], before: readonly PickingItem[]) =>
+  lines.filter((line) => line !== before[line.index]);
 
 /**
  * Takes a SKU out of the order, on the picker's request or by the manager's decision. What it leaves of a broken
- * combo goes with it: units of the other SKUs, those that expire last first.
+ * combo goes with it, unless the request has taken that already.
  */
-function onRemoveItemBarcodeItemV2(
-  skuId: string,
-  items: readonly PickingItem[],
-  isApproved = false,
-  reviewState?: ReviewState,
-) {
+function onRemoveItemBarcodeItemV2(skuId: string, items: readonly PickingItem[], isApproved = false) {
   const isEligible = (item: PickingItem) => (isApproved ? !item.itemProccessed : item.state !== REMOVED);
-  const lines = items.map((item, index) => ({ ...preserveOriginalQty(item), index }));
+  const lines = items.map(preserveOriginalQty);
   const removedLines = lines.filter((line) => isOfSku(line, skuId) && isEligible(line));
-  const removedCombos = createRemovedComboIdMap(removedLines);
-  const changedPositions = removedLines.map(({ index }) => index);
+  const broken = createRemovedComboIdMap(removedLines);
   const withoutSku = lines.map((line) => (removedLines.includes(line) ? removeItem(line, isApproved) : line));
-
-  /** Passes the lines of other SKUs on, once for each combo that they shared with the removed one. */
-  const settleSiblings = (
-    list: readonly PickingItem[],
-    settle: (line: PickingItem, comboSkuId: string) => PickingItem,
-  ) =>
-    list.map((line) =>
-      isOfSku(line, skuId) || !isEligible(line)
-        ? line
-        : (line.itemData.combos ?? [])
-            .filter(({ comboSkuId }) => removedCombos.has(comboSkuId))
-            .reduce((settled, { comboSkuId }) => settle(settled, comboSkuId), line),
-    );
-
-  // The picker's request already reduced the siblings; the decision on it only settles those removed then.
-  const isReducedAlready = isApproved && items.some((item) => typeof item.itemData.orgQuantity === 'number');
-  if (isReducedAlready) {
-    const settled =
-      reviewState === ReviewState.APPROVED
-        ? settleSiblings(withoutSku, (line) => (line.state === REMOVED ? removeItem(line, true) : line))
-        : withoutSku;
-    return { itemsSorted: settled, itemsTobeRemoving: pick(settled, changedPositions) };
-  }
-
-  const comboQtyLeft = createComboQtyLeftMap(items);
-  const reduced = settleSiblings(sortItemListDataWithExpiryDatesDscOrder(withoutSku), (line, comboSkuId) => {
-    const combo = comboQtyLeft.get(getItemOrgIdPlusComboId(line, comboSkuId));
-    if (!combo || combo.qtyLeft <= 0) return line;
-    const { availableQuantity = 0, orgQuantity = 0 } = withoutNulls(line.itemData);
-    const remaining = Math.max(availableQuantity - combo.qtyLeft, 0);
-    combo.qtyLeft = Math.max(combo.qtyLeft - availableQuantity, 0);
-    if (remaining > 0 && remaining >= orgQuantity) return line;
-    changedPositions.push(line.index);
-    return remaining === 0
-      ? removeItem(line, isApproved)
-      : updateItem(line, undefined, availableQuantity - remaining, remaining);
-  });
-  const itemsSorted = revertSortingItemList(reduced);
-  return { itemsSorted, itemsTobeRemoving: pick(itemsSorted, changedPositions) };
+  const reduced = breakCombos(
+    withoutSku,
+    broken,
+    (line) => !isOfSku(line, skuId) && line.state !== REMOVED && isEligible(line),
+  );
+  const isUsedUp = ({ state, itemData }: PickingItem) =>
+    state === REMOVED && (itemData.combos ?? []).some(({ comboSkuId }) => broken.has(comboSkuId));
+  return {
+    itemsSorted: isApproved
+      ? reduced.map((line) => (isUsedUp(line) && !isRemovedItself(line) ? removeItem(line, true) : line))
+      : reduced,
+    itemsTobeRemoving: [
+      ...getChangedLines(withoutSku, lines),
+      ...sortItemListDataWithExpiryDatesDscOrder(getChangedLines(reduced, withoutSku)),
+    ],
+  };
 }
 
 /** Hides the items whose barcode a manager still looks into, or has refused to let pass. */
@@ -184,43 +193,50 @@ function applyVerdict(items: PickingItem[], { skuId, issueType, reviewState }: R
   const isDecided = isApproved || reviewState === ReviewState.REJECTED;
   if (!isDecided || !items.some((item) => isOfSku(item, skuId))) return items;
   if (issueType === ReviewIssueType.REMOVE_ITEM) {
-    return onRemoveItemBarcodeItemV2(skuId, items, isApproved, reviewState).itemsSorted;
+    return onRemoveItemBarcodeItemV2(skuId, items, isApproved).itemsSorted;
   }
   if (issueType !== ReviewIssueType.BARCODE_ISSUE || !isApproved) return items;
   return items.map((item) => (isOfSku(item, skuId) && item.state === INIT ? confirmPickItem(item) : item));
 }
 
 /** Shows a line again, with this many units to pick and none of them picked. */
-const toPickAgain = (item: PickingItem, units: number | undefined) =>
+const toPickAgain = (item: PickingItem, units: number) =>
   updateItem(withoutPickedUnits(item), undefined, units, units, false, INIT);
 
-/** Puts a SKU back into the order after its replacement was asked for, with what was taken of its combos. */
+/** Gives a removed SKU back, and with it what its removal took of combos that no other removal breaks. */
+function undoRemoval(skuId: string, items: readonly PickingItem[]) {
+  const lines = items.map(preserveOriginalQty);
+  const isReplaced = (line: PickingItem) => isOfSku(line, skuId);
+  const replacedCombos = createRemovedComboIdMap(lines.filter(isReplaced));
+  const stillBroken = createRemovedComboIdMap(
+    lines.filter((line) => !isReplaced(line) && isRemovedItself(line)),
+  );
+  const isBroken = ([comboSkuId]: [string, number]) =>
+    !replacedCombos.has(comboSkuId) || stillBroken.has(comboSkuId);
+
+  const restored = lines.map((line) => {
+    const broken = Object.entries(line.itemData.brokenCombos ?? {}).filter(isBroken);
+    const mended = withItemData(line, { brokenCombos: Object.fromEntries(broken) });
+    const units = getUnitsLeft(mended);
+    const getsUnits = isReplaced(line) ? units > 0 : units > getUnitsLeft(line) && !isRemovedItself(line);
+    return getsUnits ? toPickAgain(mended, units) : mended;
+  });
+  // It may have been out before the other removal, which then left its units alone.
+  return breakCombos(restored, stillBroken, isReplaced);
+}
+
+/** Puts a SKU back into the order after its replacement was asked for. */
 function onUndoItemV2(
   skuId = '',
   items: readonly PickingItem[] = [],
   reviews: readonly ReviewSku[] = [],
   issueType?: ReviewIssueType,
 ) {
-  const isRemoval = issueType === ReviewIssueType.REMOVE_ITEM;
-  const revivedCombos = createRemovedComboIdMap(items.filter((item) => isOfSku(item, skuId)));
-
-  const restore = (item: PickingItem): PickingItem => {
-    const { availableQuantity, orgQuantity, combos = [] } = withoutNulls(item.itemData);
-    if (isOfSku(item, skuId)) {
-      if (isRemoval) return toPickAgain(item, orgQuantity);
-      return issueType === ReviewIssueType.BARCODE_ISSUE && item.state !== REMOVED
-        ? toPickAgain(item, availableQuantity)
-        : item;
-    }
-    if (!isRemoval || !combos.some(({ comboSkuId }) => revivedCombos.has(comboSkuId))) return item;
-    const isPickedShort = item.state === CONFIRMED && (availableQuantity ?? 0) < (orgQuantity ?? 0);
-    return item.state === REMOVED || isPickedShort
-      ? toPickAgain(item, orgQuantity)
-      : updateItem(item, undefined, orgQuantity, orgQuantity);
-  };
-
+  const showAgain = (item: PickingItem) =>
+    isOfSku(item, skuId) && item.state !== REMOVED ? toPickAgain(item, getItemQty(item.itemData)) : item;
   return {
-    itemListData: items.map((item, index) => ({ ...restore(item), index })),
+    itemListData:
+      issueType === ReviewIssueType.REMOVE_ITEM ? undoRemoval(skuId, items) : items.map(showAgain),
     reviewItemsData: reviews.map((review) =>
       review.skuId === skuId ? { ...review, reviewState: ReviewState.REVERTED } : review,
     ),
@@ -234,22 +250,11 @@ function isStillHidden(
   standing: readonly ReviewSku[],
 ) {
   if (standing.some((review) => review.skuId === skuId)) return false;
-  const hidden = items.filter((item) => isOfSku(item, skuId) && item.itemData.display === ItemDisplay.NONE);
-  if (issueType !== ReviewIssueType.REMOVE_ITEM) return hidden.some(({ state }) => state !== REMOVED);
-
-  const removed = hidden.filter(({ state }) => state === REMOVED);
-  if (removed.length === 0) return false;
-  // The removal of another SKU takes no more than the units of the combos that it breaks.
-  const removals = standing.filter((review) => review.issueType === ReviewIssueType.REMOVE_ITEM);
-  const brokenCombos = createRemovedComboIdMap(
-    items.filter((item) => removals.some((review) => isOfSku(item, review.skuId))),
-  );
-  const takenByOthers = sumOver([...createComboQtyLeftMap(removed).values()], ({ comboSkuId, qtyLeft }) =>
-    brokenCombos.has(comboSkuId) ? qtyLeft : 0,
-  );
-  return (
-    takenByOthers === 0 || sumOver(removed, ({ itemData }) => itemData.availableQuantity) > takenByOthers
-  );
+  const isHidden =
+    issueType === ReviewIssueType.REMOVE_ITEM
+      ? isRemovedItself
+      : ({ state, itemData }: PickingItem) => state !== REMOVED && itemData.display === ItemDisplay.NONE;
+  return items.some((item) => isOfSku(item, skuId) && isHidden(item));
 }
 
 /** Catches up on replacements that the server has stored, though its answer never came. */
@@ -278,14 +283,7 @@ function updateItemsWithReviewsV2(
 
 /** Hides a SKU whose barcode was reported. */
 const getBarcodeRemoveItemList = (items: readonly PickingItem[], skuId: string) =>
-  items.map((item) => {
-    const { quantity, activeQuantity, orgQuantity, display } = item.itemData;
-    return withItemData(item, {
-      display: isOfSku(item, skuId) ? ItemDisplay.NONE : display,
-      activeQuantity: activeQuantity || quantity,
-      orgQuantity: orgQuantity || quantity,
-    });
-  });
+  items.map((item) => (isOfSku(item, skuId) ? withItemData(item, { display: ItemDisplay.NONE }) : item));
 
 /** Takes over what was gathered about a line while it was scanned. */
 function withScannedData(item: PickingItem, scanned: PickingItem): PickingItem {

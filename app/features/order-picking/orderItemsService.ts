@@ -16,21 +16,15 @@ import {
   type PickingItem,
 } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES } from './analytics';
-import { undoFnVItemScan } from './batchRules';
 import { ItemReviewsHelper } from './itemReviewsHelper';
 import { selectOrderItems, selectOrderReviews } from './orderSelectors';
+import { resumeItem } from './savedItemRules';
 import { undoScanHandler } from './undoRules';
 
 const { dispatch } = store;
 
 /** A change of a review outdates the answers that were asked for before it. */
 export const reviewAnswers = createAnswerOrder();
-
-/** A count that was cut off, by a restart say, begins again: the units that it booked are still in the shelf. */
-const withoutUnfinishedCount = (item: PickingItem): PickingItem =>
-  item.state === ActiveOrderItemState.INIT && item.itemData.shouldProcessBatches
-    ? { ...item, itemData: { ...undoFnVItemScan(item.itemData), nudgeCount: item.itemData.nudgeCount } }
-    : item;
 
 /**
  * What changes the items of one order. Every operation works on the items as they are stored when it runs, so
@@ -83,7 +77,7 @@ export function createOrderItemsOperations(orderJobId: string) {
       const order = orderByOrderIdSelector(store.getState(), orderJobId);
       const stored = getItems();
       if (stored.length === 0 && !order) return;
-      const items = stored.length > 0 ? stored.map(withoutUnfinishedCount) : getDefaultItemList(order);
+      const items = stored.length > 0 ? stored.map(resumeItem) : getDefaultItemList(order);
       const isPicker = isRolePicker(store.getState().Auth.user);
       updateOngoingJobList(
         isPicker ? ItemReviewsHelper.updateItemsWithReviewsV2(items, getReviews()) : items,

@@ -56,13 +56,12 @@ describe('the progress of a location', () => {
 
 it('shows a card as its reader needs it', () => {
   const quantities = { quantity: 5, availableQuantity: 2 };
-  expect(getPickingItemQuantity(quantities, false, true)).toBe(2);
-  expect(getPickingItemQuantity(quantities, true, true)).toBe(5);
-  expect(getPickingItemQuantity({ quantity: 5, availableQuantity: 0 }, false, true)).toBe(5);
+  expect(getPickingItemQuantity(quantities, false)).toBe(2);
+  expect(getPickingItemQuantity(quantities, true)).toBe(5);
   expect(getBackgroundColor(false, true, { state: 'REMOVED' })).toBe('#fff');
   expect(getBackgroundColor(false, false, { state: 'REMOVED' })).not.toBe('#fff');
   const item = { itemId: '1', quantity: 1, expiryDate: '2024-06-01', packagingDate: '2024-05-01' };
-  const [withoutDate] = transformItemToIItemList([{ itemData: { ...item, expiryDate: null } }], false, true);
+  const [withoutDate] = transformItemToIItemList([{ itemData: { ...item, expiryDate: null } }], false);
   expect(withoutDate?.date).toBeUndefined();
   expect(renderExpOrPkgDate(item, false)).toMatchObject({ date: '2024-06-01', dateTypeText: 'EXP DT. ' });
   expect(renderExpOrPkgDate({ ...item, spType: 'FnV' }, true)).toMatchObject({

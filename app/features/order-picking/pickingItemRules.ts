@@ -26,6 +26,18 @@ export const withItemData = (item: PickingItem, itemData: Partial<PickerOrderIte
 export const getItemImage = (item: Pick<PickerOrderItem, 'imageIds'> | null | undefined) =>
   item?.imageIds?.[0] ?? '';
 
+type Quantities = Pick<PickerOrderItem, 'quantity' | 'availableQuantity'>;
+
+/**
+ * The units of a line: those that are to be picked, and once it is confirmed those that were. Where the order doesn't
+ * say how many lie at the line's place, they are all that were ordered.
+ */
+export const getItemQty = ({ quantity, availableQuantity }: Quantities) => availableQuantity || quantity;
+
+/** What an item's card says. A manager looks at what was ordered. */
+export const getPickingItemQuantity = (itemData: Quantities, isManager: boolean) =>
+  isManager ? itemData.quantity : getItemQty(itemData);
+
 type WithState = Pick<PickingItem, 'state'>;
 
 export const itemCountByState = (items: readonly WithState[], state: ActiveOrderItemState) =>
@@ -59,8 +71,7 @@ export function getLocationListTransformedData<Item extends Pick<PickingItem, 'i
   return byLocation;
 }
 
-const sumUnits = (items: readonly PickingItem[]) =>
-  sumOver(items, ({ itemData }) => itemData.availableQuantity);
+const sumUnits = (items: readonly PickingItem[]) => sumOver(items, ({ itemData }) => getItemQty(itemData));
 
 function getProgressTexts(
   items: readonly PickingItem[],
@@ -117,17 +128,6 @@ export function getBackgroundColor(isPicked: boolean, isPicker: boolean, item: W
 export const getCustomWrapperClass = (isPicker: boolean, isPicked: boolean, isRemoved: boolean) =>
   isPicked || (!isPicker && isRemoved);
 
-type Quantities = Pick<PickerOrderItem, 'quantity' | 'availableQuantity'>;
-
-/** A line with nothing available at its place is picked in full. */
-export const getUnitsToPick = ({ quantity, availableQuantity }: Quantities) => availableQuantity || quantity;
-
-export const getPickingItemQuantity = (
-  itemData: Quantities,
-  isManager: boolean,
-  isLocationMappingV2: boolean,
-) => (isManager || !isLocationMappingV2 ? itemData.quantity : getUnitsToPick(itemData));
-
 /** The date badge of an item card; compact on cards of lines that were handled. */
 export function renderExpOrPkgDate(item: PickerOrderItem, isCompact: boolean): ItemCardDate {
   const dateType = isFnVItem(item) ? BatchDateType.PACKAGING : BatchDateType.EXPIRY;
@@ -162,11 +162,10 @@ export function getDateBadge(item: PickerOrderItem, isCompact = false) {
 export const transformItemToIItemList = (
   items: readonly Pick<PickingItem, 'itemData'>[] | null | undefined,
   isManager: boolean,
-  isLocationMappingV2: boolean,
 ) =>
   (items ?? []).map(({ itemData }) => ({
     title: itemData.name ?? '',
-    qty: getPickingItemQuantity(itemData, isManager, isLocationMappingV2),
+    qty: getPickingItemQuantity(itemData, isManager),
     variant: itemData.variant ?? '',
     task_id: itemData.itemId,
     mrp: String(itemData.storePrice ?? ''),

@@ -35,27 +35,26 @@ test('an undone item is open again, without its units, and nothing else changes'
   expect(others[0]?.pickedBatches).toEqual([unit]);
 });
 
-test('undoing a combo item opens the removed items of the same offer, also those reached through another', () => {
+test('undoing a combo item opens the removed items of the same offer, and leaves alone what was picked or reported', () => {
+  const reported = { ...removed, itemProccessed: false };
   const items = [
     pickingItem(inCombos('1', ['X']), picked),
-    pickingItem(inCombos('2', ['X', 'Y'], { activeQuantity: 1 }), removed),
-    pickingItem(inCombos('3', ['Y'], { activeQuantity: 1 }), removed),
+    pickingItem(inCombos('2', ['X', 'Y']), removed),
+    pickingItem(inCombos('3', ['Y']), removed),
     pickingItem(inCombos('4', ['Z']), removed),
-    pickingItem(inCombos('5', ['X'], { quantity: 1, orgQuantity: 2, activeQuantity: 1 }), picked),
+    pickingItem(inCombos('5', ['X'], { quantity: 3, orgQuantity: 2, availableQuantity: 1 }), picked),
+    pickingItem(inCombos('6', ['X'], { display: 'none' }), reported),
   ];
   const undone = undoScanHandler({ itemId: '1' }, items);
-  expect(undone.map(({ state }) => state)).toEqual(['INIT', 'INIT', 'INIT', 'REMOVED', 'INIT']);
-  expect(undone.map(({ itemData }) => itemData.activeQuantity)).toEqual([2, 2, 2, 2, 2]);
-  expect(undone[4]?.itemData.quantity).toBe(2);
-});
-
-test('a picked line that a broken combo has reduced keeps its quantities when its sibling is undone', () => {
-  const reduced = { quantity: 3, orgQuantity: 3, availableQuantity: 1, activeQuantity: 2 };
-  const items = [
-    pickingItem(inCombos('1', ['X']), picked),
-    pickingItem(inCombos('2', ['X'], reduced), picked),
-  ];
-  expect(undoScanHandler({ itemId: '1' }, items)[1]).toEqual(items[1]);
+  expect(undone.map(({ state }) => state)).toEqual([
+    'INIT',
+    'INIT',
+    'INIT',
+    'REMOVED',
+    'CONFIRMED',
+    'REMOVED',
+  ]);
+  expect(undone.slice(3)).toEqual(items.slice(3));
 });
 
 test('a pharmacy unit can be taken once, be it picked before or counted just now', () => {

@@ -1,15 +1,12 @@
-import { withoutNulls } from '@/core/utils/received';
 import {
   ActiveOrderItemState,
   ItemDisplay,
   ItemType,
   type PickedBatch,
-  type PickerOrderItem,
   type PickingItem,
 } from '@/features/picking-home/types';
 import { undoFnVItemScan } from './batchRules';
 import { isFEFOBatchNudgeEnabled } from './labelRules';
-import { withItemData } from './pickingItemRules';
 import type { ScannedSku } from './types';
 
 const { INIT, REMOVED } = ActiveOrderItemState;
@@ -19,20 +16,7 @@ const isComboItem = ({ itemData }: PickingItem) =>
 
 const combosOf = (item: PickingItem) => (isComboItem(item) ? (item.itemData.combos ?? []) : []);
 
-const reopen = (item: PickingItem, itemData: Partial<PickerOrderItem> = {}): PickingItem => ({
-  ...withItemData(item, itemData),
-  state: INIT,
-  itemProccessed: false,
-});
-
-function withQuantitiesToReturnTo(item: PickingItem) {
-  const { quantity, activeQuantity, orgQuantity } = item.itemData;
-  if (activeQuantity && orgQuantity) return item;
-  return withItemData(item, {
-    activeQuantity: activeQuantity || quantity,
-    orgQuantity: orgQuantity || quantity,
-  });
-}
+const reopen = (item: PickingItem): PickingItem => ({ ...item, state: INIT, itemProccessed: false });
 
 /** The combo offers that one item can have touched: its own, and those of the items it shares one with. */
 function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {
@@ -56,48 +40,22 @@ export function withoutPickedUnits(item: PickingItem): PickingItem {
   };
 }
 
-function undo(item: PickingItem): PickingItem {
-  const line = withoutPickedUnits(item);
-  if (!isComboItem(line)) return reopen(line);
-  const quantity = line.itemData.orgQuantity || line.itemData.quantity;
-  return reopen(line, item.state === REMOVED ? { quantity, activeQuantity: quantity } : { quantity });
-}
-
-/** A report has hidden the line or taken some of its units. Only its review can give them back. */
-function isChangedByReport({ itemData }: PickingItem) {
-  const { display, availableQuantity, orgQuantity = 0 } = withoutNulls(itemData);
-  return display === ItemDisplay.NONE || (availableQuantity !== undefined && availableQuantity < orgQuantity);
-}
-
-/** Gives a combo item back what the handling of the undone one took from it. */
-function restoreSibling(item: PickingItem, touchedCombos: ReadonlySet<string>): PickingItem {
-  if (isChangedByReport(item)) return item;
-  const combos = combosOf(item);
-  if (item.state === REMOVED) {
-    const isTouched = combos.some(({ comboSkuId }) => touchedCombos.has(comboSkuId));
-    return isTouched ? reopen(item, { activeQuantity: item.itemData.quantity }) : item;
-  }
-  let restored = item;
-  for (const touched of touchedCombos) {
-    for (const { comboSkuId, comboQty, qty } of combos) {
-      if (comboSkuId !== touched) continue;
-      const { quantity, orgQuantity = 0, activeQuantity } = withoutNulls(restored.itemData);
-      if (orgQuantity !== quantity) restored = reopen(restored);
-      const withCombo = quantity + comboQty * qty;
-      const active = withCombo <= orgQuantity ? withCombo : activeQuantity;
-      restored = withItemData(restored, { activeQuantity: active, quantity: active || quantity });
-    }
-  }
-  return restored;
-}
-
-/** The order's items with a picked or removed one open again. */
+/**
+ * The order's items with a picked or removed one open again, and with it the removed ones of its combo offers. What a
+ * report has removed only its review can give back.
+ */
 export function undoScanHandler(undone: Pick<PickingItem, 'itemId'>, items: readonly PickingItem[]) {
-  const lines = items.map(withQuantitiesToReturnTo);
-  const target = lines.find(({ itemId }) => itemId === undone.itemId);
-  if (!target) return lines;
-  const touchedCombos = findTouchedCombos(target, lines);
-  return lines.map((line) => (line === target ? undo(line) : restoreSibling(line, touchedCombos)));
+  const target = items.find(({ itemId }) => itemId === undone.itemId);
+  if (!target) return [...items];
+  const touchedCombos = findTouchedCombos(target, items);
+  const isTouched = (item: PickingItem) =>
+    item.state === REMOVED &&
+    item.itemData.display !== ItemDisplay.NONE &&
+    combosOf(item).some(({ comboSkuId }) => touchedCombos.has(comboSkuId));
+  return items.map((item) => {
+    if (item === target) return reopen(withoutPickedUnits(item));
+    return isTouched(item) ? reopen(item) : item;
+  });
 }
 
 /** The units that were not taken yet, neither for a line of the order nor in the count under way. */

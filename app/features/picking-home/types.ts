@@ -205,8 +205,10 @@ export interface PickerOrderItem {
   // working fields of order picking
   /** units that a removal took and the picker has to put back */
   activeQuantity?: number | null;
-  /** the quantity to return to when a removal or a scan is undone */
+  /** the line's own units, as they were before any removal */
   orgQuantity?: number | null;
+  /** the units of `orgQuantity` that went with each broken combo, by its `comboSkuId` */
+  brokenCombos?: Record<string, number> | null;
   display?: ItemDisplay | null;
   expiryNudgeCount?: number | null;
   nudgeCount?: number | null;

@@ -1,7 +1,7 @@
 import type { ItemCardProps } from '@/components/reusable/ItemCard/ItemCard';
 import type { PickerOrderItem } from '@/features/picking-home/types';
 import { styles } from '../item-list/OrderPickingItemList.styles';
-import { getDateBadge, getItemImage } from '../pickingItemRules';
+import { getDateBadge, getItemImage, getItemQty } from '../pickingItemRules';
 
 /** As in the list of the order's items. */
 export const CARD_TEXTS = { titleStyle: styles.title, variantCustomStyle: styles.variant };
@@ -14,7 +14,7 @@ export function orderLineCard(item: PickerOrderItem): ItemCardProps {
     variant: item.variant,
     ...CARD_TEXTS,
     mrp: String(item.storePrice ?? ''),
-    qty: item.availableQuantity,
+    qty: getItemQty(item),
     date: getDateBadge(item),
   };
 }

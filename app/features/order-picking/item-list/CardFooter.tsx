@@ -6,7 +6,7 @@ import { DoneIcon, RemoveIcon, UndoIcon } from '@/components/theme/icons';
 import { ErrorMark } from '@/components/theme/illustrations';
 import { format } from '@/core/utils/commonUtils';
 import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
-import { getUnitsToPick } from '../pickingItemRules';
+import { getItemQty } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_LIST_TEXTS } from '../texts';
 import { styles } from './CardFooter.styles';
@@ -70,7 +70,7 @@ function PickerFooter({ item, onUndoScanHandler }: CardFooterProps) {
   return (
     <>
       {item.hasapprovedByManager ? <View /> : <ActionFooterItem onPress={() => onUndoScanHandler(item)} />}
-      <Outcome template={ORDER_PICKING_LIST_TEXTS.QUANTITY_PICKED} units={getUnitsToPick(item.itemData)} />
+      <Outcome template={ORDER_PICKING_LIST_TEXTS.QUANTITY_PICKED} units={getItemQty(item.itemData)} />
     </>
   );
 }

@@ -22,6 +22,7 @@ interface OrderPickingLocationListProps extends ItemListHandlers {
   reviewItems: OrderReviewStatus | null;
   storeFloorConfig?: StoreFloorConfig | null;
   resetScanState: () => void;
+  isLocationMappingVersioV2: boolean;
 }
 
 /** Lines are hidden, but never moved or deleted: what happens to them changes neither locations nor floors. */
@@ -33,6 +34,7 @@ export const OrderPickingLocationList = memo(function OrderPickingLocationList({
   reviewItems,
   storeFloorConfig,
   resetScanState,
+  isLocationMappingVersioV2,
   ...itemProps
 }: OrderPickingLocationListProps) {
   const locations = useSelectorWrapper(
@@ -76,6 +78,7 @@ export const OrderPickingLocationList = memo(function OrderPickingLocationList({
             {...look}
             cardProps={itemProps}
             floorConfig={floorConfig}
+            isLocationMappingVersioV2={isLocationMappingVersioV2}
             locationId={locationId}
           />
         )}

@@ -19,7 +19,6 @@ export interface PickingItemCardProps extends CardFooterProps {
   isMenuOpen: boolean;
   isCurrentOrderInInitialState: boolean;
   isEbmFlowDisabled: boolean;
-  isLocationMappingVersioV2: boolean;
   hideEbmFlow: boolean;
   manualQRCodeModalHandler: () => void;
   onReportIssueHandler: (item: PickingItem) => void;
@@ -62,9 +61,7 @@ export const PickingItemCard = memo(function PickingItemCard(props: PickingItemC
       imageStyle={isSettled ? styles.smallImage : styles.image}
       imageUrl={getItemImage(itemData)}
       mrp={itemData.storePrice}
-      qty={
-        isSettled ? undefined : getPickingItemQuantity(itemData, isManager, props.isLocationMappingVersioV2)
-      }
+      qty={isSettled ? undefined : getPickingItemQuantity(itemData, isManager)}
       showOptionsDots={!isPicked && isPicker && !isWaiting}
       title={itemData.name}
       titleStyle={styles.title}

@@ -14,6 +14,7 @@ const { OVERORDERED, OTHERS } = LOCATION_SUMMARY_TEXTS;
 interface PickingLocationProps extends LocationLook {
   locationId: string;
   floorConfig?: StoreFloorConfig | null;
+  isLocationMappingVersioV2: boolean;
   cardProps: ItemListHandlers;
 }
 
@@ -21,10 +22,11 @@ interface PickingLocationProps extends LocationLook {
 export const PickingLocation = memo(function PickingLocation({
   locationId,
   floorConfig,
+  isLocationMappingVersioV2,
   cardProps,
   ...look
 }: PickingLocationProps) {
-  const { orderJobId, isPicker, isLocationMappingVersioV2 } = cardProps;
+  const { orderJobId, isPicker } = cardProps;
   const items = useSelectorWrapper(
     (state) => selectItemsByLocation(state, orderJobId)[locationId] ?? [],
     shallowEqualWrapper(),

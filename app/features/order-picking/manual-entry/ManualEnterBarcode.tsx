@@ -8,7 +8,6 @@ interface ManualEnterBarcodeProps {
   onSelectedTaskCTAClick: (itemId: string) => void;
   onClose: () => void;
   isManagerRole: boolean;
-  isLocationMappingVersioV2: boolean;
 }
 
 /** Finds an item whose label can't be scanned by the last digits of its barcode. */

@@ -16,7 +16,6 @@ interface ManualQRCodeProps {
   filteredItems: readonly PickingItem[];
   onSelectedTaskCTAClick: (itemId: string) => void;
   isManagerRole: boolean;
-  isLocationMappingVersioV2: boolean;
   showQuantity?: boolean;
 }
 
@@ -32,13 +31,12 @@ export function ManualQRCode({
   filteredItems,
   onSelectedTaskCTAClick,
   isManagerRole,
-  isLocationMappingVersioV2,
   showQuantity = false,
 }: ManualQRCodeProps) {
   const [text, setText] = useState('');
   const rows = useMemo(
-    () => transformItemToIItemList(filteredItems, isManagerRole, isLocationMappingVersioV2),
-    [filteredItems, isManagerRole, isLocationMappingVersioV2],
+    () => transformItemToIItemList(filteredItems, isManagerRole),
+    [filteredItems, isManagerRole],
   );
   // The choice belongs to the rows it was made among.
   const [choice, setChoice] = useState<{ rows: typeof rows; taskId: string }>();

@@ -35,10 +35,10 @@ const selectOrder = (state: RootState, orderJobId: string) => ({
 const isPackedNext = (order?: PickerOrderJob) =>
   order?.metadata?.smartPackagingEnabled === true && isRolePicker(store.getState().Auth.user);
 
-/** What the back end is told of the lines; nothing when the order's data can't be read. */
-function buildUpdates(order: PickerOrderJob, items: readonly PickingItem[]) {
+/** What the back end is told of the lines; nothing when they can't be read. */
+function buildUpdates(items: readonly PickingItem[]) {
   try {
-    return getPayloadForConfirmOrderPickupApi(items, order.locationMappingVersion);
+    return getPayloadForConfirmOrderPickupApi(items);
   } catch (error) {
     recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.UPDATE_ITEMS_REQ_ERROR, error: String(error) });
     return undefined;
@@ -66,7 +66,7 @@ export function createOrderActions(orderJobId: string) {
     async confirmOrderPickup(onSuccess: OnDone, onError: OnError) {
       const order = getOrder().currentOrderJob;
       const items = selectOrderItems(store.getState(), orderJobId);
-      const updates = order && buildUpdates(order, items);
+      const updates = buildUpdates(items);
       if (!order || !updates || !store.getState().Auth.user) {
         onError(ERROR_TEXTS.SOMETHING_WENT_WRONG);
         return;

@@ -164,7 +164,6 @@ export function OrderItemsPickingScreen() {
         </View>
       )}
       <PickingOrderModalUI
-        isLocationMappingVersioV2={picking.isLocationMappingVersioV2}
         isManagerRole={picking.isManagerRole}
         modalStateHandler={picking.modalStateHandler}
         multiQuantityInputHandler={picking.multiQuantityInputHandler}

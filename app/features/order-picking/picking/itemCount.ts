@@ -14,7 +14,7 @@ import { handleFnVScanQty } from '../batchScanService';
 import { isFEFOBatchNudgeEnabled, isItemContainsIMEI } from '../labelRules';
 import { selectCountSettings } from '../orderSelectors';
 import { logPickingImpression, skuOf } from '../pickingEvents';
-import { getUnitsToPick } from '../pickingItemRules';
+import { getItemQty } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { type createScanNotices, getBatchNudge } from './scanNotices';
 import type { ScanContext } from './scanState';
@@ -74,7 +74,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     const item = getSelectedItem();
     if (!item) return;
     const countAgain = { showQuantityConfirmation: false, quantityForQtyConfirmation: 1 };
-    if (getSettings().multiQtyConfirmEnabled && getUnitsToPick(item.itemData) > 1) {
+    if (getSettings().multiQtyConfirmEnabled && getItemQty(item.itemData) > 1) {
       order.setScanEnabled(false);
       change({ ...countAgain, multiQtyInputData: { show: true } });
     } else if (getSettings().equipmentIdCaptureEnabled && isItemContainsIMEI(item)) {
@@ -87,7 +87,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     change({
       item,
       showQuantityConfirmation: true,
-      quantityForQtyConfirmation: isCounted ? getUnitsToPick(item.itemData) : 1,
+      quantityForQtyConfirmation: isCounted ? getItemQty(item.itemData) : 1,
       pickedIsnBatches: isCounted ? [] : item.pickedBatches,
     });
 
@@ -107,7 +107,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     countScannedUnit(text: string, batch?: PickedBatch) {
       const item = getSelectedItem();
       const { quantityForQtyConfirmation: count, pickedIsnBatches } = getState();
-      if (!item || count >= getUnitsToPick(item.itemData)) {
+      if (!item || count >= getItemQty(item.itemData)) {
         BottomSnackBar(ORDER_PICKING_TEXTS.SUFFICIENT_PICKED, 2000);
         return;
       }
@@ -164,7 +164,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       const { item: chosen, showQuantityConfirmation, quantityForQtyConfirmation } = getState();
       const item = getSelectedItem();
       if (chosen && !item) context.deselect();
-      const isComplete = item && quantityForQtyConfirmation >= getUnitsToPick(item.itemData);
+      const isComplete = item && quantityForQtyConfirmation >= getItemQty(item.itemData);
       if (isComplete && showQuantityConfirmation) finishing = setTimeout(finishItemCount, FINISH_DELAY_IN_MS);
     },
 

@@ -13,7 +13,7 @@ import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { useRunOnce, useTimeout } from '@/core/utils/timerHooks';
 import type { PickingItem } from '@/features/picking-home/types';
 import { PickingObjectNames, PickingScreenNamesForInstrumentation } from '../analytics';
-import { getItemImage, getUnitsToPick } from '../pickingItemRules';
+import { getItemImage, getItemQty } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { MULTI_QTY_TEXTS } from '../texts';
 
@@ -49,7 +49,7 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
   const [text, setText] = useState('');
   const [isWrong, setWrong] = useState(false);
   const [isRight, setRight] = useState(false);
-  const units = getUnitsToPick(itemData);
+  const units = getItemQty(itemData);
 
   const log = (eventType: string, typed?: { value: string }) =>
     logGTMEvent({

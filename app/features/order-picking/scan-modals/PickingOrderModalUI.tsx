@@ -38,7 +38,6 @@ interface PickingOrderModalUIProps {
     currentOrderJob?: PickerOrderJob;
   };
   isManagerRole: boolean;
-  isLocationMappingVersioV2: boolean;
 }
 
 /** Whatever a scan can open over the picking screen; one at a time. */
@@ -49,14 +48,12 @@ export function PickingOrderModalUI({
   multiQuantityInputHandler: { multiQtyInputData, onConfirmQuantityInput, orderJobId },
   smartPhoneHandler: { smartPhoneFlowData, ...smartPhone },
   isManagerRole,
-  isLocationMappingVersioV2,
 }: PickingOrderModalUIProps) {
   return (
     <>
       {showManualEnterModal && (
         <FullPageModal onClose={handleManualEnterModalClose} visible>
           <ManualEnterBarcode
-            isLocationMappingVersioV2={isLocationMappingVersioV2}
             isManagerRole={isManagerRole}
             itemList={itemList}
             onClose={handleManualEnterModalClose}
@@ -68,11 +65,7 @@ export function PickingOrderModalUI({
       {variantPopupData.show && (
         <View style={StyleSheet.absoluteFill}>
           <ChooseVariant
-            items={transformItemToIItemList(
-              variantPopupData.itemList,
-              isManagerRole,
-              isLocationMappingVersioV2,
-            )}
+            items={transformItemToIItemList(variantPopupData.itemList, isManagerRole)}
             onClose={onResetVariant}
             onSubmit={onChooseVariant}
             show

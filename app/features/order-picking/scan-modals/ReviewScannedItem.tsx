@@ -6,7 +6,7 @@ import { Colors } from '@/components/theme/colors';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ScannedItemCard } from '@/features/picking-home/components/ScannedItemCard';
 import type { PickingItem } from '@/features/picking-home/types';
-import { getItemImage, getUnitsToPick, renderExpOrPkgDate } from '../pickingItemRules';
+import { getItemImage, getItemQty, renderExpOrPkgDate } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 
 export interface ReviewScannedItemProps {
@@ -50,7 +50,7 @@ export function ReviewScannedItem({
           itemId={itemData.itemId}
           mrp={String(itemData.storePrice ?? '')}
           onZoomImageHandler={onZoomImageHandler}
-          quantity={getUnitsToPick(itemData)}
+          quantity={getItemQty(itemData)}
           scannedQuantity={scannedQuantity}
           title={itemData.name ?? ''}
           variant={itemData.variant}
