@@ -146,7 +146,9 @@ test('a page that is late, broken or out of reach can be tried again', async ({ 
   ];
   const retry = page.getByRole('button', { name: 'RETRY' });
   const late = await holdUp(page, /pod\/pages/, () => openOrder(page));
+  const givenUp = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/pod/pages'));
   await passTime(page, 12_000);
+  await givenUp;
   await expect(page.getByText('Webview timed out after 12000 ms')).toBeVisible();
   await retry.click();
   await expect(page.getByText('Error Code: 502')).toBeVisible();

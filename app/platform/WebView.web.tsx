@@ -17,8 +17,14 @@ interface OpenedPage {
   address?: string;
 }
 
-async function askForPage(url: string, headers: Record<string, string>, startScript: string) {
+async function askForPage(
+  url: string,
+  headers: Record<string, string>,
+  startScript: string,
+  signal: AbortSignal,
+) {
   const response = await fetch('/pod/pages', {
+    signal,
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ url, headers, startScript }),
@@ -64,23 +70,20 @@ export function WebView({
     [],
   );
 
-  const load = useEffectEvent(async (isWanted: () => boolean) => {
+  const load = useEffectEvent(async (signal: AbortSignal) => {
     try {
-      const page = await askForPage(uri, headers, startScript);
-      if (!isWanted()) return;
+      const page = await askForPage(uri, headers, startScript, signal);
       const { status } = page;
       if (page.address) setAddress(page.address);
       else events.onError({ url: uri, description: `HTTP ${status}`, statusCode: status });
     } catch (error) {
-      if (isWanted()) events.onError({ url: uri, description: String(error) });
+      if (!signal.aborted) events.onError({ url: uri, description: String(error) });
     }
   });
   useEffect(() => {
-    let isMounted = true;
-    load(() => isMounted);
-    return () => {
-      isMounted = false;
-    };
+    const request = new AbortController();
+    load(request.signal);
+    return () => request.abort();
   }, []);
 
   useEffect(() => tellPage({ start: startScript }), [startScript]);
