@@ -4,8 +4,8 @@ import {
   getValidMatchedBarcodeItems,
   isFEFOBatchNudgeEnabled,
   isIMEIValid,
+  isUnitOf,
   isValidDateString,
-  matchBarcodeList,
   splitNewBarcodeFormat,
 } from './labelRules';
 import { pickingItem } from './pickingItemFixture';
@@ -110,9 +110,22 @@ it('drops matches that a review hides', () => {
   });
 });
 
-it('tells barcodes, IMEI numbers and nudged items', () => {
-  expect(matchBarcodeList('a_890_07-05-2024', ['1', '890'])).toBe(true);
-  expect(matchBarcodeList('777', ['', '890'])).toBe(false);
+it.each([
+  // scanned text, the SKUs that the back end found for it, whether the unit is the item's
+  ['890', [], true],
+  ['a_890_07-05-2024', [], true],
+  ['1890', [], false],
+  ['a__07-05-2024', [], false],
+  ['890', ['soap'], false],
+  ['777', ['soap', 'med'], true],
+] as const)('knows whether %s is one of the item’s units when %j was found', (text, ids, isItsOwn) => {
+  const item = pickingItem({ itemId: 'med-1', barcode: ['', '890'] });
+  const skus = ids.map((id) => ({ id }));
+  expect(isUnitOf(item, text, skus)).toBe(isItsOwn);
+  expect(checkForMatchedBarcodeItems(text, [item], skus).matchedBarcodeItems).toHaveLength(isItsOwn ? 1 : 0);
+});
+
+it('tells IMEI numbers and nudged items', () => {
   expect(
     ['123456789012345', '12345678901234', '1234567890123456', '12345678901234 '].map(isIMEIValid),
   ).toEqual([true, false, false, false]);

@@ -96,6 +96,20 @@ const withSerialNumber = (item: PickingItem, { supplierSerialNumber }: ScannedLa
   supplierSerialNumber,
 });
 
+/** Whether a scanned label names one of the barcodes. An empty barcode says nothing. */
+function matchBarcodeList(scannedText: string, barcodes: readonly string[] | null | undefined) {
+  const { userScannedBarcode } = splitNewBarcodeFormat(scannedText);
+  return userScannedBarcode !== '' && (barcodes ?? []).includes(userScannedBarcode);
+}
+
+/** What the back end said of the scanned unit, if it is the item's. */
+export const findSku = ({ itemData }: PickingItem, skus: readonly ScannedSku[]) =>
+  skus.find(({ id }) => id === itemData.itemIdORG);
+
+/** Whether a scanned unit is the item's. Where the back end was asked about it, only the answer counts. */
+export const isUnitOf = (item: PickingItem, scannedText: string, skus: readonly ScannedSku[]) =>
+  skus.length > 0 ? findSku(item, skus) !== undefined : matchBarcodeList(scannedText, item.itemData.barcode);
+
 /** Pharmacy units are found by the back end, which tells the batch of the scanned unit. */
 function withScannedUnit(item: PickingItem, sku: ScannedSku | undefined): PickingItem {
   const unit = sku?.isnToItemMapping;
@@ -125,9 +139,8 @@ export function barcodeScanHandler(
   const result: PickingItem[] = [];
   const expiredItems: PickingItem[] = [];
   for (const item of items) {
-    const sku = skus.find(({ id }) => id === item.itemData.itemIdORG);
-    if (!sku && !item.itemData.barcode?.includes(label.userScannedBarcode)) continue;
-    const candidate = withScannedUnit(item, sku);
+    if (!isUnitOf(item, scannedText, skus)) continue;
+    const candidate = withScannedUnit(item, findSku(item, skus));
     const verdict = judgeLabel(item.itemData, label);
     if (verdict === 'matched') {
       const isDated = label.isNewBarcode && item.itemData.allowedBarcodeFormatInfo;
@@ -159,12 +172,6 @@ export function getValidMatchedBarcodeItems(items: readonly PickingItem[]) {
   const matchedItems = items.filter(({ itemData }) => itemData.display !== ItemDisplay.NONE);
   return { matchedItems, shouldNotProceedWithItemScanning: matchedItems.length < items.length };
 }
-
-/** Whether the scanned text contains one of the barcodes. An empty barcode says nothing. */
-export const matchBarcodeList = (
-  scannedText: string | null | undefined,
-  barcodes: readonly string[] | null | undefined,
-) => (barcodes ?? []).some((barcode) => barcode !== '' && (scannedText ?? '').includes(barcode));
 
 export const isIMEIValid = (text: string) => text.length === IMEI_LENGTH && /^[0-9]+$/.test(text);
 

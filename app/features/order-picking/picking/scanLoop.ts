@@ -2,7 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { store } from '@/core/store/store';
 import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
-import { checkForMatchedBarcodeItems, getValidMatchedBarcodeItems, matchBarcodeList } from '../labelRules';
+import { checkForMatchedBarcodeItems, findSku, getValidMatchedBarcodeItems, isUnitOf } from '../labelRules';
 import { logPickingImpression, recordPickingMetric, skuOf } from '../pickingEvents';
 import { isItemStatePicked } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS, WRONG_BARCODE_TEXTS } from '../texts';
@@ -42,9 +42,8 @@ export function createScanLoop(orderJobId: string) {
     isActive && store.getState().Picking.isScanEnabled && !getState().smartPhoneFlowData.show;
 
   function countSelectedItem(item: PickingItem, text: string, skus: readonly ScannedSku[]) {
-    const unit = skus.find(({ id }) => id === item.itemData.itemIdORG);
-    if (unit || matchBarcodeList(text, item.itemData.barcode)) {
-      count.countScannedUnit(text, unit?.isnToItemMapping ?? undefined);
+    if (isUnitOf(item, text, skus)) {
+      count.countScannedUnit(text, findSku(item, skus)?.isnToItemMapping ?? undefined);
     } else BottomSnackBar(ORDER_PICKING_TEXTS.PLEASE_SCAN_THE_HIGHLIGHTED_ITEM_ONLY, 3000);
   }
 
