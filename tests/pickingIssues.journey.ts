@@ -3,7 +3,17 @@ import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
-import { button, expectToastAbove, happen, passTime, restart, sent, stopClock, takePhoto } from './steps';
+import {
+  button,
+  expectToastAbove,
+  happen,
+  passTime,
+  restart,
+  sent,
+  stopClock,
+  takePhoto,
+  text,
+} from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const REVIEW_POLL_MS = 10_000;
@@ -13,7 +23,7 @@ const card = (page: Page, name: string) =>
   page.getByTestId('item-card-body').filter({ hasText: name, visible: true });
 
 async function chooseFromMenu(page: Page, name: string, option: string) {
-  await card(page, name).getByTestId('LOCATION_ITEM_LIST_DROPDOWN').click();
+  await card(page, name).getByTestId('LOCATION_ITEM_LIST_DROPDOWN').first().click();
   await page.getByText(option, { exact: true }).click();
 }
 
@@ -28,23 +38,33 @@ const secondsLeft = async (page: Page) => {
 
 const lastDigits = (name: string) => productNamed(name).barcode.slice(-4);
 
-test('an item that the manager keeps in the order comes back when the picker replaces it', async ({
+test('an item that the manager keeps in the order comes back to both of its places when the picker replaces it', async ({
   page,
+  pod,
   logInAs,
   scan,
   back,
 }) => {
+  pod.state.podConfiguration.MULTI_QTY_CONFIRMATION_ENABLED = false;
   await page.clock.install();
   await logInAs('picker');
-  await openOrder(page, 'Confirmation in Progress', ORDER);
+  await openOrder(page, /^Assigned Orders/, '412020');
+  await page.getByTestId('ACK_ORDER_CTA').click();
   const before = await secondsLeft(page);
+  const crisps = labelFor('Salted Crisps');
+  const cola = labelFor('Cola');
+  await scan(crisps);
+  await page.getByText('+ View Items').click();
+  await page.getByText('UNDO').click();
 
-  await chooseFromMenu(page, 'Dark Chocolate', 'Report Issue');
+  await chooseFromMenu(page, 'Cola', 'Report Issue');
   await page.getByTestId('REMOVE_ITEM_CTA').click();
-  await expect(page.getByText('Go to location "C-02-03" and place the item')).toBeVisible();
-  await expect(page.getByText('x 3', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText('Go to location "E-01-01" and place the item')).toBeVisible();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('Go to location "S-01-02" and place the item')).toBeVisible();
+  await expect(page.getByText('x 2', { exact: true }).last()).toBeVisible();
   await page.getByTestId('CLOSE_PREVIEW_CTA').click();
-  await expect(card(page, 'Dark Chocolate')).toHaveCount(0);
+  await expect(card(page, 'Cola')).toHaveCount(0);
 
   await page.getByTestId('REVIEW_BOX').click();
   await expect(page.getByRole('button', { name: 'PENDING 1 Items' })).toBeVisible();
@@ -58,9 +78,18 @@ test('an item that the manager keeps in the order comes back when the picker rep
   await back();
   await expect(page.getByTestId('REVIEW_BOX')).toContainText('1 reverted');
   expect(before - (await secondsLeft(page))).toBeGreaterThanOrEqual(40);
-  await expect(card(page, 'Dark Chocolate')).toBeVisible();
-  await scan(productNamed('Dark Chocolate').barcode);
-  await expect(page.getByText('1 / 3 Qty')).toBeVisible();
+  await expect(card(page, 'Cola')).toContainText(['x 1', 'x 2']);
+  await scan(cola);
+  await page.getByTestId('choose-variant-item').first().click();
+  await page.getByTestId('choose-variant-confirm').click();
+  await expect(text(page, '1 / 1 Units Picked')).toBeVisible();
+  for (const label of [cola, cola]) await scan(label);
+  await expect(text(page, '2 / 2 Units Picked')).toBeVisible();
+  await scan(crisps);
+  await page.getByTestId('CONFIRM_ORDER_CTA').click();
+  await expect
+    .poll(() => pod.state.orders.picked['412020'])
+    .toEqual({ [productNamed('Cola').skuId]: 3, [productNamed('Salted Crisps').skuId]: 1 });
 });
 
 test('a combo that is broken and mended again is picked in full, though answers get lost', async ({

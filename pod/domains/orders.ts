@@ -41,8 +41,11 @@ export const countPicked = ({ state: { orders } }: Pod, worker: Worker) =>
 
 export const noSuchOrder = (id: string) => refusal(`There is no order ${id}`, 1, 404);
 
-export const itemsOf = (order: Pick<PickerOrderJob, 'orderData'>) =>
-  (order.orderData ?? []).flatMap(({ items }) => (items ?? []).flatMap((item) => (item ? [item] : [])));
+/** What was ordered: a product at several places counts once. */
+export function itemsOf(order: Pick<PickerOrderJob, 'orderData'>) {
+  const lines = (order.orderData ?? []).flatMap(({ items }) => (items ?? []).flatMap((item) => item ?? []));
+  return [...new Map(lines.map((item) => [item.itemId, item])).values()];
+}
 
 /** Partners want to see what was packed. */
 export const attachmentsOf = (pod: Pod, order: PickerOrderJob) =>
@@ -101,10 +104,11 @@ function lineCodes(
 ): Code[] {
   const product = findBySku(item.skuId ?? '');
   if (!product) return [];
-  const label = `${item.quantity} × ${product.name}, ${locationId}`;
+  const units = item.availableQuantity ?? item.quantity;
+  const label = `${units} × ${product.name}, ${locationId}`;
   if (!metadata?.externalPharmaOrder)
     return [{ text: labelOf(product, now), label }, ...(product.needsImei ? IMEIS : [])];
-  return Array.from({ length: item.quantity }, (_, unit) => ({
+  return Array.from({ length: units }, (_, unit) => ({
     text: unitLabelOf(product, unit + 1),
     label: `${product.name}, unit ${unit + 1}, ${locationId}`,
   }));

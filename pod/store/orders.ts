@@ -45,7 +45,12 @@ const batchNudgeOf = ({ spType, shelfLifeDays }: Product) => {
     : 'NEW_BATCH_NUDGE_WITHOUT_PACKAGING_DATE';
 };
 
-function orderItem(product: Product, quantity: number, now: number): PickerOrderItem {
+function orderItem(
+  product: Product,
+  quantity: number,
+  availableQuantity: number,
+  now: number,
+): PickerOrderItem {
   const packed = packedOn(now);
   const packagingDate = isoDate(packed);
   const expiryDate = isoDate(packed + product.shelfLifeDays * DAY);
@@ -59,7 +64,7 @@ function orderItem(product: Product, quantity: number, now: number): PickerOrder
     imageIds: [product.image],
     barcode: [product.barcode],
     quantity,
-    availableQuantity: quantity,
+    availableQuantity,
     storePrice: product.price,
     perishable: product.isCold,
     spType: product.spType,
@@ -76,7 +81,8 @@ function orderItem(product: Product, quantity: number, now: number): PickerOrder
   };
 }
 
-export type Line = [productName: string, quantity: number];
+/** Unless it says where how many units lie, all of them are in the product's own bin. */
+export type Line = [productName: string, quantity: number, places?: [locationId: string, units: number][]];
 
 export interface OrderRules {
   minutesAgo?: number;
@@ -86,10 +92,12 @@ export interface OrderRules {
 }
 
 const groupByLocation = (lines: Line[], now: number): PickerOrderLocation[] =>
-  lines.map(([name, quantity]) => {
+  lines.flatMap(([name, quantity, places]) => {
     const product = productNamed(name);
-    const { locationId, qrCode, floorLevel, rank } = binAt(product.locationId);
-    return { locationId, qrCode, floorLevel, rank, items: [orderItem(product, quantity, now)] };
+    return (places ?? [[product.locationId, quantity]]).map(([bin, units]) => {
+      const { locationId, qrCode, floorLevel, rank } = binAt(bin);
+      return { locationId, qrCode, floorLevel, rank, items: [orderItem(product, quantity, units, now)] };
+    });
   });
 
 export function makeOrder(
@@ -432,6 +440,33 @@ export function openingOrders(now: number): PickerOrderJob[] {
         ['Paneer', 1],
         ['Tomatoes', 2],
       ],
+    ),
+    makeOrder(
+      '412020',
+      'ASSIGNED',
+      [
+        [
+          'Cola',
+          3,
+          [
+            ['E-01-01', 1],
+            ['S-01-02', 2],
+          ],
+        ],
+        ['Salted Crisps', 1],
+      ],
+      now,
+      { minutesAgo: 7 },
+    ),
+    makeOrder(
+      '412021',
+      'ASSIGNED',
+      [
+        ['Butter Cookies', 3, [['C-01-03', 2]]],
+        ['Green Tea', 1],
+      ],
+      now,
+      { minutesAgo: 9, further: { locationMappingVersion: 'v1' } },
     ),
   ];
 }

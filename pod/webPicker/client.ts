@@ -12,15 +12,21 @@ declare global {
 
 interface Order {
   orderJobId: string;
-  orderData?: { items: ({ name?: string; quantity: number; storePrice?: number } | null)[] }[];
+  orderData?: { items: ({ name?: string; availableQuantity: number; storePrice?: number } | null)[] }[];
   packagingDetails?: unknown;
   metadata?: { useReusablePackaging?: boolean };
 }
 
 const element = (id: string) => document.getElementById(id);
 const order: Order | null = JSON.parse(element('data')?.textContent ?? 'null');
-const items = order?.orderData?.flatMap((location) => location.items) ?? [];
-const units = items.reduce((total, item) => total + (item?.quantity ?? 0), 0);
+const lines = (order?.orderData ?? []).flatMap(({ items }) =>
+  items.flatMap((item) =>
+    item
+      ? { itemName: item.name ?? '', itemQty: item.availableQuantity, itemPrice: item.storePrice ?? 0 }
+      : [],
+  ),
+);
+const units = lines.reduce((total, { itemQty }) => total + itemQty, 0);
 let takesBackKey = false;
 
 function note(text: string) {
@@ -30,14 +36,12 @@ function note(text: string) {
 }
 
 function billLines() {
-  const total = items.reduce((sum, item) => sum + (item?.quantity ?? 0) * (item?.storePrice ?? 0), 0);
+  const total = lines.reduce((sum, { itemQty, itemPrice }) => sum + itemQty * itemPrice, 0);
   return transformToPrintPdfV3Contract({
     invoice_number: `W-${order?.orderJobId}`,
     invoice_data: {
       orderID: order?.orderJobId,
-      orderItems: items.flatMap((item) =>
-        item ? [{ itemName: item.name ?? '', itemQty: item.quantity, itemPrice: item.storePrice }] : [],
-      ),
+      orderItems: lines,
       itemBill: total,
       grandTotal: total,
     },

@@ -72,7 +72,7 @@ export function orderPage(pod: Pod, order: PickerOrderJob) {
               pod,
               item.imageIds?.[0],
               item.name ?? '',
-              `${item.quantity} × ${item.variant}, ${locationId}`,
+              `${item.availableQuantity} × ${item.variant}, ${locationId}`,
             ),
           ]
         : [],

@@ -159,11 +159,13 @@ function onRemoveItemBarcodeItemV2(skuId: string, items: readonly PickingItem[],
     broken,
     (line) => !isOfSku(line, skuId) && line.state !== REMOVED && isEligible(line),
   );
-  const isUsedUp = ({ state, itemData }: PickingItem) =>
-    state === REMOVED && (itemData.combos ?? []).some(({ comboSkuId }) => broken.has(comboSkuId));
+  const isUsedUp = (line: PickingItem) =>
+    line.state === REMOVED &&
+    !isRemovedItself(line) &&
+    (line.itemData.combos ?? []).some(({ comboSkuId }) => broken.has(comboSkuId));
   return {
     itemsSorted: isApproved
-      ? reduced.map((line) => (isUsedUp(line) && !isRemovedItself(line) ? removeItem(line, true) : line))
+      ? reduced.map((line) => (isUsedUp(line) ? removeItem(line, true) : line))
       : reduced,
     itemsTobeRemoving: [
       ...getChangedLines(withoutSku, lines),

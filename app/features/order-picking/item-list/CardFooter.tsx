@@ -6,7 +6,7 @@ import { DoneIcon, RemoveIcon, UndoIcon } from '@/components/theme/icons';
 import { ErrorMark } from '@/components/theme/illustrations';
 import { format } from '@/core/utils/commonUtils';
 import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
-import { getItemQty } from '../pickingItemRules';
+import { getItemQty, getPickingItemQuantity } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_LIST_TEXTS } from '../texts';
 import { styles } from './CardFooter.styles';
@@ -96,7 +96,7 @@ function OpenItemFooter({ item, isManager, ...handlers }: CardFooterProps) {
   );
 }
 
-function SettledItemFooter({ item, onUndoItemForNonPicker }: CardFooterProps) {
+function SettledItemFooter({ item, isManager, onUndoItemForNonPicker }: CardFooterProps) {
   const isRemoved = item.state === ActiveOrderItemState.REMOVED;
   const { REMOVED, CONFIRMED } = ORDER_PICKING_LIST_TEXTS;
   return (
@@ -105,7 +105,7 @@ function SettledItemFooter({ item, onUndoItemForNonPicker }: CardFooterProps) {
       <Outcome
         isRemoved={isRemoved}
         template={isRemoved ? REMOVED : CONFIRMED}
-        units={item.itemData.quantity}
+        units={getPickingItemQuantity(item.itemData, isManager)}
       />
     </>
   );

@@ -94,14 +94,18 @@ describe('an answer of active jobs', () => {
   });
 
   it.each([
-    ['v1', false, 1],
-    ['v2', true, 1],
-    ['v2', false, 3],
+    ['v1', false, [3]],
+    ['v2', true, [3]],
+    ['v2', false, [1, 2]],
   ] as const)(
-    'of a %s order shows (manager: %s) %i lines of an item listed three times',
-    (version, isManager, count) => {
-      const { orders } = mergeActiveJobs(empty, answer(version), isManager, []).activeJobs;
-      expect(lines(orders)).toHaveLength(count);
+    'of a %s order shows (manager: %s) %j units of an item that lies at two places',
+    (version, isManager, units) => {
+      const places = [1, 2].map((availableQuantity) => ({
+        items: [null, { itemId: 'x', quantity: 3, availableQuantity }],
+      }));
+      const served = [job('1', 'NEW', { locationMappingVersion: version, orderData: places })];
+      const { orders } = mergeActiveJobs(empty, served, isManager, []).activeJobs;
+      expect(lines(orders).map(({ availableQuantity }) => availableQuantity)).toEqual(units);
     },
   );
 

@@ -1,5 +1,6 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutNulls } from '@/core/utils/received';
+import { sumOver } from '@/core/utils/sumOver';
 import {
   ActiveOrderItemState,
   type EquipmentIdentifier,
@@ -52,16 +53,18 @@ export function filterJobsByGroup(
   return taken.sort((a, b) => direction * (a.orderJobCreateTime - b.orderJobCreateTime));
 }
 
-/** Leaves every item only at the first place where the order lists it, and drops locations left empty. */
+/** Leaves every item only at its first place, with the units of all its places, and drops locations left empty. */
 export function removeDuplicatesFromPickingItems(
   orderData: readonly PickerOrderLocation[],
 ): PickerOrderLocation[] {
+  const places = orderData.flatMap(({ items }) => items ?? []);
   const seen = new Set<string>();
   return orderData.flatMap((location) => {
-    const items = (location.items ?? []).filter((item) => {
-      if (!item || seen.has(item.itemId)) return false;
+    const items = (location.items ?? []).flatMap((item) => {
+      if (!item || seen.has(item.itemId)) return [];
       seen.add(item.itemId);
-      return true;
+      const units = sumOver(places, (place) => (place?.itemId === item.itemId ? place.availableQuantity : 0));
+      return [{ ...item, availableQuantity: Math.min(units, item.quantity) }];
     });
     return items.length > 0 ? [{ ...location, items }] : [];
   });
