@@ -3,7 +3,6 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import {
   isScreenOpen,
   nestedNavigateScreen,
@@ -14,7 +13,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { isRoleManager } from '@/core/utils/commonUtils';
-import { usePackagingViewModel } from '@/features/packaging/usePackagingViewModel';
+import { packagingSelector } from '@/features/packaging/orderPackagingService';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
 import { recordSlotClick } from './handoverSlotEvents';
 import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
@@ -41,7 +40,7 @@ export function useMarkReady(orderId: string) {
     smartPackagingEnabled = false,
     packagingRecommendations = [],
     packagingInventory = [],
-  } = usePackagingViewModel({ orderId });
+  } = useSelectorWrapper((state) => packagingSelector(state, orderId));
   const [isOrderCancelled, setOrderCancelled] = useState(false);
 
   function reportMissingBags(pigeon_hole_number: string) {
@@ -50,7 +49,7 @@ export function useMarkReady(orderId: string) {
     if (!packagingRecommendationsEmpty && !packagingInventoryEmpty) return;
     recordNREvent({
       eventName: NR_EVENT_NAMES.EMPTY_PACKAGING_RECOMMENDATION_MFR_API,
-      data: reportText({ pigeon_hole_number, packagingRecommendationsEmpty, packagingInventoryEmpty }),
+      data: { pigeon_hole_number, packagingRecommendationsEmpty, packagingInventoryEmpty },
     });
   }
 
