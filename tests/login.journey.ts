@@ -1,6 +1,6 @@
 import type { ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { continueButton, enterOtp, enterPhone, goOn, logIn } from './loginSteps';
+import { continueButton, enterOtp, enterPhone, goOn, logIn, logOut } from './loginSteps';
 import { sent, stopClock } from './steps';
 import { expectNotice, holdUp } from './waiting';
 
@@ -186,6 +186,34 @@ test('a login under way goes on although the worker has left its screen', async 
   await expect(page.getByText('Enter OTP')).toHaveCount(0);
   await answer();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
+});
+
+test('a login that was left takes nobody’s place', async ({ page, openApp, back }) => {
+  const leaveLogin = async (step: RegExp) => {
+    await enterPhone(page, WITH_ONE_ROLE);
+    await enterOtp(page);
+    const answer = await holdUp(page, step, () => goOn(page));
+    await back();
+    return answer;
+  };
+  const home = page.getByText('Order Handover');
+  await openApp();
+  for (const step of [/user\/authenticate/, /zuno-picker\/login/]) {
+    const answer = await leaveLogin(step);
+    await logIn(page, '9000000003');
+    await expect(home).toBeVisible();
+    await answer();
+    await expect(home).toBeVisible();
+    expect(await page.evaluate(() => localStorage.getItem('AUTH_STORE'))).toContain('Jonas');
+    await logOut(page);
+  }
+
+  const answer = await leaveLogin(/zuno-picker\/login/);
+  await logIn(page, '9000000003');
+  await logOut(page);
+  await expect(page.getByLabel('Mobile Number')).toHaveValue('');
+  await answer();
+  await expect(page.getByText('Get Started')).toBeVisible();
 });
 
 test('a worker without a store is told so', async ({ page, openApp }) => {

@@ -10,6 +10,7 @@ import { InteractionIdentifier, LoggerUtil } from '@/core/logging/loggerUtil';
 import { withQuery } from '@/core/network/address';
 import { getNetInfoDetails } from '@/core/network/connectivity';
 import { AUTHENTICATE, SEND_V2_OTP, ServiceURL, USER_ROLE } from '@/core/network/endpoints';
+import { countLogouts, markLogin } from '@/core/network/logouts';
 import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
@@ -172,8 +173,11 @@ export const AuthRepository = {
     onError: OnError,
   ) {
     LoggerUtil.startInteraction(InteractionIdentifier.LOGIN);
+    const logoutsBefore = countLogouts();
     try {
       const response = await loginUser(phone, otp, authTid, role || undefined);
+      // The worker has left this login, and somebody has logged in or out since.
+      if (countLogouts() > logoutsBefore) return;
       if (!response.status) return onError(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
       const record = response.data;
       if (!isStatusSuccess(response))
@@ -181,8 +185,11 @@ export const AuthRepository = {
 
       const user: LoggedInUser | undefined = record.data ?? undefined;
       const hasNoStore = isStoreMissing(user, record);
-      // First, since a cleanup makes the monitors forget their user.
-      if (!hasNoStore) await store.dispatch(clearUnreadLogin(user));
+      if (!hasNoStore) {
+        markLogin();
+        // First, since a cleanup makes the monitors forget their user.
+        await store.dispatch(clearUnreadLogin(user));
+      }
       LoggerUtil.setUser({
         phoneNumber: phone,
         username: user?.name || 'UNKNOWN',
