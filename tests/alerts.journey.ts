@@ -1,7 +1,7 @@
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { expect, test } from './fixtures';
 import { goOn, logIn } from './loginSteps';
-import { happen, passTime, pressTwice, push, sent } from './steps';
+import { happen, passTime, pressTwice, push, sent, text } from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
 const alertOf = (type: string, figures: object): PushMessageRecord => ({
@@ -147,4 +147,23 @@ test('a tapped notification opens what it is about', async ({ page, logInAs }) =
   await page.evaluate(() => window.handheld.tapNotification());
   await expect(page.getByText('Delayed Orders')).toBeVisible();
   await expect(page.getByText(/Pickers 3$/)).toBeVisible();
+});
+
+test('a manager who leaves a buzzer by a notification is warned again', async ({ page, logInAs, back }) => {
+  await logInAs('manager');
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  await push(page, waitingOrders('high', 12));
+  await expect(page.getByText('12 MFR Orders Pending')).toBeVisible();
+  await push(page, await happen(page, 'Delayed order'));
+  await page.evaluate(() => window.handheld.tapNotification());
+  const list = page.getByText('Delayed Orders');
+  await expect(list).toBeVisible();
+  await expect(text(page, '12 MFR Orders Pending')).toHaveCount(0);
+
+  await push(page, waitingOrders('high', 15));
+  await text(page, 'Okay, Assign Handler').click();
+  await expect(page.getByText('15 Orders pending for handover')).toBeVisible();
+  await expect(list).toBeVisible();
+  await back();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
 });

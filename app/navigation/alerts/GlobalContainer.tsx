@@ -1,4 +1,4 @@
-import { isScreenOpen, navigate } from '@/core/navigation/navigationService';
+import { getCurrentRouteName, pushScreen } from '@/core/navigation/navigationService';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { useTimeout } from '@/core/utils/timerHooks';
@@ -20,8 +20,9 @@ function usePendingRedirect(isLoggedIn: boolean) {
     () => {
       if (!redirectToScreen) return;
       // The open buzzer already shows the new figures. A redirect left over would hold back all later ones.
-      if (isScreenOpen(redirectToScreen)) dispatch(CommonSliceAction.updateRedirectToScreen(null));
-      else navigate(redirectToScreen);
+      if (getCurrentRouteName() === redirectToScreen) dispatch(CommonSliceAction.updateRedirectToScreen(null));
+      // A notification may have led from an earlier buzzer to the screen in front, which stays open.
+      else pushScreen(redirectToScreen);
     },
     isDue ? APP_START_REDIRECT_TIMEOUT : null,
   );

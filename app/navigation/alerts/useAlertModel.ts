@@ -5,6 +5,7 @@ import { CommonSliceAction } from '@/core/store/commonSlice';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { logoutForRole } from './roleSwitch';
 import { dropRedirect } from './stressRedirects';
+import { isTopBarVisible } from './stressRules';
 import type { EGlobalComponent } from './stressTypes';
 
 interface AlertKind {
@@ -20,14 +21,13 @@ export function useAlertModel({ buzzer, topBar, role, sortParam }: AlertKind) {
   const close = useClose();
   const dispatch = useDispatchWrapper();
   const userInfo = useSelectorWrapper(({ Auth }) => Auth.user);
+  const isTopBarInView = useSelectorWrapper(({ Common }) => isTopBarVisible(Common.globalComponents, topBar));
   return {
     userInfo,
     canHelp: userInfo?.secondaryRoles?.includes(role) ?? false,
+    isTopBarInView,
     /** Leaves the buzzer for the top bar. */
-    assign() {
-      dispatch(CommonSliceAction.setGlobalComponent(topBar));
-      close();
-    },
+    assign: () => dispatch(CommonSliceAction.setGlobalComponent(topBar)),
     closeBuzzer: close,
     removeTopBar: () => dispatch(CommonSliceAction.removeGlobalComponents(topBar)),
     removeRedirect: () => dispatch(dropRedirect(buzzer)),

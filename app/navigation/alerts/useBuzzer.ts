@@ -5,6 +5,8 @@ import { EStressHandlerSeverity, type PodStressData } from './stressTypes';
 
 interface Buzzer {
   severity: PodStressData['severity'];
+  /** The top bar has taken the buzzer's place. */
+  isTopBarInView: boolean;
   /** Takes back the request to open this buzzer. */
   removeRedirect: () => void;
   closeBuzzer: () => void;
@@ -12,7 +14,7 @@ interface Buzzer {
 }
 
 /** How both buzzers come and go. Tells whether this one is in front: the other may have opened over it. */
-export function useBuzzer({ severity, removeRedirect, closeBuzzer, onOpen }: Buzzer) {
+export function useBuzzer({ severity, isTopBarInView, removeRedirect, closeBuzzer, onOpen }: Buzzer) {
   const navigation = useNavigationWrapper();
   const isFocused = useIsFocusedWrapper();
 
@@ -24,7 +26,7 @@ export function useBuzzer({ severity, removeRedirect, closeBuzzer, onOpen }: Buz
   });
 
   const isOver = severity === EStressHandlerSeverity.LOW || severity === EStressHandlerSeverity.MEDIUM;
-  const isToClose = isOver && isFocused;
+  const isToClose = (isOver || isTopBarInView) && isFocused;
   // biome-ignore lint/correctness/useExhaustiveDependencies: closes once
   useEffect(() => {
     if (isToClose) closeBuzzer();

@@ -39,6 +39,7 @@ export function useFlexBuzzerController() {
 
   const isInFront = useBuzzer({
     severity,
+    isTopBarInView: model.isTopBarInView,
     removeRedirect: model.removeRedirect,
     closeBuzzer: model.handleBuzzerLowSeverity,
     onOpen: () => recordAlert(ObjectNames.MFR_ORDER_THRESHOLD_BREACH, EventNames.IMPRESSION),

@@ -17,6 +17,7 @@ export function useFlexHandlerModel() {
     flexHandlerData,
     userInfo: model.userInfo,
     showLoginAsHandler: model.canHelp,
+    isTopBarInView: model.isTopBarInView,
     handleAssignHandler: model.assign,
     handleBuzzerLowSeverity: model.closeBuzzer,
     handleFlexTopBarLowSeverity: model.removeTopBar,

@@ -25,6 +25,7 @@ export function useStressBuzzerController() {
 
   const isInFront = useBuzzer({
     severity: stressHandlerData.severity,
+    isTopBarInView: model.isTopBarInView,
     removeRedirect: model.removeRedirect,
     closeBuzzer: model.handleBuzzerLowSeverity,
     onOpen: () =>

@@ -21,6 +21,7 @@ export function useStressHandlerModel() {
     stressHandlerData,
     userInfo: model.userInfo,
     showLoginAsPicker: model.canHelp,
+    isTopBarInView: model.isTopBarInView,
     handleAssignPicker: model.assign,
     handleBuzzerLowSeverity: model.closeBuzzer,
     handleStressTopBarLowSeverity: model.removeTopBar,
