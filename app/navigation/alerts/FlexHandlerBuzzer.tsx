@@ -31,7 +31,6 @@ export function FlexHandlerBuzzer() {
         onLogin={controller.showLoginAsHandler ? () => controller.setConfirmAlert(true) : undefined}
       />
       <LogoutConfirmAlert
-        isLoggingOut={controller.isLoggingOut}
         isVisible={controller.showConfirmAlert}
         onDismiss={() => controller.setConfirmAlert(false)}
         onLogin={controller.handleLoginAsHandlerClick}

@@ -44,7 +44,6 @@ export function FlexHandlerTopBar() {
         </View>
       </AlertTopBar>
       <LogoutConfirmAlert
-        isLoggingOut={controller.isLoggingOut}
         isVisible={controller.showConfirmAlert}
         onDismiss={() => controller.setShowConfirmAlert(false)}
         onLogin={controller.handleLoginAsHandlerClick}

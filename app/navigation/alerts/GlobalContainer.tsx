@@ -19,10 +19,10 @@ function usePendingRedirect(isLoggedIn: boolean) {
   useTimeout(
     () => {
       if (!redirectToScreen) return;
-      // The open buzzer already shows the new figures. A redirect left over would hold back all later ones.
-      if (getCurrentRouteName() === redirectToScreen) dispatch(CommonSliceAction.updateRedirectToScreen(null));
-      // A notification may have led from an earlier buzzer to the screen in front, which stays open.
-      else pushScreen(redirectToScreen);
+      if (getCurrentRouteName() === redirectToScreen) {
+        // The open buzzer already shows the new figures. A redirect left over would hold back all later ones.
+        dispatch(CommonSliceAction.updateRedirectToScreen(null));
+      } else pushScreen(redirectToScreen);
     },
     isDue ? APP_START_REDIRECT_TIMEOUT : null,
   );

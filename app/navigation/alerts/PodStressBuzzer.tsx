@@ -47,7 +47,6 @@ export function PodStressBuzzer() {
         />
       </Popup>
       <LogoutConfirmAlert
-        isLoggingOut={controller.isLoggingOut}
         isVisible={controller.isInFront && controller.showConfirmAlert}
         onDismiss={() => controller.setConfirmAlert(false)}
         onLogin={controller.handleLoginAsPickerClick}

@@ -57,7 +57,6 @@ export function StressHandlerTopBar() {
         </Text>
       </AlertTopBar>
       <LogoutConfirmAlert
-        isLoggingOut={controller.isLoggingOut}
         isVisible={controller.showConfirmAlert}
         onDismiss={() => controller.setShowConfirmAlert(false)}
         onLogin={controller.handleLoginAsPickerClick}

@@ -3,7 +3,6 @@ import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { FLEX_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
@@ -56,24 +55,21 @@ export function useFlexBuzzerController() {
     return true;
   });
 
-  const { run: handleLoginAsHandlerClick, isLoading: isLoggingOut } = useRequest(() => {
-    recordRoleSwitch(MANAGER_AS_HANDLER_LOGOUT, ObjectNames.LOGOUT_AS_HANDLER);
-    recordNREvent({
-      eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_FLEX_HANDLER_BUZZER,
-    });
-    return model.handleLoginAsHandler();
-  });
-
   return {
     mfrOrderCount,
     showLoginAsHandler,
     showConfirmAlert,
-    isLoggingOut,
     setConfirmAlert(isShown: boolean) {
       if (isShown) recordRoleSwitch(MFR_ORDER_THRESHOLD_BREACH_POP_UP, ObjectNames.LOGIN_AS_HANDLER);
       setShowConfirmAlert(isShown);
     },
     handleAssignHandlerClick,
-    handleLoginAsHandlerClick,
+    handleLoginAsHandlerClick() {
+      recordRoleSwitch(MANAGER_AS_HANDLER_LOGOUT, ObjectNames.LOGOUT_AS_HANDLER);
+      recordNREvent({
+        eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_FLEX_HANDLER_BUZZER,
+      });
+      return model.handleLoginAsHandler();
+    },
   };
 }

@@ -3,7 +3,6 @@ import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { useRequest } from '@/core/requests/useRequest';
 import { FLEX_HANDLER_INSTRUMENTS, getTopBarColorWord } from './analytics';
 import { useFlexHandlerModel } from './useFlexHandlerModel';
 import { useTopBarLifetime } from './useTopBarLifetime';
@@ -33,24 +32,21 @@ export function useFlexTopBarController() {
     });
   }, [severity]);
 
-  const { run: handleLoginAsHandlerClick, isLoading: isLoggingOut } = useRequest(() => {
-    record(ScreenNamesForInstrumentation.MANAGER_AS_HANDLER_LOGOUT, EventNames.CLICK, {
-      manager_mobile,
-      role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER,
-    });
-    recordNREvent({
-      eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_FLEX_HANDLER_TOP_BAR,
-    });
-    return model.handleLoginAsHandler();
-  });
-
   return {
     mfrOrderCount,
     severity,
     showLoginAsHandler: model.showLoginAsHandler,
     showConfirmAlert,
     setShowConfirmAlert,
-    isLoggingOut,
-    handleLoginAsHandlerClick,
+    handleLoginAsHandlerClick() {
+      record(ScreenNamesForInstrumentation.MANAGER_AS_HANDLER_LOGOUT, EventNames.CLICK, {
+        manager_mobile,
+        role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER,
+      });
+      recordNREvent({
+        eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_FLEX_HANDLER_TOP_BAR,
+      });
+      return model.handleLoginAsHandler();
+    },
   };
 }

@@ -3,7 +3,6 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { useRequest } from '@/core/requests/useRequest';
 import { getTopBarColorWord, STRESS_HANDLER_INSTRUMENTS } from './analytics';
 import { useStressHandlerModel } from './useStressHandlerModel';
 import { useTopBarLifetime } from './useTopBarLifetime';
@@ -33,23 +32,20 @@ export function usePodStressTopBarController() {
     });
   }, [stressHandlerData.severity]);
 
-  const { run: handleLoginAsPickerClick, isLoading: isLoggingOut } = useRequest(() => {
-    record(ScreenNamesForInstrumentation.MANAGER_AS_PICKER_LOGOUT, EventNames.CLICK, {
-      manager_mobile,
-      role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER,
-    });
-    recordNREvent({
-      eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_STRESS_HANDLER_TOP_BAR,
-    });
-    return model.handleLoginAsPicker();
-  });
-
   return {
     ...stressHandlerData,
     showLoginAsPicker: model.showLoginAsPicker,
     showConfirmAlert,
     setShowConfirmAlert,
-    isLoggingOut,
-    handleLoginAsPickerClick,
+    handleLoginAsPickerClick() {
+      record(ScreenNamesForInstrumentation.MANAGER_AS_PICKER_LOGOUT, EventNames.CLICK, {
+        manager_mobile,
+        role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER,
+      });
+      recordNREvent({
+        eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_STRESS_HANDLER_TOP_BAR,
+      });
+      return model.handleLoginAsPicker();
+    },
   };
 }

@@ -3,7 +3,6 @@ import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { useRequest } from '@/core/requests/useRequest';
 import { STRESS_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
 import { useStressHandlerModel } from './useStressHandlerModel';
@@ -38,21 +37,11 @@ export function useStressBuzzerController() {
       }),
   });
 
-  const { run: handleLoginAsPickerClick, isLoading: isLoggingOut } = useRequest(() => {
-    recordRoleSwitch(MANAGER_AS_PICKER_LOGOUT, ObjectNames.LOGOUT_AS_PICKER);
-    recordNREvent({
-      eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_STRESS_HANDLER_TOP_BAR,
-    });
-    model.acknowledgeUnheard();
-    return model.handleLoginAsPicker();
-  });
-
   return {
     ...stressHandlerData,
     isInFront,
     showLoginAsPicker,
     showConfirmAlert,
-    isLoggingOut,
     setConfirmAlert(isShown: boolean) {
       if (isShown) recordRoleSwitch(HIGH_STRESS_ON_PICKER, ObjectNames.LOGIN_AS_PICKER);
       setShowConfirmAlert(isShown);
@@ -69,6 +58,13 @@ export function useStressBuzzerController() {
       model.handleAssignPicker();
       model.aknowledgePodStressHandler();
     },
-    handleLoginAsPickerClick,
+    handleLoginAsPickerClick() {
+      recordRoleSwitch(MANAGER_AS_PICKER_LOGOUT, ObjectNames.LOGOUT_AS_PICKER);
+      recordNREvent({
+        eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_STRESS_HANDLER_TOP_BAR,
+      });
+      model.acknowledgeUnheard();
+      return model.handleLoginAsPicker();
+    },
   };
 }
