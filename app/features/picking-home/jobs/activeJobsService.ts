@@ -131,8 +131,8 @@ interface FetchOptions {
   redirectToOrderScreen?: boolean;
   /** Asked when the answer has come. Whoever has moved on is not called back; the next visit opens the order. */
   isInFront?: () => boolean;
-  /** Gets the orders as they are stored. */
-  onSuccess?: (orders: PickerOrderJob[]) => void;
+  /** Called once the orders are stored. */
+  onSuccess?: () => void;
 }
 
 /** Fetches the active jobs for a screen. The promise settles when all is done, and never rejects. */
@@ -152,15 +152,14 @@ export const fetchActiveJobs =
       const answer = await GetInProgressPickingTasks(dispatch, isPoll);
       if (!answer) return;
       if (!isNewest()) {
-        onSuccess?.(getState().Picking.activeJobs);
+        onSuccess?.();
         return;
       }
       const tasks = answer.data ?? [];
       updateJobsData(dispatch, answer.picking_jobs, withStatus(before.Auth.user, answer), tasks);
-      const orders = getState().Picking.activeJobs;
-      onSuccess?.(orders);
+      onSuccess?.();
       if (isInFront()) openByItself(before, tasks, redirectToOrderScreen);
-      sendNotificationForNewOrder(before.Picking.updatedUserInfo, orders);
+      sendNotificationForNewOrder(before.Picking.updatedUserInfo, getState().Picking.activeJobs);
       recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS);
     } catch (error) {
       recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, String(error));
