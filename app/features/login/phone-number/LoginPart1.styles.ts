@@ -3,7 +3,7 @@ import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 
 export const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: 64 },
+  content: { flexGrow: 1, paddingBottom: 20 },
   input: {
     backgroundColor: Colors.OTP_BOX_BG,
     borderColor: Colors.OTP_BOX_BORDER,
@@ -29,7 +29,8 @@ export const styles = StyleSheet.create({
     marginTop: 12,
   },
   continue: { marginTop: 24 },
-  version: { alignSelf: 'center', bottom: 20, position: 'absolute' },
+  // At the bottom where there is room, else below the button.
+  version: { alignSelf: 'center', marginTop: 'auto', paddingTop: 20 },
   versionText: { color: Colors.LIGHT_GREY_TEXT, fontFamily: Fonts.Medium, fontSize: Fonts.Size.Small },
   buildType: { color: Colors.Orange, fontFamily: Fonts.Bold },
 });

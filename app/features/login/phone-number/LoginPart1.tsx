@@ -61,18 +61,18 @@ export function SendOtpScreen() {
           style={[loginStyles.button, styles.continue]}
           title={TEXTS.CONTINUE_CTA}
         />
+        <Pressable
+          accessible={false}
+          disabled={Constants.getAppEnv() === APP_ENV.PROD}
+          onLongPress={() => setIsModalOpen(true)}
+          style={styles.version}
+        >
+          <Text style={styles.versionText} testID="testAppVersionText">
+            {`VERSION ${login.appVersion} `}
+            <Text style={styles.buildType}>{login.buildType}</Text>
+          </Text>
+        </Pressable>
       </ScrollView>
-      <Pressable
-        accessible={false}
-        disabled={Constants.getAppEnv() === APP_ENV.PROD}
-        onLongPress={() => setIsModalOpen(true)}
-        style={styles.version}
-      >
-        <Text style={styles.versionText} testID="testAppVersionText">
-          {`VERSION ${login.appVersion} `}
-          <Text style={styles.buildType}>{login.buildType}</Text>
-        </Text>
-      </Pressable>
       <BarcodeEnterModal
         isVisible={login.isModalOpen}
         onClose={() => setIsModalOpen(false)}
