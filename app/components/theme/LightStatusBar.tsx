@@ -17,6 +17,9 @@ function subscribe(listener: () => void) {
   };
 }
 
+/** The light colour that the screen in front has given the status bar, if any. */
+export const useStatusBarGround = () => useSyncExternalStore(subscribe, () => ground);
+
 /** Gives the status bar dark signs on a light colour while the calling screen is in front. */
 export function LightStatusBar({ color }: { color: string }) {
   const isFocused = useIsFocusedWrapper();
@@ -30,7 +33,7 @@ export function LightStatusBar({ color }: { color: string }) {
 
 /** What lies behind the device's status bar, above the screens. The app mounts it once. */
 export function StatusBarGround() {
-  const backgroundColor = useSyncExternalStore(subscribe, () => ground);
+  const backgroundColor = useStatusBarGround();
   return backgroundColor ? <View style={[styles.ground, { backgroundColor }]} /> : null;
 }
 

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
+import { useStatusBarGround } from '@/components/theme/LightStatusBar';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { changeTopBarBgColor } from './stressRules';
 import { EStressHandlerSeverity, gradientArray, type PodStressData } from './stressTypes';
@@ -34,12 +35,14 @@ interface AlertTopBarProps {
 /** The look of a stress alert above every screen. Its colour reaches up behind the device's status bar. */
 export function AlertTopBar({ severity, testIds, ...props }: AlertTopBarProps) {
   const color = changeTopBarBgColor(severity);
+  const screenGround = useStatusBarGround();
   const backgroundColor = props.backgroundColor ?? color;
   const isHighOrMedium =
     severity === EStressHandlerSeverity.HIGH || severity === EStressHandlerSeverity.MEDIUM;
   return (
     <View>
-      <StatusBar animated backgroundColor={color} barStyle="light-content" />
+      {/* Of several the last one mounted counts, so a screen's own is followed by a new one here. */}
+      <StatusBar key={screenGround} animated backgroundColor={color} barStyle="light-content" />
       <Animated.View style={[styles.behindStatusBar, { backgroundColor }]} />
       {isHighOrMedium && (
         <Animated.View
