@@ -1,4 +1,5 @@
 import { fillStore } from '@/core/store/store';
+import { errorMonitor } from '@/platform/errorMonitor';
 import { AnalyticsModule } from '@/platform/hostModules';
 import { performanceMonitor } from '@/platform/performanceMonitor';
 import { type InstrumentationEvent, logGTMEvent, recordGTMEvent } from './analyticsEvents';
@@ -14,7 +15,9 @@ jest.mock('@/platform/device', () => ({
   getOsVersion: () => '14',
 }));
 jest.mock('@/platform/hostModules', () => ({ AnalyticsModule: { LogEventV2: jest.fn() } }));
-jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureMessage: jest.fn() } }));
+jest.mock('@/platform/errorMonitor', () => ({
+  errorMonitor: { captureException: jest.fn(), captureMessage: jest.fn() },
+}));
 jest.mock('@/platform/performanceMonitor', () => ({ performanceMonitor: { recordCustomEvent: jest.fn() } }));
 
 const record = jest.mocked(performanceMonitor.recordCustomEvent);
@@ -105,6 +108,9 @@ it('keeps tokens and codes out of reported records, however deep', () => {
     isOtp: true,
   };
   expect(reportText(login)).toBe('{"user":{"id":1},"headers":{},"isOtp":true}');
+  LoggerUtil.logErrorEvent({ status: 400, data: login });
+  const reported = { status: 400, data: { user: { id: 1 }, headers: {}, isOtp: true } };
+  expect(errorMonitor.captureException).toHaveBeenCalledWith(reported);
 });
 
 it('ends only an interaction that runs', () => {

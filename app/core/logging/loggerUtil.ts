@@ -3,6 +3,7 @@ import { analyticsSink } from '@/platform/analyticsSink';
 import { isAndroid } from '@/platform/device';
 import { errorMonitor, type SeverityLevel } from '@/platform/errorMonitor';
 import { AnalyticsModule } from '@/platform/hostModules';
+import { withoutSecrets } from './reportText';
 
 export const InteractionIdentifier = {
   APP_INIT: 'APP_INIT',
@@ -38,8 +39,9 @@ export const LoggerUtil = {
     errorMonitor.addBreadcrumb(breadcrumb);
   },
 
+  /** Some callers pass a whole answer. */
   logErrorEvent(error: unknown) {
-    errorMonitor.captureException(error);
+    errorMonitor.captureException(error instanceof Error ? error : withoutSecrets(error));
   },
 
   setUser(user: Record<string, unknown> | null) {

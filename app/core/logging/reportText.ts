@@ -1,3 +1,5 @@
+import { safeJsonParse } from '@/core/utils/valueChecks';
+
 const SECRET_KEY = /(^|[-_])(g?tid|sid)$|(otp|passcode|password|token|cookie|authorization)$/i;
 
 /** Whether a field or header of this name holds a session token, a one-time code or a password. */
@@ -18,3 +20,6 @@ export function reportText(value: unknown): string {
     return '';
   }
 }
+
+/** A copy of a record without its secrets. */
+export const withoutSecrets = (record: unknown) => safeJsonParse(reportText(record));

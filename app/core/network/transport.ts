@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { reportText } from '@/core/logging/reportText';
+import { withoutSecrets } from '@/core/logging/reportText';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { withoutQuery } from './address';
@@ -17,7 +17,7 @@ import { getRequestBody } from './requestHeaders';
 
 /** Counts a refused request in analytics, without the secrets in its headers and body; gives back what was sent. */
 export function reportFailedAnswer(data: Record<string, unknown>) {
-  const report = { data: safeJsonParse(reportText(data)) ?? {}, timestamp: Math.round(Date.now() / 1000) };
+  const report = { data: withoutSecrets(data) ?? {}, timestamp: Math.round(Date.now() / 1000) };
   LoggerUtil.logAnalyticsEventFirebase(SENTRY_EVENTS.API_RESPONSE_ERROR, report).catch(
     LoggerUtil.logErrorEvent,
   );
