@@ -3,6 +3,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordErrorNC } from '@/core/logging/monitorEvents';
 import { runCallback } from '@/core/requests/runCallback';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
+import { isLengthyString } from '@/core/utils/valueChecks';
 import { logInternetConnectivity } from './connectivity';
 import { countLogouts } from './logouts';
 import { type ApiRequest, type ApiResponse, type ApiResponseBody, STATUS_CODE } from './networkTypes';
@@ -50,10 +51,10 @@ export function handleAccessRefusal(response: AnyResponse, dispatch: AppDispatch
   return true;
 }
 
-/** The server's own words about the outcome; the empty text when it has none. */
+/** The server's own words about the outcome; the empty text when it has none. A proxy may send a record there. */
 export const getResponseMessage = (response: AnyResponse) => {
   const { message, statusMessage, msg } = response?.data ?? {};
-  return message || statusMessage || msg || '';
+  return [message, statusMessage, msg].find(isLengthyString) ?? '';
 };
 
 /** The code of a body beside an HTTP status other than 200. Beside 200 it tells no more than that it is no success. */

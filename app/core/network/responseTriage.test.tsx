@@ -49,6 +49,12 @@ describe('handleAPIResponse', () => {
     ['obsolete app', answer(403, messages), own, { dispatched: 'obsolete' }],
     ['500', answer(500, refused), {}, { error: ['second', 1], toast: 'fixed' }],
     ['500 in the server’s words', answer(500, refused), own, { error: ['second', 1], toast: 'second' }],
+    [
+      '500 with a record for words',
+      answer(500, { ...refused, message: { code: 5 } }),
+      own,
+      { error: ['second', 1], toast: 'second' },
+    ],
     ['500, silent', answer(500, refused), { hideToast: true }, { error: ['second', 1] }],
     ['no JSON', answer(200, {}), own, { error: [''] }],
     ['refusal', answer(200, refused), { hideToast: true }, { error: ['second'], toast: 'fixed' }],
