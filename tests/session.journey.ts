@@ -92,14 +92,27 @@ test('after a login that can’t be read, saved work stays for its worker and fo
   await expect(page.getByText('Order Handover')).toBeVisible();
 });
 
+/** What the back end might have sent about the worker, and the app has saved. */
+const changeSavedLogin = (page: Page, fields: object) =>
+  page.evaluate((changed) => {
+    const login = JSON.parse(localStorage.getItem('AUTH_STORE') ?? '');
+    Object.assign(login.data, changed);
+    localStorage.setItem('AUTH_STORE', JSON.stringify(login));
+  }, fields);
+
+test('a saved login that can’t be set up leads to the phone number', async ({ page, logInAs }) => {
+  await logInAs('handler');
+  await expect(page.getByText('Order Handover')).toBeVisible();
+  await changeSavedLogin(page, { name: 4711 });
+  await restart(page);
+  await logIn(page, '9000000003');
+  await expect(page.getByText('Order Handover')).toBeVisible();
+});
+
 test('a store id that comes as a number reaches the host’s modules as a text', async ({ page, logInAs }) => {
   await logInAs('handler');
   await expect(page.getByText('Order Handover')).toBeVisible();
-  await page.evaluate(() => {
-    const login = JSON.parse(localStorage.getItem('AUTH_STORE') ?? '');
-    login.data.mappedStores = [4711];
-    localStorage.setItem('AUTH_STORE', JSON.stringify(login));
-  });
+  await changeSavedLogin(page, { mappedStores: [4711] });
   await restart(page);
   await expect(page.getByText('Order Handover')).toBeVisible();
   const sent = await sentTexts(page);

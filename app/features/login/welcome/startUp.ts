@@ -21,14 +21,17 @@ export async function startUp(dispatch: AppDispatch, navigation: RootNavigation)
   await fetchAndSaveFirebaseRemoteConfig();
   AppMountHelperUtils().checkAsyncNotification();
   const [savedLogin, userAgent] = await reads;
+  const openLogin = () => {
+    // The saved login may still be of use, so nothing of it is wiped.
+    markLoginUnread();
+    navigation.reset({ index: 0, routes: [{ name: ScreenNames.LOGIN_PART_ONE }] });
+  };
   try {
-    // A login that the device refuses to read may still be there, so nothing of it is wiped.
-    if (savedLogin === undefined) {
-      markLoginUnread();
-      navigation.reset({ index: 0, routes: [{ name: ScreenNames.LOGIN_PART_ONE }] });
-    } else setupFlow(savedLogin, dispatch, navigation, true, userAgent);
+    if (savedLogin === undefined) openLogin();
+    else setupFlow(savedLogin, dispatch, navigation, true, userAgent);
   } catch (error) {
     LoggerUtil.logErrorEvent(error);
+    openLogin();
   }
   hideSplashScreen();
   stopPerfMarker(LOAD_TIME_PAGES.SPLASH_SCREEN);
