@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import { BottomSnackBar, BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { NetworkModule } from '@/core/network/networkModule';
 import { store } from '@/core/startup/appStore';
 import { SessionModule } from '@/platform/hostModules';
@@ -121,6 +121,14 @@ test('answers of an ended login leave the next one alone, and two of them log ou
   await polls[2];
   await settle();
   expect(isLoggedIn()).toBe(true);
+});
+
+test('a toast goes with the worker it was meant for', async () => {
+  render(<BottomSnackBarHost />);
+  act(() => BottomSnackBar(OOPS));
+  screen.getByText(OOPS);
+  await act(() => store.dispatch(clearAll()));
+  expect(screen.queryByText(OOPS)).toBeNull();
 });
 
 test('a login that the device cannot save still logs in', async () => {

@@ -1,4 +1,4 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { BottomSnackBar, hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
 import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -119,6 +119,8 @@ export function clearAll(): AppThunk<Promise<void>> {
   attempt(clearWebviewData);
   attempt(clearImageCaches);
   clearWebViewRef();
+  // It was meant for the worker who leaves.
+  hideBottomSnackBar();
 
   return (dispatch) => {
     const cleanUp = async () => {
