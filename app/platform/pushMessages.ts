@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
 import { AppState } from 'react-native';
+import { errorMonitor } from './errorMonitor';
 
 /** A push message as the messaging platform delivers it. */
 export interface PushMessageRecord {
@@ -37,9 +38,8 @@ export function setBackgroundMessageHandler(handler: Handler) {
     if (AppState.currentState !== 'active' && !('actionIdentifier' in data))
       await handler(toPushMessage(data));
   });
-  Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error: unknown) =>
-    console.error('Background messages cannot be received', error),
-  );
+  // Without it no order rings while the app is closed.
+  Notifications.registerTaskAsync(BACKGROUND_TASK).catch(errorMonitor.captureException);
 }
 
 export function onForegroundMessage(handler: Handler) {

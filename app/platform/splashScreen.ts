@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
+import { errorMonitor } from './errorMonitor';
 
-const report = (error: unknown) => console.warn('Splash screen', error);
-
-export const keepSplashScreen = () => void SplashScreen.preventAutoHideAsync().catch(report);
-export const hideSplashScreen = () => void SplashScreen.hideAsync().catch(report);
+export const keepSplashScreen = () =>
+  void SplashScreen.preventAutoHideAsync().catch(errorMonitor.captureException);
+export const hideSplashScreen = () => void SplashScreen.hideAsync().catch(errorMonitor.captureException);

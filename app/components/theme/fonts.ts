@@ -5,6 +5,7 @@ import { AtkinsonHyperlegibleNext_800ExtraBold } from '@expo-google-fonts/atkins
 import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { wait } from '@/core/utils/commonUtils';
+import { errorMonitor } from '@/platform/errorMonitor';
 
 /** After this time the app starts in the system's own typeface. */
 const LONGEST_WAIT_IN_MS = 1500;
@@ -90,7 +91,7 @@ const registerFonts = (): Promise<void> => {
     'Gilroy-Medium': AtkinsonHyperlegibleNext_500Medium,
     'Gilroy-Bold': AtkinsonHyperlegibleNext_700Bold,
     'Gilroy-Black': AtkinsonHyperlegibleNext_800ExtraBold,
-  }).catch((error: unknown) => console.warn('The fonts could not be loaded', error));
+  }).catch(errorMonitor.captureException);
   return Promise.race([loaded, wait(LONGEST_WAIT_IN_MS)]);
 };
 
