@@ -13,6 +13,7 @@ import {
   stopClock,
   takePhoto,
   text,
+  whileAway,
 } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
@@ -252,9 +253,13 @@ test('an order’s photos are kept until every one of them has arrived', async (
   await expect(page.getByText(/^Something went wrong while opening camera/)).toBeVisible();
   await page.getByRole('button', { name: 'Try Again' }).click();
 
+  // Android takes the way to the camera and back for leaving the app, which a script update waits for.
+  pod.state.scriptUpdates.newest = { id: 'release-7', label: 'v7' };
   await main.click();
+  await whileAway(page, () => {});
   await takePhoto(page, { sizeKb: 30 });
   await page.getByText('Add Photo').click();
+  await whileAway(page, () => {});
   await takePhoto(page, { sizeKb: 90 });
   await expect(photos).toHaveCount(2);
   await expect(page.getByText('Add Photo')).toBeHidden();

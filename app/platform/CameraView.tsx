@@ -12,6 +12,7 @@ import type {
   TakePhoto,
 } from './cameraTypes';
 import { errorMonitor } from './errorMonitor';
+import { expectReturn } from './ownWindow';
 
 export type * from './cameraTypes';
 
@@ -19,8 +20,11 @@ const { CAMERA } = PermissionsAndroid.PERMISSIONS;
 
 export const getCameraPermission = () => PermissionsAndroid.check(CAMERA);
 
-export const requestCameraPermission = async (rationale: PermissionRationale) =>
-  (await PermissionsAndroid.request(CAMERA, rationale)) === PermissionsAndroid.RESULTS.GRANTED;
+export async function requestCameraPermission(rationale: PermissionRationale) {
+  if (await getCameraPermission()) return true;
+  expectReturn();
+  return (await PermissionsAndroid.request(CAMERA, rationale)) === PermissionsAndroid.RESULTS.GRANTED;
+}
 
 const CODES: BarcodeType[] = [
   'qr',

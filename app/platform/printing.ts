@@ -1,5 +1,6 @@
 import { File, Paths } from 'expo-file-system';
 import * as Print from 'expo-print';
+import { expectReturn } from './ownWindow';
 
 /**
  * Prints the PDF document at the address through the device's print dialog, if it is still wanted once it has been
@@ -11,6 +12,7 @@ export async function printPdf(url: string, isWanted = () => true) {
   const document = new File(Paths.cache, 'document.pdf');
   await File.downloadFileAsync(url, document, { idempotent: true });
   if (!isWanted()) return false;
+  expectReturn();
   await Print.printAsync({ uri: document.uri });
   return true;
 }

@@ -2,9 +2,13 @@ import type { ComponentType } from 'react';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { appState } from '@/platform/appState';
+import { wasReturnExpected } from '@/platform/ownWindow';
 import { scriptUpdates } from '@/platform/scriptUpdates';
 
-/** On every return to the foreground: starts the release downloaded before, or else looks for a newer one. */
+/**
+ * Whenever the worker comes back to the app: starts the release downloaded before, or else looks for a newer one. Back
+ * from the camera or another window that the app itself has opened, he goes on with what he was at.
+ */
 function updateOnResume() {
   let isReleaseWaiting = false;
   let isChecking = false;
@@ -23,7 +27,7 @@ function updateOnResume() {
   }
 
   const subscription = appState.addListener((state) => {
-    if (state === 'active') update().catch(LoggerUtil.logErrorEvent);
+    if (state === 'active' && !wasReturnExpected()) update().catch(LoggerUtil.logErrorEvent);
   });
   return () => subscription.remove();
 }

@@ -5,6 +5,7 @@ import { LOAD_TIME_APIS, startPerfMarker, stopPerfMarker } from '@/core/logging/
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { MavloSDKModule } from '@/platform/hostModules';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
+import { expectReturn } from '@/platform/ownWindow';
 import { DefaultValues } from './trainingVocabulary';
 
 interface MavloUser {
@@ -37,6 +38,7 @@ export async function authenticateMavloUser(user: MavloUser) {
 
 /** What a press handler throws ends the app, and a host may lack the SDK. */
 function openPage(open: () => void) {
+  expectReturn();
   try {
     open();
   } catch (error) {

@@ -5,6 +5,7 @@ import { useLatest } from '@/core/utils/timerHooks';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { CameraModules, hostEvents } from '@/platform/hostModules';
 import { type CameraCaptureEvent, IMAGE_CAPTURE_EVENT_TYPE } from '@/platform/hostModuleTypes';
+import { expectReturn } from '@/platform/ownWindow';
 import {
   PHOTO_SUBMISSION_NR_EVENT_NAMES,
   PhotoSubmissionObjectNames,
@@ -73,6 +74,7 @@ export function useCapturedPhotos(orderJobId: string) {
   function openNativeCamera() {
     if (isCameraOpen.current) return;
     isCameraOpen.current = true;
+    expectReturn();
     try {
       CameraModules.openCameraActivity().then(
         () => report(IMAGE_UPLOAD, PhotoSubmissionObjectNames.CAPTURE_PHOTO, SUCCESS),

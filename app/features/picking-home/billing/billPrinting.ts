@@ -3,6 +3,7 @@ import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { type B2CInvoice, PRINTER_EVENT } from '@/features/order-completion/types';
 import { hostEvents, ThermalPrinterModule } from '@/platform/hostModules';
 import type { HostEvents } from '@/platform/hostModuleTypes';
+import { expectReturn } from '@/platform/ownWindow';
 import { transformToPrintPdfV3Contract } from './billRules';
 
 /** How long a print may take, in milliseconds. */
@@ -36,7 +37,10 @@ export const printB2CBill = (payload: B2CBillPrintPayload, timeoutMs: number) =>
 export const printB2CBillV2 = (payload: B2CBillV2PrintPayload, timeoutMs: number) =>
   ThermalPrinterModule.performPrint('B2CBILL_V2', JSON.stringify(payload), timeoutMs);
 
-export const performPrinterSetup = () => ThermalPrinterModule.performPrinterSetup();
+export function performPrinterSetup() {
+  expectReturn();
+  ThermalPrinterModule.performPrinterSetup();
+}
 
 interface InvoiceCopy {
   invoiceNumber: string;

@@ -1,0 +1,16 @@
+let isReturnExpected = false;
+
+/**
+ * Call it before the app opens a window of the host or the device over itself: Android then reports the app as in the
+ * background, though the worker has not left it.
+ */
+export function expectReturn() {
+  isReturnExpected = true;
+}
+
+/** Whether the app comes back from such a window. To be asked once a return. */
+export function wasReturnExpected() {
+  const wasExpected = isReturnExpected;
+  isReturnExpected = false;
+  return wasExpected;
+}
