@@ -81,6 +81,8 @@ module.exports = {
     ['./plugins/withHandheldActivity', { name: 'PelvanDadOduvadazuVuz' }],
     // Only a build for trying out may speak without encryption, as the local pod does.
     ['expo-build-properties', { android: { usesCleartextTraffic: env.APP_ENV === 'DEV' } }],
+    // The menu of a large store alone takes about 3 MB.
+    ['./plugins/withStoreSize', { megabytes: 32 }],
     ['expo-camera', { recordAudioAndroid: false }],
     [
       'expo-notifications',

@@ -40,6 +40,7 @@ export async function checkAndroidProject(): Promise<string> {
     ['google-services.json', 'project_info'],
     ['build.gradle', 'com.google.gms.google-services'],
     ['build.gradle', 'versionCode 42'],
+    ['../gradle.properties', 'AsyncStorage_db_size_in_MB=32'],
   ];
   const settings = `${handheldSettings(8090)}\nGOOGLE_SERVICES_FILE=./messaging.json\nVERSION_CODE=42\n`;
   const folder = mkdtempSync(path.join(tmpdir(), 'pod-android-'));
