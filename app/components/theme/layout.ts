@@ -1,4 +1,4 @@
-import { type DimensionValue, type FlexStyle, Platform, type ViewStyle } from 'react-native';
+import { type DimensionValue, type FlexStyle, Platform, StyleSheet, type ViewStyle } from 'react-native';
 
 export const margin = (
   top: DimensionValue,
@@ -61,3 +61,6 @@ export const elevate = (elevation: number, color = '#000'): ViewStyle =>
   Platform.OS === 'web'
     ? { boxShadow: `0 ${elevation / 2}px ${elevation * 2}px rgba(2, 6, 12, 0.2)` }
     : { elevation, shadowColor: color };
+
+/** A layer over its whole page, also over the raised cards and the header, which Android draws last. */
+export const overPage: ViewStyle = { ...StyleSheet.absoluteFill, elevation: 16 };

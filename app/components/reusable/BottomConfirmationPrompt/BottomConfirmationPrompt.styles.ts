@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
+import { overPage } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, elevation: 16, overflow: 'hidden', zIndex: 2 },
+  layer: { ...overPage, overflow: 'hidden', zIndex: 2 },
   backdrop: { flex: 1 },
   panel: {
     backgroundColor: Colors.WHITE,

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
+import { overPage } from '@/components/theme/layout';
 
 export interface BusyOverlayProps {
   title?: string;
@@ -13,5 +14,5 @@ export const BusyOverlay = ({ title, style }: BusyOverlayProps) => (
 );
 
 const styles = StyleSheet.create({
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
+  veil: { ...overPage, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
 });

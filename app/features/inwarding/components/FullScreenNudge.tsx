@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { TickIcon } from '@/components/theme/icons';
+import { overPage } from '@/components/theme/layout';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 
 interface FullScreenNudgeProps {
@@ -25,7 +26,7 @@ const BADGE = 72;
 
 const styles = StyleSheet.create({
   layer: {
-    ...StyleSheet.absoluteFill,
+    ...overPage,
     backgroundColor: '#E9E9EBF2',
     justifyContent: 'center',
     padding: 24,
