@@ -30,15 +30,4 @@ export const itemsListStyles = StyleSheet.create({
     paddingVertical: 14,
   },
   text: { ...fontButton(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS), flexShrink: 1, marginRight: 16 },
-  ring: {
-    alignItems: 'center',
-    borderColor: COLOR_TOKENS.SECONDARY.GREY_15,
-    borderRadius: 10,
-    borderWidth: 2,
-    height: 20,
-    justifyContent: 'center',
-    width: 20,
-  },
-  chosenRing: { borderColor: COLOR_TOKENS.PRIMARY.ORANGE_1 },
-  dot: { backgroundColor: COLOR_TOKENS.PRIMARY.ORANGE_1, borderRadius: 6, height: 12, width: 12 },
 });

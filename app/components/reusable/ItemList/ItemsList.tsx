@@ -1,5 +1,7 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { itemsListStyles as styles } from '@/components/reusable/ChooseVariant/ChooseVariant.styles';
+import { RadioMark } from '@/components/reusable/RadioMark';
+import { COLOR_TOKENS } from '@/components/theme/colors';
 
 export interface ItemsListProps {
   texts?: readonly string[];
@@ -22,9 +24,11 @@ export const ItemsList = ({ texts = [], selectedIndex, onPress }: ItemsListProps
           style={styles.row}
         >
           <Text style={styles.text}>{text}</Text>
-          <View style={[styles.ring, isChosen && styles.chosenRing]}>
-            {isChosen && <View style={styles.dot} />}
-          </View>
+          <RadioMark
+            color={COLOR_TOKENS.PRIMARY.ORANGE_1}
+            isSelected={isChosen}
+            restColor={COLOR_TOKENS.SECONDARY.GREY_15}
+          />
         </TouchableOpacity>
       );
     })}

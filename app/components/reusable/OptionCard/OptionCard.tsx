@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { RadioMark } from '@/components/reusable/RadioMark';
+import { Colors } from '@/components/theme/colors';
 import { styles } from './OptionCard.styles';
 
 export enum ITheme {
@@ -49,9 +51,12 @@ export function OptionCard({
       testID={`tstOptionCard${id}`}
     >
       <View style={[styles.row, !isLight && styles.darkRow, cardTitleWrapper]}>
-        <View style={[styles.selector, isSelected && styles.selectedSelector, optionSelectBoxStyles]}>
-          {isSelected && <View style={styles.dot} />}
-        </View>
+        <RadioMark
+          color={Colors.GREEN_10}
+          isSelected={isSelected}
+          restColor={Colors.GREY_9}
+          style={optionSelectBoxStyles}
+        />
         {customTextView ?? (
           <Text style={[styles.text, isLight && styles.lightText, cardTitleText]} testID="tstOptionTxt">
             {optionTxt}

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { RadioMark } from '@/components/reusable/RadioMark';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
@@ -21,7 +22,7 @@ export const RadioButton = ({ isSelected = false, title, onChange, textStyle }: 
       style={styles.touchArea}
       testID={TEST_IDS.RADIO_BTN.RADIO_BTN_ON_CHANGE}
     >
-      <View style={styles.ring}>{isSelected && <View style={styles.dot} />}</View>
+      <RadioMark color={Colors.Orange} isSelected={isSelected} style={styles.ring} />
       <Text style={[styles.title, textStyle]}>{title}</Text>
     </TouchableOpacity>
   </View>
@@ -31,16 +32,7 @@ const styles = StyleSheet.create({
   row: { width: '100%' },
   // The room between two rows is touch area too, so that a gloved thumb finds it.
   touchArea: { alignItems: 'center', flexDirection: 'row', minHeight: 40, paddingVertical: 6 },
-  ring: {
-    alignItems: 'center',
-    borderColor: Colors.SILVER,
-    borderRadius: 9,
-    borderWidth: 1.5,
-    height: 18,
-    justifyContent: 'center',
-    width: 18,
-  },
-  dot: { backgroundColor: Colors.Orange, borderRadius: 5, height: 10, width: 10 },
+  ring: { borderColor: Colors.SILVER, height: 18, width: 18 },
   title: {
     ...bodyFont(FontSizeDLS.BODY_B2.SIZE, COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS, FontFamily.Gilroy.Regular),
     flexShrink: 1,

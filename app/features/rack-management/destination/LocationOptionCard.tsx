@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { RadioMark } from '@/components/reusable/RadioMark';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
 import { elevate } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
-import { RadioMark } from '../components/RadioMark';
 
 const TEXTS = {
   overUsed: ' Over Used',
@@ -35,7 +35,7 @@ export const LocationOptionCard = (props: LocationOptionCardProps) => (
     style={[styles.card, props.isSelected && styles.selected]}
   >
     <View style={styles.band}>
-      <RadioMark isSelected={props.isSelected} />
+      <RadioMark color={Colors.RM_GREEN} isSelected={props.isSelected} />
       <Text style={styles.locationId}>{props.locationId}</Text>
       <Text style={styles.rank}>
         {TEXTS.rank}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Divider } from '@/components/reusable/Divider';
+import { RadioMark } from '@/components/reusable/RadioMark';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
@@ -13,7 +14,6 @@ import { RackMgmtPageType } from '@/features/loader/racks/rackLocationTypes';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';
-import { RadioMark } from '../components/RadioMark';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
 import { LocationOptionCard } from './LocationOptionCard';
@@ -94,7 +94,11 @@ export function SelectItemLocationScreen() {
           onPress={selectNew}
           style={[styles.newLocation, isNewSelected && styles.selected]}
         >
-          <RadioMark isDisabled={isFull} isSelected={isNewSelected} />
+          <RadioMark
+            color={Colors.RM_GREEN}
+            isSelected={isNewSelected}
+            restColor={isFull ? Colors.SILVER : undefined}
+          />
           <Text style={[styles.newLocationText, isFull && styles.refused]}>{TEXTS.mapNewLocation}</Text>
         </TouchableOpacity>
       </View>

@@ -1,6 +1,7 @@
 import { ActivityIndicator, ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { Divider } from '@/components/reusable/Divider';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
+import { RadioMark } from '@/components/reusable/RadioMark';
 import { Colors } from '@/components/theme/colors';
 import { TickIcon } from '@/components/theme/icons';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -10,7 +11,6 @@ import type { LocationBatch, SkuLocationMapping } from '@/features/loader/racks/
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';
-import { RadioMark } from '../components/RadioMark';
 import { formatUnits } from '../rackManagementRules';
 import { countUnits, getAllUnitsLabel, type MovementPopup } from './movementRules';
 import { MOVEMENT_TEXTS } from './movementTexts';
@@ -103,7 +103,7 @@ const SourceLocation = ({ mapping, batches, chosen, isAll, chooseAll, toggle }: 
       onPress={chooseAll}
       style={[styles.allUnits, isAll && styles.selected]}
     >
-      <RadioMark isSelected={isAll} />
+      <RadioMark color={Colors.RM_GREEN} isSelected={isAll} />
       <Text style={styles.allUnitsText}>{getAllUnitsLabel({ ...mapping }, isAll)}</Text>
     </TouchableOpacity>
 

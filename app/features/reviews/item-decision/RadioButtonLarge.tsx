@@ -1,4 +1,6 @@
 import { Text, TouchableOpacity, View } from 'react-native';
+import { RadioMark } from '@/components/reusable/RadioMark';
+import { Colors } from '@/components/theme/colors';
 import { styles } from './itemDecision.styles';
 
 interface Props {
@@ -22,9 +24,7 @@ export const RadioButtonLarge = ({ option1, option2, selectedOption, onSelect }:
           style={[styles.option, isChosen && styles.chosen]}
           testID={`radio_button_option_${index + 1}_test_id`}
         >
-          <View style={[styles.ring, isChosen && styles.chosen]}>
-            {isChosen && <View style={styles.dot} />}
-          </View>
+          <RadioMark color={Colors.Orange} isSelected={isChosen} restColor={Colors.WHITE} />
           <Text style={[styles.optionText, isChosen && styles.chosenText]}>{option}</Text>
         </TouchableOpacity>
       );

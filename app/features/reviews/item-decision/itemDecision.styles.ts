@@ -78,16 +78,6 @@ export const styles = StyleSheet.create({
     padding: 12,
   },
   chosen: { borderColor: Colors.Orange },
-  ring: {
-    alignItems: 'center',
-    borderColor: Colors.WHITE,
-    borderRadius: 10,
-    borderWidth: 2,
-    height: 20,
-    justifyContent: 'center',
-    width: 20,
-  },
-  dot: { backgroundColor: Colors.Orange, borderRadius: 5, height: 10, width: 10 },
   optionText: { color: Colors.WHITE, flexShrink: 1, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
   chosenText: { color: Colors.Orange },
 });

@@ -1,0 +1,1 @@
+export { RadioMark, RadioMark as default } from './RadioMark';
