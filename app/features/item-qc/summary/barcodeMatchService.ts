@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import { getResponseMessage, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/features/loader/loaderActions';
@@ -82,7 +82,7 @@ const assign =
     if (!response.status) return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
     if (endsLogin(response)) return;
 
-    const { data: assigned, message, statusMessage } = response.data ?? {};
+    const { data: assigned, message } = response.data ?? {};
     const details = { item: task, ...scanDetails(barcode, task) };
     const recordFailure = (reason?: string | null) =>
       recordErrorEvent(
@@ -97,7 +97,7 @@ const assign =
       );
 
     if (response.status !== 200 || !assigned) {
-      const reason = message || statusMessage;
+      const reason = getResponseMessage(response);
       recordFailure(reason);
       if (reason) BottomSnackBar(reason);
       else show({ kind: 'inProgress' });
