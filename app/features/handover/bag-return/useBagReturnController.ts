@@ -37,6 +37,7 @@ export function useBagReturnController() {
   const close = useCloseScreen();
 
   const { run: returnBag, isLoading } = useRequest(async (live, code: string, isScanned: boolean) => {
+    setErrorMessage(SOME_THING_WENT_WRONG);
     recordReturn(RETURN_REUSABLE_BAG_SCAN, code);
     await fetchBagReturnAPI(
       tid,
@@ -53,10 +54,17 @@ export function useBagReturnController() {
         recordReturn(BAG_RETURNED_FAILED, { barcode: code, err, isAPIError: true });
       }),
     );
-    live(() => setQrCodeText(''))();
+    live(() => {
+      // The next bag's code may be there already.
+      setQrCodeText((typed) => (typed.trim() === code ? '' : typed));
+      // After HTTP 403 neither callback has run, and an open camera would read the same bag again.
+      setView((shown) => (shown === LOADING ? SCAN_ERROR : shown));
+    })();
   });
 
   const submit = (text: string, isScanned: boolean) => {
+    // It must not look as if this bag were on its way in place of the last one.
+    if (isLoading) return;
     Keyboard.dismiss();
     const code = text.trim();
     setView(code ? LOADING : CAMERA_OPEN);
@@ -64,8 +72,7 @@ export function useBagReturnController() {
   };
 
   return {
-    // After HTTP 403 the request ends with neither success nor error.
-    view: view === LOADING && !isLoading ? CAMERA_OPEN : view,
+    view,
     isTorchOff,
     toggleFlashLight: () => setTorchOff(!isTorchOff),
     errorMessage,

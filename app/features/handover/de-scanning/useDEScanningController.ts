@@ -59,6 +59,10 @@ export function useDEScanningController() {
   const { run: lookUp, isLoading } = useRequest(
     async (live, scanned: HandoverScannedText, isTyped: boolean) => {
       setTypedLookup(isTyped);
+      const getError = (httpStatus?: number, statusCode?: number | null): LookupError => ({
+        texts: getLookupErrorTexts(!isTyped, scanned, httpStatus, statusCode),
+        isTaken: statusCode === HANDOVER_IN_PROGRESS,
+      });
       const request = getHandoverOrderApiController(
         tid,
         scanned.value,
@@ -75,16 +79,15 @@ export function useDEScanningController() {
             goHomeWithoutOrders();
             return;
           }
-          setError({
-            texts: getLookupErrorTexts(!isTyped, scanned, httpStatus, statusCode),
-            isTaken: statusCode === HANDOVER_IN_PROGRESS,
-          });
+          setError(getError(httpStatus, statusCode));
           recordLookupFailed(scanned, isTyped, httpStatus, statusCode);
         }),
       );
       // In place before any answer: the orders are fetched again by it.
       dispatch(updateHandoverScannedText(scanned));
       await request;
+      // After HTTP 403 neither callback has run, and an open camera would read the same code again.
+      live(() => setError((told) => told ?? getError()))();
     },
     { latest: true },
   );

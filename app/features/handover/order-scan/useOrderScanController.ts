@@ -67,8 +67,10 @@ export function useOrderScanController() {
     setView(SCAN_ERROR);
   };
 
-  const { run: reportScan, isLoading } = useRequest((live, text: string, isScanned: boolean) =>
-    fetchScanOrderBillAPI(
+  const { run: reportScan, isLoading } = useRequest(async (live, text: string, isScanned: boolean) => {
+    if (isScanned) setView(LOADING);
+    setFault('failed');
+    await fetchScanOrderBillAPI(
       tid,
       orderJobId,
       dispatch,
@@ -82,8 +84,10 @@ export function useOrderScanController() {
         else if (!message) BottomSnackBar(TEXTS.HANDOVER_FLOW.SOME_THING_WENT_WRONG);
         recordOutcome(text, isScanned, false);
       }),
-    ),
-  );
+    );
+    // After HTTP 403 neither callback has run, and an open camera would read the same bill again.
+    live(() => setView((shown) => (shown === LOADING ? SCAN_ERROR : shown)))();
+  });
 
   const check = (text: string, isScanned: boolean) => {
     if (validateScannedBarcode(text, isScanned, orderJobId, isNoBill, order)) {
@@ -97,7 +101,7 @@ export function useOrderScanController() {
   useScreenTimeout(close, view === SCAN_SUCCESS && CLOSE_DELAY_MS);
 
   return {
-    view: view === CAMERA_OPEN && isLoading ? LOADING : view,
+    view,
     fault,
     orderJobId,
     bags,
