@@ -19,6 +19,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
   // The list mounts only the cards that are seen.
   await page.setViewportSize({ width: 360, height: 1800 });
   await page.clock.install();
+  Object.assign(pod.state.jobs.byId['J-5044'] ?? {}, { created_at_time: null });
   await logInAs('loader');
   await expect(cards(page)).toHaveText([
     /INWARDING.*Green Valley Dairy.*INVOICE GVD-2291.*COLD ITEMS/,
@@ -32,7 +33,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     /INWARDING.*Cedar Hill Traders/,
     /INWARDING.*Riverside Wholesale/,
     /GRN.*Saffron Pantry/,
-    /GRN.*Brightline Devices/,
+    /GRN.*Brightline Devices.*INVOICE BD-52$/,
   ]);
 
   // The time badge lies over its card, but doesn't open the job: the list must still be in front below.

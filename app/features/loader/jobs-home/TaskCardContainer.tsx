@@ -1,12 +1,13 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { TaskCard } from '@/components/reusable/TaskCard';
-import { TaskTypeColorMap } from '@/components/theme/colors';
+import { Colors, TaskTypeColorMap } from '@/components/theme/colors';
 import { ColdIcon } from '@/components/theme/icons';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { formatEpochTimestamp } from '@/core/utils/dateUtils';
 import { jobsSelector } from '../jobs/jobsSelectors';
+import type { LoaderJob } from '../jobs/jobTypes';
 import { getTaskTypeFromJobState } from '../tasks/taskRules';
 import { TastTypeMapping } from '../tasks/taskVocabulary';
 import { getInvoiceLine, getJobDetails, type JobDetails } from './jobRules';
@@ -23,7 +24,7 @@ const Supplier = ({ supplierName, orderNumber }: JobDetails) => (
   </Text>
 );
 
-const Corner = ({ isCold, createdAt }: { isCold: boolean; createdAt: number | string }) => (
+const Corner = ({ isCold, createdAt }: { isCold: boolean; createdAt: LoaderJob['created_at_time'] }) => (
   <View style={styles.corner}>
     {isCold && (
       <View style={styles.cold}>
@@ -31,7 +32,7 @@ const Corner = ({ isCold, createdAt }: { isCold: boolean; createdAt: number | st
         <ColdIcon height={13} width={13} />
       </View>
     )}
-    <Text style={styles.created}>{formatEpochTimestamp(createdAt)}</Text>
+    {createdAt ? <Text style={styles.created}>{formatEpochTimestamp(createdAt)}</Text> : null}
   </View>
 );
 
@@ -52,7 +53,7 @@ export const TaskCardContainer = memo(function TaskCardContainer({ jobId, naviga
       leftBottomText={getInvoiceLine(details)}
       leftMiddleTextCustomUI={<Supplier {...details} />}
       leftTopText={TastTypeMapping[taskType]}
-      leftTopTextBgColor={TaskTypeColorMap[taskType]}
+      leftTopTextBgColor={TaskTypeColorMap[taskType] ?? Colors.PURPLE_PALETTE.DEEP_PURPLE}
       onClick={navigateTo}
       prExpiryTimer={job.pr_expiry_timer}
       rightTopTextCustomUI={<Corner createdAt={job.created_at_time} isCold={details.isPerishable} />}

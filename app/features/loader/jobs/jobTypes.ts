@@ -63,7 +63,7 @@ export interface ServerJob {
   inwarding_type?: InwardingType | null;
   job_meta?: JobMeta | null;
   /** Epoch milliseconds or a date text. */
-  created_at_time: number | string;
+  created_at_time?: number | string | null;
   job_payload?: JobPayload | null;
   version: number;
   reference_id?: string | null;
