@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 
 interface Props {
-  /** Per cent of the parent, as the width. */
+  /** Per cent of the parent, as the width. A long message makes the window taller. */
   height?: number;
   width?: number;
   borderRadius?: number;
@@ -27,7 +27,7 @@ export const AlertWindow = ({
   <View
     style={[
       styles.window,
-      { borderRadius: borderRadius || 4, height: `${height || 80}%`, width: `${width || 70}%` },
+      { borderRadius: borderRadius || 4, minHeight: `${height || 80}%`, width: `${width || 70}%` },
     ]}
   >
     {icon}

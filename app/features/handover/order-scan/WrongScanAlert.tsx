@@ -33,6 +33,7 @@ export function WrongScanAlert({
   const { TITLE, DESCRIPTION } = fault === 'failed' ? FAILED : wrong;
   return (
     <OKAlertModal
+      bodyStyles={styles.body}
       content={fault === 'wrong' && isNoBill && <NoBillCardList bagQrCodes={bagQrCodes} />}
       ctaTxt={SCAN_AGAIN}
       description={DESCRIPTION}
@@ -54,6 +55,8 @@ export function WrongScanAlert({
 }
 
 const styles = StyleSheet.create({
+  // So that the title's "!" stays on its line.
+  body: { paddingHorizontal: 12 },
   title: typographyStyles.size24TextExtraBold,
   row: { fontSize: Fonts.Size.XL },
 });
