@@ -1,9 +1,15 @@
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { recordHandoverEvent } from '../handoverEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
+import { safeStringify } from '@/core/utils/commonUtils';
 import { EHandoverDeIDStates, type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
 
 const screen = ScreenNamesForInstrumentation.HANDLER_DE_SCANNING_SCREEN;
+
+/** As text: a record would lose its field `otp`, which holds no secret here. */
+const logLookup = (isTyped: boolean, context: string, fields: object) =>
+  createScreenEvents(screen, context).logClick(nameOf(isTyped), safeStringify(fields, true));
+
 const nameOf = (isTyped: boolean) => (isTyped ? ObjectNames.ENTER_OTP : ObjectNames.SCAN_QR_CODE);
 
 /** What may be reported of the text that was looked up: never a handover code. */
@@ -15,17 +21,12 @@ export const recordOrdersFound = (
   firstOrderId: string,
   order: HandoverOrder[],
 ) =>
-  recordHandoverEvent({
-    screen,
-    name: nameOf(isTyped),
-    context: firstOrderId,
-    value: {
-      success: true,
-      otp: reportable(scanned),
-      batched_order: order.length > 1,
-      msg: null,
-      order,
-    },
+  logLookup(isTyped, firstOrderId, {
+    success: true,
+    otp: reportable(scanned),
+    batched_order: order.length > 1,
+    msg: null,
+    order,
   });
 
 export function recordLookupFailed(
@@ -36,11 +37,13 @@ export function recordLookupFailed(
 ) {
   const inputText = reportable(scanned);
   const msg = 'API Failure';
-  recordHandoverEvent({
-    screen,
-    name: nameOf(isTyped),
-    context: inputText,
-    value: { success: false, otp: inputText, batched_order: null, msg, httpStatus, internalStatusCode },
+  logLookup(isTyped, inputText, {
+    success: false,
+    otp: inputText,
+    batched_order: null,
+    msg,
+    httpStatus,
+    internalStatusCode,
   });
   recordNREvent({
     eventName: nameOf(isTyped),

@@ -1,23 +1,15 @@
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { NR_EVENT_NAME } from '../constants';
-import { recordHandoverEvent } from '../handoverEvents';
 import { type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
 
 /** The first order stands for all of them. */
-export const recordDetailsEvent = (
-  name: string,
-  [firstOrder]: readonly HandoverOrder[],
-  success: boolean,
-  further: object,
-) =>
-  recordHandoverEvent({
-    screen: ScreenNamesForInstrumentation.HANDLER_ORDER_DETAILS_SCREEN,
-    name,
-    context: firstOrder?.order_job_id,
-    value: { success, ...further },
-    type: name === ObjectNames.VIEW_ORDER_DETAILS ? EventNames.IMPRESSION : EventNames.CLICK,
-  });
+export const createDetailsEvents = ([firstOrder]: readonly HandoverOrder[]) =>
+  createScreenEvents(
+    ScreenNamesForInstrumentation.HANDLER_ORDER_DETAILS_SCREEN,
+    firstOrder?.order_job_id ?? '',
+  );
 
 /** A handover code stays out of the report. */
 export function reportFailedFetch(scannedText: HandoverScannedText | null, status: number) {

@@ -1,26 +1,21 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
-import {
-  setNavigationParams,
-  useIsFocusedWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { setNavigationParams, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
-import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { goHomeWithoutOrders } from '../handoverNavigation';
 import { areAllOrdersScanned, checkIfNoBillFlow, checkIfPristineFlow } from '../handoverRules';
 import { fetchGetOrderDetailsAPI } from '../handoverService';
-import { recordDetailsEvent, reportFailedFetch } from './orderDetailsEvents';
+import { createDetailsEvents, reportFailedFetch } from './orderDetailsEvents';
 
 const { VIEW_ORDER_DETAILS } = ObjectNames;
 
 /** The orders of the delivery executive being served, fetched again whenever the handler comes back to them. */
 export function useHandoverOrders() {
   const dispatch = useDispatchWrapper();
-  const isFocused = useIsFocusedWrapper();
   const { disableLoadData } = useRouteWrapper<typeof ScreenNames.HANDLER_ORDER_DETAILS_SCREEN>().params;
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const { orders: stored, scannedText, loading } = useSelectorWrapper(({ HandoverFlow }) => HandoverFlow);
@@ -31,30 +26,25 @@ export function useHandoverOrders() {
   if (stored.length > 0 && stored !== orders) setOrders(stored);
   if (!isNoBill && checkIfNoBillFlow(orders)) setNoBill(true);
 
-  const { run: fetchOrders } = useRequest(
-    (live) =>
-      fetchGetOrderDetailsAPI(
-        tid,
-        scannedText,
-        dispatch,
-        live((status) => {
-          recordDetailsEvent(VIEW_ORDER_DETAILS, orders, false, { orders, status });
-          reportFailedFetch(scannedText, status);
-          if (status === HTTPStatusCode.NOT_FOUND) goHomeWithoutOrders();
-        }),
-      ),
-    { latest: true },
-  );
-
-  const onFocus = useEffectEvent(() => {
-    if (!disableLoadData) fetchOrders();
-    setNavigationParams({ disableLoadData: false });
-    recordDetailsEvent(VIEW_ORDER_DETAILS, orders, true, { orders });
+  const { fetch } = useFetchOnFocus(async (live, reason) => {
+    const { logImpression } = createDetailsEvents(orders);
+    if (reason === 'visit') {
+      logImpression(VIEW_ORDER_DETAILS, { success: true, orders });
+      setNavigationParams({ disableLoadData: false });
+      if (disableLoadData) return;
+    }
+    await fetchGetOrderDetailsAPI(
+      tid,
+      scannedText,
+      dispatch,
+      live((status) => {
+        logImpression(VIEW_ORDER_DETAILS, { success: false, orders, status });
+        reportFailedFetch(scannedText, status);
+        if (status === HTTPStatusCode.NOT_FOUND) goHomeWithoutOrders();
+      }),
+    );
   });
-  useEffect(() => {
-    if (isFocused) onFocus();
-  }, [isFocused]);
-  const { isRefreshing, refresh } = usePullToRefresh(fetchOrders);
+  const { isRefreshing, refresh } = usePullToRefresh(fetch);
 
   return {
     orders,

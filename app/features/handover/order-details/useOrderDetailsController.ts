@@ -3,7 +3,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
@@ -16,7 +16,7 @@ import {
   reportHandoverIssueAPI,
 } from '../handoverService';
 import { SCANNED_TYPE } from '../types';
-import { recordDetailsEvent } from './orderDetailsEvents';
+import { createDetailsEvents } from './orderDetailsEvents';
 import { useHandoverOrders } from './useHandoverOrders';
 
 const { FAILED_TO_GET_ORDERS, SOME_THING_WENT_WRONG } = TEXTS.HANDOVER_FLOW;
@@ -30,6 +30,7 @@ export function useOrderDetailsController() {
   const details = useHandoverOrders();
   const { orders, isNoBill } = details;
   const [firstOrder] = orders;
+  const { logClick } = createDetailsEvents(orders);
   const [isReportOpen, setReportOpen] = useState(false);
   const [issueIndex, setIssueIndex] = useState(0);
   const issues = isNoBill ? NO_BILL_ISSUES_LIST : ISSUES_LIST;
@@ -40,10 +41,7 @@ export function useOrderDetailsController() {
     const order_id = firstOrder.order_job_id;
     const end = (success: boolean) => {
       setReportOpen(false);
-      recordDetailsEvent(ObjectNames.REPORT_ISSUE, orders, success, {
-        message_selected: issue.type,
-        order_id,
-      });
+      logClick(ObjectNames.REPORT_ISSUE, { success, message_selected: issue.type, order_id });
     };
     await reportHandoverIssueAPI(
       tid,
@@ -68,8 +66,8 @@ export function useOrderDetailsController() {
       orders,
       dispatch,
       live(() => {
-        recordDetailsEvent(ObjectNames.CONFIRM_PICKUP, orders, true, { orders });
-        recordDetailsEvent(ObjectNames.GOTO_TO_SUCCESS_SCREEN, orders, true, { orders });
+        logClick(ObjectNames.CONFIRM_PICKUP, { success: true, orders });
+        logClick(ObjectNames.GOTO_TO_SUCCESS_SCREEN, { success: true, orders });
         dispatch(clearHandoverState());
         // Nothing is left to come back to.
         replaceCurrentScreen(ScreenNames.HANDOVER_SUCCESS_SCREEN, {
@@ -78,7 +76,7 @@ export function useOrderDetailsController() {
         });
       }),
       live((message) => {
-        recordDetailsEvent(ObjectNames.CONFIRM_PICKUP, orders, false, { orders });
+        logClick(ObjectNames.CONFIRM_PICKUP, { success: false, orders });
         if (!message) BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
       }),
     ),
@@ -87,7 +85,7 @@ export function useOrderDetailsController() {
   return {
     ...details,
     firstOrder,
-    close: useClose(),
+    close: useCloseScreen({ mustStay: confirmation.isLoading }),
     isReportOpen,
     openReport: () => setReportOpen(true),
     closeReport: () => setReportOpen(false),

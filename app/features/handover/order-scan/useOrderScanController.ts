@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -9,7 +10,6 @@ import { isRequestFailed } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import { recordHandoverEvent } from '../handoverEvents';
 import { checkIfNoBillFlow, validateBarcodeAndQrCode } from '../handoverRules';
 import { fetchScanOrderBillAPI } from '../handoverService';
 import {
@@ -48,15 +48,10 @@ export function useOrderScanController() {
   const bagQrCodes = order?.packaging_bag_qr_codes ?? NO_BAGS;
   const codeLength = isNoBill ? BARCODE_LENGTH_FOR_BAG_SCAN : BARCODE_LENGTH_FOR_ORDER_SCAN;
 
-  const recordScan = (name: string, success: boolean, details: object) =>
-    recordHandoverEvent({
-      screen: ScreenNamesForInstrumentation.HANDLER_BILL_SCAN_SCREEN,
-      name,
-      context: orderJobId,
-      value: { success, ...details },
-    });
+  const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HANDLER_BILL_SCAN_SCREEN, orderJobId);
   const recordOutcome = (text: string, isScanned: boolean, success: boolean) =>
-    recordScan(isScanned ? ObjectNames.BILL_SCAN : ObjectNames.ENTER_ORDER_ID, success, {
+    logClick(isScanned ? ObjectNames.BILL_SCAN : ObjectNames.ENTER_ORDER_ID, {
+      success,
       order_id: orderJobId,
       order_id_scanned: text,
       ...(!success && { bill_generation_disabled: isNoBill, order_bags: bagQrCodes }),
@@ -124,7 +119,8 @@ export function useOrderScanController() {
         return;
       }
       // Other codes on the bill and around it: the camera goes on looking.
-      recordScan(ObjectNames.WRONG_BILL_SCAN, false, {
+      logClick(ObjectNames.WRONG_BILL_SCAN, {
+        success: false,
         order_to_be_scan: orderJobId,
         order_id_scanned: text,
         bill_generation_disabled: isNoBill,
