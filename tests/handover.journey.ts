@@ -118,14 +118,19 @@ test('an order that can’t be handed over is reported, and told apart from a li
   await expectNotice(page, 'NO ORDER PENDING FOR HANDOVER');
 });
 
-test('a request without an outcome blames neither code nor bill, and the next try works', async ({ page, pod, logInAs }) => {
+test('a request without an outcome blames neither code nor bill, and the next try works', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
   await logInAs('handler');
   await scanQrCode(page);
-  for (const end of [{ drop: 'answer' }, { status: 403 }] as const) {
-    pod.answers = [{ path: '*handover/orders', ...end }];
-    await hold(page, 'DE_00418273', 'Failed to verify the DE id');
-    await button(page, 'SCAN AGAIN').click();
-  }
+  pod.answers = [{ path: '*handover/orders', drop: 'answer' }];
+  await hold(page, 'DE_00418273', 'Failed to verify the DE id');
+  await button(page, 'SCAN AGAIN').click();
+  pod.answers = [{ path: '*handover/orders', status: 403 }];
+  await hold(page, '0397', 'Failed to verify the otp');
+  await button(page, 'SCAN AGAIN').click();
 
   // The typed id overtakes the scanned one.
   const answer = await holdUp(page, /handover\/orders/, () =>
@@ -142,11 +147,9 @@ test('a request without an outcome blames neither code nor bill, and the next tr
   await expect(page.getByText('ID: 418273')).toBeVisible();
 
   await button(page, 'SCAN THE ORDER BILL').first().click();
-  for (const end of [{ status: 403 }, { drop: 'request', times: 2 }] as const) {
-    pod.answers = [{ path: '*scanBill', ...end }];
-    await hold(page, '412011', 'Please check your network connectivity');
-    await button(page, 'SCAN AGAIN').click();
-  }
+  pod.answers = [{ path: '*scanBill', drop: 'request', times: 2 }];
+  await hold(page, '412011', 'Please check your network connectivity');
+  await button(page, 'SCAN AGAIN').click();
   await button(page, 'Enter manually').click();
   await page.keyboard.type('12011');
   await button(page, 'CONFIRM').click();

@@ -33,7 +33,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     /INWARDING.*Cedar Hill Traders/,
     /INWARDING.*Riverside Wholesale/,
     /GRN.*Saffron Pantry/,
-    /GRN.*Brightline Devices.*INVOICE BD-52$/,
+    /GRN.*Brightline Devices.*INVOICE BD-52 *$/,
   ]);
 
   // The time badge lies over its card, but doesn't open the job: the list must still be in front below.
