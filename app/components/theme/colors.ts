@@ -249,8 +249,8 @@ export const COLOR_TOKENS = {
   },
 };
 
-/** Background of a task card's type label, by the type's value. A type without an entry has none. */
-export const TaskTypeColorMap: { readonly [taskType: string]: string | undefined } = {
+/** Background of a task card's type label. One without a colour of its own gets the card's. */
+export const TaskTypeColorMap = {
   TASK_TYPE_PUT_AWAY: '#F2700D',
   TASK_TYPE_GRIN: '#DAA239',
   TASK_TYPE_INVALID: '#DE5E78',
@@ -259,4 +259,5 @@ export const TaskTypeColorMap: { readonly [taskType: string]: string | undefined
   TASK_TYPE_QA: '#57BAC7',
   TASK_TYPE_INVENTORY_QC: '#57BAC7',
   TASK_TYPE_INWARDING: '#D07D02',
-};
+  TASK_TYPE_INVENTORY_MOVEMENT: undefined,
+} as const;

@@ -1,10 +1,10 @@
 import { isMocked } from '@/core/config/constants';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
@@ -12,7 +12,7 @@ import { isManagerRole } from '@/core/utils/commonUtils';
 import { jobsSelector } from '../jobs/jobsSelectors';
 import type { LoaderJob } from '../jobs/jobTypes';
 import { getPRInvalidStatus } from '../tasks/taskRules';
-import { JobState, JobType } from '../tasks/taskVocabulary';
+import { JobState, type JobType } from '../tasks/taskVocabulary';
 import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams } from './jobRules';
 
 const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?: string) => ({
@@ -22,16 +22,18 @@ const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?:
   cold_item: contains_perishable_items,
 });
 
-const recordOpening = (screenName: string, objectName: string, context: string, objectValue: object) =>
-  logGTMEvent({ screenName, objectName, context, objectValue });
-
 const recordStockJob = (job: LoaderJob, screen: string, object: string) =>
-  recordOpening(screen, object, ContextValue.INVOICE, { ...describe(job), jobMeta: job.job_meta });
+  createScreenEvents(screen, ContextValue.INVOICE).logClick(object, {
+    ...describe(job),
+    jobMeta: job.job_meta,
+  });
 
-function openInwarding(job: LoaderJob, isManager: boolean) {
+type Opening = (job: LoaderJob, isManager: boolean, tid: string) => void;
+
+const openInwarding: Opening = (job, isManager) => {
   const params = getInwardingScreenParams(job, isManager);
   const { supplierName, orderNumber, isLpnScanEnabled, isGamma } = getJobDetails(job);
-  recordOpening(Screens.INWARDING_HOME_SCREEN, ObjectNames.START_ITEM_INWARDING, params.title, {
+  createScreenEvents(Screens.INWARDING_HOME_SCREEN, params.title).logClick(ObjectNames.START_ITEM_INWARDING, {
     jobType: job.job_type,
     supplierName,
     typeOfInwarding: job.inwarding_type,
@@ -48,9 +50,15 @@ function openInwarding(job: LoaderJob, isManager: boolean) {
   } else {
     navigateScreen(ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN, params);
   }
-}
+};
 
-function openGoodsReceipt(job: LoaderJob, tid: string) {
+const openItemQc: Opening = (job, _isManager, tid) => {
+  recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
+  navigateScreen(ScreenNames.START_ITEM_QC_SCREEN, getQCJobScreenParams(job, tid));
+};
+
+const openGoodsReceipt: Opening = (job, isManager, tid) => {
+  if (!isManager) return;
   recordStockJob(job, Screens.ITEM_QC, ObjectNames['GRN-MGR']);
   if (job.job_meta.finance_details?.purchase_return_status === getPRInvalidStatus()) {
     navigateScreen(ScreenNames.START_GRN_REVIEW_SCREEN, getQCJobScreenParams(job, tid));
@@ -58,7 +66,25 @@ function openGoodsReceipt(job: LoaderJob, tid: string) {
     const { job_id: jobId, job_meta: jobMeta } = job;
     navigateScreen(ScreenNames.SHARE_PR_SCREEN, { jobId, tid, jobMeta, isPrRequired: true });
   }
-}
+};
+
+const openPutAway: Opening = (job) => {
+  recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
+  navigateScreen(ScreenNames.LOADER_PAGES_WITH_DRAWER, { jobId: job.job_id });
+};
+
+/** The flows that begin here. Counts, returns and replenishments have homes of their own. */
+const OPENINGS: Readonly<Record<JobType, Opening | null>> = {
+  JOB_TYPE_INWARDING: openInwarding,
+  JOB_TYPE_INVENTORY_QC: openItemQc,
+  JOB_TYPE_GRN: openGoodsReceipt,
+  JOB_TYPE_PUT_AWAY: openPutAway,
+  JOB_TYPE_CYCLE_COUNT: null,
+  JOB_TYPE_PICKING: null,
+  JOB_TYPE_INVENTORY_MOVEMENT: null,
+  JOB_TYPE_OUTWARDING: null,
+  JOB_TYPE_INVALID: null,
+};
 
 /** Opens a job in the flow of its kind. A worker who has a task in hand must end that first. */
 export const openJob =
@@ -68,21 +94,5 @@ export const openJob =
     const { tid, userRole } = state.Auth;
     const job = jobsSelector(state, jobId);
     if (!job || (state.Loader.allOngoingTasks.length > 0 && !isMocked)) return;
-    const isManager = isManagerRole(userRole);
-    switch (job.job_type) {
-      case JobType.JOB_TYPE_INWARDING:
-        openInwarding(job, isManager);
-        break;
-      case JobType.JOB_TYPE_INVENTORY_QC:
-        recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
-        navigateScreen(ScreenNames.START_ITEM_QC_SCREEN, getQCJobScreenParams(job, tid));
-        break;
-      case JobType.JOB_TYPE_GRN:
-        if (isManager) openGoodsReceipt(job, tid);
-        break;
-      case JobType.JOB_TYPE_PUT_AWAY:
-        recordStockJob(job, Screens.PUT_AWAY, ObjectNames['ITEM-QC']);
-        navigateScreen(ScreenNames.LOADER_PAGES_WITH_DRAWER, { jobId });
-        break;
-    }
+    OPENINGS[job.job_type]?.(job, isManagerRole(userRole), tid);
   };

@@ -1,10 +1,10 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
@@ -36,53 +36,73 @@ async function withShelfLife(task: LoaderTask, tid: string) {
   return updateDynamicShelfLifeData(task, sku);
 }
 
-const resumeQc =
-  (task: LoaderTask, live: Live): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const updated = await withShelfLife(task, getState().Auth.tid);
-    live(() => {
-      dispatch(addInwardingOngoingTask(updated));
-      navigateScreen(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
-        taskId: task.task_id,
-        jobId: task.job_id ?? '',
-        typeOfInwarding: task.inwarding_type ?? undefined,
-        jobType: getJobTypeFromTaskType(task.task_type),
-        fetchMrp: true,
-      });
-    })();
-  };
+type Resumption = (task: LoaderTask, live: Live) => AppThunk<void | Promise<void>>;
+
+const resumeQc: Resumption = (task, live) => async (dispatch, getState) => {
+  const updated = await withShelfLife(task, getState().Auth.tid);
+  live(() => {
+    dispatch(addInwardingOngoingTask(updated));
+    navigateScreen(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
+      taskId: task.task_id,
+      jobId: task.job_id ?? '',
+      typeOfInwarding: task.inwarding_type ?? undefined,
+      jobType: getJobTypeFromTaskType(task.task_type),
+      fetchMrp: true,
+    });
+  })();
+};
+
+const resumeAtBins: Resumption = (task) => (dispatch) => {
+  dispatch(resumePutAway(task));
+  navigateScreen(ScreenNames.PUTAWAY, sizeOfPutAway(task));
+};
+
+const resumeReturn: Resumption = (task) => (dispatch) => {
+  if (!isReturnTask(task)) return;
+  dispatch(RTVSliceAction.addOnGoingTask(task));
+  const screen = ScreenNames.RTV_INPUT_SCREEN;
+  navigateScreen(screen, { screen, isCameViaHomeScreen: true });
+};
+
+const resumeCount: Resumption =
+  ({ task_id: taskId, job_id: jobId = '' }) =>
+  () =>
+    navigateScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, {
+      taskId,
+      jobId,
+      hasNavigatedFromResumeTask: true,
+    });
+
+/** A manager reviews inwarding, but doesn't do it. */
+const resumeInwarding: Resumption = (task) => (dispatch, getState) => {
+  if (!isInwarding(task) || !isRoleLoader(getState().Auth.user)) return;
+  dispatch(InwardingSliceAction.addOngoingTask(task));
+  navigateScreen(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, {
+    jobId: task.job_id ?? '',
+    hasNavigatedFromResumeTask: true,
+  });
+};
+
+const sendToPicker: Resumption = () => () =>
+  BottomSnackBar(TEXTS.PLEASE_LOGIN_FROM_PICKER_TO_COMPLETE_THIS_TASK);
+
+const RESUMPTIONS: Readonly<Record<TaskType, Resumption>> = {
+  TASK_TYPE_PUT_AWAY: resumeAtBins,
+  TASK_TYPE_PICKING: resumeReturn,
+  TASK_TYPE_CYCLE_COUNT: resumeCount,
+  TASK_TYPE_INWARDING: resumeInwarding,
+  TASK_TYPE_INVENTORY_MOVEMENT: sendToPicker,
+  TASK_TYPE_INVENTORY_QC: resumeQc,
+  TASK_TYPE_GRIN: resumeQc,
+  TASK_TYPE_QA: resumeQc,
+  TASK_TYPE_INVALID: resumeQc,
+};
 
 /** Leads back into the flow of the task that the worker has in hand. */
 export const resumeTask =
   (task: LoaderTask, live: Live): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    logGTMEvent({
-      screenName: Screens.ITEM_QC,
-      objectName: ObjectNames['RESUME-TASK'],
-      context: ContextValue.INVOICE,
-      objectValue: task,
-    });
-    const { task_id: taskId, job_id: jobId = '' } = task;
-    const hasNavigatedFromResumeTask = true;
+  async (dispatch) => {
+    createScreenEvents(Screens.ITEM_QC, ContextValue.INVOICE).logClick(ObjectNames['RESUME-TASK'], task);
     outdateAssignments();
-
-    if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) {
-      dispatch(resumePutAway(task));
-      navigateScreen(ScreenNames.PUTAWAY, sizeOfPutAway(task));
-    } else if (isReturnTask(task)) {
-      dispatch(RTVSliceAction.addOnGoingTask(task));
-      const screen = ScreenNames.RTV_INPUT_SCREEN;
-      navigateScreen(screen, { screen, isCameViaHomeScreen: true });
-    } else if (task.task_type === TaskType.TASK_TYPE_CYCLE_COUNT) {
-      navigateScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, { taskId, jobId, hasNavigatedFromResumeTask });
-    } else if (isInwarding(task)) {
-      // A manager reviews inwarding, but doesn't do it.
-      if (!isRoleLoader(getState().Auth.user)) return;
-      dispatch(InwardingSliceAction.addOngoingTask(task));
-      navigateScreen(ScreenNames.INWARDING_LOCATION_SCAN_SCREEN, { jobId, hasNavigatedFromResumeTask });
-    } else if (task.task_type === TaskType.TASK_TYPE_INVENTORY_MOVEMENT) {
-      BottomSnackBar(TEXTS.PLEASE_LOGIN_FROM_PICKER_TO_COMPLETE_THIS_TASK);
-    } else {
-      await dispatch(resumeQc(task, live));
-    }
+    await dispatch((RESUMPTIONS[task.task_type] ?? resumeQc)(task, live));
   };

@@ -7,7 +7,7 @@ import type { ProcuredSkuDetails } from '../racks/skuTypes';
 import { getQcAggregate, getQcCounts, getTaskItems } from '../tasks/taskRecords';
 import { getReturnedItemsQty } from '../tasks/taskRules';
 import type { EditableFields, InventoryQcMeta, LoaderTask, LoaderTaskItem } from '../tasks/taskTypes';
-import { InwardingType, JobType, TaskType } from '../tasks/taskVocabulary';
+import { InwardingType, JobType, type TaskType } from '../tasks/taskVocabulary';
 import type { QcTag, RedOrangeGreenSummary, SkuMinimap, TagWiseData, TagWiseItems } from './qcTypes';
 
 export const isNotPartOfPo = (item?: Pick<LoaderTaskItem, 'is_not_part_of_po'>) => item?.is_not_part_of_po;
@@ -56,9 +56,17 @@ export const getLabelDate = (item: LoaderTaskItem, pattern?: string): string =>
     pattern,
   );
 
-const JOB_TYPE_OF_TASK: Partial<Record<TaskType, JobType>> = {
-  [TaskType.TASK_TYPE_GRIN]: JobType.JOB_TYPE_GRN,
-  [TaskType.TASK_TYPE_INVENTORY_QC]: JobType.JOB_TYPE_INVENTORY_QC,
+/** As what the QC of a task is opened: only the first two have one of their own. */
+const JOB_TYPE_OF_TASK: Readonly<Record<TaskType, JobType>> = {
+  TASK_TYPE_GRIN: JobType.JOB_TYPE_GRN,
+  TASK_TYPE_INVENTORY_QC: JobType.JOB_TYPE_INVENTORY_QC,
+  TASK_TYPE_PUT_AWAY: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_PICKING: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_CYCLE_COUNT: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_INWARDING: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_INVENTORY_MOVEMENT: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_QA: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_INVALID: JobType.JOB_TYPE_PUT_AWAY,
 };
 
 export const getJobTypeFromTaskType = (taskType: TaskType): JobType =>

@@ -170,24 +170,32 @@ export function addToLocation(
   return units > 0 ? { ...location, [kind]: (location[kind] ?? 0) + units } : location;
 }
 
-const TASK_TYPE_OF_JOB: Partial<Record<JobType, TaskType>> = {
+const TASK_TYPE_OF_JOB: Readonly<Record<JobType, TaskType>> = {
   JOB_TYPE_INVENTORY_QC: TaskType.TASK_TYPE_INVENTORY_QC,
   JOB_TYPE_CYCLE_COUNT: TaskType.TASK_TYPE_CYCLE_COUNT,
   JOB_TYPE_GRN: TaskType.TASK_TYPE_GRIN,
   JOB_TYPE_INWARDING: TaskType.TASK_TYPE_INWARDING,
   JOB_TYPE_INVENTORY_MOVEMENT: TaskType.TASK_TYPE_INVENTORY_MOVEMENT,
+  JOB_TYPE_PUT_AWAY: TaskType.TASK_TYPE_PUT_AWAY,
+  JOB_TYPE_PICKING: TaskType.TASK_TYPE_PUT_AWAY,
+  JOB_TYPE_OUTWARDING: TaskType.TASK_TYPE_PUT_AWAY,
+  JOB_TYPE_INVALID: TaskType.TASK_TYPE_PUT_AWAY,
 };
 
+/** A kind that the back end has learned since this version was built counts as a put-away; so for tasks, below. */
 export const getTaskTypeFromJobState = (jobType: JobType): TaskType =>
   TASK_TYPE_OF_JOB[jobType] ?? TaskType.TASK_TYPE_PUT_AWAY;
 
-const TASK_NAMES: Partial<Record<TaskType, LoaderTaskNames>> = {
+const TASK_NAMES: Readonly<Record<TaskType, LoaderTaskNames>> = {
   TASK_TYPE_INVENTORY_QC: LoaderTaskNames.ITEM_QC,
   TASK_TYPE_CYCLE_COUNT: LoaderTaskNames.CYCLE_COUNT,
   TASK_TYPE_INWARDING: LoaderTaskNames.INWARDING,
   TASK_TYPE_GRIN: LoaderTaskNames.GRN,
   TASK_TYPE_PICKING: LoaderTaskNames.RTV,
   TASK_TYPE_INVENTORY_MOVEMENT: LoaderTaskNames.REPLENISHMENT,
+  TASK_TYPE_PUT_AWAY: LoaderTaskNames.PUTAWAY,
+  TASK_TYPE_QA: LoaderTaskNames.PUTAWAY,
+  TASK_TYPE_INVALID: LoaderTaskNames.PUTAWAY,
 };
 
 export const getTaskTypeString = (taskType: TaskType): LoaderTaskNames =>
