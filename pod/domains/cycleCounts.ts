@@ -11,7 +11,20 @@ import { DAY, isoDate } from '../store/dates';
 import { findBySku, PRODUCTS } from '../store/products';
 import { changeUnits } from '../store/racks';
 import type { Worker } from './people';
-import { changeTask, createTask, end, giveTo, type Sent, skuOf, takeBack, tasksOfJob } from './taskBoard';
+import {
+  changeTask,
+  createTask,
+  end,
+  plainTasks,
+  type Sent,
+  skuOf,
+  startBy,
+  type TaskKind,
+  takeBack,
+  tasksOfJob,
+  type Wanted,
+  type WantedTask,
+} from './taskBoard';
 
 /** Loaders and managers count what lies in a bin. */
 
@@ -21,7 +34,7 @@ const SECONDS_TO_COUNT = 600;
 /** Other work holds the item; the app tells it by the HTTP status. */
 const onHold = () => refusal('Other tasks are active for this item', 9, 400);
 
-export const isCount = (task: LoaderTask | undefined) => task?.task_type === 'TASK_TYPE_CYCLE_COUNT';
+const isCount = (task: LoaderTask | undefined) => task?.task_type === 'TASK_TYPE_CYCLE_COUNT';
 
 const payloadOf = (task: LoaderTask) => (task.task_payload ?? {}) as NonNullable<Payload>;
 
@@ -53,21 +66,12 @@ export const isOfCountType = (task: LoaderTask, type?: string) =>
 const changeCount = (
   pod: Pod,
   worker: Worker,
-  { task_id, version }: Sent,
+  wanted: Partial<Wanted>,
   change: (task: LoaderTask) => LoaderTask,
 ): Reply => {
-  const task = pod.state.tasks.byId[task_id];
-  return task && payloadOf(task).on_hold ? onHold() : changeTask(pod, worker, { task_id, version }, change);
+  const task = pod.state.tasks.byId[wanted.task_id ?? ''];
+  return task && payloadOf(task).on_hold ? onHold() : changeTask(pod, worker, wanted, change);
 };
-
-export const beginCount = (pod: Pod, worker: Worker, body: Sent) =>
-  changeCount(pod, worker, body, (task) => ({
-    ...giveTo(pod, worker)(task),
-    task_state: 'TASK_STATE_STARTED',
-  }));
-
-export const reportMissing = (pod: Pod, worker: Worker, body: Sent) =>
-  changeCount(pod, worker, body, end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', {}));
 
 const quantity = optional(number);
 const reported = openRecord({
@@ -106,7 +110,7 @@ function correctStock(
   if (missing < 0) change(isoDate(pod.now() + Math.ceil(shelfLife / 2) * DAY), -missing);
 }
 
-export function finishCount(pod: Pod, worker: Worker, body: Sent): Reply {
+function finishCount(pod: Pod, worker: Worker, body: Sent): Reply {
   const report = reported.read(body.task_payload, 'the task_payload');
   if (!report.agg_count && !report.inventory_report) return refusal('Nothing was counted', 3, 400);
   return changeCount(pod, worker, body, (task) => {
@@ -118,10 +122,7 @@ export function finishCount(pod: Pod, worker: Worker, body: Sent): Reply {
 const wanted = openRecord({ sku_id: filledText });
 
 /** Puts an item on the list that nobody expected in the bin. */
-export function createCount(
-  pod: Pod,
-  task: Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload'>,
-): Reply {
+function createCount(pod: Pod, task: WantedTask): Reply {
   const product = findBySku(wanted.read(task.task_payload, 'the task_payload').sku_id);
   if (!product) return refusal('There is no such item', 5);
   if (tasksOfJob(pod, task.job_id).some((other) => skuOf(other) === product.skuId)) {
@@ -136,6 +137,16 @@ export function createCount(
     }),
   );
 }
+
+export const countTasks: TaskKind = {
+  ...plainTasks,
+  create: createCount,
+  assign: (pod, worker, asked) => changeCount(pod, worker, asked, startBy(pod, worker)),
+  // The item is not in its bin.
+  partiallyComplete: (pod, worker, sent) =>
+    changeCount(pod, worker, sent, end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', {})),
+  complete: finishCount,
+};
 
 const isOpen = ({ task_state }: LoaderTask) =>
   task_state !== 'TASK_STATE_COMPLETED' && task_state !== 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';

@@ -12,7 +12,17 @@ import type { Pod } from '../pod';
 import { findByScan, findBySku } from '../store/products';
 import { changeUnits } from '../store/racks';
 import type { Worker } from './people';
-import { changeTask, end, giveTo, type Sent, takeBack, tasksOfJob } from './taskBoard';
+import {
+  type Asked,
+  changeTask,
+  end,
+  plainTasks,
+  type Sent,
+  startBy,
+  type TaskKind,
+  takeBack,
+  tasksOfJob,
+} from './taskBoard';
 
 /** Deliveries on their way into the racks: loaders count and place them, managers settle what doesn't add up. */
 
@@ -77,36 +87,32 @@ const filter = openRecord({
   TAG_KEY_LPN_ID: optional(filledText),
 });
 
-interface Wanted {
-  job_id: string;
-  id: string;
-  assign_by_type?: 'BARCODE' | 'TASK_ID';
-  version?: number;
-  filterByTags?: unknown;
-}
-
 /** Gives the worker the task with a scanned item, or names those that it may be. */
-export function assignIntake(pod: Pod, worker: Worker, wanted: Wanted): Reply {
+function assignIntake(
+  pod: Pod,
+  worker: Worker,
+  { job_id = '', id = '', assign_by_type, version, filterByTags = {} }: Asked,
+): Reply {
   const { byId, assignedTo } = pod.state.tasks;
-  const tags = filter.read(wanted.filterByTags ?? {}, 'filterByTags');
-  const payload = pod.state.jobs.byId[wanted.job_id]?.job_payload;
+  const tags = filter.read(filterByTags, 'filterByTags');
+  const payload = pod.state.jobs.byId[job_id]?.job_payload;
   if (payload?.attributes?.is_gamma && tags.TAG_KEY_MANIFEST_NO !== payload.manifest_no) {
     return refusal('The manifest of this shipment is missing');
   }
   const lpnId = tags.TAG_KEY_LPN_ID;
-  const fitting = intakesOf(pod, wanted.job_id).filter(
+  const fitting = intakesOf(pod, job_id).filter(
     (task) =>
       OPEN.includes(task.task_state) &&
       (!lpnId || cratesOf(task).some((crate) => crate.id === lpnId && takenFrom(crate) === 0)) &&
-      (wanted.assign_by_type === 'TASK_ID'
-        ? task.task_id === wanted.id
-        : task.task_payload?.sku_id === findByScan(wanted.id)?.skuId),
+      (assign_by_type === 'TASK_ID'
+        ? task.task_id === id
+        : task.task_payload?.sku_id === findByScan(id)?.skuId),
   );
   const [task, ...others] = fitting;
   if (!task) return refusal(`This item is not expected in ${lpnId ?? 'this delivery'}`, NOT_FOUND);
   if (others.length > 0) return success(undefined, { suggested_tasks: fitting });
 
-  return changeTask(pod, worker, { task_id: task.task_id, version: wanted.version }, (current) => {
+  return changeTask(pod, worker, { task_id: task.task_id, version }, (current) => {
     // Whoever begins with an item has left the one before it.
     for (const other of Object.values(byId)) {
       if (isIntake(pod, other) && other !== task && assignedTo[other.task_id] === worker.mobile) {
@@ -115,8 +121,7 @@ export function assignIntake(pod: Pod, worker: Worker, wanted: Wanted): Reply {
     }
     const attributes = { ...task.task_payload?.attributes, in_progress_lpn: lpnId };
     return {
-      ...giveTo(pod, worker)(current),
-      task_state: 'TASK_STATE_STARTED',
+      ...startBy(pod, worker)(current),
       task_payload: { ...task.task_payload, attributes },
     };
   });
@@ -168,7 +173,7 @@ const isUnmapped = (pod: Pod, skuId: string, { putaway_result: place }: Result) 
   !pod.state.racks.shelves[skuId]?.some((shelf) => shelf.isMapped && shelf.locationId === place.location?.id);
 
 /** Lays what a loader counted into the racks, or takes the changes that a manager makes to a batch's units. */
-export function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
+function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
   const task = pod.state.tasks.byId[sent.task_id];
   if (!isIntake(pod, task)) return refusal('There is no such task', 1, 404);
   const { sku_id, inwards } = report.read(sent.task_payload, 'the task_payload');
@@ -230,6 +235,8 @@ const sumOf = (crate: BatchAggregatedQc, told: BatchAggregatedQc) => {
   const { accepted_quantity, damaged_quantity, expired_quantity } = add(crate, told);
   return { accepted_quantity, damaged_quantity, expired_quantity };
 };
+
+export const intakeTasks: TaskKind = { ...plainTasks, assign: assignIntake, partiallyComplete: takeIn };
 
 /** The bins of the item in hand, or the items and crates that wait. */
 export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {

@@ -8,7 +8,17 @@ import { TASKS, taskHeaders } from '../protocol';
 import type { Job } from '../store/jobs';
 import { findBySku, productNamed } from '../store/products';
 import type { Worker } from './people';
-import { changeTask, createTask, end, giveTo, skuOf, tasksOfJob, type Wanted } from './taskBoard';
+import {
+  changeTask,
+  createTask,
+  end,
+  plainTasks,
+  type Sent,
+  skuOf,
+  startBy,
+  type TaskKind,
+  tasksOfJob,
+} from './taskBoard';
 
 /** Deliveries that are checked batch by batch: a loader's item QC, then a manager's review of the goods receipt. */
 
@@ -21,7 +31,7 @@ interface ItemQcState {
 
 const CHECKED = 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
 
-export const isItemCheck = (task?: LoaderTask) =>
+const isItemCheck = (task?: LoaderTask) =>
   task?.task_type === 'TASK_TYPE_INVENTORY_QC' || task?.task_type === 'TASK_TYPE_GRIN';
 
 const unitsOf = (tasks: LoaderTask[], ...kinds: (keyof InventoryQcMeta)[]) =>
@@ -33,12 +43,6 @@ const unitsOf = (tasks: LoaderTask[], ...kinds: (keyof InventoryQcMeta)[]) =>
 export const needsPurchaseReturn = (pod: Pod, job: Job) =>
   unitsOf(tasksOfJob(pod, job.job_id), 'damaged', 'expired', 'missing', 'excess_pr') > 0 &&
   (job.inwarding_type !== 'INWARDING_TYPE_DSD' || job.job_meta?.finance_details?.is_pr_required === true);
-
-export const beginItemCheck = (pod: Pod, worker: Worker, wanted: Wanted) =>
-  changeTask(pod, worker, wanted, (task) => ({
-    ...giveTo(pod, worker)(task),
-    task_state: 'TASK_STATE_STARTED',
-  }));
 
 const units: Check<number> = {
   read(value, at) {
@@ -63,7 +67,7 @@ const findings = openRecord({
   task_meta_qc: openRecord({ inventory_qc_meta_aggregate: openRecord(COUNTS) }),
 });
 
-export function finishItemCheck(pod: Pod, worker: Worker, sent: Wanted & { task_info?: unknown }): Reply {
+function finishItemCheck(pod: Pod, worker: Worker, sent: Sent): Reply {
   const task_info = findings.read(sent.task_info, 'the task_info');
   const batches = task_info.sku_info.map(({ inventory_qc_meta }) => inventory_qc_meta);
   const aggregate = task_info.task_meta_qc.inventory_qc_meta_aggregate;
@@ -77,6 +81,12 @@ export function finishItemCheck(pod: Pod, worker: Worker, sent: Wanted & { task_
   if (!pod.state.tasks.assignedTo[sent.task_id]) return refusal('This task is not assigned to you', 9);
   return changeTask(pod, worker, sent, end(pod, CHECKED, { task_info }));
 }
+
+export const itemCheckTasks: TaskKind = {
+  ...plainTasks,
+  assign: (pod, worker, asked) => changeTask(pod, worker, asked, startBy(pod, worker)),
+  partiallyComplete: finishItemCheck,
+};
 
 /** Refuses to end a QC, or to confirm a goods receipt, while an item of it is unchecked or in somebody's hands. */
 export function openItemsRefusal(pod: Pod, jobId: string): Reply | undefined {

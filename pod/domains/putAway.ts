@@ -1,10 +1,11 @@
 import { filledText, list, number, openRecord, optional, text } from '../checks';
 import { spareBinCodes } from '../codes';
-import type { Code, CodeGroup } from '../domain';
+import { type Code, type CodeGroup, refusal } from '../domain';
 import type { Pod } from '../pod';
 import { findBySku } from '../store/products';
 import { changeUnits } from '../store/racks';
 import type { Worker } from './people';
+import { changeTask, end, plainTasks, type TaskKind } from './taskBoard';
 
 /** What a finished put-away does to the racks, and what its loader has to scan. */
 
@@ -32,10 +33,8 @@ type Item = ReturnType<typeof report.read>['sku_info'][number];
 
 const binsOf = (item: Item) => [item.primary_location, ...(item.alternate_location ?? [])];
 
-export const readPutAway = (taskInfo: unknown) => report.read(taskInfo, 'the task_info').sku_info;
-
 /** Why a put-away can't be finished like this, if so. */
-export function putAwayFault(pod: Pod, items: Item[]) {
+function putAwayFault(pod: Pod, items: Item[]) {
   for (const item of items) {
     const name = findBySku(item.sku_id)?.name ?? item.sku_id;
     const shelves = pod.state.racks.shelves[item.sku_id] ?? [];
@@ -58,7 +57,7 @@ export function putAwayFault(pod: Pod, items: Item[]) {
   return undefined;
 }
 
-export function stow(pod: Pod, items: Item[]) {
+function stow(pod: Pod, items: Item[]) {
   for (const item of items) {
     for (const { location_id, quantity_at_bin = 0 } of binsOf(item)) {
       if (quantity_at_bin === 0) continue;
@@ -66,6 +65,19 @@ export function stow(pod: Pod, items: Item[]) {
     }
   }
 }
+
+export const putAwayTasks: TaskKind = {
+  ...plainTasks,
+  complete: (pod, worker, sent) => {
+    const items = report.read(sent.task_info, 'the task_info').sku_info;
+    const fault = putAwayFault(pod, items);
+    if (fault) return refusal(fault);
+    return changeTask(pod, worker, sent, (task) => {
+      stow(pod, items);
+      return end(pod, 'TASK_STATE_COMPLETED', sent)(task);
+    });
+  },
+};
 
 const unique = (codes: Code[]) => [...new Map(codes.map((code) => [code.text, code])).values()];
 

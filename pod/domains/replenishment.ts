@@ -7,7 +7,7 @@ import { PRODUCTS } from '../store/products';
 import { changeUnits } from '../store/racks';
 import { replenishmentTask } from '../store/tasks';
 import type { Worker } from './people';
-import { changeTask, type Sent } from './taskBoard';
+import { changeTask, plainTasks, type Sent, type TaskKind } from './taskBoard';
 
 /** Stock that pickers bring from the storage racks to where it is picked. */
 
@@ -24,7 +24,7 @@ const movement = openRecord({
 });
 
 /** Moves the reported units. The task stays with the picker until it is completed. */
-export function replenish(pod: Pod, worker: Worker, { task_id, version, task_payload }: Sent) {
+function replenish(pod: Pod, worker: Worker, { task_id, version, task_payload }: Sent) {
   const { inventory_movements } = movement.read(task_payload, 'the movement');
   const moved = inventory_movements[0]?.batch;
   const task = pod.state.tasks.byId[task_id];
@@ -50,6 +50,8 @@ export function replenish(pod: Pod, worker: Worker, { task_id, version, task_pay
     };
   });
 }
+
+export const replenishmentTasks: TaskKind = { ...plainTasks, partiallyComplete: replenish };
 
 /** Gives the picker a task more. */
 export function askForReplenishment(pod: Pod) {

@@ -9,7 +9,16 @@ import { findByScan, findBySku } from '../store/products';
 import { BROUGHT_BACK, describeReturned, RETURN_PASSCODES } from '../store/returns';
 import { itemsOf, noSuchOrder } from './orders';
 import type { Worker } from './people';
-import { changeTask, createTask, end, type Sent, tasksOfJob } from './taskBoard';
+import {
+  changeTask,
+  createTask,
+  end,
+  plainTasks,
+  type Sent,
+  type TaskKind,
+  tasksOfJob,
+  type WantedTask,
+} from './taskBoard';
 
 interface SalesReturnsState {
   /** By order; orders with a return job of their own have theirs there. */
@@ -69,7 +78,7 @@ const unitsOf = ({ inwards }: ReturnType<typeof payload.read>) =>
   );
 
 /** Takes units of an expected item back, as many as were delivered. */
-export function takeReturn(pod: Pod, worker: Worker, sent: Sent) {
+function takeReturn(pod: Pod, worker: Worker, sent: Sent) {
   const task = pod.state.tasks.byId[sent.task_id];
   if (!task) return refusal('There is no such task', 1, 404);
   const known = payload.read(task.task_payload, 'the task');
@@ -81,13 +90,19 @@ export function takeReturn(pod: Pod, worker: Worker, sent: Sent) {
 }
 
 /** Takes an item back that the return job doesn't expect. */
-export function createReturnTask(pod: Pod, wanted: Parameters<typeof createTask>[1]) {
+function createReturnTask(pod: Pod, wanted: WantedTask) {
   const returned = payload.read(wanted.task_payload, 'the task_payload');
   const product = findBySku(returned.sku_id);
   if (!product) return refusal('Unknown product');
   const task_payload = { ...returned, ...describeReturned(product) };
   return success(createTask(pod, { ...wanted, task_payload, task_state: TAKEN_BACK }));
 }
+
+export const salesReturnTasks: TaskKind = {
+  ...plainTasks,
+  create: createReturnTask,
+  partiallyComplete: takeReturn,
+};
 
 /** The tasks of a return job for a scanned item; for one that the job does not expect, what a new task would hold. */
 export function findReturned(pod: Pod, jobId: string, barcode: string) {

@@ -21,16 +21,19 @@ export interface Wanted {
   version?: number;
 }
 
-/** With what the worker reports of the task, which its domain has yet to check. */
-export interface Sent extends Wanted {
-  task_payload?: unknown;
+/** What the worker reports of the task, which its domain has yet to check. */
+interface Reported {
+  task_info?: Record<string, unknown>;
+  task_payload?: Record<string, unknown>;
 }
+
+export interface Sent extends Wanted, Reported {}
 
 /** Answers a worker's request to change a task. */
 export function changeTask(
   pod: Pod,
   worker: Worker,
-  { task_id, version }: Wanted,
+  { task_id = '', version }: Partial<Wanted>,
   change: (task: LoaderTask) => LoaderTask,
 ): Reply {
   const { byId, assignedTo } = pod.state.tasks;
@@ -56,17 +59,17 @@ export const giveTo =
     return { ...task, start_time: pod.now() };
   };
 
+/** Where others are to see that the work has begun. */
+export const startBy =
+  (pod: Pod, worker: Worker) =>
+  (task: LoaderTask): LoaderTask => ({ ...giveTo(pod, worker)(task), task_state: 'TASK_STATE_STARTED' });
+
 export const takeBack =
   (pod: Pod) =>
   (task: LoaderTask): LoaderTask => {
     delete pod.state.tasks.assignedTo[task.task_id];
     return { ...task, task_state: 'TASK_STATE_CREATED' };
   };
-
-interface Reported {
-  task_info?: Record<string, unknown>;
-  task_payload?: Record<string, unknown>;
-}
 
 /** The worker is done with the task; what was reported of it is kept. */
 export const end =
@@ -88,7 +91,7 @@ export const end =
     };
   };
 
-type WantedTask = Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload'> & Partial<LoaderTask>;
+export type WantedTask = Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload'> & Partial<LoaderTask>;
 
 export function createTask(pod: Pod, wanted: WantedTask) {
   const task: LoaderTask = {
@@ -102,3 +105,33 @@ export function createTask(pod: Pod, wanted: WantedTask) {
   pod.state.tasks.byId[task.task_id] = task;
   return task;
 }
+
+/** A task is asked for by its id, or by what the worker has scanned or chosen of its job. */
+export interface Asked extends Partial<Wanted> {
+  job_id?: string;
+  id?: string;
+  assign_by_type?: 'BARCODE' | 'TASK_ID';
+  filterByTags?: unknown;
+}
+
+type Change = (pod: Pod, worker: Worker, sent: Sent) => Reply;
+
+/** What can be done with a task. */
+export interface TaskKind {
+  create: (pod: Pod, wanted: WantedTask) => Reply;
+  assign: (pod: Pod, worker: Worker, asked: Asked) => Reply;
+  /** The worker is done with it, while its job stays open. */
+  partiallyComplete: Change;
+  complete: Change;
+  reset: Change;
+}
+
+/** How it is done where a kind asks for nothing more. */
+export const plainTasks: TaskKind = {
+  create: (pod, wanted) => success(createTask(pod, wanted)),
+  assign: (pod, worker, asked) => changeTask(pod, worker, asked, giveTo(pod, worker)),
+  partiallyComplete: (pod, worker, sent) =>
+    changeTask(pod, worker, sent, end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', sent)),
+  complete: (pod, worker, sent) => changeTask(pod, worker, sent, end(pod, 'TASK_STATE_COMPLETED', sent)),
+  reset: (pod, worker, sent) => changeTask(pod, worker, sent, takeBack(pod)),
+};

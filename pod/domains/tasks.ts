@@ -19,46 +19,26 @@ import { openingCountTasks } from '../store/cycleCounts';
 import { openingIntakes } from '../store/inwardings';
 import { openingItemChecks } from '../store/itemChecks';
 import { openingJobs } from '../store/jobs';
-import { findByScan } from '../store/products';
 import { openingReturnTasks } from '../store/returns';
 import { openingStockTasks } from '../store/stockTasks';
 import { openingTasks } from '../store/tasks';
 import { openingVendorReturnTasks } from '../store/vendorReturns';
+import { countCodes, countTasks, isOfCountType, releaseLateCounts, withTimeLeft } from './cycleCounts';
 import {
-  beginCount,
-  countCodes,
-  createCount,
-  finishCount,
-  isCount,
-  isOfCountType,
-  releaseLateCounts,
-  reportMissing,
-  withTimeLeft,
-} from './cycleCounts';
-import {
-  assignIntake,
+  intakeTasks,
   inwardingCodes,
   isInwardingJob,
   releaseLateReviews,
   summariseCrates,
-  takeIn,
 } from './inwarding';
-import { beginItemCheck, finishItemCheck, isItemCheck } from './itemQc';
+import { itemCheckTasks } from './itemQc';
 import { activeOrders, isPicking } from './orders';
-import { putAwayCodes, putAwayFault, readPutAway, stow } from './putAway';
-import { askForReplenishment, replenish, replenishmentCodes } from './replenishment';
-import { createReturnTask, findReturned, SALES_RETURN, takeReturn } from './salesReturns';
-import { changeTask, createTask, end, giveTo, takeBack, tasksOfJob } from './taskBoard';
-import {
-  assignReturn,
-  collectReturn,
-  isReturn,
-  isVendorReturn,
-  summariseReturn,
-  undoReturn,
-  VENDOR_RETURN,
-  vendorReturnCodes,
-} from './vendorReturns';
+import type { Worker } from './people';
+import { putAwayCodes, putAwayTasks } from './putAway';
+import { askForReplenishment, replenishmentCodes, replenishmentTasks } from './replenishment';
+import { findReturned, SALES_RETURN, salesReturnTasks } from './salesReturns';
+import { plainTasks, type Sent, type TaskKind, tasksOfJob } from './taskBoard';
+import { isVendorReturn, summariseReturn, vendorReturnCodes, vendorReturnTasks } from './vendorReturns';
 
 interface TasksState {
   byId: Record<string, LoaderTask>;
@@ -66,7 +46,31 @@ interface TasksState {
   assignedTo: Record<string, string>;
 }
 
-/** A task is asked for by its id, or by the barcode of an item of its job. */
+const KINDS: Readonly<Record<TaskType, TaskKind>> = {
+  TASK_TYPE_PUT_AWAY: putAwayTasks,
+  TASK_TYPE_INWARDING: intakeTasks,
+  TASK_TYPE_INVENTORY_QC: itemCheckTasks,
+  TASK_TYPE_GRIN: itemCheckTasks,
+  TASK_TYPE_CYCLE_COUNT: countTasks,
+  TASK_TYPE_PICKING: vendorReturnTasks,
+  TASK_TYPE_INVENTORY_MOVEMENT: replenishmentTasks,
+  TASK_TYPE_QA: plainTasks,
+  TASK_TYPE_INVALID: plainTasks,
+};
+
+/** What customers return is taken in too, but in a way of its own. */
+const kindOf = (pod: Pod, { job_id, task_type }: Pick<LoaderTask, 'job_id' | 'task_type'>) =>
+  pod.state.jobs.byId[job_id]?.workflow_type === SALES_RETURN ? salesReturnTasks : KINDS[task_type];
+
+/** Changes a task as its kind wants it. */
+function change(
+  step: 'partiallyComplete' | 'complete' | 'reset',
+  { pod, worker, body }: { pod: Pod; worker: Worker; body: Sent },
+) {
+  const task = pod.state.tasks.byId[body.task_id];
+  return task ? kindOf(pod, task)[step](pod, worker, body) : refusal('There is no such task', 1, 404);
+}
+
 const assignment = openRecord({
   task_id: optional(filledText),
   job_id: optional(filledText),
@@ -74,13 +78,6 @@ const assignment = openRecord({
   assign_by_type: optional(oneOf('BARCODE', 'TASK_ID')),
   version: optional(number),
 });
-
-const openTasksWithItem = (pod: Pod, jobId: string, scanned: string) =>
-  tasksOfJob(pod, jobId).filter(
-    ({ task_state, task_info }) =>
-      task_state === 'TASK_STATE_CREATED' &&
-      task_info?.sku_info?.some(({ sku_id }) => sku_id === findByScan(scanned)?.skuId),
-  );
 
 const taskChange = openRecord({
   task_id: filledText,
@@ -230,24 +227,9 @@ export const tasks: Domain<TasksState> = {
       headers: taskHeaders,
       body: assignment,
       answer: ({ pod, body, worker }) => {
-        const { task_id, version, job_id = '', id = '', assign_by_type } = body;
-        if (task_id && isCount(pod.state.tasks.byId[task_id])) {
-          return beginCount(pod, worker, { task_id, version });
-        }
-        if (task_id && isItemCheck(pod.state.tasks.byId[task_id])) {
-          return beginItemCheck(pod, worker, { task_id, version });
-        }
-        if (task_id) return changeTask(pod, worker, { task_id, version }, giveTo(pod, worker));
-        if (isInwardingJob(pod, job_id)) {
-          return assignIntake(pod, worker, { ...body, job_id, id });
-        }
-        if (assign_by_type === 'TASK_ID')
-          return changeTask(pod, worker, { task_id: id }, giveTo(pod, worker));
-        if (isVendorReturn(pod, job_id)) return assignReturn(pod, worker, job_id, id);
-        const [task, ...others] = openTasksWithItem(pod, job_id, id);
-        if (!task) return refusal('No open task has this item', 5);
-        if (others.length > 0) return success(undefined, { suggested_tasks: [task, ...others] });
-        return changeTask(pod, worker, { task_id: task.task_id }, giveTo(pod, worker));
+        const { task_id = '', job_id = '' } = body;
+        const task = pod.state.tasks.byId[task_id] ?? tasksOfJob(pod, job_id)[0];
+        return task ? kindOf(pod, task).assign(pod, worker, body) : refusal('No task has this item', 5);
       },
     }),
 
@@ -255,48 +237,19 @@ export const tasks: Domain<TasksState> = {
       headers: taskHeaders,
       query: { resetTask: yesOrNo },
       body: taskChange,
-      answer: ({ pod, query, body, worker }) => {
-        if (pod.state.tasks.byId[body.task_id]?.task_type === 'TASK_TYPE_INVENTORY_MOVEMENT') {
-          return replenish(pod, worker, body);
-        }
-        if (isCount(pod.state.tasks.byId[body.task_id])) return reportMissing(pod, worker, body);
-        if (isItemCheck(pod.state.tasks.byId[body.task_id])) return finishItemCheck(pod, worker, body);
-        if (body.workflow_type === SALES_RETURN) return takeReturn(pod, worker, body);
-        if (body.workflow_type === VENDOR_RETURN) return collectReturn(pod, worker, body);
-        if (isInwardingJob(pod, pod.state.tasks.byId[body.task_id]?.job_id ?? '')) {
-          return takeIn(pod, worker, body);
-        }
-        const done = end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', body);
-        return changeTask(pod, worker, body, query.resetTask === 'true' ? takeBack(pod) : done);
-      },
+      answer: (call) => change(call.query.resetTask === 'true' ? 'reset' : 'partiallyComplete', call),
     }),
 
     route('POST', `${TASKS}/api/v1/task/complete`, {
       headers: taskHeaders,
       body: taskChange,
-      answer: ({ pod, body, worker }) => {
-        if (isCount(pod.state.tasks.byId[body.task_id])) return finishCount(pod, worker, body);
-        const done = end(pod, 'TASK_STATE_COMPLETED', body);
-        if (pod.state.tasks.byId[body.task_id]?.task_type !== 'TASK_TYPE_PUT_AWAY') {
-          return changeTask(pod, worker, body, done);
-        }
-        const items = readPutAway(body.task_info);
-        const fault = putAwayFault(pod, items);
-        if (fault) return refusal(fault);
-        return changeTask(pod, worker, body, (task) => {
-          stow(pod, items);
-          return done(task);
-        });
-      },
+      answer: (call) => change('complete', call),
     }),
 
     route('POST', `${TASKS}/api/v1/task/reset`, {
       headers: requestHeaders,
       body: taskChange,
-      answer: ({ pod, body, worker }) =>
-        isReturn(pod.state.tasks.byId[body.task_id])
-          ? undoReturn(pod, worker, body)
-          : changeTask(pod, worker, body, takeBack(pod)),
+      answer: (call) => change('reset', call),
     }),
 
     route('POST', `${TASKS}/api/v1/tasks/create`, {
@@ -315,12 +268,7 @@ export const tasks: Domain<TasksState> = {
         ),
       }),
       answer: ({ pod, body }) => {
-        const responses = body.tasks.map(({ workflow_type, ...task }) => {
-          if (task.task_type === 'TASK_TYPE_CYCLE_COUNT') return createCount(pod, task);
-          return workflow_type === SALES_RETURN
-            ? createReturnTask(pod, task)
-            : success(createTask(pod, task));
-        });
+        const responses = body.tasks.map((task) => kindOf(pod, task).create(pod, task));
         return success(undefined, { responses: responses.map((reply) => reply.body) });
       },
     }),

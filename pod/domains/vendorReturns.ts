@@ -8,11 +8,20 @@ import { findBySku } from '../store/products';
 import { changeUnits } from '../store/racks';
 import { challanAsked } from '../store/vendorReturns';
 import type { Worker } from './people';
-import { changeTask, end, giveTo, type Sent, takeBack, tasksOfJob } from './taskBoard';
+import {
+  type Asked,
+  changeTask,
+  end,
+  plainTasks,
+  type Sent,
+  type TaskKind,
+  takeBack,
+  tasksOfJob,
+} from './taskBoard';
 
 /** Stock on its way back to its suppliers: loaders collect it task by task, then ask for the delivery challan. */
 
-export const VENDOR_RETURN = 'WORKFLOW_TYPE_RETURN';
+const VENDOR_RETURN = 'WORKFLOW_TYPE_RETURN';
 
 const COLLECTED = 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
 const UNCLEAR = 9;
@@ -21,7 +30,7 @@ const SCAN_ANOTHER = 5;
 
 type ReturnTask = LoaderTask<RTVTask['task_payload']>;
 
-export const isReturn = (task: LoaderTask | undefined): task is ReturnTask =>
+const isReturn = (task: LoaderTask | undefined): task is ReturnTask =>
   task?.task_type === 'TASK_TYPE_PICKING';
 
 const returnsOfJob = (pod: Pod, jobId: string) => tasksOfJob(pod, jobId).filter(isReturn);
@@ -59,14 +68,15 @@ export const isVendorReturn = (pod: Pod, jobId: string) =>
   pod.state.jobs.byId[jobId]?.workflow_type === VENDOR_RETURN;
 
 /** Gives the worker the task with a scanned item, or names those that it may be. */
-export function assignReturn(pod: Pod, worker: Worker, jobId: string, scanned: string): Reply {
-  const fitting = returnsOfJob(pod, jobId).filter(
+function assignReturn(pod: Pod, worker: Worker, { job_id = '', id = '', assign_by_type }: Asked): Reply {
+  if (assign_by_type === 'TASK_ID') return plainTasks.assign(pod, worker, { task_id: id });
+  const fitting = returnsOfJob(pod, job_id).filter(
     ({ task_state, task_payload }) =>
-      task_state === 'TASK_STATE_CREATED' && task_payload?.attributes?.barcode === scanned,
+      task_state === 'TASK_STATE_CREATED' && task_payload?.attributes?.barcode === id,
   );
   const [task, ...others] = fitting;
   if (!task) return refusal('This item is not part of the return', SCAN_ANOTHER);
-  if (others.length === 0) return changeTask(pod, worker, { task_id: task.task_id }, giveTo(pod, worker));
+  if (others.length === 0) return plainTasks.assign(pod, worker, { task_id: task.task_id });
   const message = `${fitting.length} tasks have this barcode`;
   return { status: 200, body: { statusCode: UNCLEAR, message, suggested_tasks: fitting } };
 }
@@ -94,7 +104,7 @@ function moveUnits(pod: Pod, task: ReturnTask, direction: 1 | -1) {
 }
 
 /** Takes the good units of every batch; without them the item was not found. */
-export function collectReturn(pod: Pod, worker: Worker, { task_id, version, task_payload }: Sent): Reply {
+function collectReturn(pod: Pod, worker: Worker, { task_id, version, task_payload }: Sent): Reply {
   const task = pod.state.tasks.byId[task_id];
   if (!isReturn(task)) return refusal('There is no such task', 1, 404);
   if (version !== task.version) return refusal('This task has changed meanwhile', CHANGED, 200, task);
@@ -118,7 +128,7 @@ export function collectReturn(pod: Pod, worker: Worker, { task_id, version, task
 }
 
 /** Lays what was collected back and opens the task again. */
-export function undoReturn(pod: Pod, worker: Worker, { task_id, version }: Sent): Reply {
+function undoReturn(pod: Pod, worker: Worker, { task_id, version }: Sent): Reply {
   const task = pod.state.tasks.byId[task_id];
   if (!isReturn(task) || task.task_state !== COLLECTED) return refusal('Nothing was recorded for this task');
   return changeTask(pod, worker, { task_id, version }, (current) => {
@@ -130,6 +140,13 @@ export function undoReturn(pod: Pod, worker: Worker, { task_id, version }: Sent)
     return takeBack(pod)({ ...current, task_payload: { ...task.task_payload, batches } });
   });
 }
+
+export const vendorReturnTasks: TaskKind = {
+  ...plainTasks,
+  assign: assignReturn,
+  partiallyComplete: collectReturn,
+  reset: undoReturn,
+};
 
 /** Ends the collecting: what is there goes back, with a challan that the supplier's dashboard prints. */
 export function askForChallan(pod: Pod, jobId: string, version: unknown): Reply {
