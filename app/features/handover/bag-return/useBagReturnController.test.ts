@@ -3,7 +3,7 @@ import { fetchBagReturnAPI } from '../handoverService';
 import { useBagReturnController } from './useBagReturnController';
 
 jest.mock('@/core/store/storeHooks', () => ({ useDispatchWrapper() {}, useSelectorWrapper() {} }));
-jest.mock('@/core/logging/analyticsEvents', () => ({ recordGTMEvent() {} }));
+jest.mock('@/core/logging/screenEvents', () => ({ createScreenEvents: () => ({ logImpression() {} }) }));
 jest.mock('@/core/navigation/useCloseScreen', () => ({ useCloseScreen() {} }));
 jest.mock('../handoverService', () => ({ fetchBagReturnAPI: jest.fn() }));
 

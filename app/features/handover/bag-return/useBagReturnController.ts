@@ -1,12 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { type EventValue, recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ObjectNames,
-  ScreenNamesForInstrumentation,
-} from '@/core/logging/analyticsVocabulary';
+import type { EventValue } from '@/core/logging/analyticsEvents';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { isRequestFailed } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
@@ -20,12 +16,7 @@ const { BAG_RETURNED_FAILED, BAG_RETURNED_SUCCESS, RETURN_REUSABLE_BAG_SCAN } = 
 const { SOME_THING_WENT_WRONG, WRONG_QR_CODE_ENTERED, WRONG_QR_CODE_SCANNED } = TEXTS.HANDOVER_FLOW;
 
 const recordReturn = (screen: string, value: EventValue) =>
-  recordGTMEvent({
-    [Keys.SCREEN_NAME]: screen,
-    [Keys.OBJECT_NAME]: ObjectNames.RETURN_BAG,
-    [Keys.OBJECT_VALUE]: value,
-    [Keys.EVENT]: EventNames.IMPRESSION,
-  });
+  createScreenEvents(screen, Defaults.CONTEXT).logImpression(ObjectNames.RETURN_BAG, value);
 
 export function useBagReturnController() {
   const dispatch = useDispatchWrapper();

@@ -56,7 +56,7 @@ export const getLabelDate = (item: LoaderTaskItem, pattern?: string): string =>
     pattern,
   );
 
-/** As what the QC of a task is opened: only the first two have one of their own. */
+/** The kind of job as which a task's QC is opened. Only the first two have a QC of their own. */
 const JOB_TYPE_OF_TASK: Readonly<Record<TaskType, JobType>> = {
   TASK_TYPE_GRIN: JobType.JOB_TYPE_GRN,
   TASK_TYPE_INVENTORY_QC: JobType.JOB_TYPE_INVENTORY_QC,
