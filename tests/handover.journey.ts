@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import { BAGS_OF_412017 } from '../pod/store/orders';
 import { expect, test } from './fixtures';
-import { button, openFromMenu, pressTwice, sent, stopClockAtAnswer } from './steps';
+import { button, openFromMenu, sent, stopClockAtAnswer } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const BAG_LEFT_OUTSIDE = 'RUB-000404';
@@ -22,6 +22,7 @@ test('a delivery executive gets their orders: one bill is scanned, one typed', a
   page,
   pod,
   logInAs,
+  back,
 }) => {
   await logInAs('handler');
   await scanQrCode(page);
@@ -44,7 +45,9 @@ test('a delivery executive gets their orders: one bill is scanned, one typed', a
   await button(page, 'CONFIRM').click();
   await expect(page.getByText('ORDER SCAN SUCCESSFUL')).toHaveCount(2);
 
-  await pressTwice(confirmHandover(page), /confirmPickup/);
+  const answer = await holdUp(page, /confirmPickup/, () => confirmHandover(page).dblclick());
+  await back();
+  await answer();
   await expectNotice(page, 'ORDER#12011');
   expect(sent(pod, 'confirmPickup')).toHaveLength(1);
   expect(['412011', '412016'].map((id) => pod.state.orders.byId[id]?.state)).toEqual([

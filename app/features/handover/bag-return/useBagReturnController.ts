@@ -28,6 +28,7 @@ export function useBagReturnController() {
   const close = useCloseScreen();
 
   const { run: returnBag, isLoading } = useRequest(async (live, code: string, isScanned: boolean) => {
+    // Unless an answer says more.
     setErrorMessage(SOME_THING_WENT_WRONG);
     recordReturn(RETURN_REUSABLE_BAG_SCAN, code);
     await fetchBagReturnAPI(

@@ -64,6 +64,7 @@ export function useOrderScanController() {
 
   const { run: reportScan, isLoading } = useRequest(async (live, text: string, isScanned: boolean) => {
     if (isScanned) setView(LOADING);
+    // Unless an answer says more.
     setFault('failed');
     await fetchScanOrderBillAPI(
       tid,
