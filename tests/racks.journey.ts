@@ -44,14 +44,21 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   scan,
   back,
 }) => {
+  pod.state.racks.shelves[MILK.skuId]?.push({
+    locationId: 'A-04-02',
+    capacity: 10,
+    isMapped: true,
+    batches: [],
+  });
   await logInAs('manager');
   await openLocationManagement(page);
   await scan('404404');
   await expect(text(page, 'Unknown Item Scanned')).toBeVisible();
   await back();
   await scan(` ${MILK.barcode} `);
-  await expect(text(page, '2 locations')).toBeVisible();
+  await expect(text(page, '3 locations')).toBeVisible();
 
+  await moveButtons(page).last().scrollIntoViewIfNeeded();
   await button(page, 'ADD NEW LOCATION').click();
   await scan('9999 AISLE A RACK 04 BIN 01');
   await expect(text(page, 'This location is from another store')).toBeVisible();
@@ -77,12 +84,13 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   await untilQuiet(page);
   const readsBefore = sent(pod, /skuLocationAndInventoryDetails/, 'GET').length;
   await button(page, 'CONFIRM LOCATION').click();
-  await expect(text(page, 'New location successfully mapped')).toBeVisible();
-  await expect(text(page, '3 locations')).toBeVisible();
+  await expect(text(page, 'New location successfully mapped')).toBeInViewport({ ratio: 1 });
+  await expect(text(page, '4 locations')).toBeVisible();
   const added = pod.state.racks.shelves[MILK.skuId]?.find(({ locationId }) => locationId === FREE_BIN);
   expect(added).toMatchObject({ capacity: 999, isMapped: true });
   await untilQuiet(page);
-  expect(sent(pod, /skuLocationAndInventoryDetails/, 'GET')).toHaveLength(readsBefore + 1);
+  // One asks whether the first try has arrived.
+  expect(sent(pod, /skuLocationAndInventoryDetails/, 'GET')).toHaveLength(readsBefore + 2);
 });
 
 test('a location that holds units is emptied in two movements before it is removed', async ({

@@ -48,7 +48,7 @@ export function ReviewMappedLocationScreen() {
             locationCount={mappings.length}
           />
         )}
-        <LastActionCard {...screen.nextAction} />
+        <LastActionCard action={screen.nextAction} onLayout={screen.scrollToTop} />
         {areLocationsUnknown && <UnknownLocations isReading={screen.isReading} onRetry={screen.retry} />}
         {mappings.map((mapping) => (
           <MappedLocation
@@ -100,31 +100,32 @@ const MappedLocation = ({ mapping, isBeingChecked, onMove, onRemove }: MappedLoc
   </View>
 );
 
-function LastActionCard({ type, meta1, meta2 }: Partial<RackNextAction>) {
-  if (type === 'RACK_MANAGEMENT_LOCATION_ADDED') {
-    return (
-      <TwoLinerInfoWithTickCard
-        fullWidthCard
-        isDarkMode
-        placeholder1={meta1}
-        titleTxt="New location successfully mapped"
-      />
-    );
+function getOutcome({ type, meta1, meta2 }: Partial<RackNextAction>) {
+  switch (type) {
+    case 'RACK_MANAGEMENT_LOCATION_ADDED':
+      return { titleTxt: 'New location successfully mapped', placeholder1: meta1 };
+    case 'RACK_MANAGEMENT_INVENTORY_MOVED':
+      return { titleTxt: 'Inventory Successfully moved from', placeholder1: meta1, placeholder2: meta2 };
+    case 'RACK_MANAGEMENT_LOCATION_REMOVED':
+      return { titleTxt: `Location ${meta1} is removed from this item` };
+    default:
+      return undefined;
   }
-  if (type === 'RACK_MANAGEMENT_INVENTORY_MOVED') {
-    return (
-      <TwoLinerInfoWithTickCard
-        fullWidthCard
-        isDarkMode
-        placeholder1={meta1}
-        placeholder2={meta2}
-        titleTxt="Inventory Successfully moved from"
-      />
-    );
-  }
-  if (type === 'RACK_MANAGEMENT_LOCATION_REMOVED') {
-    const titleTxt = `Location ${meta1} is removed from this item`;
-    return <TwoLinerInfoWithTickCard fullWidthCard isDarkMode titleTxt={titleTxt} />;
-  }
-  return null;
+}
+
+interface LastActionCardProps {
+  action: RackNextAction | null;
+  /** An action ends while the list is covered. A browser lays the card out only when it can be seen, and scrolled to. */
+  onLayout: () => void;
+}
+
+function LastActionCard({ action, onLayout }: LastActionCardProps) {
+  const outcome = getOutcome({ ...action });
+  return (
+    outcome && (
+      <View onLayout={onLayout}>
+        <TwoLinerInfoWithTickCard fullWidthCard isDarkMode {...outcome} />
+      </View>
+    )
+  );
 }

@@ -1,16 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { ErrorType } from '@/components/reusable/OKAlertModal';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  Defaults,
-  EventNames,
-  ObjectNames,
-  ScreenNamesForInstrumentation,
-} from '@/core/logging/analyticsVocabulary';
-import { navigateScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
+import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -27,6 +23,11 @@ import {
 import { getKnownReason, RACK_TEXTS } from '../texts';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
+const { logClick } = createScreenEvents(
+  ScreenNamesForInstrumentation.REVIEW_MAPPED_LOCATION_SCREEN,
+  Defaults.CONTEXT,
+);
+
 const TOAST_IN_MS = 3000;
 const NO_ACTION: RackNextAction = { type: null, meta1: '' };
 
@@ -40,31 +41,16 @@ interface RackAlert {
 export function useReviewMappedLocationController() {
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, locations, nextAction, setNextAction } = rack;
-  const isFocused = useIsFocusedWrapper();
   const list = useRef<ScrollView>(null);
   const [alert, setAlert] = useState<RackAlert>();
   const [checkedLocation, setCheckedLocation] = useState('');
 
-  const reading = useRequest(
-    (_live, action?: RackNextAction) =>
-      dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, action, true)),
-    { latest: true },
-  );
-  const { run: readLocations } = reading;
-
-  useEffect(() => {
-    if (isFocused && skuId) readLocations();
-  }, [isFocused, skuId, readLocations]);
-
-  useEffect(() => {
-    if (nextAction?.type?.startsWith('RACK_MANAGEMENT_')) {
-      list.current?.scrollTo({ y: 0, animated: true });
-    }
-  }, [nextAction]);
-
-  const { isRefreshing, refresh } = usePullToRefresh(() => {
-    if (skuId) readLocations(NO_ACTION);
+  const { isLoading: isReading, fetch: readLocations } = useFetchOnFocus(async (_live, reason) => {
+    if (!skuId) return;
+    const action = reason === 'refresh' ? NO_ACTION : undefined;
+    await dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, action, true));
   });
+  const { isRefreshing, refresh } = usePullToRefresh(() => readLocations('refresh'));
 
   const showReason = (reason: string) => {
     const known = getKnownReason(reason);
@@ -74,13 +60,7 @@ export function useReviewMappedLocationController() {
   };
 
   const handleRackAction = (flow: RackFlow, locationId = '', meta = '', isAnotherPending = false) => {
-    logGTMEvent({
-      eventType: EventNames.CLICK,
-      screenName: ScreenNamesForInstrumentation.REVIEW_MAPPED_LOCATION_SCREEN,
-      objectName: ObjectNames.LOCATION_MNGMNT_BTN,
-      objectValue: { flow, locationId, meta, scannedSkuLocations: locations },
-      context: Defaults.CONTEXT,
-    });
+    logClick(ObjectNames.LOCATION_MNGMNT_BTN, { flow, locationId, meta, scannedSkuLocations: locations });
     if (isAnotherPending) {
       BottomSnackBar(ERROR_TEXTS.PLEASE_WAIT, TOAST_IN_MS);
       return;
@@ -119,7 +99,6 @@ export function useReviewMappedLocationController() {
     ),
   );
   const isChecking = removalCheck.isLoading;
-  const isReading = reading.isLoading || !reading.hasEnded;
   const locationDetails = locations?.locationDetails;
 
   return {
@@ -128,10 +107,11 @@ export function useReviewMappedLocationController() {
     locationDetails,
     nextAction,
     list,
+    scrollToTop: () => list.current?.scrollTo({ y: 0, animated: true }),
     isReading,
     // Only a SKU whose locations were read has none.
     areLocationsUnknown: skuId !== '' && !locationDetails && (isReading || rack.haveLocationsFailed),
-    retry: () => readLocations(),
+    retry: () => readLocations('visit'),
     isRefreshing,
     refresh,
     alert,
