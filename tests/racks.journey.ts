@@ -199,6 +199,18 @@ test('a movement whose answer was lost doesn’t stand for the next one', async 
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
   expect(unitsAt(pod, MILK.name, MILK.locationId)).toBe(0);
+
+  // Whoever doesn't wait for the answer is told of the movement all the same.
+  await moveButtons(page).last().click();
+  await scan(labelOf(MILK_STORAGE));
+  await button(page, 'MOVE INVENTORY').click();
+  await chooseDestination(page, scan, MILK.locationId);
+  const answer = await holdUp(page, /inventoryMovement/, () => button(page, 'MOVE INVENTORY').click());
+  await back();
+  await expect(text(page, '2 locations')).toBeVisible();
+  await expect(text(page, 'Inventory Successfully moved from')).toBeHidden();
+  await answer();
+  await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
 });
 
 test('locations that can’t be read are no empty stock, and what the store forbids is explained', async ({

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { RackNextAction } from '@/features/loader/racks/rackLocationTypes';
 import { addGlobalAction } from '@/features/loader/racks/rackManagementActions';
@@ -15,27 +14,18 @@ export function useRackManagementViewModel() {
     nextAction,
     maxAllowedAddLocationRange,
   } = useSelectorWrapper(({ RackManagementFlow }) => RackManagementFlow);
-  const skuId = scannedSku?.sku_id ?? '';
-  // A late outcome is this item's, not that of one scanned since.
-  const setNextAction = useCallback(
-    (action: RackNextAction) =>
-      dispatch((_dispatch, getState) => {
-        if (getState().RackManagementFlow.scannedSku?.sku_id === skuId) dispatch(addGlobalAction(action));
-      }),
-    [dispatch, skuId],
-  );
   return {
     dispatch,
     tid,
     storeId,
     storeSubTitle: getStoreSubTitle(storeId, storeInfo),
     scannedSku,
-    skuId,
+    skuId: scannedSku?.sku_id ?? '',
     locations: scannedSkuLocations,
     skuMetadata: scannedSkuLocations?.skuMetadata,
     haveLocationsFailed: isScannedSkuLocationsApiFailed,
     maxAllowedAddLocationRange,
     nextAction,
-    setNextAction,
+    setNextAction: (action: RackNextAction) => dispatch(addGlobalAction(action)),
   };
 }

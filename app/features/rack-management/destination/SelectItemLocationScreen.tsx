@@ -62,7 +62,7 @@ export function SelectItemLocationScreen() {
   const renderChoice = () => {
     if (isLoading) return <ActivityIndicator color={Colors.Orange} style={styles.reading} />;
     if (hasFailed) {
-      return <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={() => readAgain()} />;
+      return <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={readAgain} />;
     }
     return (
       <View accessibilityRole="radiogroup" style={styles.choice}>

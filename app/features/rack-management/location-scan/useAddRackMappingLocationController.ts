@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { useCallback, useState } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   replaceCurrentScreen,
   useIsFocusedWrapper,
@@ -26,8 +26,8 @@ import {
   type SkuLocationDetails,
 } from '@/features/loader/racks/rackLocationTypes';
 import { fetchLocationsWithQrCodeForRackMapping } from '@/features/loader/racks/rackQrChecks';
+import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
-import { useReadBack } from '../useReadBack';
 import { findLabelFault, toLocationDetails } from './checkUnmappedLocation';
 import { initCommonVerbiages, isScanPurpose, needsMoveFirst } from './scanPurposes';
 
@@ -46,9 +46,9 @@ const ignore = () => undefined;
 
 export function useAddRackMappingLocationController() {
   const close = useClose();
-  const readBack = useReadBack();
+  const finish = useOutcome();
   const rack = useRackManagementViewModel();
-  const { dispatch, tid, storeId, skuId, locations, nextAction, setNextAction } = rack;
+  const { dispatch, tid, storeId, skuId, locations, setNextAction } = rack;
   const route = useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_ADD_LOCATION_SCREEN>().params;
   const { fromLocationId = '', locationId = '', nextFlow } = route;
   const pageType = route.pageType || RackFlow.RACK_MANAGEMENT_ADD_LOCATION;
@@ -72,21 +72,19 @@ export function useAddRackMappingLocationController() {
 
   // Scanning
 
+  const { logImpression } = createScreenEvents(
+    ScreenNamesForInstrumentation.LOCATION_MANAGEMENT_SCREEN,
+    pageType,
+  );
   const logRefusal = (qrCodeScanned: string, { errMsg, errMsgTitle, errCode }: RackQrError) =>
-    logGTMEvent({
-      eventType: EventNames.IMPRESSION,
-      screenName: ScreenNamesForInstrumentation.LOCATION_MANAGEMENT_SCREEN,
-      objectName: ObjectNames.ADD_NEW_LOCATION_ERROR,
-      context: pageType,
-      objectValue: {
-        locationId: route.locationId,
-        fromLocationId: route.fromLocationId,
-        qrCodeScanned,
-        skuId,
-        err: errMsg,
-        errMsgTitle,
-        errCode,
-      },
+    logImpression(ObjectNames.ADD_NEW_LOCATION_ERROR, {
+      locationId: route.locationId,
+      fromLocationId: route.fromLocationId,
+      qrCodeScanned,
+      skuId,
+      err: errMsg,
+      errMsgTitle,
+      errCode,
     });
 
   const lookup = useRequest(
@@ -136,7 +134,7 @@ export function useAddRackMappingLocationController() {
     else lookup.run(text);
   };
 
-  // Adding and removing. What the back end did counts even when the manager has gone on meanwhile.
+  // Adding and removing
 
   const selectedId = selected?.location.locationId ?? '';
   const openMovement = (uuid: string, destination: string) =>
@@ -147,7 +145,7 @@ export function useAddRackMappingLocationController() {
     });
 
   const adding = useRequest(
-    (live, capacity: number, rank: number, onAdded: () => void) =>
+    (live, capacity: number, rank: number, goOn?: () => void) =>
       fetchAddRackMappingLocationsDataApi(
         tid,
         dispatch,
@@ -157,12 +155,7 @@ export function useAddRackMappingLocationController() {
         capacity,
         rank,
         ignore,
-        () => {
-          // A removal that waits for its movement stays pending.
-          if (!nextAction?.type) setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: selectedId });
-          readBack();
-          live(onAdded)();
-        },
+        () => finish(live, { type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: selectedId }, goOn),
         undefined,
         true,
         false,
@@ -172,11 +165,9 @@ export function useAddRackMappingLocationController() {
 
   const removal = useRequest(
     (live) =>
-      fetchRemoveRackMappingLocationsDataApi(tid, dispatch, skuId, storeId, selectedId, ignore, () => {
-        setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: locationId });
-        readBack();
-        live(close)();
-      }),
+      fetchRemoveRackMappingLocationsDataApi(tid, dispatch, skuId, storeId, selectedId, ignore, () =>
+        finish(live, { type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: locationId }),
+      ),
     { subject: selected },
   );
 
@@ -248,7 +239,7 @@ export function useAddRackMappingLocationController() {
     placedStep,
     closePlacedStep: () => setPlacedStep(null),
     addPlaced: () => {
-      if (placedStep) adding.run(placedStep.capacity, placedStep.rank, close);
+      if (placedStep) adding.run(placedStep.capacity, placedStep.rank);
     },
   };
 }

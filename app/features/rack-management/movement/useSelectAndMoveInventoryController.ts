@@ -8,9 +8,8 @@ import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { postInventoryMovement } from '@/features/loader/racks/rackLocationService';
-import type { RackNextAction } from '@/features/loader/racks/rackLocationTypes';
+import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
-import { useReadBack } from '../useReadBack';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
 import {
   type BatchChoice,
@@ -29,9 +28,9 @@ const TOAST_IN_MS = 1000;
 
 export function useSelectAndMoveInventoryController() {
   const close = useClose();
-  const readBack = useReadBack();
+  const finish = useOutcome();
   const rack = useRackManagementViewModel();
-  const { dispatch, tid, storeId, skuId, nextAction, setNextAction } = rack;
+  const { dispatch, tid, storeId, skuId, nextAction } = rack;
   const {
     fromLocationId,
     locationId = '',
@@ -55,21 +54,14 @@ export function useSelectAndMoveInventoryController() {
     BottomSnackBar(MOVEMENT_TEXTS.tooManyBatches, TOAST_IN_MS);
   };
 
-  const moved: RackNextAction = {
-    type: 'RACK_MANAGEMENT_INVENTORY_MOVED',
-    meta1: fromLocationId,
-    meta2: locationId,
-  };
-  const finish = () => {
-    if (isRemovalPending) {
+  const leave = () => {
+    if (!isRemovalPending) close();
+    else {
       replaceCurrentScreen(ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN, {
         fromLocationId,
         locationId,
       });
-      return;
     }
-    setNextAction(moved);
-    close();
   };
 
   // An attempt that got no answer may have moved its batches. Sent again, it keeps its identifier and is carried
@@ -86,12 +78,12 @@ export function useSelectAndMoveInventoryController() {
     await deliverAnswer(request, {
       dispatch,
       onSuccess: (answer) => {
-        readBack();
-        live(() => {
-          const unitsLeft = getUnitsLeftPopup(answer);
-          if (unitsLeft) setPopup(unitsLeft);
-          else finish();
-        })();
+        const unitsLeft = getUnitsLeftPopup(answer);
+        finish(
+          live,
+          { type: 'RACK_MANAGEMENT_INVENTORY_MOVED', meta1: fromLocationId, meta2: locationId },
+          () => (unitsLeft ? setPopup(unitsLeft) : leave()),
+        );
       },
       onError: (message, answer) => {
         if (isRequestFailed(answer)) attempt.current.unanswered = content;
@@ -108,7 +100,7 @@ export function useSelectAndMoveInventoryController() {
     batches,
     isReading: read.isLoading,
     hasFailed: read.hasFailed,
-    readAgain: () => read.readAgain(),
+    readAgain: read.readAgain,
     isAll: choice === 'all',
     chosen,
     chooseAll: () => setChoice('all'),
@@ -119,11 +111,11 @@ export function useSelectAndMoveInventoryController() {
     popup,
     closePopup: () => {
       setPopup(undefined);
-      if (popup?.isMoved) finish();
+      if (popup?.isMoved) leave();
     },
     confirmPopup: () => {
       setPopup(undefined);
-      if (popup?.isMoved) finish();
+      if (popup?.isMoved) leave();
       else close();
     },
   };

@@ -1,12 +1,11 @@
 import { useRef } from 'react';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { fetchRemoveRackMappingLocationsDataApi } from '@/features/loader/racks/rackLocationService';
 import type { SkuLocationMapping } from '@/features/loader/racks/rackLocationTypes';
+import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
-import { useReadBack } from '../useReadBack';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
 
 const ignore = () => undefined;
@@ -20,10 +19,9 @@ function getNextStep({ postMovementPageConstruct: construct }: SkuLocationMappin
 }
 
 export function useRemovalPostMovementController() {
-  const close = useClose();
-  const readBack = useReadBack();
+  const finish = useOutcome();
   const rack = useRackManagementViewModel();
-  const { dispatch, tid, storeId, skuId, setNextAction } = rack;
+  const { dispatch, tid, storeId, skuId } = rack;
   const { fromLocationId, locationId } =
     useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_REMOVAL_POST_MOVEMENT_SCREEN>().params;
   const read = useSkuLocationsRead({ onlyLocation: fromLocationId });
@@ -42,14 +40,8 @@ export function useRemovalPostMovementController() {
       storeId,
       fromLocationId,
       ignore,
-      () => {
-        setNextAction({ type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: fromLocationId });
-        readBack();
-        live(close)();
-      },
-      live(() => {
-        readAgain();
-      }),
+      () => finish(live, { type: 'RACK_MANAGEMENT_LOCATION_REMOVED', meta1: fromLocationId }),
+      live(readAgain),
     ),
   );
 
@@ -62,7 +54,7 @@ export function useRemovalPostMovementController() {
     nextStep: mapping && getNextStep(mapping),
     isReading: read.isLoading,
     hasFailed: read.hasFailed || !found,
-    readAgain: () => readAgain(),
+    readAgain,
     isRemoving: removal.isLoading,
     remove: (refuse: (reason: string) => void) => {
       const reason = mapping?.postMovementPageConstruct?.reason;
