@@ -6,6 +6,7 @@ import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { circle, type IconProps, LineIcon } from '@/components/theme/icons';
 import { bodyFont, headerH3Font } from '@/components/theme/typography';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
+import { centredHeader } from '@/features/loader/components/centredHeader';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 import { EAuditTaskType } from '../types';
 import { useAuditTaskSelectionController } from './useAuditTaskSelectionController';
@@ -46,7 +47,7 @@ export function AuditTaskSelection() {
         action1Type={ActionType.HAMBURGER}
         onAction1={toggleSidebarDrawer}
         title={ScreenTitleNames.CYCLE_COUNT}
-        titleStyle={styles.headerTitle}
+        {...centredHeader}
       />
       <Text accessibilityRole="header" style={styles.heading}>
         {CYCLE_COUNT_TEXTS.SELECT_AUDIT_TASK_TYPE}
@@ -69,8 +70,6 @@ const { HIGHEST_EMPHASIS } = COLOR_TOKENS.TEXTS;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.WHITE, flex: 1 },
-  // Leaves as much room on the right as the menu button takes on the left.
-  headerTitle: { flex: 1, marginRight: 48, textAlign: 'center' },
   heading: { ...headerH3Font(HIGHEST_EMPHASIS), marginHorizontal: 16, marginVertical: 24 },
   audit: {
     backgroundColor: Colors.WHITE,

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
-import { Loader } from '@/components/reusable/Loader';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
@@ -10,6 +9,7 @@ import { ScanIllustration } from '@/components/theme/illustrations';
 import { bodyFont } from '@/components/theme/typography';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { getCdnImageURL } from '@/core/texts/resources';
+import { LookupSpinner } from '@/features/loader/components/LookupSpinner';
 import { CountAlert } from '../components/CountAlert';
 import { ItemExistImpression } from '../components/ItemExistImpression';
 import { ItemOnHoldPopup } from '../components/ItemOnHoldPopup';
@@ -52,9 +52,7 @@ export function ScanItem() {
         title={ScreenTitleNames.SCAN_ITEM}
       />
       <StaticCarousel
-        footerComponent={
-          <View style={styles.identifying}>{scan.isIdentifying && <Loader disableContainer />}</View>
-        }
+        footerComponent={<LookupSpinner isShown={scan.isIdentifying} />}
         subTitle={CYCLE_COUNT_TEXTS.SCAN_ITEM_SUBTITLE}
         svgImage={<ScanIllustration />}
         title={CYCLE_COUNT_TEXTS.SCAN_ITEM_TITLE}
@@ -87,5 +85,4 @@ const styles = StyleSheet.create({
   notFound: { alignItems: 'center', flexDirection: 'row', gap: 4, minHeight: 48 },
   notFoundText: bodyFont(14, Colors.ORANGE_PRIMARY, FontFamily.Gilroy.Bold),
   pointRight: { transform: [{ rotate: '180deg' }] },
-  identifying: { height: 56, justifyContent: 'flex-end' },
 });

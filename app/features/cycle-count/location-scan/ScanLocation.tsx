@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
-import { Loader } from '@/components/reusable/Loader';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { QrCodeSymbol } from '@/components/theme/illustrations';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
+import { LookupSpinner } from '@/features/loader/components/LookupSpinner';
 import { CountAlert } from '../components/CountAlert';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 import { useScanLocationController } from './useScanLocationController';
@@ -22,9 +22,7 @@ export function ScanLocation() {
         title={ScreenTitleNames.SCAN_LOCATION}
       />
       <StaticCarousel
-        footerComponent={
-          <View style={styles.checking}>{scan.isCheckingLocation && <Loader disableContainer />}</View>
-        }
+        footerComponent={<LookupSpinner isShown={scan.isCheckingLocation} />}
         mainHeading={scan.rLocationId}
         mainHeadingStyle={styles.location}
         subTitle={CYCLE_COUNT_TEXTS.SCAN_LOCATION_SUBTITLE}
@@ -44,5 +42,4 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   label: { backgroundColor: Colors.WHITE, borderRadius: 16, padding: 20 },
   location: { letterSpacing: 4 },
-  checking: { height: 56, justifyContent: 'flex-end' },
 });

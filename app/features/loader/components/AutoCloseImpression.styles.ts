@@ -21,6 +21,7 @@ export const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
+  pageButtonBar: { paddingBottom: 0, paddingHorizontal: 0 },
   button: { borderRadius: 0, height: 60 },
 
   confirmation: { alignSelf: 'stretch', flex: 1 },

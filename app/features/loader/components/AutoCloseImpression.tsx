@@ -54,6 +54,7 @@ export function AutoCloseImpression({
   useBackKeyBlocked();
   const fade = useProgress(true, { upInMs: FADE_IN_MS });
   const isInFront = useIsInFront();
+  const isPage = content.viewType === ViewType.ITEM_PLACED_CONFIRMATION;
   useEffect(() => {
     if (!isInFront) return;
     const timer = setTimeout(() => onClose?.(), SHOWN_IN_MS);
@@ -62,7 +63,7 @@ export function AutoCloseImpression({
 
   return (
     <View accessibilityLiveRegion="polite" style={styles.notice}>
-      {content.viewType === ViewType.ITEM_PLACED_CONFIRMATION ? (
+      {isPage ? (
         <View style={styles.page}>
           <ImpressionContent {...content} />
         </View>
@@ -77,7 +78,7 @@ export function AutoCloseImpression({
         </TouchableWithoutFeedback>
       )}
       {button?.showButton && (
-        <View style={styles.buttonBar}>
+        <View style={[styles.buttonBar, isPage && styles.pageButtonBar]}>
           <Button
             defaultColor={button.bgColor || Colors.Orange}
             disabled={button.disable}

@@ -3,6 +3,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import type { SkuMetadata } from '../racks/rackLocationTypes';
 import type { LoaderTaskItem } from '../tasks/taskTypes';
 import { styles } from './AutoCloseImpression.styles';
+import { centredHeader } from './centredHeader';
 import { ExpandableItemCard } from './ExpandableItemCard';
 import { LocationIdentifiedCard } from './LocationIdentifiedCard';
 
@@ -27,6 +28,7 @@ export const ItemPlacedConfirmation = ({
 }: ItemPlacedConfirmationProps) => (
   <View style={styles.confirmation}>
     <HeaderBarCustom2
+      {...centredHeader}
       action1Type={ActionType.BACK}
       onAction1={onGoBack}
       subTitle={pageSubTitle}

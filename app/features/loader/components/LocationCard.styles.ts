@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { elevate } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
@@ -14,35 +13,6 @@ export const styles = StyleSheet.create({
   free: { color: Colors.RM_GREEN },
   otherSpace: { color: Colors.GREY_9 },
   overUsed: { alignSelf: 'flex-start', marginTop: 8 },
-  overUsedRow: { alignItems: 'center', flexDirection: 'row' },
-  overUsedText: { ...typographyStyles.smallTextMedium, color: Colors.RED_OVERUSED },
-  overUsedLine: { borderColor: Colors.RED_OVERUSED, borderStyle: 'dashed', marginVertical: 2 },
-  tooltip: {
-    ...elevate(4),
-    backgroundColor: Colors.WHITE,
-    borderColor: Colors.SEPERAOR_BORDER,
-    borderRadius: 4,
-    borderWidth: 1,
-    bottom: 34,
-    left: 0,
-    padding: 8,
-    position: 'absolute',
-    width: 160,
-    zIndex: 2,
-  },
-  tooltipText: { ...typographyStyles.smallTextRegular, color: Colors.DARK_GREY_TITLE },
-  pointer: {
-    backgroundColor: Colors.WHITE,
-    borderBottomWidth: 1,
-    borderColor: Colors.SEPERAOR_BORDER,
-    borderRightWidth: 1,
-    bottom: -5,
-    height: 9,
-    left: 16,
-    position: 'absolute',
-    transform: [{ rotate: '45deg' }],
-    width: 9,
-  },
 
   card: { backgroundColor: Colors.WHITE, borderRadius: 4, overflow: 'hidden', width: '100%' },
   band: { backgroundColor: Colors.GREY_F7, flexDirection: 'row', padding: 16 },

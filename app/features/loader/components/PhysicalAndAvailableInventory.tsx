@@ -1,9 +1,6 @@
-import { useState } from 'react';
-import { Text, TouchableOpacity, View } from 'react-native';
-import { Divider } from '@/components/reusable/Divider';
-import { Colors } from '@/components/theme/colors';
-import { InfoIcon } from '@/components/theme/icons';
+import { Text, View } from 'react-native';
 import { styles } from './LocationCard.styles';
+import { OverUsedMark } from './OverUsedMark';
 
 export interface PhysicalAndAvailableInventoryProps {
   physicalInventory?: string;
@@ -30,7 +27,11 @@ export const PhysicalAndAvailableInventory = ({
       </Text>
       <AvailableSpace value={availableSpace} />
     </View>
-    {isOverUsed && <OverUsedMark message={overUsedToolTipMessage} />}
+    {isOverUsed && (
+      <View style={styles.overUsed}>
+        <OverUsedMark message={overUsedToolTipMessage} />
+      </View>
+    )}
   </View>
 );
 
@@ -46,30 +47,5 @@ function AvailableSpace({ value }: { value?: string }) {
     <Text style={[styles.figure, styles.figureValue, color]} testID="tstAvailableSpace">
       {text}
     </Text>
-  );
-}
-
-function OverUsedMark({ message }: { message?: string | null }) {
-  const [isTooltipShown, setTooltipShown] = useState(false);
-  return (
-    <View style={styles.overUsed}>
-      {isTooltipShown && Boolean(message) && (
-        <View style={styles.tooltip}>
-          <Text style={styles.tooltipText}>{message}</Text>
-          <View style={styles.pointer} />
-        </View>
-      )}
-      <TouchableOpacity
-        accessibilityRole="button"
-        hitSlop={12}
-        onPress={() => setTooltipShown(!isTooltipShown)}
-      >
-        <View style={styles.overUsedRow}>
-          <InfoIcon color={Colors.RED_OVERUSED} height={14} width={14} />
-          <Text style={styles.overUsedText}>{' Over Used'}</Text>
-        </View>
-        <Divider style={styles.overUsedLine} />
-      </TouchableOpacity>
-    </View>
   );
 }

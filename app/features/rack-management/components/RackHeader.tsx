@@ -1,6 +1,6 @@
-import { StyleSheet } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { centredHeader } from '@/features/loader/components/centredHeader';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
 interface RackHeaderProps {
@@ -20,15 +20,8 @@ export function RackHeader({ title, onBack, hideShadow, isCentred }: RackHeaderP
       hideShadow={hideShadow}
       onAction1={onBack ?? close}
       subTitle={storeSubTitle}
-      subTitleCustomeStyle={isCentred && styles.centred}
       title={title}
-      titleStyle={isCentred && [styles.centred, styles.fullWidth]}
+      {...(isCentred && centredHeader)}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  // Leaves as much room on the right as the back arrow takes on the left.
-  centred: { marginRight: 48, textAlign: 'center' },
-  fullWidth: { flex: 1 },
-});

@@ -1,14 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { RadioMark } from '@/components/reusable/RadioMark';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { WarningTriangleIcon } from '@/components/theme/icons';
-import { elevate } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
+import { OverUsedMark } from '@/features/loader/components/OverUsedMark';
 
 const TEXTS = {
-  overUsed: ' Over Used',
   overUsedToolTip: 'Inventory placed here is more than bin capacity',
   physicalInventory: 'Physical Inventory ',
   rank: 'Rank: ',
@@ -49,28 +46,12 @@ export const LocationOptionCard = (props: LocationOptionCardProps) => (
           {props.physicalInventory === '0' ? '00' : props.physicalInventory}
         </Text>
       </Text>
-      {props.isOverUsed && <OverUsedMark message={props.overUsedToolTipMessage} />}
+      {props.isOverUsed && (
+        <OverUsedMark edge="right" message={props.overUsedToolTipMessage || TEXTS.overUsedToolTip} />
+      )}
     </View>
   </TouchableOpacity>
 );
-
-function OverUsedMark({ message }: { message?: string | null }) {
-  const [isTooltipShown, setTooltipShown] = useState(false);
-  return (
-    <View>
-      {isTooltipShown && <Text style={styles.tooltip}>{message || TEXTS.overUsedToolTip}</Text>}
-      <TouchableOpacity
-        accessibilityRole="button"
-        hitSlop={14}
-        onPress={() => setTooltipShown(!isTooltipShown)}
-        style={styles.overUsed}
-      >
-        <WarningTriangleIcon color={Colors.RED_OVERUSED} height={13} width={13} />
-        <Text style={styles.overUsedText}>{TEXTS.overUsed}</Text>
-      </TouchableOpacity>
-    </View>
-  );
-}
 
 const styles = StyleSheet.create({
   card: {
@@ -94,27 +75,4 @@ const styles = StyleSheet.create({
   inventory: { ...typographyStyles.normalTextMedium, color: Colors.GREY_6 },
   units: { color: Colors.RM_GREEN, fontFamily: Fonts.Bold },
   tooMany: { color: Colors.RED_OVERUSED },
-  overUsed: {
-    alignItems: 'center',
-    borderBottomWidth: 1,
-    borderColor: Colors.RED_OVERUSED,
-    borderStyle: 'dashed',
-    flexDirection: 'row',
-  },
-  overUsedText: { ...typographyStyles.smallTextMedium, color: Colors.RED_OVERUSED },
-  tooltip: {
-    ...typographyStyles.smallTextRegular,
-    ...elevate(4),
-    backgroundColor: Colors.WHITE,
-    borderColor: Colors.SEPERAOR_BORDER,
-    borderRadius: 4,
-    borderWidth: 1,
-    bottom: 26,
-    color: Colors.DARK_GREY_TITLE,
-    padding: 8,
-    position: 'absolute',
-    right: 0,
-    width: 180,
-    zIndex: 2,
-  },
 });

@@ -10,7 +10,7 @@ import { TEXTS } from '@/core/texts/texts';
 import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
 import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
 import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
-import { LookupSpinner } from '../components/LookupSpinner';
+import { LookupSpinner } from '@/features/loader/components/LookupSpinner';
 import { useMapItemsToBinController } from './useMapItemsToBinController';
 
 const { MAP_ITEMS_BIN_TITLE, SCAN_ITEM_TO_MAP, PRESS_THE_SCAN_BTN } = TEXTS.STORE_MAP_FLOW;

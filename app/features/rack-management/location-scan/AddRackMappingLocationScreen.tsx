@@ -6,7 +6,7 @@ import { ScanIllustration } from '@/components/theme/illustrations';
 import { TEXTS } from '@/core/texts/texts';
 import { AutoCloseImpression, ViewType } from '@/features/loader/components/AutoCloseImpression';
 import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
-import { LookupSpinner } from '../components/LookupSpinner';
+import { LookupSpinner } from '@/features/loader/components/LookupSpinner';
 import { RackHeader } from '../components/RackHeader';
 import { QuantityConfirmationInputScreen } from './QuantityConfirmationInputScreen';
 import { QuantityConfirmationIntermediateScreen } from './QuantityConfirmationIntermediateScreen';
