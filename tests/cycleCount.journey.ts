@@ -103,8 +103,11 @@ test('a scanned label leads straight to its items; an item that other work holds
   await openFromMenu(page, 'Cycle Count');
   await expect(page.getByText('Select audit task type')).toBeVisible();
   await untilQuiet(page);
-  pod.answers.push({ path: '/api/v1/jobs', status: 500 });
+  // What can't be read is no empty list, whatever the reason.
+  pod.answers.push({ path: '/api/v1/jobs', status: 403 }, { path: '/api/v1/jobs', status: 500 });
   await page.getByText('Batch Audit').click();
+  await frontButton(page, 'TRY AGAIN').click();
+  await untilQuiet(page);
   await frontButton(page, 'TRY AGAIN').click();
   await expect(page.getByText('Regular audit (1)')).toBeVisible();
   await scan(labelOf('D-02-03'));
@@ -187,6 +190,9 @@ test('a location without any items can be closed, also after a refusal', async (
   await logInAs('loader');
   await openFromMenu(page, 'Cycle Count');
   await page.getByText('Quantity Audit').click();
+  pod.answers.push({ path: '/api/v3/task/getTasksByJobId/*', status: 403 });
+  await scan(labelOf('F-02-02'));
+  await frontButton(page, 'GO BACK TO TASKS').click();
   await scan(labelOf('F-02-02'));
   await expect(page.getByText('No Reported Inventory')).toBeVisible();
   const message = 'The store is closing its books';

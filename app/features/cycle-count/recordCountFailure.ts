@@ -1,5 +1,4 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import { getFailureCode } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { messageOf } from '@/core/utils/valueChecks';
@@ -21,7 +20,7 @@ export const recordCountFailure = ({ eventName, screen, data, message, answer }:
   recordNREvent({
     eventName,
     screen,
-    data: reportText(data),
+    data,
     error: describeError(answer?.error, message || eventName),
     statusCode: (answer && getFailureCode(answer)) ?? -1,
   });

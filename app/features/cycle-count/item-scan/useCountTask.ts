@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import type { ScreenEvents } from '@/core/logging/screenEvents';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -12,14 +13,13 @@ import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
 import type { CycleCountTask } from '../types';
-import type { LogCountEvent } from '../useCycleCountEvents';
 import { useCycleCountViewModel } from '../useCycleCountViewModel';
 
 interface CountTask {
   jobId: string;
   selectedTaskId: string;
   skuId: string;
-  log: LogCountEvent;
+  logImpression: ScreenEvents['logImpression'];
   /** What every event of the screen tells. */
   common: object;
   onFailed: (message: string, isOnHold: boolean) => void;
@@ -35,7 +35,7 @@ interface Failure {
 type Assignable = Pick<CycleCountTask, 'task_id' | 'version'>;
 
 /** Takes up the count of an item, or reports that it is not there. One of them at a time. */
-export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFailed }: CountTask) {
+export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, common, onFailed }: CountTask) {
   const close = useClose();
   const { dispatch, taskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
     useCycleCountViewModel();
@@ -48,7 +48,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFail
       const errStatusCode = answer && getFailureCode(answer);
       const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
       onFailed(errMsg || (isOnHold ? MODAL_TITLE.ITEM_ON_HOLD : fallback), isOnHold);
-      log(objectName, { errMsg, error: describeError(answer?.error), errStatusCode, ...details });
+      logImpression(objectName, { errMsg, error: describeError(answer?.error), errStatusCode, ...details });
       recordCountFailure({
         eventName,
         screen: ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE,
@@ -65,7 +65,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFail
       dispatch,
       live(() => {
         replaceCurrentScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, { taskId, jobId });
-        log(ObjectNames.ASSIGN_TASK_SUCCESS, { ...common, taskData });
+        logImpression(ObjectNames.ASSIGN_TASK_SUCCESS, { ...common, taskData });
       }),
       live(
         fail({
@@ -84,7 +84,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFail
       await assignment.run(known.task_id, known.version);
       return;
     }
-    log(ObjectNames.GO_FOR_CREATE_TASK, common);
+    logImpression(ObjectNames.GO_FOR_CREATE_TASK, common);
     const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
     const taskData = getCreateTaskReqBody(jobId, skuId, filterTag);
     const onError = fail({
@@ -102,7 +102,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFail
           return;
         }
         setCreatedTasks((tasks) => ({ ...tasks, [skuId]: task }));
-        log(ObjectNames.CREATE_TASK_SUCCESS, { ...common, taskData, taskId: task.task_id });
+        logImpression(ObjectNames.CREATE_TASK_SUCCESS, { ...common, taskData, taskId: task.task_id });
       }),
       live(onError),
     );
@@ -112,14 +112,14 @@ export function useCountTask({ jobId, selectedTaskId, skuId, log, common, onFail
 
   const notFound = useRequest((live) => {
     const { version } = getSelectedTaskById(taskList, selectedTaskId);
-    log(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK, common);
+    logImpression(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK, common);
     return CycleCountRepository.partiallyCompleteCycleCountTask(
       selectedTaskId,
       version,
       dispatch,
       live(() => {
         close();
-        log(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, { ...common, version });
+        logImpression(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, { ...common, version });
       }),
       live(
         fail({

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
@@ -42,19 +41,21 @@ export function useScanItemController() {
   const [scannedSkuInfo, setScannedSkuInfo] = useState(NO_SKU);
   const [showItemOnHoldPopup, setShowItemOnHoldPopup] = useState(false);
 
-  const log = useCycleCountEvents(ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE);
+  const { logClick, logImpression } = useCycleCountEvents(
+    ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_ITEM_PAGE,
+  );
   const common = { rLocationId, rJobId, rItemCountFlow, rSelectedTaskId };
 
   const updateErrorMsg = (modalTitle: string) => {
     setErrorMsg(modalTitle);
-    log(ObjectNames.ALERT_MODAL, { modalTitle, ...common });
+    logImpression(ObjectNames.ALERT_MODAL, { modalTitle, ...common });
   };
 
   const { assignTask, createNewTask, partialCompleteTask, showLoader } = useCountTask({
     jobId: rJobId,
     selectedTaskId: rSelectedTaskId,
     skuId: scannedSkuInfo.skuId,
-    log,
+    logImpression,
     common,
     onFailed: (message, isOnHold) => {
       setShowItemOnHoldPopup(isOnHold);
@@ -69,7 +70,7 @@ export function useScanItemController() {
     name?: string | null,
     state = EItemIdentifiedState.IDENTIFIED,
   ) => {
-    log(ObjectNames.ITEM_IDENTIFICATION_STATE, { ...common, skuId, isItemIdentified: state });
+    logImpression(ObjectNames.ITEM_IDENTIFICATION_STATE, { ...common, skuId, isItemIdentified: state });
     setScannedSkuInfo({ skuId, name: name ?? '', quantity: quantity ?? '', image: images?.[0] ?? '' });
     setImpression(state);
     setScanningOn(false);
@@ -95,7 +96,7 @@ export function useScanItemController() {
       live(identify),
       live((errMsg, answer) => {
         updateErrorMsg(getResponseMessage(answer) || MODAL_TITLE.FAILED_TO_VALIDATE_SKU_DETAILS_FROM_BARCODE);
-        log(ObjectNames.FETCH_BARCODE_FAILED, {
+        logImpression(ObjectNames.FETCH_BARCODE_FAILED, {
           errMsg,
           error: describeError(answer.error),
           ...common,
@@ -106,14 +107,14 @@ export function useScanItemController() {
   });
 
   const onItemBarcodeScanned = (barcode: string) => {
-    log(ObjectNames.ITEM_BARCODE_SCANNED, { barcode, ...common });
+    logImpression(ObjectNames.ITEM_BARCODE_SCANNED, { barcode, ...common });
     if (barcode.trim()) lookup.run(barcode);
     else updateErrorMsg(MODAL_TITLE.EMPTY_BARCODE_SCANNED);
   };
 
   const handleItemNotFoundCTA = () => {
     const selectedTask = getSelectedTaskById(taskList, rSelectedTaskId);
-    log(ObjectNames.ITEM_NOT_FOUND, { ...common, selectedTask }, EventNames.CLICK);
+    logClick(ObjectNames.ITEM_NOT_FOUND, { ...common, selectedTask });
     const sku = skuOf(selectedTask);
     if (!sku?.sku_id) return;
     setImpressionWithSkuInfo(sku.sku_id, sku.variant, sku.images, sku.name, EItemIdentifiedState.NOT_FOUND);
@@ -121,13 +122,13 @@ export function useScanItemController() {
 
   const handleImpressionSubmitState = () => {
     const details = { ...common, showIsItemIdentifiedImpression: impression };
-    log(ObjectNames.ITEM_IMPRESSION_SUBMIT, details, EventNames.CLICK);
+    logClick(ObjectNames.ITEM_IMPRESSION_SUBMIT, details);
     if (impression === EItemIdentifiedState.NOT_FOUND) partialCompleteTask();
     else if (isCountingMore) createNewTask();
     else {
       const selectedTask = getSelectedTaskById(taskList, rSelectedTaskId);
       if (selectedTask.task_id) assignTask(selectedTask.task_id, selectedTask.version);
-      log(ObjectNames.GO_FOR_ASSIGN_TASK, { selectedTask, ...common });
+      logImpression(ObjectNames.GO_FOR_ASSIGN_TASK, { selectedTask, ...common });
     }
   };
 
@@ -137,7 +138,7 @@ export function useScanItemController() {
     setScannedSkuInfo(NO_SKU);
     setImpression(EItemIdentifiedState.NONE);
     setScanningOn(true);
-    log(ObjectNames.ITEM_IMPRESSION_CLOSED, common, EventNames.CLICK);
+    logClick(ObjectNames.ITEM_IMPRESSION_CLOSED, common);
   };
 
   return {

@@ -17,7 +17,7 @@ import { ItemLocationInfoCard } from '../components/ItemLocationInfoCard';
 import { ItemOnHoldPopup } from '../components/ItemOnHoldPopup';
 import { getImageFromTask, showItemListAlertModal, skuOf } from '../cycleCountRules';
 import { CYCLE_COUNT_TEXTS, MODAL_CTA } from '../texts';
-import { type CycleCountTask, EItemCardPressHandlerTypes, ELoaderState, ENotFoundType } from '../types';
+import { type CycleCountTask, EItemCardPressHandlerTypes, ELoaderState } from '../types';
 import { ItemCardV2 } from './ItemCardV2';
 import { styles } from './ItemListing.styles';
 import { useItemListController } from './useItemListController';
@@ -132,13 +132,13 @@ export function ItemListing() {
     : undefined;
 
   const renderContent = () => {
-    if (notFoundState.type === ENotFoundType.FAIL_TO_LOAD_LIST) {
+    if (items.hasFailed) {
       return (
         <View style={styles.message}>
           <FailedToLoadListView
             buttonTitle={CYCLE_COUNT_TEXTS.GO_BACK_TO_TASKS}
             onPress={items.goBackHandler}
-            title={notFoundState.title}
+            title={CYCLE_COUNT_TEXTS.UNABLE_TO_LOAD_ITEMS}
           />
         </View>
       );

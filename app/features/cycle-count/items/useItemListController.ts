@@ -1,16 +1,11 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { useCallback, useMemo, useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import {
-  navigateScreen,
-  resetNavigation,
-  useIsFocusedWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { navigateScreen, resetNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { getFailureCode } from '@/core/network/networkModule';
 import { STATUS_CODE } from '@/core/network/networkTypes';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -18,7 +13,7 @@ import { goToLocationList } from '../cycleCountNavigation';
 import { getFilterTag, isAllItemPartialOrCompleteState, isAnyItemInCountedState } from '../cycleCountRules';
 import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
-import { CYCLE_COUNT_TEXTS, MODAL_TITLE } from '../texts';
+import { MODAL_TITLE } from '../texts';
 import {
   type CycleCountTask,
   EAuditTaskType,
@@ -46,15 +41,14 @@ export function useItemListController() {
   const { params = {} } = useRouteWrapper<typeof ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN>();
   const { jobId = '', locationId = '' } = params;
   const jobVersion = params.jobVersion || -1;
-  const isFocused = useIsFocusedWrapper();
   const [currentTask, setCurrentTask] = useState<CycleCountTask | null>(null);
-  const [isPulled, setPulled] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   /** Told apart from an alert, which must not take the empty list's button away. */
   const [isListEmpty, setListEmpty] = useState(false);
   const [notFoundState, setNotFoundState] = useState(NOTHING_WRONG);
 
   const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
-  const log = useCycleCountEvents(SCREEN);
+  const { logClick, logImpression } = useCycleCountEvents(SCREEN);
   const audit = useMemo(
     () => ({ userSelectedAuditTaskType, isCycleCountAuditFlowActive }),
     [userSelectedAuditTaskType, isCycleCountAuditFlowActive],
@@ -62,45 +56,41 @@ export function useItemListController() {
   const job = { jobId, jobVersion, locationId };
   const common = { ...job, ...audit };
 
-  const list = useRequest(
-    (live, showLoader: boolean) => {
-      setPulled(!showLoader);
-      return fetchTaskList(
+  const list = useFetchOnFocus(
+    async (live, reason) => {
+      const showLoader = reason !== 'refresh';
+      const answer = await fetchTaskList(
         live((tasks) => {
           const doesTaskExist = tasks.length > 0;
           setListEmpty(!doesTaskExist);
-          log(ObjectNames.FETCH_ITEM_LIST_SUCCESS, { showLoader, doesTaskExist, ...common });
-          setNotFoundState((state) =>
-            state.type === ENotFoundType.FAIL_TO_LOAD_LIST ? NOTHING_WRONG : state,
-          );
+          logImpression(ObjectNames.FETCH_ITEM_LIST_SUCCESS, { showLoader, doesTaskExist, ...common });
         }),
-        live((errMsg, { error }) => {
-          const title = CYCLE_COUNT_TEXTS.UNABLE_TO_LOAD_ITEMS;
-          setNotFoundState({ title, type: ENotFoundType.FAIL_TO_LOAD_LIST });
-          log(ObjectNames.FAILED_TO_FETCH_TASK_LIST, { errMsg, error: describeError(error), ...common });
-        }),
+        live((errMsg, { error }) =>
+          logImpression(ObjectNames.FAILED_TO_FETCH_TASK_LIST, {
+            errMsg,
+            error: describeError(error),
+            ...common,
+          }),
+        ),
         jobId,
         filterTag,
       );
+      live(() => setFailed(!answer))();
     },
-    { latest: true, subject: jobId },
+    { subject: jobId },
   );
-  const { run: getSkuList } = list;
-  useEffect(() => {
-    if (isFocused) getSkuList(true);
-  }, [isFocused, getSkuList]);
 
   const notFound = useRequest((live) => {
     const { task_id: taskId = '', version } = currentTask ?? {};
-    log(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK, common);
+    logImpression(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK, common);
     return CycleCountRepository.partiallyCompleteCycleCountTask(
       taskId,
       version,
       dispatch,
       live(() => {
-        getSkuList(true);
+        list.fetch('change');
         setCurrentTask(null);
-        log(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, common);
+        logImpression(ObjectNames.PARTIAL_COMPLETE_TASK_SUCCESS, common);
       }),
       live((errMsg, answer) => {
         const errStatusCode = getFailureCode(answer);
@@ -113,7 +103,12 @@ export function useItemListController() {
               },
         );
         const failure = { errMsg, error: describeError(answer.error), errStatusCode };
-        log(ObjectNames.FAILED_PARTIAL_COMPLETE, { ...failure, ...job, taskId: taskId || '-', ...audit });
+        logImpression(ObjectNames.FAILED_PARTIAL_COMPLETE, {
+          ...failure,
+          ...job,
+          taskId: taskId || '-',
+          ...audit,
+        });
         recordCountFailure({
           eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
           screen: SCREEN,
@@ -126,14 +121,14 @@ export function useItemListController() {
   });
 
   const confirmItemNotFound = (confirm: boolean) => {
-    log(ObjectNames.CONFIRM_TASK, { confirm, ...common }, EventNames.CLICK);
+    logClick(ObjectNames.CONFIRM_TASK, { confirm, ...common });
     if (confirm) notFound.run();
     else setCurrentTask(null);
   };
 
   const handleItemCardAction = useCallback(
     (action: EItemCardPressHandlerTypes, task?: CycleCountTask) => {
-      log(ObjectNames.ITEM_CARD_ACTION, { action, locationId, jobId, jobVersion, task, ...audit });
+      logImpression(ObjectNames.ITEM_CARD_ACTION, { action, locationId, jobId, jobVersion, task, ...audit });
       if (task?.task_payload?.isDisabled) return;
       if (action === NOT_FOUND && task) setCurrentTask(task);
       if (action === START_COUNTING || action === SCAN_AND_COUNT_MORE_ITEMS) {
@@ -145,7 +140,7 @@ export function useItemListController() {
         });
       }
     },
-    [log, locationId, jobId, jobVersion, audit],
+    [logImpression, locationId, jobId, jobVersion, audit],
   );
 
   const goBackHandler = () => goToLocationList(isCycleCountAuditFlowActive);
@@ -157,20 +152,22 @@ export function useItemListController() {
   const { completeJob, isCompletingJob, showSuccessPopup } = useJobCompletion({
     jobId,
     filterTag,
-    log,
+    logImpression,
     common,
     onFailed: (title) => setNotFoundState({ title, type: ENotFoundType.API_ERROR_COMPLETE_JOB }),
     onDone: goBackHandler,
   });
 
-  const isBusy = notFound.isLoading || isCompletingJob || showSuccessPopup || (list.isLoading && !isPulled);
-  const refreshState = list.isLoading ? ELoaderState.PULL_REFRESH_LOADER : ELoaderState.DEFAULT;
+  const isBusy =
+    notFound.isLoading || isCompletingJob || showSuccessPopup || (list.isLoading && !list.isRefreshing);
+  const refreshState = list.isRefreshing ? ELoaderState.PULL_REFRESH_LOADER : ELoaderState.DEFAULT;
 
   return {
     user,
     taskList,
     locationId,
     currentTask,
+    hasFailed,
     notFoundState,
     isListEmpty,
     loadingState: isBusy ? ELoaderState.TRANSPARENT_LOADER : refreshState,
@@ -187,16 +184,16 @@ export function useItemListController() {
     close,
     goBackHandler,
     setRefreshState: () => {
-      getSkuList(false);
-      log(ObjectNames.PULL_TO_REFRESH_LIST, common);
+      list.fetch();
+      logImpression(ObjectNames.PULL_TO_REFRESH_LIST, common);
     },
     closeOkAlertModal: () => {
       setNotFoundState(NOTHING_WRONG);
-      log(ObjectNames.ALERT_MODAL_CLOSE, common, EventNames.CLICK);
+      logClick(ObjectNames.ALERT_MODAL_CLOSE, common);
     },
     navigateToHome: () => {
       resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
-      log(ObjectNames.SAVE_PROGRESS_FOR_LATER, common, EventNames.CLICK);
+      logClick(ObjectNames.SAVE_PROGRESS_FOR_LATER, common);
     },
   };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import type { ScreenEvents } from '@/core/logging/screenEvents';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -10,7 +11,6 @@ import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
 import type { ECycleCountFilterTag } from '../types';
-import type { LogCountEvent } from '../useCycleCountEvents';
 import { useCycleCountViewModel } from '../useCycleCountViewModel';
 
 const TOAST_DURATION = 10000;
@@ -18,7 +18,7 @@ const TOAST_DURATION = 10000;
 interface JobCompletion {
   jobId: string;
   filterTag: ECycleCountFilterTag;
-  log: LogCountEvent;
+  logImpression: ScreenEvents['logImpression'];
   /** What every event of the screen tells. */
   common: object;
   onFailed: (title: string) => void;
@@ -27,7 +27,14 @@ interface JobCompletion {
 }
 
 /** Closes the count of a location. */
-export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDone }: JobCompletion) {
+export function useJobCompletion({
+  jobId,
+  filterTag,
+  logImpression,
+  common,
+  onFailed,
+  onDone,
+}: JobCompletion) {
   const { dispatch } = useCycleCountViewModel();
   const [showSuccessPopup, setShowSuccessPopup] = useState(false);
 
@@ -37,7 +44,11 @@ export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDo
       () => undefined,
       live((errMsg, { error }) => {
         BottomSnackBar(errMsg || MODAL_TITLE.FAILED_TO_FETCH_SINGLE_JOB, TOAST_DURATION);
-        log(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { errMsg, error: describeError(error), ...common });
+        logImpression(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, {
+          errMsg,
+          error: describeError(error),
+          ...common,
+        });
       }),
       jobId,
     );
@@ -48,11 +59,11 @@ export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDo
       dispatch,
       live(() => {
         setShowSuccessPopup(true);
-        log(ObjectNames.COMPLETE_JOB_SUCCESS, { ...common, jobVersion, jobPayload });
+        logImpression(ObjectNames.COMPLETE_JOB_SUCCESS, { ...common, jobVersion, jobPayload });
       }),
       live((errMsg, answer) => {
         onFailed(errMsg || MODAL_TITLE.FAILED_TO_COMPLETE_JOB);
-        log(ObjectNames.FAILED_TO_COMPLETE_JOB, {
+        logImpression(ObjectNames.FAILED_TO_COMPLETE_JOB, {
           errMsg,
           error: describeError(answer.error),
           ...common,
@@ -72,7 +83,7 @@ export function useJobCompletion({ jobId, filterTag, log, common, onFailed, onDo
   });
 
   useScreenTimeout(() => {
-    log(ObjectNames.JOB_COMPLETE_SUCCESS_POPUP, common);
+    logImpression(ObjectNames.JOB_COMPLETE_SUCCESS_POPUP, common);
     onDone();
   }, showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
 

@@ -23,12 +23,12 @@ export function useScanLocationController() {
   const isFocused = useIsFocusedWrapper();
   const [errorMsg, setErrorMsg] = useState('');
 
-  const report = useCycleCountEvents(ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_LOCATION_PAGE);
+  const { logImpression } = useCycleCountEvents(ScreenNamesForInstrumentation.SCAN_CYCLE_COUNT_LOCATION_PAGE);
   const route = { rLocationId, rJobId, rJobVersion };
 
   const updateModalState = (modalTitle: string) => {
     setErrorMsg(modalTitle);
-    report(ObjectNames.ALERT_MODAL, { modalTitle, ...route });
+    logImpression(ObjectNames.ALERT_MODAL, { modalTitle, ...route });
   };
 
   const lookup = useRequest((live, qrCode: string) =>
@@ -39,7 +39,7 @@ export function useScanLocationController() {
       dispatch,
       onRefused: live(updateModalState),
       onFailed: live((errMsg, { error }) =>
-        report(ObjectNames.QR_CODE_LOOKUP_FAILED, {
+        logImpression(ObjectNames.QR_CODE_LOOKUP_FAILED, {
           errMsg,
           error: describeError(error),
           ...route,
@@ -55,13 +55,13 @@ export function useScanLocationController() {
           locationId: rLocationId,
           jobVersion: rJobVersion,
         });
-        report(ObjectNames.LOCATION_VALIDATED, { scannedLocationId, rJobId, rJobVersion });
+        logImpression(ObjectNames.LOCATION_VALIDATED, { scannedLocationId, rJobId, rJobVersion });
       }),
     }),
   );
 
   const onLocationQRScanned = (qrCode: string) => {
-    report(ObjectNames.LOCATION_QR_SCANNED, { qrCode, ...route });
+    logImpression(ObjectNames.LOCATION_QR_SCANNED, { qrCode, ...route });
     lookup.run(qrCode);
   };
 

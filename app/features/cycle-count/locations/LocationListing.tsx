@@ -62,14 +62,13 @@ export function LocationListing() {
     if (listing.isFetchingJobs && !listing.isLocationListRefreshing) {
       return <Loader containerStyle={styles.fill} />;
     }
-    if (listing.errorMsg) {
+    if (listing.hasFailed) {
       return (
         <View style={styles.message}>
           <FailedToLoadListView
             buttonTitle={CYCLE_COUNT_TEXTS.TRY_AGAIN}
-            disabled={listing.isFetchingJobs}
             onPress={listing.fetchJobsAgain}
-            title={listing.errorMsg}
+            title={CYCLE_COUNT_TEXTS.FAILED_TO_LOAD_LOCATIONS}
           />
         </View>
       );

@@ -1,17 +1,12 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
-import {
-  navigateScreen,
-  resetNavigation,
-  toggleDrawer,
-  useIsFocusedWrapper,
-} from '@/core/navigation/navigationService';
+import { navigateScreen, resetNavigation, toggleDrawer } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
-import { useHardwareBackHandler, useInterval } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { JobType } from '@/features/loader/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { CC_JOBS_POLLING_INTERVAL, initialSelectedLocation } from '../constants';
@@ -33,8 +28,6 @@ import { useIsAppInBackground } from './useIsAppInBackground';
 const TOAST_DURATION = 10000;
 const NO_MODAL = { modalTitle: '', modalType: ELocationListModalType.NONE, modalCTA: '' };
 type Modal = { modalTitle: string; modalType: ELocationListModalType; modalCTA: string };
-/** Who waits for the list: nobody during a poll. */
-type Fetch = 'open' | 'refresh' | 'poll';
 
 export function useLocationListingController() {
   const close = useClose();
@@ -47,66 +40,73 @@ export function useLocationListingController() {
     userSelectedAuditTaskType,
     isCycleCountAuditFlowActive,
   } = useCycleCountViewModel();
-  const isFocused = useIsFocusedWrapper();
   const isAppInBackground = useIsAppInBackground();
   const [jobs, setJobs] = useState<CycleCountJobsByReason | null>(null);
-  const [fetching, setFetching] = useState<Fetch | null>(null);
+  const [hasFailed, setFailed] = useState(false);
   const [shouldPollJobs, setShouldPollJobs] = useState(false);
   const [selectedLocation, setSelectedLocation] = useState(initialSelectedLocation);
-  const [errorMsg, setErrorMsg] = useState('');
   const [modalState, setModalState] = useState<Modal>(NO_MODAL);
 
-  const sendEvent = useCycleCountEvents(ScreenNamesForInstrumentation.CYCLE_COUNT_LOCATION_LISTING_PAGE);
-  const report = (objectName: string, details: object, event?: string) =>
-    sendEvent(objectName, { ...details, userSelectedAuditTaskType, isCycleCountAuditFlowActive }, event);
-  const reportClick = (objectName: string) => sendEvent(objectName, '', EventNames.CLICK);
+  const { logClick, logImpression } = useCycleCountEvents(
+    ScreenNamesForInstrumentation.CYCLE_COUNT_LOCATION_LISTING_PAGE,
+  );
+  const audit = { userSelectedAuditTaskType, isCycleCountAuditFlowActive };
 
   const doesJobExist = jobs !== null && Object.keys(jobs).length > 0;
-  const isFetchingJobs = fetching === 'open' || fetching === 'refresh';
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.CYCLE_COUNT_HOME, isFetchingJobs);
+  // Measured up to the first display, not until the locations are there.
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.CYCLE_COUNT_HOME, false);
 
   const showModal = (modalTitle: string, modalType: ELocationListModalType, modalCTA: string) => {
     setModalState({ modalTitle, modalType, modalCTA });
-    report(ObjectNames.ALERT_MODAL, { modalTitle, modalType });
+    logImpression(ObjectNames.ALERT_MODAL, { modalTitle, modalType, ...audit });
   };
   const refuseScan = (title: string) =>
     showModal(title, ELocationListModalType.LOCATION_QR_SCAN, MODAL_CTA.OKAY_GOT_IT);
 
   const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
-  const jobsRequest = useRequest(
-    async (live, reason: Fetch) => {
-      setFetching(reason);
-      await CycleCountRepository.getJobsForCycleCount(
+  // Another audit changes what there is to count, as does a task that was begun or ended.
+  const countable = `${filterTag} ${allOngoingTasks.length}`;
+  const {
+    isFocused,
+    isRefreshing,
+    fetch: fetchJobs,
+  } = useFetchOnFocus(
+    async (live, reason) => {
+      if (reason === 'visit') {
+        setJobs(null);
+        setFailed(false);
+      }
+      const answer = await CycleCountRepository.getJobsForCycleCount(
         JobType.JOB_TYPE_CYCLE_COUNT,
         dispatch,
         live(({ data }) => {
           const groups = transformCycleCountJobs(data);
           const doesJobsExist = Object.keys(groups).length > 0;
           setJobs(groups);
-          setErrorMsg('');
-          setSelectedLocation(initialSelectedLocation);
           setShouldPollJobs(!doesJobsExist);
-          report(ObjectNames.LOCATION_LIST, { doesJobsExist });
+          logImpression(ObjectNames.LOCATION_LIST, { doesJobsExist, ...audit });
         }),
         live((message, { error }) => {
-          report(ObjectNames.FETCH_LOCATIONS_FAILED, {
+          logImpression(ObjectNames.FETCH_LOCATIONS_FAILED, {
             errMsg: message || CYCLE_COUNT_TEXTS.FAILED_TO_LOAD_LOCATIONS,
             error: describeError(error),
+            ...audit,
           });
-          // Nobody waits for a poll, and the next one may succeed.
-          if (reason === 'poll') return;
-          setJobs(null);
-          setSelectedLocation(initialSelectedLocation);
-          setErrorMsg(CYCLE_COUNT_TEXTS.FAILED_TO_LOAD_LOCATIONS);
-          BottomSnackBar(describeError(error, message ?? ''), TOAST_DURATION);
+          if (reason !== 'poll') BottomSnackBar(describeError(error, message), TOAST_DURATION);
         }),
         filterTag,
       );
-      live(() => setFetching(null))();
+      // Nobody waits for a poll, and the next one may succeed.
+      if (!answer && reason === 'poll') return;
+      live(() => {
+        setFailed(!answer);
+        if (!answer) setJobs(null);
+        setSelectedLocation(initialSelectedLocation);
+      })();
     },
-    { latest: true, subject: filterTag },
+    { subject: countable, pollEvery: shouldPollJobs && CC_JOBS_POLLING_INTERVAL },
   );
-  const { run: fetchJobs } = jobsRequest;
+  const isFetchingJobs = isRefreshing || !(jobs || hasFailed);
 
   const { run: checkOngoingTask } = useRequest(
     (live) =>
@@ -119,27 +119,18 @@ export function useLocationListingController() {
           }
           const { modalTitle, modalCTA } = getModalDataFromOngoingTask(task);
           showModal(modalTitle, ELocationListModalType.ONGOING_TASK, modalCTA);
-          report(ObjectNames.ONGOING_TASK_ALREADY_EXISTS, { ongoingTask: task });
+          logImpression(ObjectNames.ONGOING_TASK_ALREADY_EXISTS, { ongoingTask: task, ...audit });
         }),
       ),
     { latest: true },
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another audit, or a task that was begun or ended, changes what there is to count
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what an earlier check found may have ended
   useEffect(() => {
-    if (!isFocused) return;
-    setJobs(null);
-    fetchJobs('open');
-    checkOngoingTask();
-  }, [isFocused, filterTag, allOngoingTasks.length, fetchJobs, checkOngoingTask]);
+    if (isFocused) checkOngoingTask();
+  }, [isFocused, countable, checkOngoingTask]);
 
   useEffect(() => setShouldPollJobs(!isAppInBackground), [isAppInBackground]);
-  useInterval(
-    () => {
-      if (!jobsRequest.isLoading) fetchJobs('poll');
-    },
-    isFocused && shouldPollJobs && CC_JOBS_POLLING_INTERVAL,
-  );
 
   const lookup = useRequest(
     (live, qrCode: string) =>
@@ -150,7 +141,7 @@ export function useLocationListingController() {
         dispatch,
         onRefused: live(refuseScan),
         onFailed: live((errMsg, { error }) =>
-          report(ObjectNames.QR_CODE_LOOKUP_FAILED, { errMsg, error: describeError(error) }),
+          logImpression(ObjectNames.QR_CODE_LOOKUP_FAILED, { errMsg, error: describeError(error), ...audit }),
         ),
         onLocation: live((locationId) => {
           const matchedJob = getJobByMatchingLocationId(jobs, locationId);
@@ -163,7 +154,11 @@ export function useLocationListingController() {
             locationId,
             jobVersion: matchedJob.version || -1,
           });
-          report(ObjectNames.LOCATION_VALIDATED, { matchedJob, scannedLocationId: locationId });
+          logImpression(ObjectNames.LOCATION_VALIDATED, {
+            matchedJob,
+            scannedLocationId: locationId,
+            ...audit,
+          });
         }),
       }),
     // Who has gone on meanwhile doesn't want that label's items on coming back.
@@ -171,7 +166,7 @@ export function useLocationListingController() {
   );
 
   const onLocationQRScanned = (qrCode: string) => {
-    report(ObjectNames.LOCATION_QR_SCANNED, { qrCode, isFetchingJobs, doesJobExist });
+    logImpression(ObjectNames.LOCATION_QR_SCANNED, { qrCode, isFetchingJobs, doesJobExist, ...audit });
     lookup.run(qrCode);
   };
 
@@ -185,52 +180,45 @@ export function useLocationListingController() {
       jobId: ongoingTask.job_id,
       hasNavigatedFromResumeTask: true,
     });
-    report(ObjectNames.RESUME_COUNTING, { ongoingTask }, EventNames.CLICK);
+    logClick(ObjectNames.RESUME_COUNTING, { ongoingTask, ...audit });
   };
 
   const handleCloseModal = () => {
     if (modalState.modalCTA === MODAL_CTA.RESUME_COUNTING) resumeCounting();
     else if (modalState.modalType === ELocationListModalType.ONGOING_TASK) {
       goHome();
-      reportClick(ObjectNames.GO_TO_HOME);
+      logClick(ObjectNames.GO_TO_HOME, '');
     }
     showModal(NO_MODAL.modalTitle, NO_MODAL.modalType, NO_MODAL.modalCTA);
   };
 
-  const handleLocationSelect = useCallback(
-    (jobId: string, locationId = '', jobVersion = -1) => {
-      const location = { jobId, locationId, jobVersion };
-      setSelectedLocation(location);
-      sendEvent(
-        ObjectNames.SELECTED_LOCATION,
-        { ...location, userSelectedAuditTaskType, isCycleCountAuditFlowActive },
-        EventNames.CLICK,
-      );
-    },
-    [sendEvent, userSelectedAuditTaskType, isCycleCountAuditFlowActive],
-  );
+  const handleLocationSelect = (jobId: string, locationId = '', jobVersion = -1) => {
+    const location = { jobId, locationId, jobVersion };
+    setSelectedLocation(location);
+    logClick(ObjectNames.SELECTED_LOCATION, { ...location, ...audit });
+  };
 
   const handleCTAOnLocationSelect = () => {
     navigateScreen(ScreenNames.SCAN_CYCLE_COUNT_LOCATION_SCREEN, selectedLocation);
-    report(ObjectNames.START_COUNTING, { selectedLocation }, EventNames.CLICK);
+    logClick(ObjectNames.START_COUNTING, { selectedLocation, ...audit });
   };
 
   const onLocationListRefresh = () => {
     setSelectedLocation(initialSelectedLocation);
-    fetchJobs('refresh');
-    reportClick(ObjectNames.PULL_TO_REFRESH_LIST);
+    fetchJobs();
+    logClick(ObjectNames.PULL_TO_REFRESH_LIST, '');
   };
 
   const fetchJobsAgain = () => {
-    fetchJobs('open');
-    reportClick(ObjectNames.FETCH_JOBS_AGAIN);
+    fetchJobs('visit');
+    logClick(ObjectNames.FETCH_JOBS_AGAIN, '');
   };
 
   const onHeaderAction = () => {
     if (isCycleCountAuditFlowActive) close();
     else if (!isFetchingJobs) {
       toggleDrawer();
-      reportClick(ObjectNames.TOGGLE_SIDE_DRAWER);
+      logClick(ObjectNames.TOGGLE_SIDE_DRAWER, '');
     }
   };
 
@@ -246,12 +234,12 @@ export function useLocationListingController() {
     jobs,
     doesJobExist,
     isFetchingJobs,
-    isLocationListRefreshing: fetching === 'refresh',
+    isLocationListRefreshing: isRefreshing,
     isCheckingLocation: lookup.isLoading,
     shouldAllowScanning:
       isFocused && doesJobExist && !isFetchingJobs && !lookup.isLoading && !modalState.modalTitle,
     selectedLocation,
-    errorMsg,
+    hasFailed,
     modalState,
     onLocationQRScanned,
     handleCloseModal,

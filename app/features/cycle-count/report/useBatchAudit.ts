@@ -1,5 +1,4 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { useTimeout } from '@/core/utils/timerHooks';
 import type { DatePickerEvent } from '@/platform/DatePicker';
 import { ObjectNames } from '../analytics';
@@ -25,7 +24,7 @@ import type { Report } from './useReport';
 const toTyped = (quantity?: number | null) => (quantity ? String(quantity) : '');
 
 /** The steps by which the batches of a task are counted. Nothing is sent before all are done. */
-export function useBatchAudit({ state, tell, log, head, audit }: Report) {
+export function useBatchAudit({ state, tell, logClick, logImpression, head, audit }: Report) {
   const { taskInfo, inventoryValues, selectedBatch, showExpiredDateView, showSuccessPopup } = state;
 
   const resetBatchLevelStates = () => tell({ type: 'batchLeft' });
@@ -34,7 +33,13 @@ export function useBatchAudit({ state, tell, log, head, audit }: Report) {
     if (!taskInfo) return;
     if (hasCxCutOffBreachedForBatch(taskInfo, batch)) {
       tell({ type: 'cutOffBreached' });
-      log(ObjectNames.CX_CUT_OFF_BREACHED_POPUP, { ...head, inventoryValues, taskInfo, ...audit, batch });
+      logImpression(ObjectNames.CX_CUT_OFF_BREACHED_POPUP, {
+        ...head,
+        inventoryValues,
+        taskInfo,
+        ...audit,
+        batch,
+      });
       return;
     }
     const counted = getAuditCompletedBatches(taskInfo);
@@ -43,7 +48,7 @@ export function useBatchAudit({ state, tell, log, head, audit }: Report) {
 
   const handleBatchSelection = (batch?: InventoryReportBatch) => {
     const details = { ...head, inventoryValues, taskInfo, ...audit, userSelectedBatch: batch };
-    log(ObjectNames.BATCH_SELECTED, details);
+    logImpression(ObjectNames.BATCH_SELECTED, details);
     if (!batch) return;
     tell({ type: 'batchChosen', batch });
     tell({
@@ -59,11 +64,13 @@ export function useBatchAudit({ state, tell, log, head, audit }: Report) {
   const clearStackBatchImpression = (isSubmitButtonClicked: boolean) => {
     if (!isSubmitButtonClicked) resetBatchLevelStates();
     tell({ type: 'stackingChanged', picture: BATCH_STACK_IMPRESSION.NONE });
-    log(
-      ObjectNames.CLEAR_STACK_BATCH_IMPRESSION,
-      { taskInfo, ...audit, selectedBatch, showExpiredDateView, isSubmitButtonClicked },
-      EventNames.CLICK,
-    );
+    logClick(ObjectNames.CLEAR_STACK_BATCH_IMPRESSION, {
+      taskInfo,
+      ...audit,
+      selectedBatch,
+      showExpiredDateView,
+      isSubmitButtonClicked,
+    });
   };
 
   /** The answer of the date dialog for a new batch, which joins the list once it is counted. */
@@ -81,12 +88,12 @@ export function useBatchAudit({ state, tell, log, head, audit }: Report) {
     );
     if (isBatchAlreadyPresent) {
       BottomSnackBar(CYCLE_COUNT_TEXTS.BATCH_ALREADY_EXISTS_IN_THE_LIST, ADD_NEW_BATCH_ERROR_TOAST_DURATION);
-      log(ObjectNames.SELECTED_BATCH_ALREADY_EXISTS, { ...details, isBatchAlreadyPresent }, EventNames.CLICK);
+      logClick(ObjectNames.SELECTED_BATCH_ALREADY_EXISTS, { ...details, isBatchAlreadyPresent });
       return;
     }
     const updatedBatchWithDate = updateNewBatchWithDate(taskInfo, selectedDate, showExpiredDateView);
     tell({ type: 'batchAdded', batch: updatedBatchWithDate, date: selectedDate });
-    log(ObjectNames.UPDATED_BATCH_WITH_SELECTED_DATE, {
+    logImpression(ObjectNames.UPDATED_BATCH_WITH_SELECTED_DATE, {
       ...details,
       showExpiredDateView,
       updatedBatchWithDate,
@@ -98,31 +105,39 @@ export function useBatchAudit({ state, tell, log, head, audit }: Report) {
     if (!taskInfo) return;
     const updatedBatchInfo = updateBatchNotFoundState(taskInfo, selectedBatch, isBatchNotFound);
     tell({ type: 'batchChosen', batch: updatedBatchInfo });
-    log(
-      ObjectNames.BATCH_NOT_FOUND,
-      { ...head, inventoryValues, taskInfo, ...audit, isBatchNotFound, updatedBatchInfo, selectedBatch },
-      EventNames.CLICK,
-    );
+    logClick(ObjectNames.BATCH_NOT_FOUND, {
+      ...head,
+      inventoryValues,
+      taskInfo,
+      ...audit,
+      isBatchNotFound,
+      updatedBatchInfo,
+      selectedBatch,
+    });
   };
 
   const confirmBatchInventory = () => {
     if (!taskInfo || showSuccessPopup) return;
     const updatedTask = updateTaskWithBatchInventory(taskInfo, selectedBatch, inventoryValues);
     tell({ type: 'batchCounted', task: updatedTask });
-    log(
-      ObjectNames.CONFIRM_BATCH_INVENTORY,
-      { ...head, inventoryValues, updatedTask, ...audit, selectedBatch },
-      EventNames.CLICK,
-    );
+    logClick(ObjectNames.CONFIRM_BATCH_INVENTORY, {
+      ...head,
+      inventoryValues,
+      updatedTask,
+      ...audit,
+      selectedBatch,
+    });
   };
 
   useTimeout(() => {
     const { showConfirmCard } = state;
-    log(
-      ObjectNames.BATCH_INVENTORY_SUCCESS_POPUP_CLOSE,
-      { showConfirmCard, ...head, inventoryValues, taskInfo, ...audit },
-      EventNames.CLICK,
-    );
+    logClick(ObjectNames.BATCH_INVENTORY_SUCCESS_POPUP_CLOSE, {
+      showConfirmCard,
+      ...head,
+      inventoryValues,
+      taskInfo,
+      ...audit,
+    });
     resetBatchLevelStates();
   }, showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
 

@@ -1,5 +1,4 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import {
   isScreenOpen,
   navigate,
@@ -27,7 +26,16 @@ const { CYCLE_COUNT_ITEM_LISTING_SCREEN } = ScreenNames;
 
 export function useInventoryInputController() {
   const report = useReport();
-  const { state, tell, log, head, audit, hasNavigatedFromResumeTask, shouldShowBatchSelectionView } = report;
+  const {
+    state,
+    tell,
+    logClick,
+    logImpression,
+    head,
+    audit,
+    hasNavigatedFromResumeTask,
+    shouldShowBatchSelectionView,
+  } = report;
   const { phase, taskInfo, inventoryValues, selectedBatch, showConfirmCard, modalState } = state;
   const { isCycleCountAuditFlowActive } = useCycleCountViewModel();
   const { fetchTaskAgain, completeTask } = useReportRequests(report);
@@ -54,7 +62,7 @@ export function useInventoryInputController() {
   };
 
   useScreenTimeout(() => {
-    log(ObjectNames.TASK_COMPLETE_SUCCESS_POPUP, { ...head, inventoryValues, taskInfo, ...audit });
+    logImpression(ObjectNames.TASK_COMPLETE_SUCCESS_POPUP, { ...head, inventoryValues, taskInfo, ...audit });
     leaveAfterReport();
   }, showSuccessImpression && SUCCESS_IMPRESSION_DURATION);
 
@@ -69,11 +77,7 @@ export function useInventoryInputController() {
   };
 
   const reportInventory = () => {
-    log(
-      ObjectNames.REPORT_INVENTORY,
-      { ...head, inventoryValues, taskInfo, ...audit, selectedBatch },
-      EventNames.CLICK,
-    );
+    logClick(ObjectNames.REPORT_INVENTORY, { ...head, inventoryValues, taskInfo, ...audit, selectedBatch });
     if (isCount(inventoryValues.acceptedUnits) && isCount(inventoryValues.damagedUnits))
       tell({ type: 'reviewToggled', isShown: true });
     else BottomSnackBar(CYCLE_COUNT_TEXTS.INPUT_VALID_VALUES, SNACKBAR_DURATION);
@@ -87,16 +91,19 @@ export function useInventoryInputController() {
   };
 
   const handleTimerEnd = () => {
-    log(ObjectNames.TIMER_END, { ...head, inventoryValues, taskInfo, ...audit, selectedBatch });
+    logImpression(ObjectNames.TIMER_END, { ...head, inventoryValues, taskInfo, ...audit, selectedBatch });
     tell({ type: 'timeRanOut' });
   };
 
   const handleCloseModal = (action?: EInventoryModalAction) => {
-    log(
-      ObjectNames.ALERT_MODAL_CLOSE,
-      { ...head, inventoryValues, taskInfo, modalState, ...audit, selectedBatch },
-      EventNames.CLICK,
-    );
+    logClick(ObjectNames.ALERT_MODAL_CLOSE, {
+      ...head,
+      inventoryValues,
+      taskInfo,
+      modalState,
+      ...audit,
+      selectedBatch,
+    });
     if (modalState.type === EInventoryModalType.TIME_OVER) {
       leaveAfterReport();
       return;
@@ -113,11 +120,7 @@ export function useInventoryInputController() {
   const goBackHandler = () => {
     // Whoever left now would not learn that the count was refused.
     if (isCompleting || !navigation.isFocused()) return;
-    log(
-      ObjectNames.GO_BACK_HANDLER,
-      { showConfirmCard, ...head, inventoryValues, taskInfo, ...audit },
-      EventNames.CLICK,
-    );
+    logClick(ObjectNames.GO_BACK_HANDLER, { showConfirmCard, ...head, inventoryValues, taskInfo, ...audit });
     if (showConfirmCard) tell({ type: 'reviewToggled', isShown: false });
     else if (hasBatch) batchAudit.resetBatchLevelStates();
     else if (!isCycleCountAuditFlowActive) goToLocationList(false);

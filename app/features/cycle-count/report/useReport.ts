@@ -12,7 +12,7 @@ export function useReport() {
   const { params } = useRouteWrapper<typeof ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN>();
   const { taskId = '', jobId = '', hasNavigatedFromResumeTask = false } = params;
   const { userSelectedAuditTaskType, isCycleCountAuditFlowActive } = useCycleCountViewModel();
-  const log = useCycleCountEvents(ScreenNamesForInstrumentation.CYCLE_COUNT_REPORT_INVENTORY_PAGE);
+  const events = useCycleCountEvents(ScreenNamesForInstrumentation.CYCLE_COUNT_REPORT_INVENTORY_PAGE);
   const [state, tell] = useReducer(reportReducer, undefined, getInitialReport);
   const { locationId, jobVersion } = state;
   return {
@@ -24,7 +24,7 @@ export function useReport() {
     /** The worker counts every batch for itself. */
     shouldShowBatchSelectionView:
       isCycleCountAuditFlowActive && userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,
-    log,
+    ...events,
     // what the events tell about the report
     head: { rTaskId: taskId, rJobId: jobId, locationId, jobVersion },
     audit: {

@@ -1,10 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { getFailureCode } from '@/core/network/networkModule';
 import { type ApiResponse, STATUS_CODE } from '@/core/network/networkTypes';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
-import { useLatest } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import {
   getRequestBodyForCompleteTask,
@@ -20,7 +18,7 @@ import type { Report } from './useReport';
 
 /** Loads the task of a report and its job. */
 function useLoading(report: Report) {
-  const { tell, log, head, audit } = report;
+  const { tell, logImpression, head, audit } = report;
   const { dispatch, isBatchAuditFlowEnabled, updateUserAuditTaskTypeSelection } = useCycleCountViewModel();
 
   const isBatchAudit = (task: CycleCountTask) => {
@@ -33,43 +31,41 @@ function useLoading(report: Report) {
     return isBatch;
   };
 
-  return useRequest(
-    async (live) => {
-      const fail = (objectName: string, details?: object) =>
-        live((errMsg: string, { error }: ApiResponse) => {
-          tell({ type: 'loadingFailed', message: errMsg });
-          log(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
-        });
-      tell({ type: 'loadingBegan' });
-      const fetched = await CycleCountRepository.fetchTaskByTaskId(
+  return useFetchOnFocus(async (live) => {
+    if (isHandedIn(report.state)) return;
+    const fail = (objectName: string, details?: object) =>
+      live((errMsg: string, { error }: ApiResponse) => {
+        tell({ type: 'loadingFailed', message: errMsg });
+        logImpression(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
+      });
+    tell({ type: 'loadingBegan' });
+    const fetched = await CycleCountRepository.fetchTaskByTaskId(
+      dispatch,
+      live((task) => logImpression(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit })),
+      fail(ObjectNames.FAILED_TO_FETCH_TASK),
+      report.taskId,
+    );
+    const task = fetched?.data;
+    if (task) {
+      const { job_id = '' } = task;
+      await CycleCountRepository.fetchJobByJobId(
         dispatch,
-        live((task) => log(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit })),
-        fail(ObjectNames.FAILED_TO_FETCH_TASK),
-        report.taskId,
+        live((job) => {
+          const shown = isBatchAudit(task) ? updateTaskWithBatchLevelUIConfigs(task) : task;
+          tell({ type: 'loaded', task: shown, job });
+          logImpression(ObjectNames.FETCH_SINGLE_JOB_SUCCESS, { ...head, job, ...audit });
+        }),
+        fail(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { jobId: job_id, taskInfo: task }),
+        job_id,
       );
-      const task = fetched?.data;
-      if (task) {
-        const { job_id = '' } = task;
-        await CycleCountRepository.fetchJobByJobId(
-          dispatch,
-          live((job) => {
-            const shown = isBatchAudit(task) ? updateTaskWithBatchLevelUIConfigs(task) : task;
-            tell({ type: 'loaded', task: shown, job });
-            log(ObjectNames.FETCH_SINGLE_JOB_SUCCESS, { ...head, job, ...audit });
-          }),
-          fail(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { jobId: job_id, taskInfo: task }),
-          job_id,
-        );
-      }
-      live(tell)({ type: 'requestEnded' });
-    },
-    { latest: true, subject: report.taskId },
-  );
+    }
+    live(tell)({ type: 'requestEnded' });
+  });
 }
 
 /** Sends the count. */
 function useCompletion(report: Report) {
-  const { tell, log, head, audit } = report;
+  const { tell, logImpression, head, audit } = report;
   const { phase, taskInfo, inventoryValues } = report.state;
   const { dispatch } = useCycleCountViewModel();
   return useRequest(async (live) => {
@@ -83,14 +79,20 @@ function useCompletion(report: Report) {
     await CycleCountRepository.completeTask(
       dispatch,
       live((task?: CycleCountTask) => {
-        log(ObjectNames.COMPLETE_TASK_SUCCESS, { ...head, task, inventoryValues, ...audit, requestBody });
+        logImpression(ObjectNames.COMPLETE_TASK_SUCCESS, {
+          ...head,
+          task,
+          inventoryValues,
+          ...audit,
+          requestBody,
+        });
         tell({ type: 'accepted', endTime: task?.end_time ?? Date.now() });
       }),
       live((errMsg, answer) => {
         const errStatusCode = getFailureCode(answer);
         const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
         tell({ type: 'refused', message: errMsg, isOnHold });
-        log(ObjectNames.FAILED_TO_COMPLETE_TASK, {
+        logImpression(ObjectNames.FAILED_TO_COMPLETE_TASK, {
           errMsg,
           error: describeError(answer.error),
           errStatusCode,
@@ -115,15 +117,7 @@ function useCompletion(report: Report) {
 }
 
 export function useReportRequests(report: Report) {
-  const { run: fetchTaskAgain } = useLoading(report);
+  const { fetch } = useLoading(report);
   const { run: completeTask } = useCompletion(report);
-  const state = useLatest(report.state);
-
-  useFocusEffect(
-    useCallback(() => {
-      if (!isHandedIn(state.current)) fetchTaskAgain();
-    }, [fetchTaskAgain, state]),
-  );
-
-  return { fetchTaskAgain, completeTask };
+  return { fetchTaskAgain: () => fetch(), completeTask };
 }
