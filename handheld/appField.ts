@@ -21,3 +21,10 @@ export function rememberField(app: Window) {
     if (field?.isConnected) field.focus();
   };
 }
+
+/** The login has no scanner, so its field gets a tap first. What stands there makes room for the scan. */
+export function tapLoginField({ document }: Window) {
+  const field = [...document.querySelectorAll('input')].findLast((candidate) => candidate.checkVisibility());
+  field?.focus();
+  field?.select();
+}

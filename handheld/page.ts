@@ -1,10 +1,10 @@
 import type { OpenedScreen } from '@/platform/handheld.web';
 import type { Code } from '../pod/domain';
 import type { ListedGroup } from '../pod/scannerList';
-import { rememberField } from './appField';
+import { rememberField, tapLoginField } from './appField';
 import { make, makeButton, part, showWhenChanged } from './elements';
 import { showPrint } from './paper';
-import { fetchCodes, fetchHappenings, fetchRefused, letHappen, tellScreen } from './podCalls';
+import { fetchCodes, fetchHappenings, fetchRefused, letHappen, loginToken, tellScreen } from './podCalls';
 
 const REFRESH_MS = 500;
 
@@ -25,6 +25,7 @@ let groups: ListedGroup[] = [];
 function scan(text: string) {
   if (!text) return;
   focusAppField();
+  if (app.contentWindow && !loginToken()) tapLoginField(app.contentWindow);
   const isTaken = device()?.camera.show(text) || device()?.scan(text) || false;
   scanned.textContent = isTaken
     ? `Scanned ${text}`

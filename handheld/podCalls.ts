@@ -3,15 +3,18 @@ import type { PushMessageRecord } from '@/platform/pushMessages';
 import type { SeenRequest } from '../pod/pod';
 import type { ListedGroup } from '../pod/scannerList';
 
+/** The login that the app keeps in this browser; empty while nobody is logged in. */
+export const loginToken = (): string => JSON.parse(localStorage.getItem('AUTH_STORE') ?? '{}').tid ?? '';
+
 async function ask<T>(name: string): Promise<T> {
-  const answer = await fetch(`/pod/${name}`);
+  const answer = await fetch(`/pod/${name}`, { headers: { tid: loginToken() } });
   return answer.json();
 }
 
 const tell = (name: string, body: unknown) =>
   fetch(`/pod/${name}`, {
     method: 'POST',
-    headers: { 'content-type': 'application/json' },
+    headers: { 'content-type': 'application/json', tid: loginToken() },
     body: JSON.stringify(body),
   });
 

@@ -46,6 +46,9 @@ function letHappen(pod: Pod, body: unknown): Reply {
   return { status: 200, body: { push: happenings[name]?.(pod) } };
 }
 
+/** The page around an app names its login as the app itself does. */
+const tokenOf = ({ headers }: Request) => (typeof headers.tid === 'string' ? headers.tid : '');
+
 type Control = (pod: Pod, request: Request) => Reply | Promise<Reply>;
 
 const controls: Record<string, Control> = {
@@ -67,9 +70,10 @@ const controls: Record<string, Control> = {
     pod.advance(record({ advanceMs: number }).read(body, 'the body').advanceMs);
     return { status: 200, body: { now: pod.now() } };
   },
-  'GET codes': (pod) => ({ status: 200, body: codesWorthScanning(pod) }),
-  'POST screen': (pod, { body }) => {
-    noteScreen(pod, record({ name: text, ids: list(text) }).read(body, 'the body'));
+  'GET codes': (pod, request) => ({ status: 200, body: codesWorthScanning(pod, tokenOf(request)) }),
+  'POST screen': (pod, request) => {
+    const screen = record({ name: text, ids: list(text) }).read(request.body, 'the body');
+    noteScreen(pod, tokenOf(request), screen);
     return done;
   },
   'GET happenings': () => ({ status: 200, body: Object.keys(happenings) }),

@@ -33,8 +33,6 @@ export interface SeenRequest {
 
 /** Where in the app a worker is. */
 interface Opened {
-  /** of the worker's session */
-  token: string;
   screen: string;
   /** Ids of the order, or of the job and task, last opened. */
   work: string[];
@@ -48,7 +46,8 @@ export class Pod {
   state: PodState;
   answers: ScriptedAnswer[] = [];
   requests: SeenRequest[] = [];
-  opened: Opened | undefined;
+  /** By the token of the worker's session. */
+  opened: Record<string, Opened> = {};
   /** Paths that the image CDN was asked for and that nobody has drawn. */
   undrawnPictures = new Set<string>();
   /** Its own answers have `null` in the place of empty lists. */
@@ -91,7 +90,7 @@ export class Pod {
     this.sendsNulls = SENDS_NULLS;
     this.answers = [];
     this.requests = [];
-    this.opened = undefined;
+    this.opened = {};
     this.state = openingState(this.now());
   }
 

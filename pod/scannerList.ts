@@ -9,12 +9,6 @@ export interface ListedGroup extends CodeGroup {
   isAtHand: boolean;
 }
 
-/** Of the app that spoke last. */
-function lastToken(pod: Pod) {
-  const headers = pod.requests.findLast(({ headers }) => headers.tid ?? headers['x-tid'])?.headers;
-  return headers?.tid ?? headers?.['x-tid'] ?? '';
-}
-
 /** A replenishment's screen gets the id as it is shown: "#" and its last characters. */
 const findTask = ({ state: { tasks } }: Pod, id: string) =>
   id.startsWith('#')
@@ -29,26 +23,21 @@ const workAmong = (pod: Pod, ids: string[]) =>
     return pod.state.orders.byId[id] || pod.state.jobs.byId[id] ? [id] : [];
   });
 
-/** What the worker before has opened doesn't count. */
-const workOf = ({ opened }: Pod, token: string) => (opened?.token === token ? opened.work : []);
-
 /** Many screens open without a request, so the page around the app tells of each. Not all of them name their work. */
-export function noteScreen(pod: Pod, { name, ids }: OpenedScreen) {
-  const token = lastToken(pod);
+export function noteScreen(pod: Pod, token: string, { name, ids }: OpenedScreen) {
   const named = workAmong(pod, ids);
-  pod.opened = { token, screen: name, work: named.length > 0 ? named : workOf(pod, token) };
+  pod.opened[token] = { screen: name, work: named.length > 0 ? named : (pod.opened[token]?.work ?? []) };
 }
 
 /** The codes of the screen in front, then those of the order or job last opened, then the worker's others. */
-export function codesWorthScanning(pod: Pod): ListedGroup[] {
-  const token = lastToken(pod);
+export function codesWorthScanning(pod: Pod, token: string): ListedGroup[] {
   const { worker } = sessionOf(pod, token);
-  const work = workOf(pod, token);
+  const { screen, work = [] } = pod.opened[token] ?? {};
   const groups = Object.values(domains)
     .flatMap((domain) => domain.codes?.(pod, worker) ?? [])
     .filter(({ codes }) => codes.length > 0);
   const atHand = new Set([
-    ...groups.filter(({ screens }) => screens?.some((name) => name === pod.opened?.screen)),
+    ...groups.filter(({ screens }) => screens?.some((name) => name === screen)),
     ...groups.filter(({ about }) => about?.some((id) => work.includes(id))),
   ]);
   return [...new Set([...atHand, ...groups])].map((group) => ({ ...group, isAtHand: atHand.has(group) }));

@@ -6,8 +6,8 @@ import type {
 } from '@/features/inwarding/types';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional, record, text } from '../checks';
-import { binCode, productCode, spareBinCodes } from '../codes';
-import { type CodeGroup, type Reply, refusal, success } from '../domain';
+import { binCode, spareBinCodes } from '../codes';
+import { type Code, type CodeGroup, type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';
 import { findByScan, findBySku } from '../store/products';
 import { changeUnits } from '../store/racks';
@@ -43,6 +43,10 @@ const intakesOf = (pod: Pod, jobId: string) =>
   tasksOfJob(pod, jobId).filter((task): task is Intake => isIntake(pod, task));
 
 const cratesOf = (task: Intake) => task.task_payload?.lpn_inwarding_details ?? [];
+
+/** Some item of the delivery waits for a loader, or is in one's hands. */
+export const isMoreToTakeIn = (pod: Pod, jobId: string) =>
+  intakesOf(pod, jobId).some(({ task_state }) => OPEN.includes(task_state));
 
 const takenFrom = ({ accepted_quantity, damaged_quantity, expired_quantity }: BatchAggregatedQc) =>
   (accepted_quantity ?? 0) + (damaged_quantity ?? 0) + (expired_quantity ?? 0);
@@ -106,7 +110,7 @@ function assignIntake(
       (!lpnId || cratesOf(task).some((crate) => crate.id === lpnId && takenFrom(crate) === 0)) &&
       (assign_by_type === 'TASK_ID'
         ? task.task_id === id
-        : task.task_payload?.sku_id === findByScan(id)?.skuId),
+        : findBySku(task.task_payload?.sku_id ?? '')?.barcode === findByScan(id)?.barcode),
   );
   const [task, ...others] = fitting;
   if (!task) return refusal(`This item is not expected in ${lpnId ?? 'this delivery'}`, NOT_FOUND);
@@ -238,20 +242,34 @@ const sumOf = (crate: BatchAggregatedQc, told: BatchAggregatedQc) => {
 
 export const intakeTasks: TaskKind = { ...plainTasks, assign: assignIntake, partiallyComplete: takeIn };
 
+/** What a worker sees of an item: the units of each batch, or those in one crate. */
+function describe({ task_payload }: Intake, lpnId?: string | null) {
+  const { sku_id, requested_batches, lpn_inwarding_details } = task_payload ?? {};
+  const crate = lpn_inwarding_details?.find(({ id }) => id === lpnId);
+  const units = crate ? [crate.expected_quantity] : requested_batches?.map(({ quantity }) => quantity);
+  return `${units?.join(' + ')} × ${findBySku(sku_id ?? '')?.name}`;
+}
+
+function itemCodes(task: Intake): Code[] {
+  const text = findBySku(task.task_payload?.sku_id ?? '')?.barcode ?? '';
+  const fullCrates = cratesOf(task).filter((crate) => takenFrom(crate) === 0);
+  if (fullCrates.length === 0) return [{ text, label: describe(task) }];
+  return fullCrates.map(({ id }) => ({ text, label: `${describe(task, id)}, ${id}` }));
+}
+
 /** The bins of the item in hand, or the items and crates that wait. */
 export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
   const { byId, assignedTo } = pod.state.tasks;
   const intakes = Object.values(byId).filter((task): task is Intake => isIntake(pod, task));
   const inHand = intakes.find(({ task_id }) => assignedTo[task_id] === mobile);
   if (inHand) {
-    const { sku_id, suggested_locations } = inHand.task_payload ?? {};
-    const product = findBySku(sku_id ?? '');
+    const { sku_id, suggested_locations, attributes } = inHand.task_payload ?? {};
     const bins = (suggested_locations ?? []).map(({ id }) => binCode(id));
     return [
       {
-        title: `Bins for ${product?.name}`,
+        title: `Bins for ${describe(inHand, attributes?.in_progress_lpn)}`,
         about: [inHand.job_id],
-        codes: [...bins, ...spareBinCodes(product)],
+        codes: [...bins, ...spareBinCodes(findBySku(sku_id ?? ''))],
       },
     ];
   }
@@ -260,13 +278,12 @@ export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
     .map(({ job_id, job_payload }) => {
       const waiting = intakes.filter((task) => task.job_id === job_id && OPEN.includes(task.task_state));
       const crates = summariseCrates(pod, job_id)?.lpn_details ?? [];
-      const items = waiting.flatMap(({ task_payload }) => findBySku(task_payload?.sku_id ?? '') ?? []);
       return {
         title: `Delivery of ${job_payload?.attributes?.supplier_name}`,
         about: [job_id],
         codes: [
           ...crates.map(({ lpn_id }) => ({ text: lpn_id, label: `Crate ${lpn_id}` })),
-          ...[...new Set(items)].map((item) => productCode(item)),
+          ...waiting.flatMap(itemCodes),
         ],
       };
     });

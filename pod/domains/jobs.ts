@@ -3,9 +3,11 @@ import { type Domain, type Reply, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { TASKS, taskHeaders } from '../protocol';
 import { isCountedAs } from '../store/cycleCounts';
-import { arrivingJob, type Job, openingJobs } from '../store/jobs';
+import { arrivingDelivery, type Job, openingJobs } from '../store/jobs';
 import { countFault } from './cycleCounts';
+import { isMoreToTakeIn } from './inwarding';
 import { openGoodsReceipt, openItemsRefusal } from './itemQc';
+import type { Worker } from './people';
 import { changeInvoices, pendingReturnRefusal, settleReturns } from './purchaseReturns';
 import { ordersToReturn, SALES_RETURN, withReturnOtp } from './salesReturns';
 import { askForChallan, isVendorReturn } from './vendorReturns';
@@ -30,6 +32,12 @@ const jobChange = openRecord({
   job_meta: optional(anyRecord),
   job_payload: optional(anyRecord),
 });
+
+/** A loader finds only what he can do: what is taken in, and the goods receipts, wait for a manager. */
+const canDo = (pod: Pod, { role }: Worker, { job_id, job_type }: Job) => {
+  if (role !== 'LOADER') return true;
+  return job_type === 'JOB_TYPE_INWARDING' ? isMoreToTakeIn(pod, job_id) : job_type !== 'JOB_TYPE_GRN';
+};
 
 /** Works what was sent into the job, unless the worker's device holds an outdated one. */
 function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?: Job['job_state']): Reply {
@@ -61,8 +69,9 @@ export const jobs: Domain<JobsState> = {
 
   happenings: {
     'Delivery from a supplier': (pod) => {
-      const job = arrivingJob(Object.keys(pod.state.jobs.byId).length, pod.now());
+      const { job, intakes } = arrivingDelivery(Object.keys(pod.state.jobs.byId).length, pod.now());
       pod.state.jobs.byId[job.job_id] = job;
+      for (const intake of intakes) pod.state.tasks.byId[intake.task_id] = intake;
       return undefined;
     },
   },
@@ -75,7 +84,7 @@ export const jobs: Domain<JobsState> = {
         workflowType: optional(filledText),
         filterByTags: optional(json(openRecord({ TAG_KEY_CYCLE_COUNT_TYPE: optional(filledText) }))),
       },
-      answer: ({ pod, query: { jobType, workflowType, filterByTags } }) => {
+      answer: ({ pod, worker, query: { jobType, workflowType, filterByTags } }) => {
         settleReturns(pod);
         const countType = filterByTags?.TAG_KEY_CYCLE_COUNT_TYPE;
         const isReceiving = jobType === 'JOB_TYPE_INWARDING' && workflowType === undefined;
@@ -85,7 +94,9 @@ export const jobs: Domain<JobsState> = {
               !DONE.includes(job.job_state) &&
               job.workflow_type === workflowType &&
               (!countType || isCountedAs(job.job_id, countType)) &&
-              (isReceiving ? RECEIVING.includes(job.job_type) : job.job_type === jobType),
+              (isReceiving
+                ? RECEIVING.includes(job.job_type) && canDo(pod, worker, job)
+                : job.job_type === jobType),
           ),
           workflowType === SALES_RETURN ? { pickingJobs: ordersToReturn(pod) } : undefined,
         );

@@ -164,6 +164,12 @@ export function askForChallan(pod: Pod, jobId: string, version: unknown): Reply 
   return success({ ...pod.state.jobs.byId[jobId], challan_id: `DC-${jobId.slice(2)}` });
 }
 
+/** The form asks for the units of each batch. */
+const unitsByBatch = (task: ReturnTask) =>
+  batchesOf(task)
+    .map(({ requested_quantity }) => requested_quantity)
+    .join(' + ');
+
 /** The items that wait to go back, by job. */
 export const vendorReturnCodes = (pod: Pod): CodeGroup[] =>
   Object.values(pod.state.jobs.byId)
@@ -175,7 +181,7 @@ export const vendorReturnCodes = (pod: Pod): CodeGroup[] =>
         .filter(({ task_state }) => task_state === 'TASK_STATE_CREATED')
         .map((task) => ({
           text: task.task_payload?.attributes?.barcode ?? '',
-          label: `${requested(task)} × ${findBySku(task.task_payload?.sku_id ?? '')?.name}, ${task.task_payload?.location_id}`,
+          label: `${unitsByBatch(task)} × ${findBySku(task.task_payload?.sku_id ?? '')?.name}, ${task.task_payload?.location_id}`,
         })),
     }))
     .filter(({ codes }) => codes.length > 0);

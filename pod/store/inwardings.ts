@@ -22,9 +22,8 @@ const DELIVERED: Delivered[] = [
   { jobId: 'J-5001', product: 'Full Cream Milk', batches: [24], further: ['S-02-01'] },
   { jobId: 'J-5001', product: 'Paneer', batches: [6, 4], further: ['S-02-03'] },
   { jobId: 'J-5001', product: 'Salted Butter', batches: [12] },
-  // The same item on two lines of the invoice.
   { jobId: 'J-5001', product: 'Plain Curd', batches: [10], further: ['S-02-02'] },
-  { jobId: 'J-5001', product: 'Plain Curd', batches: [5] },
+  { jobId: 'J-5001', product: 'Sweet Curd', batches: [5] },
 
   {
     jobId: 'J-5002',
@@ -96,6 +95,8 @@ function toTask(
   return task;
 }
 
-/** What today's deliveries brought, item by item. */
-export const openingIntakes = (now: number): StockIntake[] =>
-  DELIVERED.map((delivered, index) => toTask(delivered, index + 1, now));
+/** What deliveries brought, item by item. */
+export const intakesOf = (delivered: readonly Delivered[], now: number): StockIntake[] =>
+  delivered.map((item, index) => toTask(item, index + 1, now));
+
+export const openingIntakes = (now: number) => intakesOf(DELIVERED, now);

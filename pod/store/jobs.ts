@@ -5,6 +5,8 @@ import type { RTVJob } from '@/features/return-to-vendor/types';
 import { bagCode } from './bags';
 import { COUNTS, countPayload } from './cycleCounts';
 import { DAY, HOUR, isoDate } from './dates';
+import { intakesOf } from './inwardings';
+import { productNamed } from './products';
 import { AWAITING_RETURNS } from './purchaseReturns';
 import { RETURN_JOB } from './returns';
 import { STORE } from './stores';
@@ -160,13 +162,21 @@ export function openingJobs(now: number): Job[] {
   ];
 }
 
-const SUPPLIERS = ['Blue Bay Fisheries', 'Hillside Farms', 'Lantern Beverages', 'Copper Kettle Foods'];
+/** Suppliers of further deliveries, with what they bring. */
+const ARRIVING: [supplier: string, ...products: string[]][] = [
+  ['Northlight Frozen', 'Frozen Peas', 'Vanilla Ice Cream'],
+  ['Lantern Beverages', 'Mango Juice', 'Lemon Soda'],
+  ['Hillside Farms', 'Farm Eggs', 'Honey'],
+  ['Copper Kettle Foods', 'Tomato Ketchup', 'Mango Pickle'],
+];
 
 /** A delivery that reaches the store; `count` jobs are there already. */
-export function arrivingJob(count: number, now: number): Job {
+export function arrivingDelivery(count: number, now: number) {
   const number = 5101 + count;
-  const isCold = count % 2 === 1;
-  return job(`J-${number}`, 'JOB_TYPE_INWARDING', now, {
+  const jobId = `J-${number}`;
+  const [supplier, ...products] = ARRIVING[count % ARRIVING.length] ?? [];
+  const isCold = products.some((name) => productNamed(name).isCold);
+  const arriving = job(jobId, 'JOB_TYPE_INWARDING', now, {
     contains_perishable_items: isCold,
     inwarding_type: 'INWARDING_TYPE_DSD',
     job_payload: {
@@ -175,9 +185,14 @@ export function arrivingJob(count: number, now: number): Job {
         perishable: isCold,
         invoice_amount: 1000 + 370 * (count % 7),
         invoice_date: isoDate(now),
-        supplier_name: SUPPLIERS[count % SUPPLIERS.length],
+        supplier_name: supplier,
         invoice_number: `IN-${number}`,
       },
     },
   });
+  const intakes = intakesOf(
+    products.map((product) => ({ jobId, product, batches: [12] })),
+    now,
+  );
+  return { job: arriving, intakes };
 }
