@@ -55,8 +55,8 @@ export class Pod {
   private ahead = 0;
   private delays = new Map<ReturnType<typeof setTimeout>, string>();
 
-  /** `address` is where the app finds the gateways; pictures and pages name it. */
-  constructor(readonly address: string) {
+  /** `address` is where the app finds the gateways, once they listen; pictures and pages name it. */
+  constructor(public address = '') {
     this.state = openingState(this.now());
   }
 

@@ -2,7 +2,7 @@ import { appHandler } from './appOrigin';
 import type { AppSource } from './appSource';
 import { buildKeysFor } from './buildKeys';
 import { gatewayHandler } from './gateway';
-import { type Handler, listen } from './http';
+import { listen } from './http';
 import { Pod } from './pod';
 
 export interface PodOptions {
@@ -27,11 +27,9 @@ export async function startPod({
   gatewayPort = 0,
   keys = {},
 }: PodOptions): Promise<RunningPod> {
-  // The gateways' address is known only once they listen.
-  let handler: Handler = async (_, response) => void response.writeHead(503).end();
-  const gateway = await listen((message, response) => handler(message, response), gatewayPort);
-  const pod = new Pod(`http://127.0.0.1:${gateway.port}`);
-  handler = gatewayHandler(pod);
+  const pod = new Pod();
+  const gateway = await listen(gatewayHandler(pod), gatewayPort);
+  pod.address = `http://127.0.0.1:${gateway.port}`;
 
   const allKeys = { ...buildKeysFor(pod.address), ...keys };
   const appOrigin = await listen(appHandler(pod, app, allKeys), appPort, app.upgrade);

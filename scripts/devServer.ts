@@ -60,21 +60,31 @@ export async function startDevServer(): Promise<AppSource> {
     [inRoot('node_modules/expo/bin/cli'), 'start', '--offline', '--port', String(port)],
     {
       cwd: ROOT,
-      stdio: ['ignore', 'inherit', 'inherit'],
+      stdio: ['ignore', 'pipe', 'pipe'],
       env: { ...process.env, EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
     },
   );
+  // Its first lines name an address where the app finds neither handheld nor pod.
+  let isPageOpen = false;
+  let firstLines = '';
+  const show = (part: Buffer) => {
+    if (isPageOpen) process.stdout.write(part);
+    else firstLines += part;
+  };
+  server.stdout.on('data', show);
+  server.stderr.on('data', show);
   process.on('exit', () => server.kill());
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
 
   const latest = Date.now() + STARTS_WITHIN_MS;
   while (!(await answers(address))) {
     if (server.exitCode !== null || Date.now() > latest)
-      throw new Error('The development server does not start.');
+      throw new Error(`The development server does not start.\n${firstLines}`);
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
   return {
     readPage: async () => {
+      isPageOpen = true;
       const page = await fetch(address, { headers: { accept: 'text/html' } });
       return { status: page.status, type: 'text/html; charset=utf-8', body: await page.text() };
     },

@@ -11,9 +11,13 @@ type WithoutNulls<T> = {
   [Key in keyof T]: null extends T[Key] ? Exclude<T[Key], null> | undefined : T[Key];
 };
 
+type NoList<T> = T extends readonly unknown[] ? never : T;
+
 /** A flat copy without the members that are `null`, so that default values cover them and a request leaves them out. */
-export function withoutNulls<T extends object>(record: T): WithoutNulls<T>;
-export function withoutNulls<T extends object>(record: T | null | undefined): Partial<WithoutNulls<T>>;
+export function withoutNulls<T extends object>(record: NoList<T>): WithoutNulls<T>;
+export function withoutNulls<T extends object>(
+  record: NoList<T> | null | undefined,
+): Partial<WithoutNulls<T>>;
 export function withoutNulls(record: object | null | undefined) {
   return Object.fromEntries(Object.entries(record ?? {}).filter(([, value]) => value !== null));
 }
