@@ -110,6 +110,17 @@ const scan = (page: Page, label: string) =>
     expect(await page.locator('#scanned').textContent()).toMatch(/^Scanned/);
   }).toPass();
 
+/** Two clicks in the scanner's list, and twice on. */
+async function signIn(page: Page, name: string) {
+  const app = appOf(page);
+  await app.getByLabel('Mobile Number').waitFor();
+  await scan(page, name);
+  await press(app, 'CONTINUE');
+  await app.getByText('Enter OTP').waitFor();
+  await scan(page, 'The one-time password');
+  await press(app, 'CONTINUE');
+}
+
 test('an order goes from the first scan to the handover as the README says', async ({ page, pod }) => {
   const app = appOf(page);
   // As on a laptop whose owner doesn't let the browser use its camera.
@@ -123,7 +134,7 @@ test('an order goes from the first scan to the handover as the README says', asy
   await page.goto('/');
 
   await test.step('pick', async () => {
-    await logIn(app, '9000000001');
+    await signIn(page, 'Mira Solen');
     await openOrder(app, 'New Orders', '412001');
     await expectOnTop(page, 'Order 412001');
     await press(app, 'Start Confirming Items');
@@ -168,7 +179,7 @@ test('an order goes from the first scan to the handover as the README says', asy
 
   await test.step('hand it over', async () => {
     await logOut(app);
-    await logIn(app, '9000000003');
+    await signIn(page, 'Jonas Elm');
     await press(app, 'SCAN THE QR CODE');
     await expectOnTop(page, 'Delivery executives');
     await scan(page, 'Arlo Vink, takes 412001');
@@ -191,4 +202,52 @@ test('an order goes from the first scan to the handover as the README says', asy
   await page.getByText('Announce news').scrollIntoViewIfNeeded();
   await expect(page.getByRole('region', { name: 'Handheld' })).toBeInViewport({ ratio: 1 });
   expect(pod.state.orders.byId['412001']?.state).toBe('DELIVERED');
+});
+
+test('a delivery goes from the loader to the manager as the README says', async ({ page, pod }) => {
+  const app = appOf(page);
+  const delivery = app.getByTestId('taskcard').filter({ hasText: 'GVD-2291' });
+  const place = async (...units: number[]) => {
+    await expect(topGroup(page).getByRole('heading')).toContainText(`Bins for ${units.join(' + ')} ×`);
+    await scan(page, 'Bin');
+    for (const [batch, count] of units.entries()) {
+      await app.getByLabel('Put away units').nth(batch).fill(String(count));
+    }
+    await press(app, 'Next Item');
+  };
+  await page.goto('/');
+
+  await test.step('take it in', async () => {
+    await signIn(page, 'Tavi Brenk');
+    await delivery.click();
+    await expectOnTop(page, 'Delivery of Green Valley Dairy');
+    await scan(page, 'Plain Curd');
+    await app.getByRole('radio', { name: 'Plain Curd' }).click();
+    await press(app, 'Select Variant');
+    await place(10);
+    const others: [name: string, ...units: number[]][] = [
+      ['Sweet Curd', 5],
+      ['Full Cream Milk', 24],
+      ['Paneer', 6, 4],
+      ['Salted Butter', 12],
+    ];
+    for (const [done, [name, ...units]] of others.entries()) {
+      await expect(app.getByText(`${others.length - done} / 5`)).toBeVisible();
+      await scan(page, name);
+      await place(...units);
+    }
+    await expect(app.getByText('0 / 5')).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(delivery).toBeHidden();
+  });
+
+  await test.step('complete it', async () => {
+    await logOut(app);
+    await signIn(page, 'Petra Adler');
+    await delivery.click();
+    await app.getByText('Complete Inwarding').click();
+    await expect(app.getByText('TASKS TO DO')).toBeVisible();
+    await expect(delivery).toBeHidden();
+  });
+  expect(pod.state.jobs.byId['J-5001']?.job_state).toBe('JOB_STATE_COMPLETED');
 });

@@ -1,28 +1,42 @@
+import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
+import { saveLogin } from './savedLogin';
 
 test.use({ viewport: { width: 1280, height: 820 } });
 
 test('the page around the app scans into it and lets things happen in the store', async ({ page, pod }) => {
+  await saveLogin(page, pod, 'loader');
   await page.goto('/');
-  const phone = page.frameLocator('iframe').getByLabel('Mobile Number');
-  await phone.waitFor();
-
-  const searched = page.getByLabel('Code', { exact: true });
-  await searched.fill('petra');
-  const found = page.getByRole('button', { name: /^Petra/ });
-  await found.click();
+  const app = page.frameLocator('iframe');
+  const scanHoney = async () => {
+    await page.getByLabel('Code', { exact: true }).fill('honey');
+    await page.getByRole('button', { name: /Honey/ }).first().click();
+  };
+  await app.getByText('Harbour Goods').waitFor();
+  await scanHoney();
   await expect(page.getByRole('status')).toContainText('The app takes no scan now.');
+  await app.getByText('Harbour Goods').click();
+  await app.getByText('2 / 2').waitFor();
   // Using the scan box takes the focus out of the app; its field gets the scan all the same.
-  await phone.click();
-  await searched.fill('petra');
-  await found.click();
-  await expect(phone).toHaveValue('9000000004');
+  await scanHoney();
+  await expect(app.getByText('Put-away Location')).toBeVisible();
 
   const ordersBefore = Object.keys(pod.state.orders.byId).length;
   await page.getByLabel('What happens in the store').selectOption('New order');
   await page.getByRole('button', { name: 'Let it happen' }).click();
   await expect(page.getByRole('button', { name: /^New Order/ })).toBeVisible();
   expect(Object.keys(pod.state.orders.byId)).toHaveLength(ordersBefore + 1);
+});
+
+test('each window lists the codes of its own app', async ({ page, pod, browser, baseURL }) => {
+  const firstTitle = (window: Page) => window.locator('#codes h2').first();
+  await saveLogin(page, pod, 'loader');
+  await page.goto('/');
+  await expect(firstTitle(page)).toHaveText('Delivery of Green Valley Dairy');
+  const other = await browser.newPage({ baseURL });
+  await other.goto('/');
+  await expect(firstTitle(other)).toHaveText('Sign in');
+  await other.close();
 });
 
 test('the whole handheld fits a small laptop, and its switches cover the app', async ({ page }) => {

@@ -11,7 +11,7 @@ const jobOf = (page: Page, supplier: string) => cards(page).filter({ hasText: su
 const setOffline = (page: Page, isOffline: boolean) =>
   page.evaluate((flag) => window.handheld.offline(flag), isOffline);
 
-test('a loader sees the deliveries of the day, cold ones first, and new ones arrive by themselves', async ({
+test('a loader sees the work that he can do, cold items first, and new deliveries arrive by themselves', async ({
   page,
   pod,
   logInAs,
@@ -19,7 +19,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
   // The list mounts only the cards that are seen.
   await page.setViewportSize({ width: 360, height: 1800 });
   await page.clock.install();
-  Object.assign(pod.state.jobs.byId['J-5044'] ?? {}, { created_at_time: null });
+  Object.assign(pod.state.jobs.byId['J-5010'] ?? {}, { created_at_time: null });
   await logInAs('loader');
   await expect(cards(page)).toHaveText([
     /INWARDING.*Green Valley Dairy.*INVOICE GVD-2291.*COLD ITEMS/,
@@ -27,13 +27,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
     /INWARDING.*Central Warehouse/,
     /INWARDING.*Harbour Goods.*MANIFEST M-4410 ・ 2 Invoice\(s\)/,
     /ITEM QC.*Sunrise Bakery/,
-    /GRN.*Old Mill Grains/,
-    /ITEM QC.*Orchard Lane Drinks/,
-    /GRN.*Clearwater Home/,
-    /INWARDING.*Cedar Hill Traders/,
-    /INWARDING.*Riverside Wholesale/,
-    /GRN.*Saffron Pantry/,
-    /GRN.*Brightline Devices.*INVOICE BD-52 *$/,
+    /ITEM QC.*Orchard Lane Drinks.*INVOICE OLD-4471 *$/,
   ]);
 
   // The time badge lies over its card, but doesn't open the job: the list must still be in front below.
@@ -44,7 +38,7 @@ test('a loader sees the deliveries of the day, cold ones first, and new ones arr
 
   await happen(page, 'Delivery from a supplier');
   await passTime(page, POLL_MS);
-  await expect(cards(page)).toHaveCount(13);
+  await expect(cards(page)).toHaveCount(7);
 
   await setOffline(page, true);
   const job = pod.state.jobs.byId['J-5004'];
