@@ -7,6 +7,10 @@ import { mappingFault } from './store/racks';
 
 const withNote = (label: string, note?: string) => (note ? `${label}, ${note}` : label);
 
+/** The app asks for the units of each batch, which the packs would tell. */
+export const unitsLabel = (batches: readonly (number | null | undefined)[], name = '') =>
+  `${batches.join(' + ')} × ${name}`;
+
 export const productCode = ({ barcode, name }: Product, note?: string): Code => ({
   text: barcode,
   label: withNote(name, note),

@@ -6,7 +6,7 @@ import type {
 } from '@/features/inwarding/types';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional, record, text } from '../checks';
-import { binCode, spareBinCodes } from '../codes';
+import { binCode, spareBinCodes, unitsLabel } from '../codes';
 import { type Code, type CodeGroup, type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';
 import { findByScan, findBySku } from '../store/products';
@@ -242,12 +242,12 @@ const sumOf = (crate: BatchAggregatedQc, told: BatchAggregatedQc) => {
 
 export const intakeTasks: TaskKind = { ...plainTasks, assign: assignIntake, partiallyComplete: takeIn };
 
-/** What a worker sees of an item: the units of each batch, or those in one crate. */
+/** An item with its units, or with those in one crate. */
 function describe({ task_payload }: Intake, lpnId?: string | null) {
   const { sku_id, requested_batches, lpn_inwarding_details } = task_payload ?? {};
   const crate = lpn_inwarding_details?.find(({ id }) => id === lpnId);
-  const units = crate ? [crate.expected_quantity] : requested_batches?.map(({ quantity }) => quantity);
-  return `${units?.join(' + ')} × ${findBySku(sku_id ?? '')?.name}`;
+  const units = crate ? [crate.expected_quantity] : (requested_batches ?? []).map(({ quantity }) => quantity);
+  return unitsLabel(units, findBySku(sku_id ?? '')?.name);
 }
 
 function itemCodes(task: Intake): Code[] {

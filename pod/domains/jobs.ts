@@ -33,7 +33,7 @@ const jobChange = openRecord({
   job_payload: optional(anyRecord),
 });
 
-/** A loader finds only what he can do: what is taken in, and the goods receipts, wait for a manager. */
+/** A loader finds only what he can do: what was taken in, and the goods receipts, wait for a manager. */
 const canDo = (pod: Pod, { role }: Worker, { job_id, job_type }: Job) => {
   if (role !== 'LOADER') return true;
   return job_type === 'JOB_TYPE_INWARDING' ? isMoreToTakeIn(pod, job_id) : job_type !== 'JOB_TYPE_GRN';

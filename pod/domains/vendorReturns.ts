@@ -2,6 +2,7 @@ import { sumOver } from '@/core/utils/sumOver';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { RTVTask } from '@/features/return-to-vendor/types';
 import { filledText, flag, list, number, openRecord, record } from '../checks';
+import { unitsLabel } from '../codes';
 import { type CodeGroup, type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';
 import { findBySku } from '../store/products';
@@ -164,12 +165,6 @@ export function askForChallan(pod: Pod, jobId: string, version: unknown): Reply 
   return success({ ...pod.state.jobs.byId[jobId], challan_id: `DC-${jobId.slice(2)}` });
 }
 
-/** The form asks for the units of each batch. */
-const unitsByBatch = (task: ReturnTask) =>
-  batchesOf(task)
-    .map(({ requested_quantity }) => requested_quantity)
-    .join(' + ');
-
 /** The items that wait to go back, by job. */
 export const vendorReturnCodes = (pod: Pod): CodeGroup[] =>
   Object.values(pod.state.jobs.byId)
@@ -179,9 +174,13 @@ export const vendorReturnCodes = (pod: Pod): CodeGroup[] =>
       about: [job_id],
       codes: returnsOfJob(pod, job_id)
         .filter(({ task_state }) => task_state === 'TASK_STATE_CREATED')
-        .map((task) => ({
-          text: task.task_payload?.attributes?.barcode ?? '',
-          label: `${unitsByBatch(task)} × ${findBySku(task.task_payload?.sku_id ?? '')?.name}, ${task.task_payload?.location_id}`,
-        })),
+        .map((task) => {
+          const units = batchesOf(task).map(({ requested_quantity }) => requested_quantity);
+          const { sku_id, location_id, attributes } = task.task_payload ?? {};
+          return {
+            text: attributes?.barcode ?? '',
+            label: `${unitsLabel(units, findBySku(sku_id ?? '')?.name)}, ${location_id}`,
+          };
+        }),
     }))
     .filter(({ codes }) => codes.length > 0);
