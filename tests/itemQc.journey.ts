@@ -65,7 +65,8 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await expect(page.getByText('Cannot submit for review')).toBeVisible();
   await pressTwice(button(page, 'COMPLETE QC'), /job\/complete/);
   await expectNotice(page, 'Items Submitted For Review');
-  await expect(jobOf(page, 'Sunrise Bakery')).toContainText('GRN');
+  await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();
+  expect(pod.state.jobs.byId['J-GRN-5004']?.job_state).toBe('JOB_STATE_CREATED');
   expect(sent(pod, '/api/v1/job/complete')).toHaveLength(2);
 });
 
