@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, labelOf, restart, unitsAt, whileAway } from './steps';
-import { expectNotice } from './waiting';
+import { barcodeOf, button, frontButton, labelOf, restart, soundBuzzer, unitsAt, whileAway } from './steps';
+import { expectNotice, holdUp } from './waiting';
 
 const BUTTER_AND_CHEESE = 'T-5006-4';
 const MILK = 'T-5006-1';
@@ -39,6 +39,7 @@ test('a loader puts a task away bin by bin; units that are missing are reported'
   await expect(page.getByText('Wrong item scanned')).toBeVisible();
   await button(page, 'SCAN AGAIN').click();
 
+  await page.getByTestId('openRemoveTooltipItemDetailCard').first().click();
   await scan(barcodeOf('Salted Butter'));
   await button(page, 'SELECT').click();
   await place(page, 5);
@@ -47,6 +48,9 @@ test('a loader puts a task away bin by bin; units that are missing are reported'
   await page.getByText('Item(s) damaged').click();
   await button(page, 'REPORT ISSUE').click();
 
+  // The menu was that of the item that is gone.
+  await expect(page.getByText('1 Items x 6 Units')).toBeVisible();
+  await expect(page.getByText('Report Item')).toBeHidden();
   await scan(barcodeOf('Salted Butter'));
   await place(page, 6);
   await expect(page.getByText('2/2 Item(s) Put Away')).toBeVisible();
@@ -67,6 +71,11 @@ test('a loader puts a task away bin by bin; units that are missing are reported'
   expect(unitsAt(pod, 'Salted Butter', 'A-02-01')).toBe(butterBefore + 11);
   const [butter] = pod.state.tasks.byId[BUTTER_AND_CHEESE]?.task_info?.sku_info ?? [];
   expect(butter?.primary_location).toMatchObject({ damaged: 3, reason: 'Item(s) damaged' });
+
+  const withoutContext = await page.evaluate(() =>
+    window.handheld.records.filter(({ name, data }) => name === 'LogEventV2' && !Object(data)[9]),
+  );
+  expect(withoutContext).toEqual([]);
 });
 
 test('a loader chooses another bin, thinks better of it, and what doesn’t fit goes on to the next one', async ({
@@ -117,6 +126,30 @@ test('a loader chooses another bin, thinks better of it, and what doesn’t fit 
   await button(page, 'COMPLETE PUT AWAY TASK').click();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
   expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe(storedBefore + 4);
+});
+
+test('a put-away that is accepted under a buzzer leads home once that is closed', async ({
+  page,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('manager');
+  await openPutAwayJob(page);
+  await scan(barcodeOf('Paneer'));
+  await scan(labelOf('A-02-02'));
+  await scan(barcodeOf('Paneer'));
+  await place(page, 6);
+  await button(page, 'FIND ALTERNATE LOCATION').click();
+  await button(page, 'CONFIRM').click();
+  await scan(labelOf('S-02-03'));
+  await scan(barcodeOf('Paneer'));
+  await place(page, 4);
+  const answer = await holdUp(page, /task\/complete/, () => button(page, 'COMPLETE PUT AWAY TASK').click());
+  await soundBuzzer(page);
+  await expect(page.getByText('Okay, Assign Handler')).toBeVisible();
+  await answer();
+  await page.getByText('Okay, Assign Handler').click();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
 });
 
 test('an item that was reported gets no other bin, though another batch of it still waits', async ({

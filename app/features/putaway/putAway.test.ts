@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import rootReducer from '@/core/store/rootReducer';
 import {
+  addLoaderOngoingItem,
   addPlacedItems,
   removeScannedItem,
   setQuantityConfirmationValues,
@@ -8,12 +9,10 @@ import {
 import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
 import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
 import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask, LoaderTaskItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
 import { openingStockTasks } from '../../../pod/store/stockTasks';
-import { PutAwayAddNewLocationHelper } from './new-location/putAwayAddNewLocationHelper';
-import { PutAwayItemScreenHelper } from './putAwayItemScreenHelper';
+import { returnToSuggestedLocation, takeNewLocation } from './new-location/changeLocation';
 import { findAlternateBin, toPlaced, toReported } from './quantity/quantityRules';
-import { rebuildPutAway } from './rebuildPutAway';
 
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
@@ -36,24 +35,13 @@ describe('when the first item changes its bin', () => {
   const binsOfTask = () => getTaskItems(loader().ongoingTask).map((item) => item.primary_location);
   const waiting = () => loader().scannedItems.map(({ name, total_quantity }) => [name, total_quantity]);
 
-  function takeNewBin(): () => void {
-    const task = loader().ongoingTask;
-    const [first] = getTaskItems(task);
-    const suggested = first?.primary_location;
-    if (!task || !suggested) throw new Error('No put-away is in hand');
-    const details = { location: { locationId: NEW_BIN, qrCode: NEW_BIN, rank: 0 } } as SkuLocationDetails;
-    inStore.dispatch(
-      rebuildPutAway(
-        PutAwayAddNewLocationHelper.modifyTaskObjForOngoingPutAway(task, first.sku_id, details, 200, false),
-      ),
-    );
-    return () =>
-      inStore.dispatch(
-        rebuildPutAway(
-          PutAwayItemScreenHelper.getOngoingPutAwayTaskDetails(loader().ongoingTask ?? task, suggested),
-        ),
-      );
+  function takeNewBin(locationId = NEW_BIN) {
+    const [first] = getTaskItems(loader().ongoingTask);
+    if (!first) throw new Error('No put-away is in hand');
+    const details = { location: { locationId, qrCode: locationId, rank: 0 } } as SkuLocationDetails;
+    inStore.dispatch(takeNewLocation(first.sku_id, details, false));
   }
+  const goBack = () => inStore.dispatch(returnToSuggestedLocation());
 
   function reportDamaged(name: string, units: number) {
     const item = loader().scannedItems.find((entry) => entry.name === name);
@@ -73,7 +61,7 @@ describe('when the first item changes its bin', () => {
   test('what was reported stays so, once, there and back', () => {
     reportDamaged('Cheese Slices', 12);
     const [suggested, , otherBatch] = binsOfTask();
-    const goBack = takeNewBin();
+    takeNewBin();
     reportDamaged('Salted Butter', 8);
     goBack();
     expect(loader().scannedItems.map(({ primary_location }) => primary_location)).toMatchObject([
@@ -87,15 +75,37 @@ describe('when the first item changes its bin', () => {
   });
 
   test('the units beside the reported ones wait again', () => {
-    const goBack = takeNewBin();
+    takeNewBin();
     reportDamaged('Salted Butter', 3);
     goBack();
     expect(waiting()).toContainEqual(['Salted Butter', 5]);
     expect(binsOfTask()[0]).toMatchObject({ damaged: 3, quantity_at_bin: 0 });
   });
+
+  test('a bin that is given up keeps no units, also where it was one of the alternates', () => {
+    const task = loader().ongoingTask as LoaderTask;
+    const [first, ...others] = getTaskItems(task);
+    const alternate = { location_id: NEW_BIN, location_qr_code: NEW_BIN, capacity: 50, rank: 1 };
+    const withAlternate = { ...(first as LoaderTaskItem), alternate_location: [alternate] };
+    inStore.dispatch(addLoaderOngoingItem(withTaskItems(task, [withAlternate, ...others])));
+    takeNewBin();
+    reportDamaged('Salted Butter', 3);
+    goBack();
+    const [butter] = getTaskItems(loader().ongoingTask);
+    expect(butter?.alternate_location).toMatchObject([{ ...alternate, quantity_at_bin: 0, damaged: 0 }]);
+  });
+
+  test('a second new bin doesn’t take the place of the suggested one', () => {
+    const [suggested] = binsOfTask();
+    takeNewBin();
+    takeNewBin('A-04-02');
+    goBack();
+    expect(binsOfTask()[0]?.location_id).toBe(suggested?.location_id);
+    expect(getTaskItems(loader().ongoingTask)[0]?.overridePrimaryLocation).toBeUndefined();
+  });
 });
 
-test('a bin without capacity is no place for the units left over', () => {
+test('units left over go to a free bin with capacity, also those of an item without an expiry date', () => {
   const bin = (location_id: string, capacity: number): TaskLocation => ({
     location_id,
     location_qr_code: location_id,
@@ -106,9 +116,9 @@ test('a bin without capacity is no place for the units left over', () => {
   const [item] = loader().scannedItems;
   if (!item) throw new Error('There is nothing to place');
   const withBins = (...bins: TaskLocation[]) =>
-    withTaskItems(task, [
-      { ...getTaskItems(task)[0], ...item, sku_id: item.copyFromSkuId, alternate_location: bins },
-    ]);
+    withTaskItems(task, [{ ...item, sku_id: item.copyFromSkuId, alternate_location: bins }]);
   expect(findAlternateBin(withBins(bin('S-1', 0), bin('S-2', 9)), item)?.location_id).toBe('S-2');
   expect(findAlternateBin(withBins(bin('S-1', 0)), item)).toBeNull();
+  item.expiry_date = null;
+  expect(findAlternateBin(withBins(bin('S-2', 9)), item)?.location_id).toBe('S-2');
 });

@@ -1,28 +1,21 @@
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { Defaults } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
 
-/** Tells analytics what happened to the put-away in hand. */
-export const logPutAwayEvent = (
-  screenName: string,
-  task: LoaderTask | null,
-  objectName: string,
-  details: object = {},
-  eventType: string = EventNames.IMPRESSION,
-) =>
-  logGTMEvent({
-    screenName,
-    objectName,
-    objectValue: {
-      sku_info: getTaskItems(task)[0],
-      invoice_id: task?.invoice_id,
-      error: '',
-      ...details,
-    },
-    context: task?.task_id ?? '',
-    eventType,
-  });
+/** For what a screen of the put-away tells that concerns no task. */
+export const createGeneralEvents = (screen: string) => createScreenEvents(screen, Defaults.CONTEXT);
+
+/** The put-away in hand, as analytics knows it. */
+export const describePutAway = (task: LoaderTask | null) => ({
+  sku_info: getTaskItems(task)[0],
+  invoice_id: task?.invoice_id,
+  error: '',
+});
+
+/** For what happens to the put-away in hand as a whole. */
+export const createPutAwayEvents = (screen: string, task: LoaderTask | null) =>
+  createScreenEvents(screen, task?.task_id ?? '', describePutAway(task));
 
 /** Units of an item at a bin, as analytics knows them. */
 export const describeUnits = (

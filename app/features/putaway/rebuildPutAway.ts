@@ -28,6 +28,7 @@ export const rebuildPutAway =
     const items = getTaskItems(task).map((item) => ({
       ...item,
       primary_location: item.primary_location && withoutCounts(item.primary_location),
+      alternate_location: item.alternate_location?.map(withoutCounts),
     }));
     const entries = createScannedItemsFromLoaderTaskItem(items).map((entry, position) =>
       applyReport(entry, skippedItems.find(isEntryAt(position))),

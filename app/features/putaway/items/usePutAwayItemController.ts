@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
-  EventNames,
   ObjectNames,
   ObjectValue,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { handleAccessRefusal, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import { isRequestFailed } from '@/core/network/networkModule';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -19,17 +19,14 @@ import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   addPlacedItems,
   removeScannedItem,
-  setLoaderInitialPrimaryLocation,
   setQuantityConfirmationValues,
 } from '@/features/loader/loaderActions';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/racks/rackManagementActions';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
 import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
 import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
-import { describeUnits } from '../putAwayEvents';
-import { PutAwayItemScreenHelper } from '../putAwayItemScreenHelper';
+import { returnToSuggestedLocation } from '../new-location/changeLocation';
+import { createGeneralEvents, describeUnits } from '../putAwayEvents';
 import { toReported } from '../quantity/quantityRules';
-import { rebuildPutAway } from '../rebuildPutAway';
 import type { OnQuantityConfirmed } from '../types';
 
 type Item = ScannedPutAwayItem;
@@ -39,6 +36,9 @@ export type Overlay =
   | { kind: 'quantity' | 'alreadyPlaced' | 'report'; item: Item }
   | { kind: 'variants'; items: Item[] }
   | { kind: 'wrongItem' };
+
+const screenEvents = createGeneralEvents(Screens.PUT_AWAY_ITEMS);
+const binEvents = createGeneralEvents(Screens.ITEM_WISE_PUTAWAY_SCREEN);
 
 const shallowEqual = shallowEqualWrapper();
 
@@ -56,7 +56,6 @@ export function usePutAwayItemController() {
   );
   const placedItems = useSelectorWrapper(({ Loader }) => Loader.placedItems);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask);
-  const suggestedLocation = useSelectorWrapper(({ Loader }) => Loader.ongoingPutAwayInitialPrimaryLocation);
   const disableReportItemInPutaway = useSelectorWrapper(({ Loader }) => Loader.disableReportItemInPutaway);
   const taskId = ongoingTask?.task_id ?? '';
 
@@ -64,24 +63,12 @@ export function usePutAwayItemController() {
   const [openMenu, setOpenMenu] = useState(-1);
   const [hasHandledItem, setHasHandledItem] = useState(false);
 
-  const log = (objectName: string, value: object, eventType: string = EventNames.IMPRESSION) =>
-    logGTMEvent({
-      screenName: Screens.PUT_AWAY_ITEMS,
-      objectName,
-      objectValue: value,
-      context: taskId,
-      eventType,
-    });
+  const events = createScreenEvents(Screens.PUT_AWAY_ITEMS, taskId);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen is opened
   useEffect(() => {
-    if (!isFocused) return;
-    logGTMEvent({
-      screenName: Screens.ITEM_WISE_PUTAWAY_SCREEN,
-      objectName: ObjectNames['ITEM-PUTAWAY'],
-      objectValue: { location: locationId, items: binItems },
-      eventType: EventNames.IMPRESSION,
-    });
+    if (isFocused)
+      binEvents.logImpression(ObjectNames['ITEM-PUTAWAY'], { location: locationId, items: binItems });
   }, [isFocused]);
 
   const isBinDone = hasHandledItem && binItems.length === 0;
@@ -90,13 +77,10 @@ export function usePutAwayItemController() {
   }, [isBinDone, isFocused, close]);
 
   const openQuantity = (item: Item) => {
-    logGTMEvent({
-      screenName: Screens.ITEM_PUTAWAY_QTY_INPUT,
-      objectName: ObjectNames.ITEM_QTY,
-      objectValue: describeUnits(item, item.total_quantity),
-      context: taskId,
-      eventType: EventNames.IMPRESSION,
-    });
+    createScreenEvents(Screens.ITEM_PUTAWAY_QTY_INPUT, taskId).logImpression(
+      ObjectNames.ITEM_QTY,
+      describeUnits(item, item.total_quantity),
+    );
     setOverlay({ kind: 'quantity', item });
   };
 
@@ -110,33 +94,33 @@ export function usePutAwayItemController() {
       setOverlay({ kind: 'variants', items: [item, ...others] });
     } else if (placed) {
       const { sku_id, primary_location } = placed;
-      log(ObjectNames['ITEM-ALREADY-PLACED'], {
+      events.logImpression(ObjectNames['ITEM-ALREADY-PLACED'], {
         sku_id,
         barcode: placed.barcode,
         location_id: primary_location.location_id,
       });
       setOverlay({ kind: 'alreadyPlaced', item: placed });
     } else {
-      log(ObjectNames['ITEM-NOT-IN-PUTAWAY'], { barcode, location_id: locationId });
+      events.logImpression(ObjectNames['ITEM-NOT-IN-PUTAWAY'], { barcode, location_id: locationId });
       setOverlay({ kind: 'wrongItem' });
     }
   };
 
   const lookup = useRequest(
-    async (live, barcode: string) => {
-      const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
-      if (handleAccessRefusal(response, dispatch)) return;
-      live(() => {
-        if (isRequestFailed(response)) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
-        else {
-          const skus = isStatusSuccess(response) ? response?.data.data?.skus : undefined;
+    (live, barcode: string) =>
+      deliverAnswer(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode), {
+        dispatch,
+        onSuccess: live(({ data }) =>
           showOutcome(
-            (skus ?? []).map(({ id }) => id),
+            (data?.skus ?? []).map(({ id }) => id),
             barcode,
-          );
-        }
-      })();
-    },
+          ),
+        ),
+        onError: live((_message, answer) => {
+          if (isRequestFailed(answer)) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+          else showOutcome([], barcode);
+        }),
+      }),
     { subject: taskId },
   );
   const scan = (text: string) => {
@@ -147,12 +131,14 @@ export function usePutAwayItemController() {
   const closeOverlay = useCallback(() => setOverlay(null), []);
   const finishItem = () => {
     setHasHandledItem(true);
+    // The menu is known by its place in the list, where another item stands now.
+    setOpenMenu(-1);
     closeOverlay();
   };
 
   const place: OnQuantityConfirmed = (placed, alternates, safetyStock, reported) => {
     dispatch(addPlacedItems(placed));
-    log(ObjectNames['ITEM-PLACED'], {
+    events.logImpression(ObjectNames['ITEM-PLACED'], {
       sku_id: placed.sku_id,
       qty: placed.total_quantity,
       barcode: placed.barcode,
@@ -167,12 +153,10 @@ export function usePutAwayItemController() {
   const openReport = (itemKey?: string) => {
     const item = binItems.find(({ sku_id }) => sku_id === itemKey);
     if (!item) return;
-    logGTMEvent({
-      screenName: Screens.ITEM_PUTAWAY_LOWQTY_ERROR,
-      objectName: ObjectNames['ITEM-LOWQTY-ERROR'],
-      objectValue: ObjectValue['REPORT-ISSUE'],
-      context: taskId,
-    });
+    createScreenEvents(Screens.ITEM_PUTAWAY_LOWQTY_ERROR, taskId).logClick(
+      ObjectNames['ITEM-LOWQTY-ERROR'],
+      ObjectValue['REPORT-ISSUE'],
+    );
     setOverlay({ kind: 'report', item });
   };
   const report = (item: Item) => (reason?: string, isDamaged?: boolean) => {
@@ -185,23 +169,23 @@ export function usePutAwayItemController() {
   const findVariant = (itemKey: string) => binItems.find(({ sku_id }) => sku_id === itemKey);
   const lookAtVariant = (itemKey: string) => {
     const item = findVariant(itemKey);
-    if (item) log(ObjectNames['SELECT-VARIANT'], { sku_id: item.sku_id, barcode: item.barcode });
+    if (item)
+      events.logImpression(ObjectNames['SELECT-VARIANT'], { sku_id: item.sku_id, barcode: item.barcode });
   };
   const chooseVariant = (itemKey: string) => {
     const item = findVariant(itemKey);
     if (!item) return;
     const { sku_id, barcode, total_quantity: qty } = item;
-    log(ObjectNames['CONFIRM-VARIANT'], { sku_id, barcode, qty }, EventNames.CLICK);
+    events.logClick(ObjectNames['CONFIRM-VARIANT'], { sku_id, barcode, qty });
     openQuantity(item);
   };
 
   const dismissWrongItem = () => {
     const { WRONG_ITEM_SCANNED, ITEM_NOT_PART_OF_PUTAWAY } = TEXTS.PUTAWAY_FLOW;
-    logGTMEvent({
-      screenName: Screens.PUT_AWAY_ITEMS,
-      objectName: `${ObjectNames['SCAN-ERROR-DISMISS']}-${Screens.PUT_AWAY_ITEMS}`,
-      objectValue: `TITLE: ${WRONG_ITEM_SCANNED} & DESC: ${ITEM_NOT_PART_OF_PUTAWAY}`,
-    });
+    screenEvents.logClick(
+      `${ObjectNames['SCAN-ERROR-DISMISS']}-${Screens.PUT_AWAY_ITEMS}`,
+      `TITLE: ${WRONG_ITEM_SCANNED} & DESC: ${ITEM_NOT_PART_OF_PUTAWAY}`,
+    );
     closeOverlay();
   };
 
@@ -211,16 +195,10 @@ export function usePutAwayItemController() {
       closeOverlay();
       return true;
     }
-    if (isNewLocationScanned && ongoingTask && suggestedLocation) {
-      // The loader has thought better of the new location.
-      const { getOngoingPutAwayTaskDetails } = PutAwayItemScreenHelper;
-      dispatch(rebuildPutAway(getOngoingPutAwayTaskDetails(ongoingTask, suggestedLocation)));
-      dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
-      dispatch(setLoaderInitialPrimaryLocation(null));
-    }
+    if (isNewLocationScanned) dispatch(returnToSuggestedLocation());
     close();
     return true;
-  }, [isConfirming, closeOverlay, isNewLocationScanned, ongoingTask, suggestedLocation, dispatch, close]);
+  }, [isConfirming, closeOverlay, isNewLocationScanned, dispatch, close]);
   useHardwareBackHandler(leave);
 
   return {

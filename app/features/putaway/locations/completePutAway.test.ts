@@ -15,9 +15,8 @@ import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import { connectPod } from '../../../../pod/inProcess';
 import { binAt } from '../../../../pod/store/locations';
 import { unitsOn } from '../../../../pod/store/racks';
-import { PutAwayAddNewLocationHelper } from '../new-location/putAwayAddNewLocationHelper';
+import { returnToSuggestedLocation, takeNewLocation } from '../new-location/changeLocation';
 import { toPlaced } from '../quantity/quantityRules';
-import { rebuildPutAway } from '../rebuildPutAway';
 import { completePutAway } from './completePutAway';
 
 jest.mock('@/platform/buildConfig');
@@ -54,12 +53,14 @@ const complete = async () => {
   return outcomes;
 };
 
-/** Takes the task, another bin for its item, and puts all units there. */
-async function stowElsewhere(locationId: string) {
-  const { tid } = store.getState().Auth;
-  const task = (await assignLoaderTask(tid, TASK, 1))?.data.data;
+async function begin() {
+  const task = (await assignLoaderTask(store.getState().Auth.tid, TASK, 1)).data.data;
   if (!task) throw new Error('The task can’t be begun');
   store.dispatch(resumePutAway(task));
+}
+
+async function takeBin(locationId: string) {
+  const { tid } = store.getState().Auth;
   const found: SkuLocationDetails[] = [];
   const ignore = () => undefined;
   await fetchLocationsWithQrCodeForRackMappingV2(
@@ -77,14 +78,28 @@ async function stowElsewhere(locationId: string) {
   );
   const [details] = found;
   if (!details) throw new Error('The bin can’t be used');
-  const changed = PutAwayAddNewLocationHelper.modifyTaskObjForOngoingPutAway(task, CURD, details, 200, false);
-  store.dispatch(setLoaderInitialPrimaryLocation(getTaskItems(task)[0]?.primary_location ?? null));
-  store.dispatch(rebuildPutAway(changed));
+  store.dispatch(takeNewLocation(CURD, details, false));
+}
+
+function placeAll() {
   const [item] = loader().scannedItems;
   if (!item) throw new Error('There is nothing to place');
   const placed = toPlaced(item, item.total_quantity ?? 0);
   store.dispatch(addPlacedItems(placed));
   store.dispatch(setQuantityConfirmationValues(placed, []));
+}
+
+/** Takes the task, another bin for its item, and puts all units there. */
+async function stowElsewhere(locationId: string) {
+  await begin();
+  await takeBin(locationId);
+  placeAll();
+}
+
+/** An app that was saved by an older version no longer knows the suggested bin. */
+function forgetSuggestedBin() {
+  store.dispatch(setLoaderInitialPrimaryLocation(null));
+  store.dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
 }
 
 beforeAll(() => {
@@ -143,8 +158,19 @@ test.each([
 ])('after a restart the chosen bin stays, be it %s', async (_name, locationId) => {
   await stowElsewhere(locationId);
   const before = unitsAt(locationId) ?? 0;
-  store.dispatch(setLoaderInitialPrimaryLocation(null));
-  store.dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
+  forgetSuggestedBin();
   expect(await complete()).toEqual(['completed']);
   expect(unitsAt(locationId)).toBe(before + 12);
+});
+
+test('a second bin that is chosen after a restart and given up leaves a put-away that can be completed', async () => {
+  await begin();
+  await takeBin(FREE_BIN);
+  forgetSuggestedBin();
+  await takeBin(OTHER_FREE_BIN);
+  store.dispatch(returnToSuggestedLocation());
+  placeAll();
+  expect(await complete()).toEqual(['completed']);
+  const item = getTaskItems(pod.state.tasks.byId[TASK])[0];
+  expect(unitsAt(item?.primary_location?.location_id ?? '')).toBe(12);
 });

@@ -1,7 +1,7 @@
 import { getDeviceDetails } from '@/core/config/constants';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -13,7 +13,7 @@ import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { TaskState } from '@/features/loader/tasks/taskVocabulary';
-import { logPutAwayEvent } from '../putAwayEvents';
+import { createPutAwayEvents } from '../putAwayEvents';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 
 /** Maps the item to the bin that the loader added. Resolves with whether it is mapped there. */
@@ -21,9 +21,8 @@ const mapToNewLocation =
   (task: LoaderTask, onFailure: (error: string) => void): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const [item] = getTaskItems(task);
-    const log = (objectName: string, details?: object) =>
-      logPutAwayEvent(Screens.PUT_AWAY, task, objectName, details);
-    log(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION'], {
+    const { logImpression } = createPutAwayEvents(Screens.PUT_AWAY, task);
+    logImpression(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION'], {
       overridePrimaryLocation: item?.overridePrimaryLocation,
       isItemAlreadyMappedToNewLocation: !item?.isItemAlreadyMappedToNewLocation,
     });
@@ -35,26 +34,20 @@ const mapToNewLocation =
         readAgain: true,
       }),
     );
-    if (isMapped) log(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']);
+    if (isMapped) logImpression(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']);
     if (error) {
-      log(ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { error });
+      logImpression(ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { error });
       onFailure(error);
     }
     return isMapped;
   };
 
 function reportCompletion(taskId: string, body: LoaderTask, placed: unknown, skipped: unknown) {
-  logGTMEvent({
-    screenName: Screens.PUT_AWAY,
-    objectName: ObjectNames['COMPLETE-PUTAWAY'],
-    objectValue: { no_of_items_placed: placed, no_of_items_skipped: skipped },
-    context: taskId,
-  });
-  logGTMEvent({
-    screenName: Screens.PUT_AWAY,
-    objectName: 'COMPLETE_PUTAWAY_TASK_INFO',
-    objectValue: { task_info: body.task_info ?? null, appVersion: getDeviceDetails().appVersion },
-    context: taskId,
+  const { logClick } = createScreenEvents(Screens.PUT_AWAY, taskId);
+  logClick(ObjectNames['COMPLETE-PUTAWAY'], { no_of_items_placed: placed, no_of_items_skipped: skipped });
+  logClick('COMPLETE_PUTAWAY_TASK_INFO', {
+    task_info: body.task_info ?? null,
+    appVersion: getDeviceDetails().appVersion,
   });
 }
 

@@ -1,10 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  ObjectNames,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   navigateScreen,
   resetNavigation,
@@ -19,7 +15,7 @@ import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
-import { logPutAwayEvent } from '../putAwayEvents';
+import { createGeneralEvents, createPutAwayEvents } from '../putAwayEvents';
 import { isEntryAt, toBins } from '../putAwayRules';
 import type { ScannedItemLocationGroup } from '../types';
 import { PutAwayModalType } from '../types';
@@ -32,6 +28,9 @@ interface Alert {
   description: string;
   ctaText: string;
 }
+
+const screenEvents = createGeneralEvents(Screens.PUT_AWAY);
+const binListEvents = createGeneralEvents(Screens.PUTAWAY_ALL_LOCATION);
 
 const NO_SHEET = { isVisible: false, kind: PutAwayModalType.NONE as PutAwayModalType };
 
@@ -48,7 +47,6 @@ export function usePutAwayController() {
   const skippedItems = useSelectorWrapper(({ Loader }) => Loader.skippedItems);
   const canOverride = useSelectorWrapper(({ Loader }) => Loader.enabledForPutawayLocationOverride);
   const bins = useMemo(() => toBins(placedItems, scannedItems), [placedItems, scannedItems]);
-  const taskId = ongoingTask?.task_id ?? '';
 
   const [alert, setAlert] = useState<Alert | null>(null);
   const [sheet, setSheet] = useState(NO_SHEET);
@@ -67,28 +65,15 @@ export function usePutAwayController() {
   useEffect(() => {
     if (!isFocused) return;
     const active = scannedItems.filter(({ isPlacedItem }) => isPlacedItem).length;
-    logGTMEvent({
-      screenName: Screens.PUT_AWAY,
-      objectName: ObjectNames['SCAN-LOCATION-TO-UNLOCK'],
-      eventType: EventNames.IMPRESSION,
-    });
-    logGTMEvent({
-      screenName: Screens.PUTAWAY_ALL_LOCATION,
-      objectName: ObjectNames['ALL-LOCATION-PUTAWAY'],
-      objectValue: {
-        active_location_items: active,
-        greyed_location_items: scannedItems.length - active,
-      },
-      eventType: EventNames.IMPRESSION,
+    screenEvents.logImpression(ObjectNames['SCAN-LOCATION-TO-UNLOCK']);
+    binListEvents.logImpression(ObjectNames['ALL-LOCATION-PUTAWAY'], {
+      active_location_items: active,
+      greyed_location_items: scannedItems.length - active,
     });
   }, [isFocused, scannedItems]);
 
   const dismissAlert = () => {
-    logGTMEvent({
-      screenName: Screens.PUT_AWAY,
-      objectName: `${ObjectNames['SCAN-ERROR-DISMISS']}-${Screens.PUT_AWAY}`,
-      objectValue: alert?.description,
-    });
+    screenEvents.logClick(`${ObjectNames['SCAN-ERROR-DISMISS']}-${Screens.PUT_AWAY}`, alert?.description);
     setAlert(null);
   };
 
@@ -100,17 +85,10 @@ export function usePutAwayController() {
       const expected = strLowerAndRemoveSpaces(qrCode ?? '');
       return expected !== '' && expected === scanned;
     });
-    const logScan = (objectName: string, value: object) =>
-      logGTMEvent({
-        screenName: Screens.PUT_AWAY,
-        objectName,
-        objectValue: value,
-        context: taskId,
-        eventType: EventNames.IMPRESSION,
-      });
+    const { logImpression } = createScreenEvents(Screens.PUT_AWAY, ongoingTask?.task_id ?? '');
     if (match) {
       const locationId = match.primary_location.location_id;
-      logScan(ObjectNames['SCANNED-PLACE'], { location_id: locationId, location_text: text });
+      logImpression(ObjectNames['SCANNED-PLACE'], { location_id: locationId, location_text: text });
       // Once units are placed, another bin would begin the put-away anew without them.
       setPromptOpen(false);
       navigateScreen(ScreenNames.PUTAWAY_ITEMS, {
@@ -122,7 +100,7 @@ export function usePutAwayController() {
     const description = PutAwayScreenHelper.getUnknownLocationScannedErrorText(
       first.primary_location.location_id,
     );
-    logScan(ObjectNames['WRONG-SCAN-LOCATION'], {
+    logImpression(ObjectNames['WRONG-SCAN-LOCATION'], {
       barcode: first.barcode,
       location_id: text,
       errMsg: description,
@@ -149,12 +127,7 @@ export function usePutAwayController() {
   );
   const viewSkippedItems = () => {
     openSheet(PutAwayModalType.SKIPPED);
-    logGTMEvent({
-      screenName: Screens.PUTAWAY_ALL_LOCATION,
-      objectName: ObjectNames['ITEM-LOST'],
-      objectValue: skippedItems,
-      eventType: EventNames.IMPRESSION,
-    });
+    binListEvents.logImpression(ObjectNames['ITEM-LOST'], skippedItems);
   };
 
   const openNewLocation = () => {
@@ -162,11 +135,10 @@ export function usePutAwayController() {
     setPromptOpen(false);
   };
   const addLocation = () => {
-    const log = (objectName: string, details?: object) =>
-      logPutAwayEvent(Screens.PUT_AWAY, ongoingTask, objectName, details, EventNames.CLICK);
-    log(ObjectNames['PUTAWAY-ADD-NEW-LOCATION']);
+    const { logClick } = createPutAwayEvents(Screens.PUT_AWAY, ongoingTask);
+    logClick(ObjectNames['PUTAWAY-ADD-NEW-LOCATION']);
     if (Number(inventoryCount) > 0) {
-      log(ObjectNames['PUTAWAY-ADD-NEW-LOCATION-CONFIRMATION-PROMPT'], {
+      logClick(ObjectNames['PUTAWAY-ADD-NEW-LOCATION-CONFIRMATION-PROMPT'], {
         inventoryCount,
         openHalfCard: true,
       });
@@ -176,21 +148,21 @@ export function usePutAwayController() {
     }
   };
 
-  const completion = useRequest(
-    (live) =>
-      dispatch(
-        completePutAway(
-          live(goHome),
-          live(() =>
-            setAlert({
-              title: TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED,
-              description: '',
-              ctaText: BUTTON_TEXTS.TRY_AGAIN,
-            }),
-          ),
+  // Without a subject: the task is in hand no longer once it is completed, and the way home may have to wait for an
+  // alert to be closed.
+  const completion = useRequest((live) =>
+    dispatch(
+      completePutAway(
+        live(goHome),
+        live(() =>
+          setAlert({
+            title: TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED,
+            description: '',
+            ctaText: BUTTON_TEXTS.TRY_AGAIN,
+          }),
         ),
       ),
-    { subject: taskId },
+    ),
   );
 
   return {

@@ -7,7 +7,7 @@ import { TEXTS } from '@/core/texts/texts';
 import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/racks/rackLocationService';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { logPutAwayEvent } from '../putAwayEvents';
+import { createPutAwayEvents } from '../putAwayEvents';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 
 const { FAILED_TO_FETCH_INVENTORY } = TEXTS.PUTAWAY_FLOW;
@@ -22,17 +22,18 @@ export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: bool
   const { run } = useRequest(
     (live, asked: LoaderTask) => {
       const [item] = getTaskItems(asked);
-      const log = (objectName: string, details: object) =>
-        logPutAwayEvent(Screens.PUT_AWAY, asked, objectName, details);
+      const { logImpression } = createPutAwayEvents(Screens.PUT_AWAY, asked);
       return fetchRackLocationsBySkuIdV2(
         dispatch,
         live(({ data }) => {
           const mappings = data?.locationDetails?.locationMappings ?? [];
           setCount(PutAwayScreenHelper.getInventoryCountForPrimaryLoc(mappings, asked));
-          log(ObjectNames['INVENTORY-FETCHED'], { locationMapping: mappings });
+          logImpression(ObjectNames['INVENTORY-FETCHED'], { locationMapping: mappings });
         }),
         live((message) =>
-          log(ObjectNames['FAILED-TO-FETCH-INVENTORY'], { error: message || FAILED_TO_FETCH_INVENTORY }),
+          logImpression(ObjectNames['FAILED-TO-FETCH-INVENTORY'], {
+            error: message || FAILED_TO_FETCH_INVENTORY,
+          }),
         ),
         tid,
         storeId,

@@ -15,17 +15,15 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import { setLoaderInitialPrimaryLocation } from '@/features/loader/loaderActions';
 import type { RackQrAlert, SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/racks/rackQrChecks';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
-import { logPutAwayEvent } from '../putAwayEvents';
-import { withoutCounts } from '../putAwayRules';
-import { rebuildPutAway } from '../rebuildPutAway';
-import { PutAwayAddNewLocationHelper } from './putAwayAddNewLocationHelper';
+import { createGeneralEvents, createPutAwayEvents, describePutAway } from '../putAwayEvents';
+import { takeNewLocation } from './changeLocation';
 
 const SCREEN = Screens.PUT_AWAY_ADD_NEW_LOCATION;
+const screenEvents = createGeneralEvents(SCREEN);
 const { PUTAWAY_FLOW } = TEXTS;
 
 export function useAddNewLocationController() {
@@ -40,32 +38,27 @@ export function useAddNewLocationController() {
   const [isScanning, setScanning] = useState(true);
   const [scanError, setScanError] = useState<RackQrAlert | null>(null);
 
-  const log = (objectName: string, details?: object) =>
-    logPutAwayEvent(SCREEN, ongoingTask, objectName, details);
+  const { logImpression } = createPutAwayEvents(SCREEN, ongoingTask);
 
   useEffect(() => {
-    if (isFocused && user) {
-      logPutAwayEvent(SCREEN, ongoingTask, ObjectNames['PUTAWAY-NEW-LOCATION'], {}, EventNames.SCREEN_VIEW);
-    }
+    if (!isFocused || !user) return;
+    logGTMEvent({
+      screenName: SCREEN,
+      objectName: ObjectNames['PUTAWAY-NEW-LOCATION'],
+      objectValue: describePutAway(ongoingTask),
+      context: ongoingTask?.task_id ?? '',
+      eventType: EventNames.SCREEN_VIEW,
+    });
   }, [isFocused, user, ongoingTask]);
 
   const acceptLocation = (details: SkuLocationDetails, isAlreadyMapped: boolean) => {
-    if (!ongoingTask) {
-      log(ObjectNames['ERROR-NAVIGATION-FROM-PUTAWAY-NEW-LOCATION'], { ongoingTask });
+    const task = dispatch(takeNewLocation(skuId, details, isAlreadyMapped));
+    if (!task) {
+      logImpression(ObjectNames['ERROR-NAVIGATION-FROM-PUTAWAY-NEW-LOCATION'], { ongoingTask });
       return;
     }
-    const task = PutAwayAddNewLocationHelper.modifyTaskObjForOngoingPutAway(
-      ongoingTask,
-      skuId,
-      details,
-      defaultCapacity,
-      isAlreadyMapped,
-    );
     const { locationId } = details.location;
-    // What was reported moves along to the new bin.
-    dispatch(setLoaderInitialPrimaryLocation(suggestedLocation ? withoutCounts(suggestedLocation) : null));
-    dispatch(rebuildPutAway(task));
-    log(ObjectNames['PUTAWAY-NEW-LOCATION-SCANNED'], { new_location_details: details });
+    logImpression(ObjectNames['PUTAWAY-NEW-LOCATION-SCANNED'], { new_location_details: details });
     replaceCurrentScreen(ScreenNames.PUTAWAY_ITEMS, {
       locationId,
       totalUnit: calculateTotalUnitsForLocation(getTaskItems(task), locationId),
@@ -88,7 +81,9 @@ export function useAddNewLocationController() {
         }),
         defaultCapacity,
         () => undefined,
-        live((error) => log(ObjectNames['QR-CODE-LOOKUP-FAILURE'], { error, new_location_qr_code: qrCode })),
+        live((error) =>
+          logImpression(ObjectNames['QR-CODE-LOOKUP-FAILURE'], { error, new_location_qr_code: qrCode }),
+        ),
       ),
     { subject: ongoingTask?.task_id },
   );
@@ -97,7 +92,7 @@ export function useAddNewLocationController() {
     const qrCode = text.trim();
     if (qrCode === '') return;
     const existing = suggestedLocation?.location_qr_code;
-    log(ObjectNames['NEW-LOCATION-QR-CODE-SCANNED'], {
+    logImpression(ObjectNames['NEW-LOCATION-QR-CODE-SCANNED'], {
       new_location_qr_code: text,
       existing_location_qr_code: existing,
     });
@@ -113,16 +108,15 @@ export function useAddNewLocationController() {
       errMsg: error,
       ctaText: BUTTON_TEXTS.SCAN_NEW_LOCATION,
     });
-    log(ObjectNames['QR-CODE-LOOKUP-FAILURE'], { error, new_location_qr_code: text });
+    logImpression(ObjectNames['QR-CODE-LOOKUP-FAILURE'], { error, new_location_qr_code: text });
   };
 
   const dismissError = () => {
     const { errTitle, errMsg } = scanError ?? {};
-    logGTMEvent({
-      screenName: SCREEN,
-      objectName: `${ObjectNames['SCAN-ERROR-DISMISS']}-${SCREEN}`,
-      objectValue: `TITLE: ${errTitle || PUTAWAY_FLOW.UNKNOWN_LOCATION_SCANNED} & DESC: ${errMsg || '-'}`,
-    });
+    screenEvents.logClick(
+      `${ObjectNames['SCAN-ERROR-DISMISS']}-${SCREEN}`,
+      `TITLE: ${errTitle || PUTAWAY_FLOW.UNKNOWN_LOCATION_SCANNED} & DESC: ${errMsg || '-'}`,
+    );
     setScanError(null);
     setScanning(true);
   };

@@ -34,6 +34,7 @@ export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocat
   // Nothing fits into a bin without capacity: the units would be lost on the way.
   const usable = getTaskItems(task).map((entry) => ({
     ...entry,
+    expiry_date: entry.expiry_date ?? '',
     alternate_location: entry.alternate_location?.filter(({ capacity }) => capacity !== 0),
   }));
   return findAlternateLocationWithAvailableCapacity(

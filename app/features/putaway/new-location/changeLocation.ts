@@ -1,0 +1,42 @@
+import type { AppThunk } from '@/core/store/store';
+import { setLoaderInitialPrimaryLocation } from '@/features/loader/loaderActions';
+import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/racks/rackManagementActions';
+import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { PutAwayItemScreenHelper } from '../putAwayItemScreenHelper';
+import { withoutCounts } from '../putAwayRules';
+import { rebuildPutAway } from '../rebuildPutAway';
+import { PutAwayAddNewLocationHelper } from './putAwayAddNewLocationHelper';
+
+/** Gives the first item of the put-away in hand a bin that the loader chose. Returns the task as it is then. */
+export const takeNewLocation =
+  (skuId: string, details: SkuLocationDetails, isAlreadyMapped: boolean): AppThunk<LoaderTask | null> =>
+  (dispatch, getState) => {
+    const { ongoingTask, ongoingPutAwayInitialPrimaryLocation, putAwayDefaultCapacity } = getState().Loader;
+    if (!ongoingTask) return null;
+    const [item] = getTaskItems(ongoingTask);
+    // What was reported moves along to the new bin.
+    const current = item?.primary_location ? withoutCounts(item.primary_location) : null;
+    // A bin that the loader chose before was never the suggested one.
+    const suggested = item?.overridePrimaryLocation ? ongoingPutAwayInitialPrimaryLocation : current;
+    const task = PutAwayAddNewLocationHelper.modifyTaskObjForOngoingPutAway(
+      ongoingTask,
+      skuId,
+      details,
+      putAwayDefaultCapacity,
+      isAlreadyMapped,
+    );
+    dispatch(setLoaderInitialPrimaryLocation(suggested));
+    dispatch(rebuildPutAway(task));
+    return task;
+  };
+
+/** The loader has thought better of it. Where the suggested bin is not known any more, the chosen one stays. */
+export const returnToSuggestedLocation = (): AppThunk => (dispatch, getState) => {
+  const { ongoingTask, ongoingPutAwayInitialPrimaryLocation: suggested } = getState().Loader;
+  if (!ongoingTask || !suggested) return;
+  dispatch(rebuildPutAway(PutAwayItemScreenHelper.getOngoingPutAwayTaskDetails(ongoingTask, suggested)));
+  dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
+  dispatch(setLoaderInitialPrimaryLocation(null));
+};
