@@ -1,11 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  ObjectNames,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import {
   replaceCurrentScreen,
@@ -14,51 +9,32 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { handleAccessRefusal, isStatusSuccess } from '@/core/network/networkModule';
-import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
-import { recordRefusal, toRefusal } from '@/features/loader/tasks/taskFailures';
+import { tellFailure } from '@/features/loader/tasks/taskFailures';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import { type PutAwaySize, sizeOfPutAway } from '@/features/loader/tasks/taskRules';
+import type { PutAwaySize } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { createScannedItemOriginalByLocationIdList } from '../locationGroupRules';
+import { createGeneralEvents } from '../putAwayEvents';
+import { takePutAway } from '../takePutAway';
 
-const { FAILED_TO_ASSIGN_PUTAWAY_TASK } = ERROR_TEXTS;
+const events = createGeneralEvents(Screens.LOADING_TASK_ITEM_PAGE);
+// These two name themselves as their screen.
+const REFUSAL = ObjectNames['ERROR-TASK-ALREADY-ASSIGNED'];
+const refusalEvents = createGeneralEvents(REFUSAL);
+const BACK = ObjectNames['BACK-TO-HOMEPAGE'];
+const backEvents = createGeneralEvents(BACK);
 
 const openPutAway = (size: PutAwaySize) => replaceCurrentScreen(ScreenNames.PUTAWAY, size);
-
-/** Tells the worker why the task could not be begun. */
-function reportFailure(response: ApiResponse<LoaderTask>, taskId: string) {
-  const { statusCode, message } = response.data ?? {};
-  const error = message || FAILED_TO_ASSIGN_PUTAWAY_TASK;
-  const isRefused = response.status === 200 && Boolean(statusCode);
-  if (isRefused) {
-    logGTMEvent({
-      screenName: ObjectNames['ERROR-TASK-ALREADY-ASSIGNED'],
-      objectName: ObjectNames['ERROR-TASK-ALREADY-ASSIGNED'],
-      objectValue: error,
-      eventType: EventNames.IMPRESSION,
-    });
-  }
-  BottomSnackBar(isRefused ? error : FAILED_TO_ASSIGN_PUTAWAY_TASK);
-  recordRefusal(
-    toRefusal(response),
-    { eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE, screen: Screens.START_PUTAWAY, taskId },
-    FAILED_TO_ASSIGN_PUTAWAY_TASK,
-  );
-}
 
 export function useStartPutAwayController() {
   const close = useClose();
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const { taskId, totalUnit } = useRouteWrapper<typeof ScreenNames.START_PUTAWAY_SCREEN>().params;
-  const { user, tid } = useSelectorWrapper(({ Auth }) => Auth);
+  const user = useSelectorWrapper(({ Auth }) => Auth.user);
   const hasOngoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask !== null);
   const known = useSelectorWrapper(({ Loader }) => Loader.tasks.find(({ task_id }) => task_id === taskId));
   // Stays on screen when it is no longer among the tasks that wait.
@@ -67,46 +43,33 @@ export function useStartPutAwayController() {
   const groups = useMemo(() => createScannedItemOriginalByLocationIdList(getTaskItems(task)), [task]);
 
   useEffect(() => {
-    if (!isFocused || !user || !task) return;
-    logGTMEvent({
-      screenName: Screens.LOADING_TASK_ITEM_PAGE,
-      objectName: ObjectNames['LOADING-TASKS-ITEM-VIEW'],
-      objectValue: task,
-      eventType: EventNames.IMPRESSION,
-    });
+    if (isFocused && user && task) events.logImpression(ObjectNames['LOADING-TASKS-ITEM-VIEW'], task);
   }, [isFocused, user, task]);
 
-  const { run, isLoading } = useRequest(async (live, wanted: LoaderTask) => {
-    const mayTake = beginAssignment();
-    const response = await assignLoaderTask(tid, wanted.task_id, wanted.version);
-    if (handleAccessRefusal(response, dispatch)) return;
-    const assigned = response.data.data;
-    if (isStatusSuccess(response) && assigned) {
-      if (!mayTake()) return;
-      dispatch(resumePutAway(assigned));
-      live(openPutAway)(sizeOfPutAway(assigned));
-    } else if (response.status) {
-      live(reportFailure)(response, wanted.task_id);
-    } else {
-      live(BottomSnackBar)(FAILED_TO_ASSIGN_PUTAWAY_TASK);
-    }
-  });
+  const { run, isLoading } = useRequest((live, wanted: LoaderTask) =>
+    dispatch(
+      takePutAway(wanted, live(openPutAway), (message, answer) => {
+        if (answer.status === 200 && answer.data.statusCode) refusalEvents.logImpression(REFUSAL, message);
+        tellFailure(
+          {
+            eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
+            screen: Screens.START_PUTAWAY,
+            taskId: wanted.task_id,
+          },
+          { failureText: ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK, toast: live(BottomSnackBar) },
+        )(message, answer);
+      }),
+    ),
+  );
 
   const start = () => {
     if (!task || hasOngoingTask) return;
-    logGTMEvent({
-      screenName: Screens.LOADING_TASK_ITEM_PAGE,
-      objectName: ObjectNames['START-PUTAWAY'],
-      objectValue: task,
-    });
+    events.logClick(ObjectNames['START-PUTAWAY'], task);
     run(task);
   };
 
   const leave = useCallback(() => {
-    logGTMEvent({
-      screenName: ObjectNames['BACK-TO-HOMEPAGE'],
-      objectName: ObjectNames['BACK-TO-HOMEPAGE'],
-    });
+    backEvents.logClick(BACK);
     close();
   }, [close]);
 

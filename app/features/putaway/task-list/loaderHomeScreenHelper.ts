@@ -1,31 +1,19 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
-import {
-  getResponseMessage,
-  handleAccessRefusal,
-  isRequestFailed,
-  isStatusSuccess,
-} from '@/core/network/networkModule';
-import type { ApiResponse } from '@/core/network/networkTypes';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isNotPartOfPo } from '@/features/loader/qc/qcRules';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
-import {
-  getTasksForInwardingByJobId,
-  isJobOpen,
-  resumePutAway,
-} from '@/features/loader/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { getTasksForInwardingByJobId, isJobOpen } from '@/features/loader/tasks/ongoingTaskService';
+import { recordRefusal, toRefusal } from '@/features/loader/tasks/taskFailures';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import { type PutAwaySize, sizeOfPutAway } from '@/features/loader/tasks/taskRules';
+import type { PutAwaySize } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
 import { JobType, type TaskType } from '@/features/loader/tasks/taskVocabulary';
+import { takePutAway } from '../takePutAway';
 import { LoaderHomeScreenScanErrorType, NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 
 /** The tasks whose item was scanned: those to put away, and the item of one that nobody had ordered. */
@@ -39,17 +27,6 @@ function findTasks(tasks: readonly LoaderTask[], skuIds: readonly string[]) {
     else candidates.push(task);
   }
   return { candidates, unordered };
-}
-
-function reportRefusal({ task_id: taskId }: LoaderTask, jobId: string, { status, data }: ApiResponse) {
-  recordNREvent({
-    eventName: NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
-    screen: Screens.LOADING_HOME_SCREEN,
-    data: reportText({ jobId, taskId }),
-    error: data.message || NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE,
-    statusCode: data.statusCode,
-    status,
-  });
 }
 
 export const LoaderHomeScreenHelper = {
@@ -76,15 +53,14 @@ export const LoaderHomeScreenHelper = {
     }
 
     setScanning(false);
-    const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
+    const found = await deliverAnswer(
+      getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode),
+      { onError: (message) => BottomSnackBar(message) },
+    );
     setScanning(true);
-    if (handleAccessRefusal(response)) return;
-    if (!isStatusSuccess(response)) {
-      BottomSnackBar(getResponseMessage(response) || ERROR_TEXTS.SOMETHING_WENT_WRONG);
-      return;
-    }
+    if (!found) return;
 
-    const skuIds = (response?.data.data?.skus ?? []).map(({ id }) => id);
+    const skuIds = (found.data?.skus ?? []).map(({ id }) => id);
     const { candidates, unordered } = findTasks(tasks, skuIds);
     const [task, ...others] = candidates;
     const show = (outcome: Partial<ScanOutcome>) => {
@@ -102,7 +78,7 @@ export const LoaderHomeScreenHelper = {
     }
   },
 
-  async assignPutawayTask(
+  assignPutawayTask(
     tid: string,
     task: LoaderTask,
     jobId: string,
@@ -112,16 +88,8 @@ export const LoaderHomeScreenHelper = {
     logFailure: (task: LoaderTask, message?: string) => void,
     onSuccess: (size: PutAwaySize) => void,
   ) {
-    const mayTake = beginAssignment();
-    await deliverAnswer(assignLoaderTask(tid, task.task_id, task.version), {
-      dispatch,
-      needsData: true,
-      onSuccess: ({ data: assigned }) => {
-        if (!assigned || !mayTake()) return;
-        dispatch(resumePutAway(assigned));
-        onSuccess(sizeOfPutAway(assigned));
-      },
-      onError: (_message, answer) => {
+    return dispatch(
+      takePutAway(task, onSuccess, (_message, answer) => {
         if (isRequestFailed(answer)) {
           BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
           logFailure(task, ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
@@ -133,8 +101,10 @@ export const LoaderHomeScreenHelper = {
           ...NO_SCAN_OUTCOME,
           errorType: LoaderHomeScreenScanErrorType.ANOTHER_LOADER_WORKING,
         });
-        reportRefusal(task, jobId, answer);
-      },
-    });
+        const eventName = NR_EVENT_NAMES.ASSIGN_PUTAWAY_TASK_FAILURE;
+        const failure = { eventName, screen: Screens.LOADING_HOME_SCREEN, jobId, taskId: task.task_id };
+        recordRefusal(toRefusal(answer), failure, eventName);
+      }),
+    );
   },
 };

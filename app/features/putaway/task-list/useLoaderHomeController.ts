@@ -1,11 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { TASKS_PUTAWAY_POLLING_INTERVAL } from '@/core/config/timings';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  ObjectNames,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { navigateScreen, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -20,8 +15,11 @@ import {
 import type { PutAwaySize } from '@/features/loader/tasks/taskRules';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { JobType, TaskType } from '@/features/loader/tasks/taskVocabulary';
+import { createGeneralEvents } from '../putAwayEvents';
 import { NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 import { LoaderHomeScreenHelper } from './loaderHomeScreenHelper';
+
+const events = createGeneralEvents(Screens.LOADING_HOME_SCREEN);
 
 const openPutAway = (size: PutAwaySize) => navigateScreen(ScreenNames.PUTAWAY, size);
 
@@ -78,12 +76,7 @@ export function useLoaderHomeController() {
 
   useEffect(() => {
     if (!isFocused || !user) return;
-    logGTMEvent({
-      screenName: Screens.LOADING_HOME_SCREEN,
-      objectName: ObjectNames['LOADING-TASKS-VIEW'],
-      objectValue: { ongoingTask, upcomingTasks: tasks.length },
-      eventType: EventNames.IMPRESSION,
-    });
+    events.logImpression(ObjectNames['LOADING-TASKS-VIEW'], { ongoingTask, upcomingTasks: tasks.length });
   }, [isFocused, user, ongoingTask, tasks]);
 
   const resume = useCallback(
@@ -97,11 +90,7 @@ export function useLoaderHomeController() {
     (taskId: string) => {
       const task = tasks.find(({ task_id }) => task_id === taskId);
       if (task?.task_type !== TaskType.TASK_TYPE_PUT_AWAY) return;
-      logGTMEvent({
-        screenName: Screens.LOADING_HOME_SCREEN,
-        objectName: ObjectNames['LOADING-TASKS-VIEW'],
-        objectValue: task,
-      });
+      events.logClick(ObjectNames['LOADING-TASKS-VIEW'], task);
       navigateScreen(ScreenNames.START_PUTAWAY_SCREEN, { taskId, totalUnit: task.total_units ?? 0 });
     },
     [tasks],
