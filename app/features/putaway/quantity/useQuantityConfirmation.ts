@@ -1,12 +1,12 @@
 import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
+import type { EventValue } from '@/core/logging/analyticsEvents';
 import {
-  EventNames,
   ObjectNames,
   ObjectValue,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
@@ -33,6 +33,22 @@ export type Prompt =
 
 const NO_PROMPT: Prompt = { modalType: Modal.NONE };
 
+/** As what analytics knows the presses on the prompts. */
+const PROMPT_EVENTS: Partial<Record<Modal, { screen: string; objectName: string }>> = {
+  [Modal.FIND_ALTERNATE_LOCATION]: {
+    screen: Screens.ITEM_PUTAWAY_LOWQTY_ERROR,
+    objectName: ObjectNames['ITEM-LOWQTY-ERROR'],
+  },
+  [Modal.ALTERNATE_LOCATION]: {
+    screen: Screens.ITEM_PUTAWAY_LOWQTY_ERROR_ISSUECONFIRM,
+    objectName: ObjectNames.ITEM_LOWQTY_ERR_OR_ISSUE_CONFIRM,
+  },
+  [Modal.SAFETY_STOCK]: {
+    screen: Screens.ITEM_LOWQTY_ERR_OR_ALTERNATE,
+    objectName: ObjectNames.ITEM_LOWQTY_ERR_OR_SAFETY_STOCK,
+  },
+};
+
 export interface QuantityConfirmationInput {
   item: ScannedPutAwayItem;
   onGoingTask: LoaderTask | null;
@@ -56,28 +72,12 @@ export function useQuantityConfirmation({
   const closeToast = useCallback(() => setNotice(null), []);
   useDebouncedEffect(closeToast, NOTICE_MS, [notice]);
 
-  const log = (screenName: string, objectName: string, objectValue: EventValue, eventType?: string) =>
-    logGTMEvent({
-      screenName,
-      objectName,
-      objectValue,
-      context: onGoingTask?.task_id ?? '',
-      eventType,
-    });
+  const eventsOf = (screen: string) => createScreenEvents(screen, onGoingTask?.task_id ?? '');
   const logRefusal = (text: string) =>
-    log(Screens.ITEM_PUTAWAY_QTY_ERROR, ObjectNames['ITEM-QTY-ERROR'], text, EventNames.IMPRESSION);
+    eventsOf(Screens.ITEM_PUTAWAY_QTY_ERROR).logImpression(ObjectNames['ITEM-QTY-ERROR'], text);
   const logPromptClick = (value: EventValue) => {
-    if (prompt.modalType === Modal.FIND_ALTERNATE_LOCATION) {
-      log(Screens.ITEM_PUTAWAY_LOWQTY_ERROR, ObjectNames['ITEM-LOWQTY-ERROR'], value);
-    } else if (prompt.modalType === Modal.ALTERNATE_LOCATION) {
-      log(
-        Screens.ITEM_PUTAWAY_LOWQTY_ERROR_ISSUECONFIRM,
-        ObjectNames.ITEM_LOWQTY_ERR_OR_ISSUE_CONFIRM,
-        value,
-      );
-    } else if (prompt.modalType === Modal.SAFETY_STOCK) {
-      log(Screens.ITEM_LOWQTY_ERR_OR_ALTERNATE, ObjectNames.ITEM_LOWQTY_ERR_OR_SAFETY_STOCK, value);
-    }
+    const event = PROMPT_EVENTS[prompt.modalType];
+    if (event) eventsOf(event.screen).logClick(event.objectName, value);
   };
 
   const refuse = (text: string) => {
@@ -110,20 +110,17 @@ export function useQuantityConfirmation({
   const onAddItemClick = () => {
     const units = Number(quantity);
     const total = item.total_quantity ?? 0;
+    const { logClick } = eventsOf(Screens.ITEM_PUTAWAY_QTY_INPUT);
     Keyboard.dismiss();
     if (prompt.modalType !== Modal.NONE) {
-      log(
-        Screens.ITEM_PUTAWAY_QTY_INPUT,
-        'BottomPromptPutawayError',
-        'Bottom Confirmation Prompt Open Error',
-      );
+      logClick('BottomPromptPutawayError', 'Bottom Confirmation Prompt Open Error');
       return;
     }
     if (Number.isNaN(units)) {
       refuse(TEXTS.ENTER_QUANTITY);
       return;
     }
-    log(Screens.ITEM_PUTAWAY_QTY_INPUT, ObjectNames['ADD-ITEM'], describeUnits(item, units));
+    logClick(ObjectNames['ADD-ITEM'], describeUnits(item, units));
     if (units > Math.min(maxQuantity, MAX_QTY_ALLOWED)) {
       refuse(MORE_QUANTITY_MESSAGE);
       if (units > total) logRefusal(MORE_QUANTITY_MESSAGE);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { PR_FETCH_POLLING_INTERVAL } from '@/core/config/timings';
 import {
@@ -8,17 +8,12 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import {
-  resetNavigation,
-  useIsFocusedWrapper,
-  useNavigationWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { handleAccessRefusal } from '@/core/network/networkModule';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
-import { usePoll } from '@/core/requests/usePoll';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -51,7 +46,6 @@ export function useSharePRController() {
   const { jobId, tid, jobMeta, isPrRequired, isPRUploaded } = params;
   const dispatch = useDispatchWrapper();
   const navigation = useNavigationWrapper();
-  const isFocused = useIsFocusedWrapper();
   const metadata = useSelectorWrapper((state) => PRUploadMetadataSelector(state, jobId));
   const enabledForPrUpload = useSelectorWrapper(({ Jobs }) =>
     Boolean(Jobs.PRUploadConfig.enabledForPrUpload),
@@ -71,8 +65,9 @@ export function useSharePRController() {
       { failureText, toast: live(BottomSnackBar) },
     );
 
-  const { run: fetchJob } = useRequest(
+  useFetchOnFocus(
     async (live) => {
+      if (known.prStage === 'notRequired' && !isPRUploaded) return;
       const response = await getJobById(tid, jobId);
       const job = !handleAccessRefusal(response) && response.status === 200 && response.data.data;
       if (!job) return;
@@ -81,13 +76,8 @@ export function useSharePRController() {
       live(setKnown)((before) => ({ prStage, jobMeta: job.job_meta ?? before.jobMeta, isJobCompleted }));
       if (prStage === 'printable') summaryEvents.logImpression(ObjectNames['GRN-PR-RAISED'], shared);
     },
-    { subject: jobId, latest: true },
+    { subject: jobId, pollEvery: stage === 'waiting' && PR_FETCH_POLLING_INTERVAL },
   );
-  const shouldFetch = isFocused && (isPRUploaded || known.prStage !== 'notRequired');
-  useEffect(() => {
-    if (shouldFetch) fetchJob();
-  }, [shouldFetch, fetchJob]);
-  usePoll(fetchJob, isFocused && stage === 'waiting' && PR_FETCH_POLLING_INTERVAL);
 
   const invoiceUrl = finance?.purchase_return_invoice_link ?? '';
   const print = usePRPrint(invoiceUrl, {

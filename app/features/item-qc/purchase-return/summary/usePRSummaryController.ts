@@ -9,12 +9,11 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
 import { tellFailure } from '@/features/loader/tasks/taskFailures';
@@ -22,7 +21,6 @@ import { tellFailure } from '@/features/loader/tasks/taskFailures';
 export function usePRSummaryController() {
   const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;
   const navigation = useNavigationWrapper();
-  const close = useClose();
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const totalUnits = useSelectorWrapper(({ Loader }) => Loader.totalInwardingTaskUnits);
   const tasks = useSelectorWrapper(({ Loader }) => Loader.completedInwardingTasks);
@@ -49,8 +47,7 @@ export function usePRSummaryController() {
   );
 
   // The review below would offer to change and confirm a goods receipt that has been confirmed meanwhile.
-  const goBack = () => confirmation.isLoading || close();
-  useHardwareBackHandler(goBack);
+  const goBack = useCloseScreen({ mustStay: confirmation.isLoading });
 
   return {
     tagWiseData,
