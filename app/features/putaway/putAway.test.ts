@@ -9,7 +9,12 @@ import {
 import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
 import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
 import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, LoaderTaskItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type {
+  LoaderTask,
+  LoaderTaskItem,
+  ScannedPutAwayItem,
+  TaskLocation,
+} from '@/features/loader/tasks/taskTypes';
 import { openingStockTasks } from '../../../pod/store/stockTasks';
 import { returnToSuggestedLocation, takeNewLocation } from './new-location/changeLocation';
 import { findAlternateBin, toPlaced, toReported } from './quantity/quantityRules';
@@ -115,10 +120,11 @@ test('units left over go to a free bin with capacity, also those of an item with
   const task = begin('T-5006-1');
   const [item] = loader().scannedItems;
   if (!item) throw new Error('There is nothing to place');
-  const withBins = (...bins: TaskLocation[]) =>
-    withTaskItems(task, [{ ...item, sku_id: item.copyFromSkuId, alternate_location: bins }]);
-  expect(findAlternateBin(withBins(bin('S-1', 0), bin('S-2', 9)), item)?.location_id).toBe('S-2');
-  expect(findAlternateBin(withBins(bin('S-1', 0)), item)).toBeNull();
-  item.expiry_date = null;
-  expect(findAlternateBin(withBins(bin('S-2', 9)), item)?.location_id).toBe('S-2');
+  const findBin = (entry: ScannedPutAwayItem, ...bins: TaskLocation[]) => {
+    const listed = { ...entry, sku_id: entry.copyFromSkuId, alternate_location: bins };
+    return findAlternateBin(withTaskItems(task, [listed]), entry)?.location_id;
+  };
+  expect(findBin(item, bin('S-1', 0), bin('S-2', 9))).toBe('S-2');
+  expect(findBin(item, bin('S-1', 0))).toBeUndefined();
+  expect(findBin({ ...item, expiry_date: null }, bin('S-2', 9))).toBe('S-2');
 });

@@ -96,7 +96,7 @@ async function stowElsewhere(locationId: string) {
   placeAll();
 }
 
-/** An app that was saved by an older version no longer knows the suggested bin. */
+/** What a restart may leave behind. */
 function forgetSuggestedBin() {
   store.dispatch(setLoaderInitialPrimaryLocation(null));
   store.dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
