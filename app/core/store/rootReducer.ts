@@ -65,6 +65,7 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
   Loader: saved('root', loader, [
     'tasks',
     'ongoingTask',
+    'ongoingPutAwayInitialPrimaryLocation',
     'scannedItems',
     'placedItems',
     'skippedItems',
