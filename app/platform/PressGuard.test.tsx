@@ -1,6 +1,7 @@
 import { act, useState } from 'react';
-import { AppRegistry, Modal, Text, TouchableOpacity } from 'react-native';
+import { AppRegistry, Modal, Text, TouchableOpacity, View } from 'react-native';
 import { PressGuard } from './PressGuard';
+import { takesRepeats } from './strayPress';
 
 // React Native's own renderer, touch handling and windows; only the native side of the tree is played.
 jest.unmock('react-native/Libraries/Components/View/View');
@@ -17,25 +18,20 @@ interface Node {
 }
 let drawn: Node[] = [];
 let dispatch: (handle: unknown, type: string, touch: object) => void;
-const flat = (node: Node): Node[] => [node, ...node.children.flatMap(flat)];
-/** A node and what lies in it, as it is drawn now. */
-const mockContent = ({ tag }: Node) =>
-  drawn
-    .flatMap(flat)
-    .filter((node) => node.tag === tag)
-    .flatMap(flat);
+const mockFlat = (node: Node): Node[] => [node, ...node.children.flatMap(mockFlat)];
+const mockNodes = () => drawn.flatMap(mockFlat);
 
 jest.mock('react-native/src/private/webapis/dom/nodes/specs/NativeDOM', () => ({
   __esModule: true,
   default: {
     linkRootNode: () => ({}),
     measure: (_node: Node, tell: (...box: number[]) => void) => tell(0, 0, 360, 720, 0, 0),
-    getTextContent: (node: Node) =>
-      mockContent(node)
-        .map(({ props }) => props?.text)
-        .join(''),
-    compareDocumentPosition: (node: Node, other: Node) =>
-      mockContent(node).some(({ tag }) => tag === other.tag) ? 16 : 1,
+    getParentNode: (node: Node) =>
+      mockNodes().find(({ children }) => children.some(({ tag }) => tag === node.tag))?.handle,
+    compareDocumentPosition(node: Node, other: Node) {
+      const content = mockNodes().find(({ tag }) => tag === node.tag);
+      return content && mockFlat(content).some(({ tag }) => tag === other.tag) ? 16 : 1;
+    },
   },
 }));
 Object.assign(globalThis, {
@@ -76,16 +72,21 @@ const Button = ({ title, onPress }: { title: string; onPress: () => void }) => (
   </TouchableOpacity>
 );
 function Screen() {
+  const [reviews, setReviews] = useState(['first', 'second', 'third']);
   const [isReported, setReported] = useState(false);
   const [units, setUnits] = useState(0);
+  const accept = () => {
+    onDone(reviews[0]);
+    setReviews(reviews.slice(1));
+  };
   return (
     <PressGuard>
-      <Text testID="units">{units}</Text>
-      <Button onPress={() => setUnits(units + 1)} title="+" />
-      <Button
-        onPress={() => (isReported ? onDone('finished') : setReported(true))}
-        title={isReported ? 'FINISH' : 'REPORT'}
-      />
+      <Text testID="ground">{`${units} units`}</Text>
+      <View ref={takesRepeats}>
+        <Button onPress={() => setUnits(units + 1)} title="+" />
+      </View>
+      <Button onPress={accept} title="ACCEPT" />
+      <Button onPress={() => setReported(true)} title="REPORT" />
       <Modal visible={isReported}>
         <Button onPress={() => onDone('confirmed')} title="YES" />
       </Modal>
@@ -96,7 +97,7 @@ function Screen() {
 let now = 1000;
 async function touch(testID: string, { afterMs = 1000, pageY = 600, end = 'topTouchEnd' } = {}) {
   now += afterMs;
-  const node = drawn.flatMap(flat).find(({ props }) => props?.testID === testID);
+  const node = mockNodes().find(({ props }) => props?.testID === testID);
   const finger = { identifier: 0, pageX: 180, pageY, timestamp: now };
   await act(async () => {
     dispatch(node?.handle, 'topTouchStart', { ...finger, changedTouches: [finger], touches: [finger] });
@@ -104,26 +105,39 @@ async function touch(testID: string, { afterMs = 1000, pageY = 600, end = 'topTo
   });
 }
 
-test('the second half of a double press meets nothing new', async () => {
+test('of presses that follow each other at once at one place only the first counts', async () => {
   AppRegistry.registerComponent('Screen', () => Screen);
   await act(async () => AppRegistry.runApplication('Screen', { rootTag: 1, fabric: true }));
-  await touch('REPORT');
-  await touch('around FINISH', { afterMs: 200 });
-  await touch('YES', { afterMs: 200 });
-  expect(onDone).not.toHaveBeenCalled();
-  await touch('YES', { afterMs: 200 });
-  expect(onDone).toHaveBeenLastCalledWith('confirmed');
-  // Elsewhere on the screen nobody presses by mistake.
-  await touch('FINISH', { afterMs: 100, pageY: 500 });
-  expect(onDone).toHaveBeenLastCalledWith('finished');
 
+  // The next review stands under the finger.
+  await touch('ACCEPT');
+  await touch('around ACCEPT', { afterMs: 300 });
+  await touch('ACCEPT', { afterMs: 300 });
+  expect(onDone.mock.calls).toEqual([['first']]);
+  await touch('ACCEPT');
+  expect(onDone).toHaveBeenLastCalledWith('second');
+
+  // A window has opened under it.
+  await touch('REPORT');
+  await touch('YES', { afterMs: 200 });
+  expect(onDone).toHaveBeenLastCalledWith('second');
+  // Elsewhere on the screen nobody presses by mistake.
+  await touch('YES', { afterMs: 100, pageY: 500 });
+  expect(onDone).toHaveBeenLastCalledWith('confirmed');
+
+  // A stepper takes them all, unless they began beside it.
   await touch('+');
   await touch('around +', { afterMs: 80 });
   await touch('+', { afterMs: 80 });
-  expect(drawn.flatMap(flat).some(({ props }) => props?.text === '3')).toBe(true);
+  await touch('REPORT');
+  await touch('+', { afterMs: 80 });
+  expect(mockNodes().some(({ props }) => props?.text === '3 units')).toBe(true);
 
-  // A touch that scrolls is no first half.
-  await touch('+', { end: 'topTouchCancel' });
+  // Neither a touch that scrolls nor one beside the controls is a press.
+  await touch('ACCEPT', { end: 'topTouchCancel' });
+  await touch('ACCEPT', { afterMs: 100 });
+  expect(onDone).toHaveBeenLastCalledWith('third');
+  await touch('ground');
   await touch('YES', { afterMs: 100 });
   expect(onDone).toHaveBeenLastCalledWith('confirmed');
 });

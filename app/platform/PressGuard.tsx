@@ -11,23 +11,29 @@ let last = NO_TOUCH;
 
 function onTouch(event: GestureResponderEvent) {
   const { timestamp, pageX, pageY } = event.nativeEvent;
-  const isSecondHalf =
+  const isRepeated =
     timestamp - last.timestamp < DOUBLE_PRESS_MS &&
     Math.hypot(pageX - last.pageX, pageY - last.pageY) < ONE_PLACE_DP;
+  last = { timestamp, pageX, pageY };
   // No control hears of it then. The system still scrolls with it.
-  if (isStray(event.target, isSecondHalf)) event.stopPropagation();
-  else last = { timestamp, pageX, pageY };
+  if (isStray(event.target, isRepeated)) event.stopPropagation();
   return false;
 }
 
-/** A list has taken the touch to scroll. */
+/** No control has taken the touch, or a list has taken it to scroll: it is not the first half of a double press. */
 function forget() {
   last = NO_TOUCH;
+  return false;
 }
 
 /** Lies around the app, and so hears of every touch before the controls do, also of those in a modal window. */
 export const PressGuard = ({ children }: { children: ReactNode }) => (
-  <View onStartShouldSetResponderCapture={onTouch} onTouchCancel={forget} style={styles.fill}>
+  <View
+    onStartShouldSetResponder={forget}
+    onStartShouldSetResponderCapture={onTouch}
+    onTouchCancel={forget}
+    style={styles.fill}
+  >
     {children}
   </View>
 );

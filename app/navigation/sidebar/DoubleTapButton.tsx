@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { takesRepeats } from '@/platform/strayPress';
 
 const LONGEST_PAUSE_MS = 1000;
 
@@ -19,7 +20,7 @@ export function DoubleTapButton({ onDoubleTap, style, testId, children }: Props)
     if (isSecond) onDoubleTap();
   };
   return (
-    <Pressable onPress={onPress} style={style} testID={testId}>
+    <Pressable onPress={onPress} ref={takesRepeats} style={style} testID={testId}>
       {children}
     </Pressable>
   );

@@ -30,7 +30,7 @@ export const ImagePreviewList = ({
       {images.map((uri, place) => (
         <ImageView
           height={tileHeight}
-          key={uri}
+          key={place}
           onRemove={handleRemovePhoto && (() => handleRemovePhoto(place))}
           uri={uri}
           width={tileWidth}

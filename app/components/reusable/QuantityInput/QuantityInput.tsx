@@ -3,6 +3,7 @@ import { useNumberField } from '@/components/reusable/useNumberField';
 import { Colors } from '@/components/theme/colors';
 import { type IconComponent, MinusIcon, PlusIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
+import { takesRepeats } from '@/platform/strayPress';
 
 export interface QuantityInputProps {
   value: number | string;
@@ -53,7 +54,7 @@ export function QuantityInput({
     );
 
   return (
-    <View style={styles.row}>
+    <View ref={takesRepeats} style={styles.row}>
       {renderStep(-1, MinusIcon, 'One less', 'minusBtnQtyInput')}
       <TextInput
         accessibilityLabel="Quantity"

@@ -15,6 +15,7 @@ export const styles = StyleSheet.create({
     right: 0,
     zIndex: 2,
   },
+  keys: { flex: 1 },
   row: { flex: 1, flexDirection: 'row' },
   key: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   digit: { ...typographyStyles.size24TextBold, color: Colors.GREY_WHITE },

@@ -5,6 +5,7 @@ import { TEST_IDS } from '@/components/reusable/testIds';
 import { useClearOfToast } from '@/components/theme/toastPlace';
 import { TEXTS } from '@/core/texts/texts';
 import { getShuffledKeyboardNumpadLayout } from '@/core/utils/numberUtils';
+import { takesRepeats } from '@/platform/strayPress';
 import { BackKeyIcon, EnterKeyIcon } from './KeyIcons';
 import { SHUFFLE_KEYBOARD_HEIGHT, styles } from './ShuffleKeyboard.styles';
 
@@ -77,11 +78,13 @@ export const ShuffleKeyboard = memo(function ShuffleKeyboard({
       style={[styles.keypad, { transform: [{ translateY: slideFrom(progress, HIDDEN_OFFSET) }] }]}
       testID={TEST_ID.KEYBOARD}
     >
-      {rows.map((row, index) => (
-        <View key={index} style={styles.row} testID={TEST_ID.NUMS_ROW}>
-          {row.map(renderKey)}
-        </View>
-      ))}
+      <View ref={takesRepeats} style={styles.keys}>
+        {rows.map((row, index) => (
+          <View key={index} style={styles.row} testID={TEST_ID.NUMS_ROW}>
+            {row.map(renderKey)}
+          </View>
+        ))}
+      </View>
     </Animated.View>
   );
 });

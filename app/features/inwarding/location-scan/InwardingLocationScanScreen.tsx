@@ -7,7 +7,6 @@ import { ButtonSize, ButtonType, ReusableButton } from '@/components/reusable/Re
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { PlusIcon } from '@/components/theme/icons';
 import { FullScreenNudge } from '../components/FullScreenNudge';
-import { ReportFooter } from '../components/ReportFooter';
 import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../inwardingRules';
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
@@ -54,7 +53,7 @@ export function InwardingLocationScanScreen() {
         </View>
       )}
       {scan.showCompletedCta && (
-        <ReportFooter style={styles.footer}>
+        <View style={styles.footer}>
           <ReusableButton
             disable={showButtonLoading}
             isLoading={showButtonLoading}
@@ -62,7 +61,7 @@ export function InwardingLocationScanScreen() {
             testId={TEST_ID.CONFIRM}
             title={INWARDING_TEXTS.COMPLETE_AND_GO_NEXT_ITEM}
           />
-        </ReportFooter>
+        </View>
       )}
       <InwardingErrorPopup
         ctaText={showErrorPopup?.ctaText}

@@ -4,7 +4,6 @@ import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont } from '@/components/theme/typography';
-import { ReportFooter } from '../components/ReportFooter';
 import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../inwardingRules';
 import { INWARDING_TEST_IDS } from '../testIds';
 import { INWARDING_TEXTS } from '../texts';
@@ -43,7 +42,7 @@ export const ExcessScreen = ({
         <DispositionCard items={showExcessPopup} />
       </View>
     </ItemCardBackground>
-    <ReportFooter style={styles.footer}>
+    <View style={styles.footer}>
       <ReusableButton
         buttonSize={ButtonSize.SMALL}
         disable={showButtonLoading}
@@ -52,7 +51,7 @@ export const ExcessScreen = ({
         testId={TEST_ID.OKAY_BUTTON}
         title={INWARDING_TEXTS.OKAY_GOT_IT}
       />
-    </ReportFooter>
+    </View>
   </View>
 );
 

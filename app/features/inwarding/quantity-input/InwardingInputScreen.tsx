@@ -9,7 +9,6 @@ import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { FullScreenNudge } from '../components/FullScreenNudge';
-import { ReportFooter } from '../components/ReportFooter';
 import { getDamagedInputText, getReceivedInputText } from '../dispositionRules';
 import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../inwardingRules';
 import { INWARDING_TEST_IDS } from '../testIds';
@@ -167,7 +166,7 @@ interface FooterProps {
 }
 
 const Footer = ({ showNextLocationCta, showButtonLoading, onNextLocationPress, onComplete }: FooterProps) => (
-  <ReportFooter style={styles.footer}>
+  <View style={styles.footer}>
     {showNextLocationCta && (
       <ReusableButton
         backgroundColor={ORANGE_2}
@@ -190,7 +189,7 @@ const Footer = ({ showNextLocationCta, showButtonLoading, onNextLocationPress, o
       testId={TEST_ID.COMPLETE_BUTTON}
       title={INWARDING_TEXTS.NEXT_ITEM}
     />
-  </ReportFooter>
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -127,7 +127,6 @@ export function SectionOutItemsComponent({
           disabled={isLoading}
           disabledColor={Colors.Orange}
           isLoading={isLoading}
-          key={chosen}
           onPress={next ? () => setChosen(next.type) : onSubmit}
           style={styles.button}
           title={button}

@@ -31,10 +31,7 @@ interface PRButtonProps
   look?: 'primary' | 'secondary' | 'print';
 }
 
-/**
- * A button is grey and takes no press while its request runs. Nor does it right after it has appeared: each step's
- * button comes up under the finger, and the second half of a double press would skip an invoice or end the GRN.
- */
+/** A button is grey and takes no press while its request runs. */
 function useButton({ look = 'primary', disable, ...button }: PRButtonProps): ReusableButtonProps {
   return {
     ...button,

@@ -16,14 +16,12 @@ interface PRPageProps {
 export function PRPage({ subTitle, onBack, children, footer }: PRPageProps) {
   return (
     <View style={styles.screen}>
-      <View>
-        <HeaderBarCustom2
-          action1Type={ActionType.BACK}
-          onAction1={onBack}
-          subTitle={subTitle}
-          title={ScreenTitleNames.GRN}
-        />
-      </View>
+      <HeaderBarCustom2
+        action1Type={ActionType.BACK}
+        onAction1={onBack}
+        subTitle={subTitle}
+        title={ScreenTitleNames.GRN}
+      />
       <View style={styles.body}>{children}</View>
       {footer && <View style={styles.footer}>{footer}</View>}
     </View>

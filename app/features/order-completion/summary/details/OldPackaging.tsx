@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
+import { takesRepeats } from '@/platform/strayPress';
 import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
 import type { V1PackagingItem } from '../../types';
@@ -43,7 +44,7 @@ export function OldPackaging({
             textStyle={styles.outlinedText}
             title={item.type}
           />
-          <View style={styles.counter}>
+          <View ref={takesRepeats} style={styles.counter}>
             <Button
               defaultColor={Colors.Orange}
               onPress={() => setQuantity(item, item.quantity - 1)}

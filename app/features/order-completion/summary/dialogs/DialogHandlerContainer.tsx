@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
 import { expandToObject } from '@/core/utils/commonUtils';
 import { DialogTypes } from '../../types';
@@ -31,10 +30,7 @@ export function DialogHandlerContainer({ type, attributes, onClose, actions }: D
   const Dialog = dialogs[type];
   return (
     <BottomSheet onClose={onClose} onExpand={attributes.isVisible}>
-      {/* A second press on a sheet that is going down must not choose or send anything more. */}
-      <View style={{ flexShrink: 1, pointerEvents: attributes.isVisible ? 'auto' : 'none' }}>
-        {Dialog && <Dialog {...actions} {...attributes} />}
-      </View>
+      {Dialog && <Dialog {...actions} {...attributes} />}
     </BottomSheet>
   );
 }
