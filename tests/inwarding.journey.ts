@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, labelOf, sent, text, unitsAt } from './steps';
+import { barcodeOf, button, labelOf, sent, text, twoPresses, unitsAt } from './steps';
 import { expectNotice, holdUp } from './waiting';
 
 const received = (page: Page) => page.getByTestId('input-screen-received-input');
@@ -69,7 +69,7 @@ test('a loader takes another location; a completion that fails is tried again', 
   await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();
   await button(page, 'Go Back').click();
   const answer = await holdUp(page, /partiallyComplete/, () =>
-    button(page, 'Complete & go to next item').dblclick(),
+    twoPresses(button(page, 'Complete & go to next item')),
   );
   await back();
   await answer();

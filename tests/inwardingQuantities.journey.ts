@@ -1,11 +1,11 @@
-import type { Locator, Page } from 'playwright/test';
+import type { Page } from 'playwright/test';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { Pod } from '../pod/pod';
 import { DAY, isoDate } from '../pod/store/dates';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { button, frontButton, stopClock, text, unitsAt } from './steps';
+import { button, doubleTap, frontButton, text, unitsAt } from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
 const units = (page: Page, batch: number) => page.getByLabel('Put away units').nth(batch);
@@ -33,19 +33,6 @@ async function pickDate(page: Page, batch: number, date: string) {
   await page.getByTestId('date-input-focus').nth(batch).click();
   await page.getByLabel('Date', { exact: true }).fill(date);
   await button(page, 'OK').click();
-}
-
-/** Time stands still between the taps, but for the blink that the next view needs to come up. */
-async function tapTwice(page: Page, first: Locator, underTheFinger: Locator) {
-  await first.click({ trial: true });
-  await stopClock(page);
-  await page.clock.runFor(5000);
-  await first.click();
-  await page.clock.runFor(300);
-  await underTheFinger.hover({ force: true });
-  await page.mouse.down({ clickCount: 2 });
-  await page.mouse.up({ clickCount: 2 });
-  await page.clock.resume();
 }
 
 test('expired and surplus units go back to the vendor, also when the report fails first', async ({
@@ -138,7 +125,7 @@ test('a crate with fewer units than expected is counted again before it is repor
   await scan(barcode);
   await scan(binAt(locationId).qrCode);
   await units(page, 0).fill('7');
-  await tapTwice(page, button(page, 'Next Item'), frontButton(page, 'Confirm'));
+  await doubleTap(button(page, 'Next Item'));
   await expect(text(page, 'Quantity Mismatch!')).toBeVisible();
   await expect(text(page, 'x 7')).toBeVisible();
   await button(page, 'Go Back').click();
@@ -161,9 +148,9 @@ test('the second half of a double tap reports nothing that the loader hasn’t s
   await scan(productNamed('Salted Butter').barcode);
   await button(page, 'Scan QR code & add new location').click();
   await scan(binAt('A-04-01').qrCode);
-  await tapTwice(page, page.getByTestId('add-new-location-half-card-confirm'), button(page, 'Next Item'));
+  await doubleTap(page.getByTestId('add-new-location-half-card-confirm'));
   await units(page, 0).fill('20');
-  await tapTwice(page, button(page, 'Next Item'), button(page, 'Okay, got it'));
+  await doubleTap(button(page, 'Next Item'));
   await button(page, 'Okay, got it').click({ trial: true });
   await untilQuiet(page);
   expect(pod.requests.filter(({ path }) => /add-item-mapping|partiallyComplete/.test(path))).toEqual([]);

@@ -2,7 +2,7 @@ import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { sent, text } from './steps';
+import { doubleTap, sent, text } from './steps';
 import { untilQuiet } from './waiting';
 
 function intakeOf(pod: Pod, name: string) {
@@ -108,8 +108,8 @@ test('a shipment with purchase returns is only partly completed; a review that f
   await text(page, 'Try Again').click();
   await text(page, 'Pending Inwarding').click();
   const missing = text(page, 'Mark item as missing');
-  await missing.first().click();
-  await expect(missing).toHaveCount(1);
+  // The next item moves up under the finger.
+  await doubleTap(missing.first(), () => expect(missing).toHaveCount(1));
   await missing.click();
   await expect(missing).toHaveCount(0);
   await back();

@@ -1,7 +1,7 @@
 import { DAY, isoDate } from '../pod/store/dates';
 import { expect, test } from './fixtures';
 import { batch, foundOf, pickDate, startQc, submit } from './itemQcSteps';
-import { barcodeOf, button, pressTwice, sent, text } from './steps';
+import { barcodeOf, button, doubleTap, pressTwice, sent, text } from './steps';
 import { untilQuiet } from './waiting';
 
 const SUBMIT = '/api/v1/task/partiallyComplete';
@@ -127,19 +127,15 @@ test('a direct delivery’s form can be ended without a price type, and after an
 });
 
 test('a double press removes one batch, not also the one that moves up', async ({ page, logInAs, scan }) => {
+  await page.clock.install();
   await logInAs('loader');
   await startQc(page, 'Orchard Lane Drinks');
   await scan(barcodeOf('Mango Juice'));
   for (const _ of [3, 4]) await button(page, '+ Add Batch').click();
   await batch(page, 1).getByLabel('Enter Quantity').fill('7');
-  // A browser would scroll on after the first press. A handheld doesn't, and the second meets the same link.
-  await page.evaluate(async () => {
-    for (const _ of ['first', 'second']) {
-      const links = [...document.querySelectorAll<HTMLElement>('[role=button]')];
-      links.find((link) => link.textContent === 'Remove Batch 1')?.click();
-      await new Promise(requestAnimationFrame);
-    }
-  });
+  const remove = button(page, 'Remove Batch 1');
+  // On the handheld the next batch moves up under the finger; a browser scrolls along.
+  await doubleTap(remove, () => remove.hover());
   await expect(page.getByTestId('batchInputCard')).toHaveCount(3);
   await expect(batch(page).getByLabel('Enter Quantity')).toHaveValue('7');
 });

@@ -3,7 +3,7 @@ import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
 import { drawnDuring, watchRenders } from './renders';
-import { openFromMenu, restart, sent, text } from './steps';
+import { openFromMenu, restart, sent, text, twoPresses } from './steps';
 import { expectNotice, holdUp } from './waiting';
 
 type Scan = (text: string) => Promise<void>;
@@ -175,7 +175,7 @@ test('a confirmation that is refused, lost or late can be pressed again, and is 
   await expect(page.getByText('The stock is being counted')).toBeVisible();
   await confirmOrder(page).click();
   await expect(page.getByText('Failed to confirm order, please try again')).toBeVisible();
-  const answer = await holdUp(page, /update-items/, () => confirmOrder(page).dblclick());
+  const answer = await holdUp(page, /update-items/, () => twoPresses(confirmOrder(page)));
   await expect(page.getByLabel('Loading')).toBeVisible();
   await answer();
   await expect(page.getByText('Scan Compostable Bag')).toBeVisible();

@@ -9,7 +9,7 @@ import {
   POLL_MS,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, doubleTap, passTime, sent, text } from './steps';
+import { button, doubleTap, passTime, sent, text, twoPresses } from './steps';
 import { holdUp, untilQuiet } from './waiting';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -57,7 +57,7 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   pod.answers = [{ method: 'POST', path: '/api/v1/job', drop: 'request' }];
   await confirm.click();
   await expect(text(page, 'Failed To Request Invoice PR')).toBeVisible();
-  const answer = await holdUp(page, /\/api\/v1\/job$/, () => confirm.dblclick());
+  const answer = await holdUp(page, /\/api\/v1\/job$/, () => twoPresses(confirm));
   await back();
   await answer();
   await expect(text(page, 'GRN Complete')).toBeVisible();

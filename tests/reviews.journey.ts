@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { recommend } from './packagingSteps';
-import { button, frontButton, happen, openFromMenu, passTime } from './steps';
+import { button, doubleTap, frontButton, happen, openFromMenu, passTime } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const POLL_MS = 20_000;
@@ -71,12 +71,11 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   await logInAs('manager');
   await openFromMenu(page, 'Image Upload Issues');
   await expect(cards(page)).toHaveCount(2);
-  const answer = await holdUp(page, /manager\/reviewOrder/, () =>
-    page.getByText('Accept Request').first().click(),
-  );
-  await expect(page.getByText('SUBMITTING REQUEST...')).toBeVisible();
-  await answer();
-  await expect(cards(page)).toHaveCount(1);
+  await doubleTap(page.getByText('Accept Request').first(), async () => {
+    await expectNotice(page, 'SUBMITTING REQUEST...');
+    // The next card has moved up under the finger.
+    await expect(cards(page)).toHaveCount(1);
+  });
 
   pod.answers = [{ path: '*manager/reviewOrder', drop: 'request' }];
   await page.getByText('Reject Request').click();

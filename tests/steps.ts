@@ -105,19 +105,27 @@ export const savedField = (page: Page, record: string, field: string) =>
     { record, field },
   );
 
-/** Both halves of a double press come before the answer to the request that the first one sends. */
+/** Two presses on one place that are no double press: both reach the control. */
+export async function twoPresses(control: Locator) {
+  await control.click();
+  await control.page().mouse.down();
+  await control.page().mouse.up();
+}
+
+/** Both presses come before the answer to the request that the first one sends. */
 export async function pressTwice(control: Locator, address: RegExp) {
-  const answer = await holdUp(control.page(), address, () => control.dblclick());
+  const answer = await holdUp(control.page(), address, () => twoPresses(control));
   await answer();
 }
 
-/** The second tap meets whatever the first has drawn under the finger, a blink later by the page's clock. */
-export async function doubleTap(control: Locator) {
+/** The second tap meets what the first has drawn under the finger by then, if need be after the answer to a request. */
+export async function doubleTap(control: Locator, untilAnswered?: () => Promise<void>) {
   const page = control.page();
   await control.click({ trial: true });
   await stopClock(page);
   await control.click();
-  await page.clock.runFor(60);
+  await page.clock.runFor(300);
+  await untilAnswered?.();
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
   await page.clock.resume();
