@@ -149,7 +149,13 @@ export function HeaderBarCustom2(props: HeaderBarCustom2Props) {
           testID={ids.ACTION_1}
           type={props.action1Type}
         />
-        <View style={[styles.texts, !props.action1Type && styles.textsAtEdge]}>
+        <View
+          style={[
+            styles.texts,
+            !props.action1Type && styles.textsAtStart,
+            !props.action2Type && styles.textsAtEnd,
+          ]}
+        >
           <View style={styles.titleRow}>
             <Text
               accessibilityRole="header"
