@@ -1,9 +1,21 @@
 import type { Page } from 'playwright/test';
+import type { RTVTask } from '@/features/return-to-vendor/types';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, openFromMenu, passTime, restart, sent, unitsAt } from './steps';
+import {
+  barcodeOf,
+  button,
+  frontButton,
+  openFromMenu,
+  passTime,
+  restart,
+  sent,
+  soundBuzzer,
+  unitsAt,
+} from './steps';
 import { expectNotice, holdUp } from './waiting';
 
 const COOKIES = 'T-5008-1';
+const LEMON_SODA = 'T-5021-2';
 
 const jobCard = (page: Page, name: string) =>
   page.getByTestId('job-card-container').filter({ hasText: name });
@@ -145,8 +157,15 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   await openFromMenu(page, 'Return to Vendor');
   await expect(page.getByText('The returns are being counted')).toBeVisible();
   await button(page, 'Try again').click();
+  const lemonSoda: RTVTask['task_payload'] = pod.state.tasks.byId[LEMON_SODA]?.task_payload ?? {};
+  Object.assign(lemonSoda?.batches?.[0] ?? {}, { expiry_date: null });
   await jobCard(page, 'Lantern Beverages').getByRole('button').click();
 
+  // The tasks are fetched again below the alert, and the picture goes with them.
+  await button(page, 'Zoom').first().click();
+  await expect(page.getByText('Pinch to zoom')).toBeVisible();
+  await soundBuzzer(page);
+  await page.getByText('Okay, Assign Handler').click();
   await scan(barcodeOf('Mango Juice'));
   await record(page, 1);
   await page.getByText('+ View Items').click();

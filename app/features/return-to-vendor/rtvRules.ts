@@ -93,7 +93,7 @@ export function getItemCardDateFromTask(task: MaybeTask, isDone: boolean) {
   const multipleBatches = batches.length > 1;
   const date = multipleBatches
     ? format(JOB_DETAILS_SCREEN.MULTIPLE_LABEL, batches.length)
-    : getDateTextInMonths(first.expiry_date);
+    : getDateTextInMonths(first.expiry_date ?? EMPTY_STRING);
   const badge = { date, dateType: BatchDateType.EXPIRY, showBoldDate: true, multipleBatches };
   return isDone
     ? {

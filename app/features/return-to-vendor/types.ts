@@ -65,7 +65,7 @@ export interface RTVJob {
 
 export interface RTVBatch {
   /** "YYYY-MM-DD" */
-  expiry_date: string;
+  expiry_date?: string | null;
   requested_quantity: number;
   /** Present also before any unit is recorded. */
   picked_result: { picked_quantity: number; not_found: boolean };

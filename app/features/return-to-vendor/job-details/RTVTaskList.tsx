@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { EMPTY_STRING, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
@@ -29,6 +29,13 @@ export const RTVTaskList = memo(function RTVTaskList({
   const [zoomed, setZoomed] = useState<RTVTask | null>(null);
   const closeMenu = () => setMenuTaskId(EMPTY_STRING);
 
+  // The picture also goes with the whole list, when its tasks are fetched again.
+  useEffect(() => {
+    if (!zoomed) return;
+    zommInModal.disableScaning();
+    return zommInModal.enableScaning;
+  }, [zoomed, zommInModal]);
+
   const renderPending = (task: RTVTask) => (
     <PendingTask
       key={task.task_id}
@@ -46,10 +53,7 @@ export const RTVTaskList = memo(function RTVTaskList({
           onToggle={() => setMenuTaskId(menuTaskId ? EMPTY_STRING : task.task_id)}
         />
       }
-      onZoom={() => {
-        setZoomed(task);
-        zommInModal.disableScaning();
-      }}
+      onZoom={() => setZoomed(task)}
       task={task}
     />
   );
@@ -75,10 +79,7 @@ export const RTVTaskList = memo(function RTVTaskList({
           }
           imageUrl={getSkuImage(zoomed)}
           instrumentData={{ context: zoomed.task_id || '-' }}
-          onClose={() => {
-            zommInModal.enableScaning();
-            setZoomed(null);
-          }}
+          onClose={() => setZoomed(null)}
           title={getSkuName(zoomed)}
           visible
         />

@@ -77,8 +77,11 @@ export function useRTVJobsController() {
   const onTaskUndoStart = useCallback((task: RTVTask) => setOverlay({ kind: 'undo', task }), []);
   const itemNotFoundHandler = useCallback((task: RTVTask) => run({ kind: 'notFound', task }), [run]);
   const zommInModal = useMemo(
-    () => ({ disableScaning: () => setOverlay({ kind: 'picture' }), enableScaning: closeOverlay }),
-    [closeOverlay],
+    () => ({
+      disableScaning: () => setOverlay({ kind: 'picture' }),
+      enableScaning: () => setOverlay(without('picture')),
+    }),
+    [],
   );
 
   return {
