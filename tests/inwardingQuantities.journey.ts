@@ -41,10 +41,10 @@ test('expired and surplus units go back to the vendor, also when the report fail
   logInAs,
   scan,
 }) => {
-  const { barcode, locationId, shelfLifeDays } = productNamed('Salted Butter');
+  const { barcode, locationId } = productNamed('Salted Butter');
   const before = unitsAt(pod, 'Salted Butter', locationId);
   const soon = isoDate(pod.now() + 2 * DAY);
-  const late = isoDate(pod.now() + shelfLifeDays * DAY);
+  const made = isoDate(pod.now() - DAY);
   await logInAs('loader');
   await openDelivery(page, 'Green Valley Dairy');
   await scan(barcode);
@@ -61,11 +61,12 @@ test('expired and surplus units go back to the vendor, also when the report fail
   await text(page, '+ Add Batch').click();
   await units(page, 1).fill('11');
   await expect(button(page, 'Next Item')).toHaveCount(0);
-  await pickDate(page, 1, late);
+  await page.getByTestId('input-screen-date-type-toggle').nth(1).click();
+  await pickDate(page, 1, made);
   await button(page, 'Next Item').click();
 
   const returned = page.getByTestId('disposition-card-item');
-  await expect(returned).toHaveText([`EXP ${soon}x 3`, `EXP ${late}x 2`]);
+  await expect(returned).toHaveText([`EXP ${soon}x 3`, `MFD ${made}x 2`]);
   pod.answers = [{ path: '*/task/partiallyComplete', status: 500, body: {} }];
   await button(page, 'Okay, got it').click();
   await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();

@@ -73,7 +73,17 @@ test('a manager settles what is open in a delivery and completes it', async ({
     excess_quantity: 0,
   });
 
+  // Nothing is known of the batch any more, which must not keep the manager from the others.
+  Object.assign(payload.batch_aggregated_qc ?? {}, { [batchId]: null });
   await back();
+  await text(page, '1 SKU(s)').click();
+  await text(page, 'View Details').click();
+  await expect(page.getByTestId('expanded-view')).toBeVisible();
+  await back();
+  await expect(text(page, 'Complete Inwarding')).toBeVisible();
+  expect(await page.evaluate(() => window.watcher.shown())).not.toContain(
+    'No tasks found. Please come back later',
+  );
   await text(page, 'Pending Inwarding').click();
   const missing = text(page, 'Mark item as missing');
   await expect(missing).toHaveCount(2);

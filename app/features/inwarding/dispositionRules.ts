@@ -98,14 +98,22 @@ export const isExpAllowed = (batch: InwardingBatch, cutoffDate: string): boolean
 const dateTypeOf = (batch: InwardingBatch) => batch.ui_config?.date_type ?? BatchDateType.EXPIRY;
 const shelfLifeOf = (batch: InwardingBatch) => batch.ui_config?.effectiveShelfLifeDays ?? 0;
 
-/** The date on the pack, as YYYY-MM-DD. */
-const getShownDate = (batch: InwardingBatch): string =>
-  getMfgDateFromExpDate(batch.batch.expiry_date, dateTypeOf(batch), shelfLifeOf(batch));
+/** What a pack of the batch says, as YYYY-MM-DD, if it expires on the given day. */
+const toPrintedDate = (batch: InwardingBatch, expiryDate: string): string =>
+  getMfgDateFromExpDate(expiryDate, dateTypeOf(batch), shelfLifeOf(batch));
+
+const getShownDate = (batch: InwardingBatch): string => toPrintedDate(batch, batch.batch.expiry_date);
 
 /** Where the open date picker starts. */
 export function getInwardingDate(batch: InwardingBatch): Date | undefined {
   if (!batch.ui_config?.showDatePicker) return undefined;
   return batch.batch.expiry_date ? new Date(getShownDate(batch)) : new Date();
+}
+
+/** The first day that the date picker offers; none when the task sets no limit. */
+export function getMinimumDate(batch: InwardingBatch): string | undefined {
+  const earliestExpiry = batch.ui_config?.minAllowedExpDate;
+  return earliestExpiry && toPrintedDate(batch, earliestExpiry);
 }
 
 export const getInwardingDateText = (batch: InwardingBatch): string | undefined =>
@@ -138,7 +146,8 @@ export const getCustomBatchesForLocation = (
         const uiConfig: BatchUiConfig = {
           date_type: entry.dateType,
           effectiveShelfLifeDays: entry.effectiveShelfLifeDays,
-          isExpiryDateEditable: entry.isExpiryDateEditable,
+          // Without a date nobody could go on.
+          isExpiryDateEditable: entry.isExpiryDateEditable || !batch.batch.expiry_date,
           minAllowedExpDate: entry.minAllowedExpDate,
           inwardingCutoffDate: entry.inwardingCutoffDate,
           isExpired,

@@ -50,7 +50,7 @@ export const getSkuShelfLifeDays = (task: Task): number => attributesOf(task).ef
 export const getInwardingCutOffDate = (task: Task): string => attributesOf(task).inwarding_cut_off_date ?? '';
 export const getMinExpDate = (task: Task): string => attributesOf(task).min_allowed_expiry_date ?? '';
 export const getDateType = (task: Task): BatchDateType =>
-  attributesOf(task).expiry_type ?? BatchDateType.EXPIRY;
+  attributesOf(task).expiry_type || BatchDateType.EXPIRY;
 export const extractRequestedBatches = (task: Task): RequestedBatch[] =>
   task?.task_payload?.requested_batches ?? [];
 

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { shouldAddItemMappingForNewLocation } from './dispositionRules';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
-import { logInwardingClick, recordInwardingFailure } from './inwardingEvents';
 import { getPartialTaskCompletePayload, getSkuId } from './inwardingRules';
 import type { InwardingLocationEntry, InwardingTask, InwardingTaskCompletePayload } from './types';
 import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
@@ -40,7 +41,8 @@ export function useTaskCompletion({
   const taskId = ongoingTask?.task_id ?? '';
 
   const recordFailure = (eventName: string, error: string, details?: { skuId: string }) =>
-    recordInwardingFailure(eventName, {
+    recordNREvent({
+      eventName,
       error,
       screen,
       jobId: jobId ?? '',
@@ -51,15 +53,14 @@ export function useTaskCompletion({
 
   function mapToNewLocation(live: Live, task: InwardingTask) {
     const skuId = getSkuId(task);
-    const log = (objectName: string, details?: object) =>
-      logInwardingClick(screen, objectName, taskId, { ongoingTask: task, lpnId, ...details });
-    log(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION']);
+    const { logClick } = createScreenEvents(screen, taskId, { ongoingTask: task, lpnId });
+    logClick(ObjectNames['ADD-ITEM-MAPPING-FOR-NEW-LOCATION']);
     return addItemMapping(
       skuId,
-      () => log(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']),
+      () => logClick(ObjectNames['ADD-ITEM-MAPPING-SUCCESS']),
       live((errMsg: string) => {
         BottomSnackBar(errMsg);
-        log(ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { errMsg });
+        logClick(ObjectNames['ADD-ITEM-MAPPING-FAILURE'], { errMsg });
         recordFailure(NR_EVENT_NAMES.ADD_ITEM_MAPPING_FAILURE, errMsg, { skuId });
       }),
     );
@@ -81,10 +82,8 @@ export function useTaskCompletion({
             NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
             err || INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
           );
-          logInwardingClick(
-            Screens.ITEM_INWARDING,
+          createScreenEvents(Screens.ITEM_INWARDING, taskId).logClick(
             ObjectNames.COMPLETE_INWARDING_TASK_INFO_FAILURE,
-            taskId,
             { locationId: locationId ?? null, jobId, payload, err, lpnId: lpnId || '-' },
           );
         }),

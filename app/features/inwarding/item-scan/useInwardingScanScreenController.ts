@@ -1,19 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   ObjectNames as AppObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { navigate, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
+import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { EInwardingTaskType } from '@/features/loader/tasks/taskVocabulary';
 import { ObjectNames } from '../analytics';
 import { SUCCESS_NUDGE_TIMER } from '../constants';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
-import { logInwardingImpression, recordInwardingFailure } from '../inwardingEvents';
 import type { InwardingTask } from '../types';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import { useLpnSummary } from '../useLpnSummary';
@@ -27,7 +29,6 @@ const NONE: TaskOption[] = [];
 export function useInwardingScanScreenController() {
   const { taskSummary, onGoingLPNStatus, fetchTaskList, assignTask, resetLPNScanned } =
     useInwardingLoaderViewModel();
-  const isFocused = useIsFocusedWrapper();
   const {
     jobId,
     title,
@@ -49,21 +50,23 @@ export function useInwardingScanScreenController() {
     manifest_no: title,
     invoice_date: subtitle,
   };
+  const crateEvents = createScreenEvents(Screens.LPN_INWARDING, lpnId || jobId, jobDetails);
+  const itemEvents = createScreenEvents(Screens.ITEM_INWARDING, jobId);
   const lpnOrDash = lpnId || '-';
   const logScan = (objectName: string, details: object) =>
-    logInwardingImpression(Screens.ITEM_INWARDING, objectName, jobId, { ...details, lpnId: lpnOrDash });
+    itemEvents.logImpression(objectName, { ...details, lpnId: lpnOrDash });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up
-  useEffect(() => {
-    if (!isFocused) return;
-    if (!lpnId) fetchTaskList({ jobId, shouldClearSummary: true });
-    logInwardingImpression(
-      lpnId ? Screens.LPN_INWARDING : Screens.ITEM_INWARDING,
-      lpnId ? ObjectNames.LPN_SCAN_PAGE_CHANGE : ObjectNames.FETCH_LPN_JOB,
-      lpnId || jobId,
-      jobDetails,
-    );
-  }, [isFocused, jobId, lpnId]);
+  const { isFocused } = useFetchOnFocus(
+    async () => {
+      if (lpnId) {
+        crateEvents.logImpression(ObjectNames.LPN_SCAN_PAGE_CHANGE);
+      } else {
+        itemEvents.logImpression(ObjectNames.FETCH_LPN_JOB, jobDetails);
+        await fetchTaskList({ jobId, shouldClearSummary: true });
+      }
+    },
+    { subject: lpnId || jobId },
+  );
 
   const assignment = useRequest((live, wanted: Wanted) => {
     const named = 'barcode' in wanted ? wanted : { taskId: wanted.task_id };
@@ -80,7 +83,8 @@ export function useInwardingScanScreenController() {
     const onRefused = (message: string) => {
       setOptions(NONE);
       setErrorText(message);
-      recordInwardingFailure(NR_EVENT_NAMES.ASSIGN_TASK_FAILURE, {
+      recordNREvent({
+        eventName: NR_EVENT_NAMES.ASSIGN_TASK_FAILURE,
         error: message || INWARDING_ERROR_TEXTS.FAILED_TO_ASSIGN_TASK,
         screen: Screens.INWARDING_SCAN_SCREEN,
         jobId,
@@ -138,12 +142,7 @@ export function useInwardingScanScreenController() {
     onLpnComplete() {
       setShowCompleteNudge(true);
       resetLPNScanned();
-      logInwardingImpression(
-        Screens.LPN_INWARDING,
-        ObjectNames.MARKED_LPN_COMPLETE,
-        lpnId || jobId,
-        jobDetails,
-      );
+      crateEvents.logImpression(ObjectNames.MARKED_LPN_COMPLETE);
     },
   };
 }

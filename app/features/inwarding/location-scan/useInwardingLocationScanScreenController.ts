@@ -1,12 +1,11 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigate, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { SUCCESS_NUDGE_TIMER } from '../constants';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
-import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';
 import { getSkuId, getSkuPrimaryLocation } from '../inwardingRules';
 import { areAllLocationsScanned, isFirstLocationNotScanned, matchLocationQrCode } from '../locationListRules';
 import { INWARDING_TEXTS } from '../texts';
@@ -32,6 +31,7 @@ export function useInwardingLocationScanScreenController() {
   const { lpnId, remainingInwardableQty } = useCrateInHand(params);
   const [showErrorPopup, setShowErrorPopup] = useState<ErrorPopup | null>(null);
   const taskId = ongoingTask?.task_id ?? '';
+  const { logClick, logImpression } = createScreenEvents(Screens.ITEM_INWARDING, taskId);
 
   const { complete, isCompleted, isCompleting } = useTaskCompletion({
     screen: Screens.INWARDING_LOCATION_SCAN_SCREEN,
@@ -40,22 +40,18 @@ export function useInwardingLocationScanScreenController() {
     successTimer: SUCCESS_NUDGE_TIMER,
     onRefused: (errMsg) => setShowErrorPopup({ errMsg, ctaText: INWARDING_TEXTS.GO_BACK }),
     onFinished: (payload) => {
-      logInwardingClick(
-        Screens.INWARDING_LOCATION_SCAN_SCREEN,
+      createScreenEvents(Screens.INWARDING_LOCATION_SCAN_SCREEN, taskId).logClick(
         ObjectNames.COMPLETE_INWARDING_TASK_INFO,
-        taskId,
         { locationId: null, jobId, payload, lpnId },
       );
       close();
     },
   });
 
-  const leave = useClose(hasNavigatedFromResumeTask || !lpnId ? 1 : SCREENS_OF_A_CRATE);
-  const onBackPress = useCallback(() => {
-    if (!isCompleting) leave();
-    return true;
-  }, [isCompleting, leave]);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen({
+    screens: hasNavigatedFromResumeTask || !lpnId ? 1 : SCREENS_OF_A_CRATE,
+    mustStay: isCompleting,
+  });
 
   return {
     ongoingTask,
@@ -86,7 +82,7 @@ export function useInwardingLocationScanScreenController() {
         taskId,
         hasNavigatedFromResumeTask,
       });
-      logInwardingClick(Screens.ITEM_INWARDING, ObjectNames.ADD_NEW_LOCATION, taskId, details);
+      logClick(ObjectNames.ADD_NEW_LOCATION, details);
     },
 
     onQrCodeScanned(text: string) {
@@ -96,15 +92,12 @@ export function useInwardingLocationScanScreenController() {
       const details = { qrCode, locationId, jobId, lpnId };
       if (valid) {
         navigate(ScreenNames.INWARDING_INPUT_SCREEN, { locationId, lpnId, hasNavigatedFromResumeTask });
-        logInwardingImpression(Screens.ITEM_INWARDING, ObjectNames.SCAN_LOCATION_TO_UNLOCK, taskId, details);
+        logImpression(ObjectNames.SCAN_LOCATION_TO_UNLOCK, details);
         return;
       }
       const err = INWARDING_ERROR_TEXTS.WRONG_LOCATION_SCANNED_FOR_PUTAWAY;
       setShowErrorPopup({ errMsg: err, ctaText: INWARDING_TEXTS.SCAN_ANOTHER_LOCATION });
-      logInwardingImpression(Screens.ITEM_INWARDING, ObjectNames.WRONG_LOCATION_SCAN, taskId, {
-        ...details,
-        err,
-      });
+      logImpression(ObjectNames.WRONG_LOCATION_SCAN, { ...details, err });
     },
   };
 }

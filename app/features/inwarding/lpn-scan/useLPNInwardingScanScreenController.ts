@@ -1,21 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
-import {
-  navigate,
-  replaceCurrentScreen,
-  useIsFocusedWrapper,
-  useRouteWrapper,
-} from '@/core/navigation/navigationService';
+import { createScreenEvents } from '@/core/logging/screenEvents';
+import { navigate, replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { ObjectNames } from '../analytics';
-import { logInwardingClick, logInwardingImpression } from '../inwardingEvents';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import { useLpnSummary } from '../useLpnSummary';
 
 export function useLPNInwardingScanScreenController() {
   const { taskSummary, fetchTaskList } = useInwardingLoaderViewModel();
-  const isFocused = useIsFocusedWrapper();
   const { jobId, title, subtitle, orderGroupId } =
     useRouteWrapper<typeof ScreenNames.LPN_INWARDING_SCAN_SCREEN>().params;
   const [manualEnterEnabled, toggleManualEnter] = useState(false);
@@ -23,21 +18,23 @@ export function useLPNInwardingScanScreenController() {
   const lpnSummary = useLpnSummary(jobId);
   const isItemWiseAllowed = lpnSummary?.enable_item_based_inwarding === true;
   const route = { title, subtitle, jobId, orderGroupId };
-  const details = {
-    taskSummary,
-    lpnSummary,
-    jobId,
-    orderGroupId,
-    manifest_no: title,
-    invoice_date: subtitle,
-  };
+  const eventsOf = (subjectId: string) =>
+    createScreenEvents(Screens.LPN_INWARDING, subjectId, {
+      taskSummary,
+      lpnSummary,
+      jobId,
+      orderGroupId,
+      manifest_no: title,
+      invoice_date: subtitle,
+    });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up
-  useEffect(() => {
-    if (!isFocused) return;
-    fetchTaskList({ jobId, shouldClearSummary: true });
-    logInwardingImpression(Screens.LPN_INWARDING, ObjectNames.FETCH_LPN_JOB, jobId, details);
-  }, [isFocused, jobId]);
+  const { isFocused } = useFetchOnFocus(
+    () => {
+      eventsOf(jobId).logImpression(ObjectNames.FETCH_LPN_JOB);
+      return fetchTaskList({ jobId, shouldClearSummary: true });
+    },
+    { subject: jobId },
+  );
 
   const onBackPress = useCloseScreen();
 
@@ -52,7 +49,7 @@ export function useLPNInwardingScanScreenController() {
     onBarCodeScanned(text: string) {
       const lpnId = text.trim();
       if (!lpnId) return;
-      logInwardingClick(Screens.LPN_INWARDING, ObjectNames.LPN_SCAN, lpnId, details);
+      eventsOf(lpnId).logClick(ObjectNames.LPN_SCAN);
       toggleManualEnter(false);
       navigate(ScreenNames.INWARDING_SCAN_SCREEN, { ...route, lpnId });
     },
@@ -61,7 +58,7 @@ export function useLPNInwardingScanScreenController() {
         toggleManualEnter(true);
         return;
       }
-      logInwardingClick(Screens.LPN_INWARDING, ObjectNames.SWITCH_TO_ITEM_BASED_INWARDING, jobId, details);
+      eventsOf(jobId).logClick(ObjectNames.SWITCH_TO_ITEM_BASED_INWARDING);
       replaceCurrentScreen(ScreenNames.INWARDING_SCAN_SCREEN, route);
     },
   };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import type { ApiResponse } from '@/core/network/networkTypes';
+import type { FetchReason } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames } from '../analytics';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
@@ -8,9 +8,6 @@ import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import type { createManagerEvents } from './managerEvents';
 
 type Query = Parameters<ReturnType<typeof useInwardingLoaderViewModel>['fetchTaskList']>[0];
-
-/** A first look fills the page with a loader, a pull shows its own spinner, and a change is followed up silently. */
-type Occasion = 'page' | 'pull' | 'change';
 
 interface ListFetch {
   query: Omit<Query, 'onSuccess' | 'onError' | 'shouldClearSummary'>;
@@ -22,7 +19,10 @@ interface ListFetch {
   monitored: object;
 }
 
-/** Fetches what a manager's screen shows of a job. */
+/**
+ * Fetches what a manager's screen shows of a job: a visit fills the page with a loader, a refresh shows its own
+ * spinner, and a change is followed up silently.
+ */
 export function useTaskListFetch({
   query,
   clearsSummary = false,
@@ -32,33 +32,31 @@ export function useTaskListFetch({
   monitored,
 }: ListFetch) {
   const { fetchTaskList } = useInwardingLoaderViewModel();
-  const [occasion, setOccasion] = useState<Occasion>('page');
+  const [reason, setReason] = useState<FetchReason>('visit');
   const [hasAnswer, setHasAnswer] = useState(false);
   const [errorMsg, setErrorMsg] = useState('');
 
   const { run, isLoading, hasEnded } = useRequest(
-    (live, wanted: Occasion) => {
-      const isPulled = wanted === 'pull';
-      setOccasion(wanted);
+    (live, wanted: FetchReason) => {
+      const details = getDetails(wanted === 'refresh');
+      const tellFailure = events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_FETCH_TASK_SUMMARY, {
+        eventName: NR_EVENT_NAMES.FETCH_TASK_LIST_FAILURE,
+        data: monitored,
+        objectName: ObjectNames.FETCH_LIST_ERROR,
+        details,
+      });
+      setReason(wanted);
       return fetchTaskList({
         ...query,
-        shouldClearSummary: clearsSummary && wanted === 'page',
+        shouldClearSummary: clearsSummary && wanted === 'visit',
         onSuccess: live(() => {
           setErrorMsg('');
           setHasAnswer(true);
-          events.logImpression(ObjectNames.FETCH_LIST_SUCCESS, getDetails(isPulled));
+          events.logImpression(ObjectNames.FETCH_LIST_SUCCESS, details);
         }),
-        onError: live((message: string, { error }: ApiResponse) => {
+        onError: live((message, answer) => {
           setErrorMsg(failureText);
-          events.tellFailure(
-            { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_FETCH_TASK_SUMMARY },
-            {
-              eventName: NR_EVENT_NAMES.FETCH_TASK_LIST_FAILURE,
-              data: monitored,
-              objectName: ObjectNames.FETCH_LIST_ERROR,
-              details: getDetails(isPulled),
-            },
-          );
+          tellFailure(message, answer);
         }),
       });
     },
@@ -69,7 +67,7 @@ export function useTaskListFetch({
     fetch: run,
     hasAnswer,
     errorMsg: hasEnded && !hasAnswer ? failureText : errorMsg,
-    isTaskListBeingRefreshed: isLoading && occasion === 'pull',
-    shouldShowPageLoader: occasion === 'page' && (isLoading || !hasEnded),
+    isTaskListBeingRefreshed: isLoading && reason === 'refresh',
+    shouldShowPageLoader: reason === 'visit' && (isLoading || !hasEnded),
   };
 }

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   replaceCurrentScreen,
   useIsFocusedWrapper,
@@ -11,7 +13,6 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
-import { logInwardingClick, logInwardingImpression, recordInwardingFailure } from '../inwardingEvents';
 import { INWARDING_TEXTS } from '../texts';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 
@@ -27,8 +28,6 @@ interface ErrorPopup {
   errMsgTitle: string;
 }
 
-const SCREEN = Screens.ITEM_INWARDING;
-
 export function useInwardingAddNewLocationScreenController() {
   const { addNewLocation, updateLocation } = useInwardingLoaderViewModel();
   const isFocused = useIsFocusedWrapper();
@@ -37,8 +36,9 @@ export function useInwardingAddNewLocationScreenController() {
   const [showErrorPopup, setShowErrorPopup] = useState<ErrorPopup | null>(null);
   const [showConfirmPopup, setShowConfirmPopup] = useState<FoundLocation | null>(null);
 
+  const { logClick, logImpression } = createScreenEvents(Screens.ITEM_INWARDING, taskId);
   const logScan = (objectName: string, qrCodeScanned: string, details?: object) =>
-    logInwardingImpression(SCREEN, objectName, taskId, {
+    logImpression(objectName, {
       locationId,
       existingLocationQrCode: locationQrCode,
       qrCodeScanned,
@@ -65,7 +65,8 @@ export function useInwardingAddNewLocationScreenController() {
       live((errMsg, errMsgTitle) => {
         setShowErrorPopup({ errMsg, errMsgTitle });
         logScan(ObjectNames.ADD_NEW_LOCATION_ERROR, qrCode, { err: errMsg, errMsgTitle });
-        recordInwardingFailure(NR_EVENT_NAMES.ADD_LOCATION_FAILURE, {
+        recordNREvent({
+          eventName: NR_EVENT_NAMES.ADD_LOCATION_FAILURE,
           error: errMsg || INWARDING_ERROR_TEXTS.FAILED_TO_ADD_LOCATION,
           screen: Screens.INWARDING_ADD_LOCATION_SCREEN,
           skuId,
@@ -115,7 +116,7 @@ export function useInwardingAddNewLocationScreenController() {
         showConfirmPopup.primaryFcOperationType,
         isItemAlreadyMappedToNewLocation,
       );
-      logInwardingClick(SCREEN, ObjectNames.ADD_NEW_LOCATION_CONFIRM, taskId, { locationId, skuId, lpnId });
+      logClick(ObjectNames.ADD_NEW_LOCATION_CONFIRM, { locationId, skuId, lpnId });
       replaceCurrentScreen(ScreenNames.INWARDING_INPUT_SCREEN, {
         locationId: newLocationId,
         hasNavigatedFromResumeTask,

@@ -13,6 +13,7 @@ import {
   getDateTypeToggleSwitchValue,
   getInwardingDate,
   getInwardingDateText,
+  getMinimumDate,
   getReceivedInputText,
   isBatchDateTypePackaging,
 } from '../dispositionRules';
@@ -41,7 +42,7 @@ function BatchDetails({ batch, index, edits }: BatchSectionProps) {
         date={getInwardingDate(batch)}
         disabled={!config?.isExpiryDateEditable}
         label={BatchDateTypeTextV2[config?.date_type ?? BatchDateType.EXPIRY]}
-        minimumDate={config?.minAllowedExpDate}
+        minimumDate={getMinimumDate(batch)}
         onDateChange={(_event, date) => edits.onDateChange(date, index, batch)}
         onPress={() => edits.openDatePicker(index)}
         show={config?.showDatePicker}

@@ -9,7 +9,7 @@ import {
   withReceived,
 } from './inputBatchRules';
 
-const task = (attributes: object, quantity: number): InwardingTask => ({
+const task = (attributes: object, quantity: number, expiry_date = '2025-06-30'): InwardingTask => ({
   task_id: 'T-1',
   job_id: 'J-1',
   version: 1,
@@ -17,7 +17,7 @@ const task = (attributes: object, quantity: number): InwardingTask => ({
   task_payload: {
     attributes,
     suggested_locations: [{ id: 'A-01-01', qr_code: 'QR' }],
-    requested_batches: [{ batch_id: 'B-1', expiry_date: '2025-06-30', quantity }],
+    requested_batches: [{ batch_id: 'B-1', expiry_date, quantity }],
   },
 });
 
@@ -27,12 +27,14 @@ const firstBatch = (opened: InwardingTask) => {
   return batch;
 };
 
-test('units that no batch of the task names can still be entered and dated', () => {
-  const batch = firstBatch(task({ expiry_date_editable: false }, 0));
-  expect(batch).toMatchObject({
-    batch: { batch_id: '', expiry_date: '' },
+test.each([
+  ['no batch', task({ expiry_date_editable: false, expiry_type: '' }, 0), ''],
+  ['a batch without a date', task({ expiry_date_editable: false, expiry_type: '' }, 5, ''), 'B-1'],
+])('units for which the task names %s can still be entered and dated', (_case, opened, batch_id) => {
+  expect(firstBatch(opened)).toMatchObject({
+    batch: { batch_id, expiry_date: '' },
     putaway_result: { location: { id: 'A-01-01' } },
-    ui_config: { isExpiryDateEditable: true, isUnCollapsed: true },
+    ui_config: { date_type: 'Expiry date', isExpiryDateEditable: true, isUnCollapsed: true },
   });
 });
 

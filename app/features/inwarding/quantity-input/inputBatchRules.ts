@@ -1,6 +1,5 @@
 import type { DateOrTime } from '@/core/utils/dateUtils';
 import {
-  createCustomBatch,
   getAlternateDateType,
   getCustomBatchesForLocation,
   getInwardingExpDate,
@@ -18,7 +17,7 @@ export function getInputBatches(
   const batches = getCustomBatchesForLocation(entries, locationId);
   if (batches.length > 0) return batches;
   const unnamed = entries.map((entry) => ({ ...entry, batches: [createBatch(task, '', '', locationId)] }));
-  return getCustomBatchesForLocation(unnamed, locationId).map((batch) => createCustomBatch(batch));
+  return getCustomBatchesForLocation(unnamed, locationId);
 }
 
 /** Whether all that was typed are numbers, and none is above the limit. */

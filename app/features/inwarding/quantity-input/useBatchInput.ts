@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { safeStringify } from '@/core/utils/commonUtils';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { createCustomBatch } from '../dispositionRules';
-import { logInwardingImpression } from '../inwardingEvents';
 import { getInputLimit } from '../inwardingRules';
 import type { InwardingBatch } from '../types';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
@@ -20,7 +19,7 @@ import {
 const recordDateChange = (taskId: string, before: InwardingBatch, after: InwardingBatch) =>
   recordNREvent({
     eventName: NR_EVENT_NAMES.INWARDING_EXP_DATE_CHANGE,
-    data: safeStringify({ oldExpDate: before.batch.expiry_date, newExpDate: after.batch.expiry_date }, true),
+    data: { oldExpDate: before.batch.expiry_date, newExpDate: after.batch.expiry_date },
     taskId,
     batchId: before.batch.batch_id,
   });
@@ -36,7 +35,7 @@ export function useBatchInput(locationId: string, lpnId: string) {
   useEffect(() => {
     const loaded = getInputBatches(ongoingTask, ongoingTaskInwards, locationId);
     setBatches(loaded);
-    logInwardingImpression(Screens.ITEM_INWARDING, ObjectNames.ITEM_BATCH_DETAILS, taskId, {
+    createScreenEvents(Screens.ITEM_INWARDING, taskId).logImpression(ObjectNames.ITEM_BATCH_DETAILS, {
       batches: loaded,
       locationId,
       jobId,

@@ -1,10 +1,10 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { ObjectNames as InwardingObjectNames } from '../analytics';
 import {
   areAnyShortage,
@@ -17,7 +17,6 @@ import {
   isQuantityMismatchInLPNLevel,
   updateBatchesByLocation,
 } from '../dispositionRules';
-import { logInwardingClick } from '../inwardingEvents';
 import { createOngoingTaskInwards } from '../inwardingRules';
 import type { ExcessDateGroup, InwardingBatch, LpnQuantityMismatch } from '../types';
 import { useCrateInHand } from '../useCrateInHand';
@@ -26,7 +25,6 @@ import { useTaskCompletion } from '../useTaskCompletion';
 import { areUnitsAllowed } from './inputBatchRules';
 import { useBatchInput } from './useBatchInput';
 
-const SCREEN = Screens.ITEM_INWARDING;
 const COMPLETED_NUDGE_TIMER = 2000;
 
 export function useInwardingInputScreenController() {
@@ -39,6 +37,7 @@ export function useInwardingInputScreenController() {
   const { lpnId, remainingInwardableQty } = useCrateInHand(params);
   const taskId = ongoingTask?.task_id ?? '';
   const jobId = ongoingTask?.job_id;
+  const { logClick } = createScreenEvents(Screens.ITEM_INWARDING, taskId, { locationId, jobId });
 
   const { batches, ...edits } = useBatchInput(locationId, lpnId);
   const [showSafetyStockInput, setShowSafetyStockInput] = useState(false);
@@ -58,12 +57,7 @@ export function useInwardingInputScreenController() {
     onRefused: (message) => BottomSnackBar(message),
     onFinished(payload) {
       closeWithLocationScan();
-      logInwardingClick(SCREEN, ObjectNames.COMPLETE_INWARDING_TASK_INFO, taskId, {
-        locationId,
-        jobId,
-        payload,
-        lpnId,
-      });
+      logClick(ObjectNames.COMPLETE_INWARDING_TASK_INFO, { payload, lpnId });
     },
   });
   const { isCompleting } = completion;
@@ -71,11 +65,7 @@ export function useInwardingInputScreenController() {
   /** A second press while the screen slides away would enter the location once more, without its units. */
   const takesNoPress = () => isCompleting || !navigation.isFocused();
 
-  const onBackPress = useCallback(() => {
-    if (!isCompleting) close();
-    return true;
-  }, [isCompleting, close]);
-  useHardwareBackHandler(onBackPress);
+  const onBackPress = useCloseScreen({ mustStay: isCompleting });
 
   const dispose = (hasSafetyStock: boolean) =>
     calculateInwardingDisposition(
@@ -86,6 +76,33 @@ export function useInwardingInputScreenController() {
     );
   const enterBatches = (disposed: InwardingBatch[]) =>
     updateBatchesByLocation(locationId, ongoingTaskInwards, disposed);
+
+  /** The task's locations with what was typed here; nothing while the loader has to look at it first. */
+  function enterUnits(hasSafetyStock: boolean, skipExcess: boolean, skipLpnCheck: boolean) {
+    if (!ongoingTask || takesNoPress()) return undefined;
+    const { batches: disposed, remainingQtyLeft } = dispose(hasSafetyStock);
+    const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
+    if (!skipLpnCheck && mismatchData.isInvalid) {
+      setShowLPNLevelMismatchNudge(mismatchData.quantityMismatch);
+      if (hasSafetyStock) {
+        logClick(InwardingObjectNames.LPN_INPUT_QUANTITY_MISMATCH, {
+          lpnId,
+          mismatchData,
+          safetyStockInputValue,
+        });
+      }
+      return undefined;
+    }
+    setShowLPNLevelMismatchNudge(null);
+    const entries = enterBatches(disposed);
+    if (!skipExcess && isAnyExcessOrExpiredItemPresentBatches(disposed)) {
+      setSafetyStockCounted(hasSafetyStock);
+      setShowSafetyStockInput(false);
+      setShowExcessPopup(combineBatchesAndCalculateExcessAndExpired(entries, ongoingTask));
+      return undefined;
+    }
+    return { entries, remainingQtyLeft };
+  }
 
   const closeSafetyStockPopup = () => {
     setShowSafetyStockInput(false);
@@ -130,9 +147,7 @@ export function useInwardingInputScreenController() {
         setSafetyStockInputValue(shortageCount);
         setShowSafetyStockInput(true);
       }
-      logInwardingClick(SCREEN, ObjectNames.FIND_NEXT_LOCATION, taskId, {
-        locationId,
-        jobId,
+      logClick(ObjectNames.FIND_NEXT_LOCATION, {
         nextLocation,
         isSafetyStock: !nextLocation,
         shortageCount,
@@ -141,47 +156,15 @@ export function useInwardingInputScreenController() {
     },
 
     onSafetyStockConfirm({ ignnoreQuantityMismatch = false } = {}) {
-      if (!ongoingTask || takesNoPress()) return;
-      const { batches: disposed, remainingQtyLeft } = dispose(true);
-      const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
-      if (!ignnoreQuantityMismatch && mismatchData.isInvalid) {
-        setShowLPNLevelMismatchNudge(mismatchData.quantityMismatch);
-        logInwardingClick(SCREEN, InwardingObjectNames.LPN_INPUT_QUANTITY_MISMATCH, taskId, {
-          locationId,
-          jobId,
-          lpnId,
-          mismatchData,
-          safetyStockInputValue,
-        });
-        return;
-      }
-      setShowLPNLevelMismatchNudge(null);
-      const entries = enterBatches(disposed);
-      if (isAnyExcessOrExpiredItemPresentBatches(disposed)) {
-        setSafetyStockCounted(true);
-        setShowSafetyStockInput(false);
-        setShowExcessPopup(combineBatchesAndCalculateExcessAndExpired(entries, ongoingTask));
-        return;
-      }
-      updateTask(entries, remainingQtyLeft);
+      const entered = enterUnits(true, false, ignnoreQuantityMismatch);
+      if (!entered) return;
+      updateTask(entered.entries, entered.remainingQtyLeft);
       close();
     },
 
     onComplete(skipExcess = false, skipLpnCheck = false) {
-      if (!ongoingTask || takesNoPress()) return;
-      const { batches: disposed } = dispose(isSafetyStockCounted);
-      const { isInvalid, quantityMismatch } = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
-      if (!skipLpnCheck && isInvalid) {
-        setShowLPNLevelMismatchNudge(quantityMismatch);
-        return;
-      }
-      setShowLPNLevelMismatchNudge(null);
-      const entries = enterBatches(disposed);
-      if (!skipExcess && isAnyExcessOrExpiredItemPresentBatches(disposed)) {
-        setShowExcessPopup(combineBatchesAndCalculateExcessAndExpired(entries, ongoingTask));
-        return;
-      }
-      completion.complete(entries);
+      const entered = enterUnits(isSafetyStockCounted, skipExcess, skipLpnCheck);
+      if (entered) completion.complete(entered.entries);
     },
   };
 }

@@ -4,14 +4,13 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
 import { getInputLimit } from '../../inwardingRules';
-import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
 import { createManagerEvents } from '../managerEvents';
+import { useManagerViewModel } from '../useManagerViewModel';
 import {
   changeInput,
   type DispositionInputs,
@@ -34,7 +33,7 @@ export function useInwardingManagerDispositionScreenController() {
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_DISPOSITION_SCREEN>();
   const { selectedBatchId, taskState } = params;
   const { ongoingTask, partiallyCompleteTask, clearInwardingOngoingTask, fetchTaskList } =
-    useInwardingLoaderViewModel();
+    useManagerViewModel();
   const inputLimit = getInputLimit(ongoingTask);
   const [dispositionInputData, setDispositionInputData] = useState<DispositionInputs>({});
   const events = useMemo(
@@ -64,16 +63,13 @@ export function useInwardingManagerDispositionScreenController() {
         leave();
         events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
       }),
-      live((message: string, { error }: ApiResponse) =>
-        events.tellFailure(
-          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK },
-          {
-            eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
-            data: { batchId: selectedBatchId, taskId: ongoingTask.task_id || '-', taskState },
-            objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
-            details,
-          },
-        ),
+      live(
+        events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK, {
+          eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+          data: { batchId: selectedBatchId, taskId: ongoingTask.task_id || '-', taskState },
+          objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
+          details,
+        }),
       ),
     );
   });

@@ -9,7 +9,6 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import type { ApiResponse } from '@/core/network/networkTypes';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -17,9 +16,9 @@ import { partiallyCompleteJob } from '@/features/loader/jobs/jobService';
 import { jobsSelector } from '@/features/loader/jobs/jobsSelectors';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
-import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
 import { useLpnSummary } from '../../useLpnSummary';
 import { createManagerEvents } from '../managerEvents';
+import { useManagerViewModel } from '../useManagerViewModel';
 import { useTaskListFetch } from '../useTaskListFetch';
 import { getPartialJobCompleteReqBody, type ManagerReviewRow } from './managerReviewRules';
 
@@ -27,7 +26,7 @@ export function useInwardingManagerReviewScreenController() {
   const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_REVIEW_SCREEN>();
   const { title, subtitle: subTitle, jobId, version, isGamma, isPRTimerExpired } = params;
-  const { taskSummary, completeJob, clearInwardingState, dispatch } = useInwardingLoaderViewModel();
+  const { taskSummary, completeJob, clearInwardingState, dispatch } = useManagerViewModel();
   const lpnSummary = useLpnSummary(jobId);
   const job = useSelectorWrapper((state) => jobsSelector(state, jobId));
   const isFocused = useIsFocusedWrapper();
@@ -44,7 +43,7 @@ export function useInwardingManagerReviewScreenController() {
     monitored: { jobId, lpnSummary },
   });
   useEffect(() => {
-    if (isFocused) fetch('page');
+    if (isFocused) fetch('visit');
   }, [isFocused, fetch]);
 
   const completeOrdinaryJob = (live: Live) =>
@@ -55,16 +54,13 @@ export function useInwardingManagerReviewScreenController() {
         events.logImpression(ObjectNames.JOB_COMPLETE_SUCCESS, details);
         resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
       }),
-      live((message: string, { error }: ApiResponse) =>
-        events.tellFailure(
-          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB },
-          {
-            eventName: NR_EVENT_NAMES.COMPLETE_JOB_FAILURE,
-            data: details,
-            objectName: ObjectNames.JOB_COMPLETE_ERROR,
-            details,
-          },
-        ),
+      live(
+        events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB, {
+          eventName: NR_EVENT_NAMES.COMPLETE_JOB_FAILURE,
+          data: details,
+          objectName: ObjectNames.JOB_COMPLETE_ERROR,
+          details,
+        }),
       ),
     );
 
@@ -77,16 +73,13 @@ export function useInwardingManagerReviewScreenController() {
         clearInwardingState();
         events.logImpression(ObjectNames.PARTIALLY_JOB_COMPLETE_SUCCESS, details);
       }),
-      live((message: string, { error }: ApiResponse) =>
-        events.tellFailure(
-          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_JOB },
-          {
-            eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_JOB_FAILURE,
-            data: details,
-            objectName: ObjectNames.PARTIALLY_JOB_COMPLETE_ERROR,
-            details,
-          },
-        ),
+      live(
+        events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_JOB, {
+          eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_JOB_FAILURE,
+          data: details,
+          objectName: ObjectNames.PARTIALLY_JOB_COMPLETE_ERROR,
+          details,
+        }),
       ),
       dispatch,
     );
@@ -117,10 +110,10 @@ export function useInwardingManagerReviewScreenController() {
     isJobBeingCompleted,
     showLpnDetailView,
     onBackPress,
-    fetchList: () => fetch('page'),
+    fetchList: () => fetch('visit'),
 
     onRefresh() {
-      fetch('pull');
+      fetch('refresh');
       events.logClick(ObjectNames.PULL_TO_REFRESH, { taskSummary, ...params });
     },
 

@@ -33,7 +33,7 @@ function getDateLine(batch: RequestedBatch, dateType: BatchDateType = BatchDateT
   return `${label} ${date || ': N/A'}`;
 }
 
-const getCounts = (batch: RequestedBatch, units: BatchAggregatedQc = {}) =>
+const getCounts = (batch: RequestedBatch, units: BatchAggregatedQc) =>
   [
     { label: EInwardingQCMetaType.RECEIVED, count: batch.received_qty_of_batch ?? 0 },
     { label: EInwardingQCMetaType.EXPIRED, count: units.expired_quantity ?? 0 },
@@ -58,7 +58,7 @@ export function CollapsableView({ batch, batchIndex, batchLength, ...details }: 
         {tagTitle && <QcTag title={tagTitle} />}
       </View>
       <View style={styles.cells}>
-        {getCounts(batch, details.batch_aggregated_qc?.[batchId]).map(({ label, count }) => (
+        {getCounts(batch, details.batch_aggregated_qc?.[batchId] ?? {}).map(({ label, count }) => (
           <View key={label} style={styles.cell}>
             <Text style={styles.count}>{count}</Text>
             <Text style={styles.label}>{label}</Text>

@@ -3,23 +3,22 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
 import { TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { INWARDING_ERROR_TEXTS } from '../../inwardingErrorTexts';
 import type { InwardingTask } from '../../types';
-import { useInwardingLoaderViewModel } from '../../useInwardingLoaderViewModel';
 import { createManagerEvents } from '../managerEvents';
 import { countSkus } from '../review/managerReviewRules';
+import { useManagerViewModel } from '../useManagerViewModel';
 import { useTaskListFetch } from '../useTaskListFetch';
 import { getReqBodyForMarkItemAsMissing } from './markMissingRequest';
 
 const NO_TASKS: InwardingTask[] = [];
 
 function useListedTasks(taskState: TaskState) {
-  const { pendingInwarding, pendingReview, completedTasks, taskSummary } = useInwardingLoaderViewModel();
+  const { pendingInwarding, pendingReview, completedTasks, taskSummary } = useManagerViewModel();
   const subTitle = countSkus(taskSummary?.[taskState] ?? 0);
   switch (taskState) {
     case TaskState.TASK_STATE_CREATED:
@@ -37,8 +36,7 @@ export function useInwardingManagerTaskListScreenController() {
   const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_MANAGER_TASK_LIST_SCREEN>();
   const { title, taskState, jobId } = params;
-  const { taskSummary, clearInwardingTaskList, partiallyCompleteTask, ...model } =
-    useInwardingLoaderViewModel();
+  const { taskSummary, clearInwardingTaskList, partiallyCompleteTask, ...model } = useManagerViewModel();
   const { inwardingTasks, subTitle } = useListedTasks(taskState);
   const events = useMemo(() => createManagerEvents(Screens.MANAGER_TASK_LIST_SCREEN, jobId), [jobId]);
 
@@ -54,7 +52,7 @@ export function useInwardingManagerTaskListScreenController() {
     monitored: { jobId, taskState },
   });
   useRunOnce(() => {
-    fetch('page');
+    fetch('visit');
   });
 
   const marking = useRequest(async (live, inwardingTask: InwardingTask) => {
@@ -63,16 +61,13 @@ export function useInwardingManagerTaskListScreenController() {
     const marked = await partiallyCompleteTask(
       reqBody,
       () => events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details),
-      live((message: string, { error }: ApiResponse) =>
-        events.tellFailure(
-          { message, error, fallback: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK },
-          {
-            eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
-            data: { jobId, taskState },
-            objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
-            details,
-          },
-        ),
+      live(
+        events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK, {
+          eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+          data: { jobId, taskState },
+          objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
+          details,
+        }),
       ),
     );
     if (marked) await fetch('change');
@@ -96,10 +91,10 @@ export function useInwardingManagerTaskListScreenController() {
     ...list,
     isTaskBeingPartiallyCompleted,
     onBackPress,
-    fetchList: () => fetch('page'),
+    fetchList: () => fetch('visit'),
 
     onRefresh() {
-      fetch('pull');
+      fetch('refresh');
       events.logClick(ObjectNames.PULL_TO_REFRESH, { taskSummary, taskState });
     },
 
