@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import { type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
@@ -55,7 +54,7 @@ function groupTasks(answer: RTVTasksAnswer, onSuccess: (list: RTVJobTaskList) =>
   recordNREvent({
     eventName: NR_EVENT_NAMES.RTV_LIST_DATA_TRANSFORMATION_FAILURE,
     screen: ScreenNamesForInstrumentation.RTV_JOB_DEAILS_SCREEEN,
-    data: reportText({ taskResponse: answer }),
+    data: { taskResponse: answer },
   });
   onError(list.msg ?? EMPTY_STRING);
 }

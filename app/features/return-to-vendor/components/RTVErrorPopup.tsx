@@ -1,11 +1,6 @@
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ObjectNames,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { INSTRUMENTATION } from '../analytics';
 import { RTV_TEXTS } from '../texts';
 
@@ -22,13 +17,10 @@ const ICON_SIZE = { height: 50, width: 50 };
 export function RTVErrorPopup({ show, errorMessage, ctaText, onClose }: RTVErrorPopupProps) {
   const close = () => {
     onClose();
-    recordGTMEvent({
-      [Keys.SCREEN_NAME]: Screens.RTV_JOB_DEAILS_SCREEEN,
-      [Keys.EVENT]: EventNames.CLICK,
-      [Keys.OBJECT_NAME]: ObjectNames.RTV_ASSIGNMENT_ERROR_ACKNOWLEDMENT,
-      [Keys.CONTEXT]: INSTRUMENTATION.ALERT_VIEWED,
-      [Keys.OBJECT_VALUE]: { errorMessage, ctaText },
-    });
+    createScreenEvents(Screens.RTV_JOB_DEAILS_SCREEEN, INSTRUMENTATION.ALERT_VIEWED).logClick(
+      ObjectNames.RTV_ASSIGNMENT_ERROR_ACKNOWLEDMENT,
+      { errorMessage, ctaText },
+    );
   };
   return (
     <OKAlertModal

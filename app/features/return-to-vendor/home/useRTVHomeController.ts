@@ -1,13 +1,12 @@
 import { useCallback, useState } from 'react';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
-  EventNames,
-  Keys,
+  Defaults,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { LOAD_TIME_PAGES, recordNREvent, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
+import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { toggleDrawer, useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
@@ -29,14 +28,8 @@ interface RTVJobs {
 
 const NO_ANSWER_YET: RTVJobs = { isError: false, errorMsg: EMPTY_STRING, data: null };
 
-const logClick = (objectName: string, details: { context?: string; value?: object } = {}) =>
-  recordGTMEvent({
-    [Keys.SCREEN_NAME]: Screens.RTV_HOME_SCREEEN,
-    [Keys.EVENT]: EventNames.CLICK,
-    [Keys.OBJECT_NAME]: objectName,
-    ...(details.context !== undefined && { [Keys.CONTEXT]: details.context }),
-    ...(details.value && { [Keys.OBJECT_VALUE]: details.value }),
-  });
+const eventsOf = (context: string = Defaults.CONTEXT) =>
+  createScreenEvents(Screens.RTV_HOME_SCREEEN, context);
 
 const stay = () => true;
 
@@ -51,11 +44,10 @@ export function useRTVHomeController() {
       live(({ data }) => setJobs({ ...NO_ANSWER_YET, data: data ?? [] })),
       live((errorMsg) => {
         setJobs((current) => ({ ...current, isError: true, errorMsg }));
-        recordNREvent({
-          eventName: NR_EVENT_NAMES.RTV_ASSIGN_TASK_FAILURE,
-          error: errorMsg || RTV_ERROR_TEXTS.NO_JOB_MATCH_IN_STORE,
-          screen: Screens.RTV_HOME_SCREEEN,
-        });
+        eventsOf().recordFailure(
+          NR_EVENT_NAMES.RTV_ASSIGN_TASK_FAILURE,
+          errorMsg || RTV_ERROR_TEXTS.NO_JOB_MATCH_IN_STORE,
+        );
       }),
     );
   };
@@ -66,7 +58,7 @@ export function useRTVHomeController() {
 
   const toggleSideDrawer = useCallback(() => {
     toggleDrawer();
-    logClick(ObjectNames.SIDEBAR_CLICKED);
+    eventsOf().logClick(ObjectNames.SIDEBAR_CLICKED);
   }, []);
 
   const navigateToRTVJobDetails = (jobId: string, sellerName: string, job: RTVJob) => {
@@ -80,17 +72,14 @@ export function useRTVHomeController() {
       category,
       version,
     });
-    logClick(ObjectNames.JOB_SELECTION, {
-      context: jobId || category || EMPTY_STRING,
-      value: {
-        ...details,
-        user_id: user?.id,
-        ongoingTaskId: ongoingTask?.task_id ?? EMPTY_STRING,
-        user_name: user?.name,
-        user_role: user?.role,
-        sellerId,
-        version,
-      },
+    eventsOf(jobId || category || EMPTY_STRING).logClick(ObjectNames.JOB_SELECTION, {
+      ...details,
+      user_id: user?.id,
+      ongoingTaskId: ongoingTask?.task_id ?? EMPTY_STRING,
+      user_name: user?.name,
+      user_role: user?.role,
+      sellerId,
+      version,
     });
   };
 

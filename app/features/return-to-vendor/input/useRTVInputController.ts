@@ -1,15 +1,8 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ObjectNames,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -85,13 +78,10 @@ export function useRTVInputController() {
   const { run: onComplete, isLoading } = useRequest(async (live) => {
     if (!task) return;
     const sendOutcome = (outcome: { success: boolean; message?: string }) =>
-      recordGTMEvent({
-        [Keys.SCREEN_NAME]: Screens.RTV_JOB_DEAILS_SCREEEN,
-        [Keys.OBJECT_NAME]: ObjectNames.GOOD_UNITS,
-        [Keys.EVENT]: EventNames.CLICK,
-        [Keys.CONTEXT]: task.job_id ?? EMPTY_STRING,
-        [Keys.OBJECT_VALUE]: { batches, ongoingTaskId: task.task_id, ...outcome },
-      });
+      createScreenEvents(Screens.RTV_JOB_DEAILS_SCREEEN, task.job_id ?? EMPTY_STRING).logClick(
+        ObjectNames.GOOD_UNITS,
+        { batches, ongoingTaskId: task.task_id, ...outcome },
+      );
     await partiallyCompleteTask(
       getPartialTaskCompletePayload(task, batches),
       live(() => {
@@ -102,12 +92,11 @@ export function useRTVInputController() {
       }),
       live((message) => {
         sendOutcome({ success: false, message });
-        recordNREvent({
-          eventName: NR_EVENT_NAMES.RTV_PARTIALLY_COMPLETE_FAILURE,
-          error: message,
-          screen: Screens.RTV_INPUT_SCREEN,
-          data: reportText({ jobId: task.job_id, taskId: task.task_id }),
-        });
+        createScreenEvents(Screens.RTV_INPUT_SCREEN).recordFailure(
+          NR_EVENT_NAMES.RTV_PARTIALLY_COMPLETE_FAILURE,
+          message,
+          { jobId: task.job_id, taskId: task.task_id },
+        );
         BottomSnackBar(message);
       }),
     );

@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
-  EventNames,
-  Keys,
+  Defaults,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -26,12 +25,10 @@ export function useInvoiceGeneratedController() {
 
   useEffect(() => {
     if (!user) return;
-    recordGTMEvent({
-      [Keys.SCREEN_NAME]: Screens.RTV_INVOICE_GENERATED_SCREEN,
-      [Keys.OBJECT_NAME]: ObjectNames.RTV_INVOICE_GENERATED_PAGE_VIEW,
-      [Keys.EVENT]: EventNames.IMPRESSION,
-      [Keys.OBJECT_VALUE]: { storeId, user_name: user.name, user_id: user.id },
-    });
+    createScreenEvents(Screens.RTV_INVOICE_GENERATED_SCREEN, Defaults.CONTEXT).logImpression(
+      ObjectNames.RTV_INVOICE_GENERATED_PAGE_VIEW,
+      { storeId, user_name: user.name, user_id: user.id },
+    );
   }, [user, storeId]);
 
   return { challanId, onBackPress };

@@ -1,11 +1,5 @@
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -44,23 +38,17 @@ export function useTaskEvents() {
     outcome: Outcome,
     contextsMessage: string = outcome.message,
   ) =>
-    recordGTMEvent({
-      [Keys.SCREEN_NAME]: Screens.RTV_JOB_DEAILS_SCREEEN,
-      [Keys.EVENT]: EventNames.CLICK,
-      [Keys.OBJECT_NAME]: getAssignmentAction(actionName),
-      [Keys.CONTEXT]: jobId,
-      [Keys.OBJECT_VALUE]: {
-        taskInfo: getMultipleTasksInstrumentationData(tasks),
-        jobId,
-        sellerName,
-        sellerId,
-        user_id: user?.id,
-        user_name: user?.name,
-        user_role: user?.role,
-        category,
-        contextsMessage,
-        ...outcome,
-      },
+    createScreenEvents(Screens.RTV_JOB_DEAILS_SCREEEN, jobId).logClick(getAssignmentAction(actionName), {
+      taskInfo: getMultipleTasksInstrumentationData(tasks),
+      jobId,
+      sellerName,
+      sellerId,
+      user_id: user?.id,
+      user_name: user?.name,
+      user_role: user?.role,
+      category,
+      contextsMessage,
+      ...outcome,
     });
 
   const reportFailure = (
@@ -68,13 +56,7 @@ export function useTaskEvents() {
     error: string,
     details: object = {},
     screen: string = Screens.RTV_JOB_DEAILS_SCREEEN,
-  ) =>
-    recordNREvent({
-      eventName,
-      error,
-      screen,
-      data: reportText({ jobId, ...details }),
-    });
+  ) => createScreenEvents(screen).recordFailure(eventName, error, { jobId, ...details });
 
   return { sendTaskEvent, reportFailure };
 }

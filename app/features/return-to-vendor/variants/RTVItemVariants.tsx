@@ -1,15 +1,9 @@
 import { useMemo, useState } from 'react';
 import { ChooseVariant } from '@/components/reusable/ChooseVariant';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  ObjectNames,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { DURATION_TO_VIEW_SNACKBAR } from '../constants';
@@ -30,12 +24,11 @@ interface RTVItemVariantsProps {
 const NO_TASKS: RTVTask[] = [];
 
 function reportWithoutLocation(jobId: string, taskId: string) {
-  recordNREvent({
-    eventName: NR_EVENT_NAMES.RTV_SELECT_LOCATION_LIST_FAILURE_FROM_VARIANTS,
-    error: RTV_ERROR_TEXTS.FAILED_TO_TRANSFORM_DATA_FROM_VARIANTS,
-    screen: Screens.RTV_JOB_DEAILS_SCREEEN,
-    data: reportText({ jobId, taskId }),
-  });
+  createScreenEvents(Screens.RTV_JOB_DEAILS_SCREEEN).recordFailure(
+    NR_EVENT_NAMES.RTV_SELECT_LOCATION_LIST_FAILURE_FROM_VARIANTS,
+    RTV_ERROR_TEXTS.FAILED_TO_TRANSFORM_DATA_FROM_VARIANTS,
+    { jobId, taskId },
+  );
   BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG, DURATION_TO_VIEW_SNACKBAR);
 }
 
@@ -62,12 +55,8 @@ export function RTVItemVariants({
     const taskId = variant.task_id;
     if (first) setChosenLocations([first, ...others]);
     else reportWithoutLocation(jobId, taskId);
-    logGTMEvent({
-      screenName: Screens.RTV_JOB_DEAILS_SCREEEN,
-      objectName: ObjectNames.SELECT_VARIANT,
-      objectValue: { taskId },
-      context: jobId,
-      eventType: EventNames.CLICK,
+    createScreenEvents(Screens.RTV_JOB_DEAILS_SCREEEN, jobId).logClick(ObjectNames.SELECT_VARIANT, {
+      taskId,
     });
   };
 
