@@ -34,7 +34,9 @@ export function useBatchInput(locationId: string, lpnId: string) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another copy of the same task must not drop what was typed
   useEffect(() => {
     const loaded = getInputBatches(ongoingTask, ongoingTaskInwards, locationId);
-    setBatches(loaded);
+    const isDone = ongoingTaskInwards.some((entry) => entry.locationId === locationId && entry.isCompleted);
+    // The screen of a location that is done fades out with what was typed.
+    if (!isDone) setBatches(loaded);
     createScreenEvents(Screens.ITEM_INWARDING, taskId).logImpression(ObjectNames.ITEM_BATCH_DETAILS, {
       batches: loaded,
       locationId,

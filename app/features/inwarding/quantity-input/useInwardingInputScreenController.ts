@@ -78,7 +78,7 @@ export function useInwardingInputScreenController() {
     updateBatchesByLocation(locationId, ongoingTaskInwards, disposed);
 
   /** The task's locations with what was typed here; nothing while the loader has to look at it first. */
-  function enterUnits(hasSafetyStock: boolean, skipExcess: boolean, skipLpnCheck: boolean) {
+  function enterUnits({ hasSafetyStock = false, skipExcess = false, skipLpnCheck = false }) {
     if (!ongoingTask || takesNoPress()) return undefined;
     const { batches: disposed, remainingQtyLeft } = dispose(hasSafetyStock);
     const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
@@ -156,14 +156,14 @@ export function useInwardingInputScreenController() {
     },
 
     onSafetyStockConfirm({ ignnoreQuantityMismatch = false } = {}) {
-      const entered = enterUnits(true, false, ignnoreQuantityMismatch);
+      const entered = enterUnits({ hasSafetyStock: true, skipLpnCheck: ignnoreQuantityMismatch });
       if (!entered) return;
       updateTask(entered.entries, entered.remainingQtyLeft);
       close();
     },
 
     onComplete(skipExcess = false, skipLpnCheck = false) {
-      const entered = enterUnits(isSafetyStockCounted, skipExcess, skipLpnCheck);
+      const entered = enterUnits({ hasSafetyStock: isSafetyStockCounted, skipExcess, skipLpnCheck });
       if (entered) completion.complete(entered.entries);
     },
   };
