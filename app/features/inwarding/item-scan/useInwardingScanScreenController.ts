@@ -50,7 +50,7 @@ export function useInwardingScanScreenController() {
     manifest_no: title,
     invoice_date: subtitle,
   };
-  const crateEvents = createScreenEvents(Screens.LPN_INWARDING, lpnId || jobId, jobDetails);
+  const crateEvents = createScreenEvents(Screens.LPN_INWARDING, lpnId, jobDetails);
   const itemEvents = createScreenEvents(Screens.ITEM_INWARDING, jobId);
   const lpnOrDash = lpnId || '-';
   const logScan = (objectName: string, details: object) =>
