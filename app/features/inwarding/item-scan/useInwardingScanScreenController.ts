@@ -17,8 +17,8 @@ import { ObjectNames } from '../analytics';
 import { SUCCESS_NUDGE_TIMER } from '../constants';
 import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
 import type { InwardingTask } from '../types';
+import { useDeliveryDetails } from '../useDeliveryDetails';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
-import { useLpnSummary } from '../useLpnSummary';
 import { getChooseVariantProps, type TaskOption } from './getChooseVariantProps';
 
 /** What the loader named: an item by its barcode, or one of the tasks that the barcode may mean. */
@@ -29,27 +29,14 @@ const NONE: TaskOption[] = [];
 export function useInwardingScanScreenController() {
   const { taskSummary, onGoingLPNStatus, fetchTaskList, assignTask, resetLPNScanned } =
     useInwardingLoaderViewModel();
-  const {
-    jobId,
-    title,
-    subtitle,
-    orderGroupId,
-    lpnId = '',
-  } = useRouteWrapper<typeof ScreenNames.INWARDING_SCAN_SCREEN>().params;
-  const lpnSummary = useLpnSummary(jobId);
+  const { params } = useRouteWrapper<typeof ScreenNames.INWARDING_SCAN_SCREEN>();
+  const { jobId, title, subtitle, orderGroupId, lpnId = '' } = params;
+  const jobDetails = useDeliveryDetails(params);
 
   const [errorText, setErrorText] = useState('');
   const [options, setOptions] = useState(NONE);
   const [showCompleteNudge, setShowCompleteNudge] = useState(false);
 
-  const jobDetails = {
-    taskSummary,
-    lpnSummary,
-    jobId,
-    orderGroupId,
-    manifest_no: title,
-    invoice_date: subtitle,
-  };
   const crateEvents = createScreenEvents(Screens.LPN_INWARDING, lpnId, jobDetails);
   const itemEvents = createScreenEvents(Screens.ITEM_INWARDING, jobId);
   const lpnOrDash = lpnId || '-';

@@ -6,27 +6,18 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { ObjectNames } from '../analytics';
+import { useDeliveryDetails } from '../useDeliveryDetails';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
-import { useLpnSummary } from '../useLpnSummary';
 
 export function useLPNInwardingScanScreenController() {
-  const { taskSummary, fetchTaskList } = useInwardingLoaderViewModel();
+  const { fetchTaskList } = useInwardingLoaderViewModel();
   const { jobId, title, subtitle, orderGroupId } =
     useRouteWrapper<typeof ScreenNames.LPN_INWARDING_SCAN_SCREEN>().params;
-  const [manualEnterEnabled, toggleManualEnter] = useState(false);
-
-  const lpnSummary = useLpnSummary(jobId);
-  const isItemWiseAllowed = lpnSummary?.enable_item_based_inwarding === true;
   const route = { title, subtitle, jobId, orderGroupId };
-  const eventsOf = (subjectId: string) =>
-    createScreenEvents(Screens.LPN_INWARDING, subjectId, {
-      taskSummary,
-      lpnSummary,
-      jobId,
-      orderGroupId,
-      manifest_no: title,
-      invoice_date: subtitle,
-    });
+  const details = useDeliveryDetails(route);
+  const [manualEnterEnabled, toggleManualEnter] = useState(false);
+  const isItemWiseAllowed = details.lpnSummary?.enable_item_based_inwarding === true;
+  const eventsOf = (subjectId: string) => createScreenEvents(Screens.LPN_INWARDING, subjectId, details);
 
   const { isFocused } = useFetchOnFocus(
     () => {
@@ -39,7 +30,7 @@ export function useLPNInwardingScanScreenController() {
   const onBackPress = useCloseScreen();
 
   return {
-    taskSummary,
+    taskSummary: details.taskSummary,
     enableScan: isFocused,
     isItemWiseAllowed,
     manualEnterEnabled,
