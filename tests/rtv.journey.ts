@@ -21,6 +21,13 @@ const jobCard = (page: Page, name: string) =>
   page.getByTestId('job-card-container').filter({ hasText: name });
 const goodUnits = (page: Page) => page.getByTestId('RTV_INPUT_SCREEN_INPUT_FIELD');
 
+/** What takes the most room from a page: the keyboard and the system's bars. */
+const coverEdges = (page: Page, isOn: boolean) =>
+  page.evaluate((on) => {
+    window.handheld.keyboard(on);
+    window.handheld.systemBars(on);
+  }, isOn);
+
 async function openReturn(page: Page, supplier: string) {
   await openFromMenu(page, 'Return to Vendor');
   await jobCard(page, supplier).getByRole('button').click();
@@ -73,7 +80,10 @@ test('a loader collects a return item by item and asks for its challan', async (
   await scan(barcodeOf('Cola'));
   await page.getByRole('radio', { name: 'S-01-02' }).click();
   await button(page, 'Select Location').click();
-  await expect(goodUnits(page)).toBeVisible();
+  await coverEdges(page, true);
+  await goodUnits(page).fill('99');
+  await expect(page.getByText('Picked units is more than requested units')).toBeInViewport({ ratio: 0.9 });
+  await coverEdges(page, false);
   await record(page, 3);
 
   await frontButton(page, 'Item menu').click();

@@ -58,6 +58,7 @@ export function InputField(props: InputFieldProps) {
   const isRaised = isFocused || Boolean(text);
   const labelPosition = useMove(isRaised, hideLabelOnFocus);
   const colors = fieldColors(props, isFocused, isRefused);
+  const [noteHeight, setNoteHeight] = useState(0);
 
   return (
     <View style={styles.main} testID={TEST_ID.MAIN}>
@@ -74,7 +75,8 @@ export function InputField(props: InputFieldProps) {
           onFocus={onFocus}
           ref={field}
           secureTextEntry={props.isSecureText}
-          style={[styles.input, { color: colors.text }]}
+          // It reaches over the note below: a page scrolls so far that the whole field with the focus is in sight.
+          style={[styles.input, { color: colors.text, marginBottom: -noteHeight, paddingBottom: noteHeight }]}
           testID={props.testId || TEST_ID.INPUT}
           underlineColorAndroid="transparent"
           value={text}
@@ -114,7 +116,9 @@ export function InputField(props: InputFieldProps) {
           </Animated.View>
         )}
       </View>
-      <InputFieldDescription {...props} isFocused={isFocused} isRaised={isRaised} />
+      <View onLayout={({ nativeEvent }) => setNoteHeight(nativeEvent.layout.height)}>
+        <InputFieldDescription {...props} isFocused={isFocused} isRaised={isRaised} />
+      </View>
     </View>
   );
 }
