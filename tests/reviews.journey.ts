@@ -50,10 +50,18 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   expect(skuOf(pod, 1)).toMatchObject({ reviewState: 'APPROVED', reason: 'Tech Issue' });
 
   await cards(page).first().click();
-  pod.answers = [{ path: '*getSkuDetailsFromBarcode', status: 403 }];
+  pod.answers = [
+    { path: '*getSkuDetailsFromBarcode', status: 403, times: 1 },
+    { path: '*getSkuDetailsFromBarcode', status: 200, body: { statusCode: 5, message: 'Unknown barcode' } },
+  ];
   await page.getByText('MRP').last().click();
+  // The rejection need not wait for the catalogue.
+  await expect(button(page, 'REJECT REVIEW')).toBeEnabled();
+  await expect(button(page, 'CONFIRM ITEM')).toBeDisabled();
   await button(page, 'TRY AGAIN').click();
   await expect(page.getByText('No Items Found In Catalog')).toBeVisible();
+  await expectNotice(page, 'Failed to fetch sku with barcode');
+  await expect(button(page, 'CONFIRM ITEM')).toBeEnabled();
   const release = await holdUp(page, /manager\/reviewOrder/, () => button(page, 'REJECT REVIEW').click());
   // Whoever left now could decide a second time.
   await back();

@@ -38,7 +38,8 @@ interface Props {
   lookupSkuList?: DynamicShelfLifeSku[];
   /** Stands in for the answer until there is one. */
   lookupState: ReactNode;
-  buttons: ReactNode;
+  /** Absent while there is nothing to decide on yet. */
+  buttons?: ReactNode;
   issueTypeReason: string;
   setIssueTypeReason: (reason: string) => void;
 }
@@ -83,7 +84,7 @@ export function BarcodeIssueByPicker({ item, lookupSkuList, lookupState, buttons
           </>
         )}
       </ScrollView>
-      {lookupSkuList && !isKnown && <View style={styles.buttonsAtBottom}>{buttons}</View>}
+      {buttons && !isKnown && <View style={styles.buttonsAtBottom}>{buttons}</View>}
     </>
   );
 }

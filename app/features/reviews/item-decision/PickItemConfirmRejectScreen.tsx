@@ -47,12 +47,12 @@ const LookupState = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =
 /** Where a manager settles what a picker reported about one item. */
 export function PickItemConfirmRejectScreen() {
   const decision = usePickItemConfirmRejectController();
-  const { item, isScanMode, isDone, wrongScan, isLookingUp } = decision;
+  const { item, isScanMode, isDone, wrongScan, lookupSkuList, hasLookupFailed } = decision;
 
   const renderButtons = (confirmText: string) => (
     <DecisionButtons
       confirmText={confirmText}
-      isConfirmDisabled={isLookingUp}
+      isConfirmDisabled={decision.isLookingUp || hasLookupFailed}
       isConfirming={decision.isConfirming}
       isRejecting={decision.isRejecting}
       onConfirm={decision.handleConfirmPress}
@@ -70,11 +70,11 @@ export function PickItemConfirmRejectScreen() {
       )}
       {item?.issueType === ReviewIssueType.BARCODE_ISSUE && !isScanMode && (
         <BarcodeIssueByPicker
-          buttons={renderButtons(ITEM_REVIEWS_FLOW.CONFIRM_ITEM)}
+          buttons={(lookupSkuList || hasLookupFailed) && renderButtons(ITEM_REVIEWS_FLOW.CONFIRM_ITEM)}
           issueTypeReason={decision.reason}
           item={item}
-          lookupSkuList={decision.lookupSkuList}
-          lookupState={<LookupState hasFailed={decision.hasLookupFailed} onRetry={decision.lookUp} />}
+          lookupSkuList={lookupSkuList}
+          lookupState={<LookupState hasFailed={hasLookupFailed} onRetry={decision.lookUp} />}
           setIssueTypeReason={decision.setReason}
         />
       )}

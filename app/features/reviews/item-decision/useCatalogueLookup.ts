@@ -1,14 +1,20 @@
 import { useEffect, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import type { ReviewSku } from '../types';
 
-/** What the catalogue holds under a reported barcode. A lookup that fails says nothing about the barcode. */
+/**
+ * What the catalogue holds under a reported barcode: nothing if it refuses the barcode. A lookup that fails says
+ * nothing about the barcode.
+ */
 export function useCatalogueLookup(tid: string, sku: ReviewSku | null) {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
@@ -23,6 +29,11 @@ export function useCatalogueLookup(tid: string, sku: ReviewSku | null) {
     deliverAnswer(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode ?? ''), {
       dispatch,
       onSuccess: live(({ data }) => setLookupSkuList(data?.skus ?? [])),
+      onError: live((_message, answer) => {
+        if (isRequestFailed(answer)) return;
+        BottomSnackBar(ERROR_TEXTS.FAILED_TO_FETCH_SKU_WITH_BARCODE);
+        setLookupSkuList([]);
+      }),
     }),
   );
 
