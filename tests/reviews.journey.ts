@@ -72,6 +72,36 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   expect(skuOf(pod, 2)).toMatchObject({ reviewState: 'REJECTED' });
 });
 
+test('a decided item leaves its order, also when the list can’t be fetched anew', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  await happen(page, 'Picker wants to remove an item');
+  const [order] = Object.values(pod.state.reviews.items);
+  const [first] = order?.skus ?? [];
+  if (!first) throw new Error('Nothing was reported');
+  order?.skus?.push({ ...first, skuId: 'SECOND' });
+  await logInAs('manager');
+  await openFromMenu(page, 'Item Reviews');
+  await cards(page).click();
+  const items = page.getByText('MRP').filter({ visible: true });
+  await expect(items).toHaveCount(2);
+  await untilQuiet(page);
+
+  await items.first().click();
+  pod.answers = [{ path: '*manager/reviewOrders', drop: 'request', times: 9 }];
+  await button(page, 'REJECT REVIEW').click();
+  await expect(page.getByText('Items to Be Reviewed')).toBeVisible();
+  await untilQuiet(page);
+  await expect(items).toHaveCount(1);
+
+  await items.click();
+  await button(page, 'REJECT REVIEW').click();
+  await expect(page.getByText('No Upcoming Tasks Found')).toBeVisible();
+  expect(order?.skus).toMatchObject([{ reviewState: 'REJECTED' }, { reviewState: 'REJECTED' }]);
+});
+
 test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) => {
   await happen(page, 'Picker can’t take photos of an order');
   await happen(page, 'Picker can’t take photos of an order');

@@ -1,21 +1,16 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ObjectNames,
-  ScreenNamesForInstrumentation,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { keepSkuDecision } from '../itemReviewsActions';
 import { updateItemForReview } from '../reviewDecisionService';
 import { decideSku, getPendingSkus, type ItemVerdict, isReportedBarcode } from '../reviewRules';
 import type { ReviewSku } from '../types';
@@ -23,21 +18,12 @@ import { useReviewOrder } from '../useReviewOrder';
 import { useCatalogueLookup } from './useCatalogueLookup';
 
 const recordDecision = (sku: ReviewSku, orderId: string) =>
-  recordGTMEvent({
-    [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.MANAGER_APPROVAL_FLOW,
-    [Keys.OBJECT_NAME]: ObjectNames.REPORT_ISSUE,
-    [Keys.OBJECT_VALUE]: {
-      manager_approval: sku.reviewState,
-      reason: sku.reason,
-      issueType: sku.issueType,
-      sku,
-    },
-    [Keys.CONTEXT]: orderId,
-    [Keys.EVENT]: EventNames.CLICK,
-  });
+  createScreenEvents(ScreenNamesForInstrumentation.MANAGER_APPROVAL_FLOW, orderId).logClick(
+    ObjectNames.REPORT_ISSUE,
+    { manager_approval: sku.reviewState, reason: sku.reason, issueType: sku.issueType, sku },
+  );
 
 export function usePickItemConfirmRejectController() {
-  const close = useClose();
   const dispatch = useDispatchWrapper();
   const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN>();
   const [order] = useReviewOrder('id', params.id);
@@ -51,7 +37,7 @@ export function usePickItemConfirmRejectController() {
   const [isDone, setIsDone] = useState(false);
   const [verdict, setVerdict] = useState<ItemVerdict>();
 
-  const isLast = Boolean(order?.skus) && getPendingSkus(order).length <= 1;
+  const isLast = Boolean(order?.skus) && getPendingSkus(order).every(({ skuId }) => skuId === item?.skuId);
   const leave = useClose(isLast ? 2 : 1);
 
   const { run: submitReviewDecision, isLoading: isSubmitting } = useRequest(
@@ -63,9 +49,13 @@ export function usePickItemConfirmRejectController() {
       recordDecision(sku, orderDetails.orderId);
       const isShown =
         given === 'scanned' || (given === 'unscanned' && item.issueType === ReviewIssueType.REMOVE_ITEM);
+      const showAccepted = live(() => (isShown ? setIsDone(true) : leave()));
       await deliverAnswer(updateItemForReview(params.tid, orderDetails.orderId, { orderDetails, sku }), {
         dispatch,
-        onSuccess: live(() => (isShown ? setIsDone(true) : leave())),
+        onSuccess() {
+          dispatch(keepSkuDecision(orderDetails.id, sku));
+          showAccepted();
+        },
         onError: () =>
           BottomSnackBar(
             given === 'rejected' ? ERROR_TEXTS.FAILED_TO_REJECT_REMOVAL : ERROR_TEXTS.FAILED_TO_CONFIRM,
@@ -90,7 +80,7 @@ export function usePickItemConfirmRejectController() {
 
   // While the item is to be scanned, only the header leads back. While a decision is sent nothing does: the list
   // below would still offer the item.
-  useHardwareBackHandler(useCallback(() => isScanMode || isSubmitting, [isScanMode, isSubmitting]));
+  const close = useCloseScreen({ mustStay: isScanMode || isSubmitting });
 
   return {
     ...lookup,
@@ -110,8 +100,7 @@ export function usePickItemConfirmRejectController() {
     handleConfirmPress,
     handleScan,
     goBack: () => {
-      if (isSubmitting) return;
-      if (isScanMode) setIsScanMode(false);
+      if (isScanMode && !isSubmitting) setIsScanMode(false);
       else close();
     },
     leave,
