@@ -2,20 +2,18 @@ import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import {
   replaceCurrentScreen,
   useNavigationWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/features/packaging/analytics';
 import { clearOngoingItemReviewState } from '../itemReviewsActions';
 import { updateReviewStatusAPI } from '../reviewDecisionService';
@@ -34,20 +32,13 @@ export interface PopUpData {
 
 function recordOutcome(name: string, orderJobId: string, details: object) {
   const screen = ScreenNamesForInstrumentation.PACKAGING_REVIEW_CONFIRM_REJECT_SCREEN;
-  const data = reportText(details) || '-';
-  logGTMEvent({ screenName: screen, objectName: name, objectValue: data, context: orderJobId });
-  recordNREvent({
-    eventName: name,
-    screen,
-    data,
-    orderId: orderJobId,
-  });
+  logGTMEvent({ screenName: screen, objectName: name, objectValue: details, context: orderJobId });
+  recordNREvent({ eventName: name, screen, data: details, orderId: orderJobId });
 }
 
 export function usePackagingConfirmRejectController() {
   const dispatch = useDispatchWrapper();
   const navigation = useNavigationWrapper();
-  const close = useClose();
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN>();
   const { orderJobId } = params;
@@ -103,7 +94,7 @@ export function usePackagingConfirmRejectController() {
   });
 
   // Whoever left now could decide on the same bag again before this decision is stored.
-  useHardwareBackHandler(useCallback(() => isLoading, [isLoading]));
+  const handleBack = useCloseScreen({ mustStay: isLoading });
 
   const bags = getPendingBags(selectedOrder);
   return {
@@ -129,8 +120,6 @@ export function usePackagingConfirmRejectController() {
         replaceCurrentScreen(ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN);
       }
     },
-    handleBack: () => {
-      if (!isLoading) close();
-    },
+    handleBack,
   };
 }
