@@ -251,6 +251,19 @@ test('a new copy of the task that comes on the way to the destination is never r
   await expect(page.getByText('This task has changed.')).toBeVisible();
   await expect(text(page, 'Replenish Location')).toBeHidden();
 
+  // What was opened from the item's card goes with it, and doesn't come back.
+  await scan(SOURCE.qrCode);
+  await button(page, 'Zoom').click();
+  Object.assign(task(pod) ?? {}, { version: 8 });
+  await refetchTasks(page);
+  await expect(text(page, 'Scan Pickup Location')).toBeVisible();
+  await scan(SOURCE.qrCode);
+  await button(page, 'Item menu').click();
+  await text(page, 'Item not found.').click();
+  Object.assign(task(pod) ?? {}, { version: 9 });
+  await refetchTasks(page);
+  await expect(button(page, 'Confirm')).toBeHidden();
+
   await scan(SOURCE.qrCode);
   await pickUpAll(page, scan);
   pod.answers.push({ path: '*/task/partiallyComplete', drop: 'answer' });

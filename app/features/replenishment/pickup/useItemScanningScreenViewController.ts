@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { navigate, replaceCurrentScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
@@ -39,6 +39,14 @@ export function useItemScanningScreenViewController() {
   const [enablePinchToZoom, setEnablePinchToZoom] = useState(false);
   const [isPausing, setPausing] = useState(false);
   useTimeout(() => setPausing(false), isPausing && PAUSE_AFTER_LOCATION_IN_MS);
+
+  // A new copy of the task takes the item's card away, and with it what was opened from there.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the card is there while only its location is scanned
+  useEffect(() => {
+    setModal(UNSET);
+    setShowItemDropdown(false);
+    setEnablePinchToZoom(false);
+  }, [task.isSourceLocationScanned]);
 
   const subject = task.getTaskId;
   const location = { locationId: task.getSourceLocationID, locationQrCode: task.getSourceLocationQrCode };
