@@ -116,7 +116,13 @@ test('a confirmation is waited for, and adds to the units before it also when th
   await expect(listed(page, 'Honey')).toContainText('2 items Returned');
 });
 
-test('the return of an order is recorded with what was scanned', async ({ page, pod, logInAs, scan }) => {
+test('the return of an order is recorded with what was scanned', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
   await logInAs('manager');
   await openReturns(page);
   const order = card(page, '411952');
@@ -126,6 +132,14 @@ test('the return of an order is recorded with what was scanned', async ({ page, 
   await order.getByText('GET OTP').click();
   await expectNotice(page, 'Something went wrong');
   await expect(start).toBeDisabled();
+  // The back end has no passcode to give. The order comes back all the same.
+  pod.answers = [{ path: '*get-history', status: 200, body: { statusCode: 5, message: 'No passcode' } }];
+  await order.getByText('GET OTP').click();
+  await expectNotice(page, 'No passcode');
+  await expect(order).toContainText('OTP: -');
+  await expect(start).toBeEnabled();
+  await back();
+  await openReturns(page);
   await order.getByText('GET OTP').click();
   await expect(order).toContainText('OTP: 4821');
   await start.click();

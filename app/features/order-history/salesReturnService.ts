@@ -1,13 +1,14 @@
 import { encodeJsonValue } from '@/core/network/address';
 import { type ApiResponseBody, GET_FILTERED_BY_TAGS_REGEX } from '@/core/network/networkTypes';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
-import type { AppDispatch } from '@/core/store/store';
+import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
 import { fetchJobsByJobType } from '@/features/loader/jobs/jobService';
 import { PartiallyCompleteTaskAPI } from '@/features/loader/tasks/returnsService';
 import { createSingleLoaderTask, getTaskListByJobId } from '@/features/loader/tasks/taskService';
 import { JobType, TaskState, WORKFLOW_TYPE } from '@/features/loader/tasks/taskVocabulary';
+import { FetchHistoryData, type HistoryPage } from '@/features/picking-home/jobs/lookupService';
 import {
   NO_TASK_FOUND_BY_BARCODE,
   type ReturnOrderJob,
@@ -35,6 +36,12 @@ export const FetchSalesReturnInwardingData = (
     ),
     { dispatch, onSuccess, onError, showToast: true },
   );
+
+/** Past orders with their return passcodes. */
+export const fetchSalesReturnDataFromHistoryAPI =
+  (onSuccess: OnBody<HistoryPage>, onError: OnError, query: string): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    FetchHistoryData(dispatch, getState().Auth.tid, onSuccess, onError, query);
 
 const fetchTasks = (jobId: string, query: Parameters<typeof getTaskListByJobId>[3]) =>
   getTaskListByJobId<SalesReturnTask, { suggested_tasks?: SalesReturnTask[] | null }>(

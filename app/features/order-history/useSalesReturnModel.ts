@@ -4,9 +4,7 @@ import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import {
-  FetchHistoryData,
   FetchSalesReturnOTP,
-  type HistoryPage,
   PatchSalesReturn,
   type ReturnJobs,
 } from '@/features/picking-home/jobs/lookupService';
@@ -32,8 +30,6 @@ export function useSalesReturnModel() {
       /** Records a return without scanning its items. */
       patchSalesReturn: (orderJobId: string, onSuccess: OnBody, onError: OnError) =>
         PatchSalesReturn(dispatch, tid, onSuccess, onError, orderJobId, {}),
-      fetchSalesReturnDataFromHistoryAPI: (onSuccess: OnBody<HistoryPage>, onError: OnError, query: string) =>
-        FetchHistoryData(dispatch, tid, onSuccess, onError, query),
       /** The return jobs of a delivery executive, with their OTPs. */
       generateOTP: (deId: string, onSuccess: OnBody<ReturnJobs>, onError: OnError) =>
         FetchSalesReturnOTP(dispatch, deId, onSuccess, onError),
