@@ -155,3 +155,10 @@ export class ReplenishmentTaskAdapter {
     return this.validateUserInputQty(text) && Number(text) === this.getQuantity;
   }
 }
+
+/** The batch to move, as most events name it. */
+export const batchOf = (task: ReplenishmentTaskAdapter) => ({
+  expiryDate: task.getExpiryDate,
+  skuId: task.getSkuId,
+  qty: task.getQuantity,
+});

@@ -1,4 +1,6 @@
 import { useMemo } from 'react';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ReplenishmentTaskAdapter } from './replenishmentTaskAdapter';
 import {
   EInventoryAdjustmentDeviationReason,
@@ -17,10 +19,14 @@ const NO_TASK: OngoingReplenishmentTask = {
   },
 };
 
-/** The view model, and the task in hand as screens read it. */
+/** The view model, the task in hand as screens read it, and how they tell what was done with it. */
 export function useReplenishmentTask() {
   const model = useReplenishmentViewModel();
   const { replenishmentTask } = model;
   const task = useMemo(() => new ReplenishmentTaskAdapter(replenishmentTask ?? NO_TASK), [replenishmentTask]);
-  return { ...model, task };
+  const events = useMemo(
+    () => createScreenEvents(ScreenNamesForInstrumentation.REPLENISHMENT, task.getTaskId),
+    [task],
+  );
+  return { ...model, task, events };
 }

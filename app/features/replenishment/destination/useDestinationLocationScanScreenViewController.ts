@@ -1,16 +1,15 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { resetToPickerHome, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatStoreDisplay } from '@/core/utils/commonUtils';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { REPLENISHMENT_FLOW_CONSTANTS } from '../constants';
-import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
+import { batchOf } from '../replenishmentTaskAdapter';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import { EInventoryAdjustmentDeviationReason, EReplenishmentTaskCompleteErrorStates } from '../types';
 import { useReplenishmentTask } from '../useReplenishmentTask';
@@ -34,7 +33,7 @@ export function useDestinationLocationScanScreenViewController() {
   const close = useClose();
   const { isCompleted = false } =
     useRouteWrapper<typeof ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN>().params;
-  const { task, storeId, storeInfo, replenishmentTask, ...model } = useReplenishmentTask();
+  const { task, events, storeId, storeInfo, replenishmentTask, ...model } = useReplenishmentTask();
   const isFocused = useIsFocusedWrapper();
   const [opened, setModal] = useState<Modal>(UNSET);
 
@@ -81,7 +80,7 @@ export function useDestinationLocationScanScreenViewController() {
   );
 
   // Whoever left now would never learn how the task ended.
-  useHardwareBackHandler(useCallback(() => completion.isLoading, [completion.isLoading]));
+  const onBack = useCloseScreen({ mustStay: completion.isLoading });
 
   const locationId = task.getDestinationLocationID;
   const locationQrCode = task.getDestinationLocationQrCode;
@@ -101,18 +100,18 @@ export function useDestinationLocationScanScreenViewController() {
     loader: completion.isLoading,
     isCompletedTask,
 
-    onBack: close,
+    onBack,
     closeModal: () => setModal(UNSET),
     onScan(text: string) {
       const details = { locationId, locationQrCode, ...batchOf(task) };
       if (task.matchDestinationQrCode(text)) {
         Keyboard.dismiss();
         setModal(CONFIRM_DESTINATION_LOCATION_HALF_CARD);
-        logReplenishmentImpression(task, ObjectNames.SCAN_REPLENISHMENT_LOCATION, details);
+        events.logImpression(ObjectNames.SCAN_REPLENISHMENT_LOCATION, details);
         return;
       }
       setModal(UNKNOWN_LOCATION_SCANNED);
-      logReplenishmentImpression(task, ObjectNames.WRONG_SCAN_REPLENISHMENT_LOCATION, {
+      events.logImpression(ObjectNames.WRONG_SCAN_REPLENISHMENT_LOCATION, {
         ...details,
         errMsg: REPLENISHMENT_FLOW_TEXTS.WRONG_LOCATION_SCANNED,
       });
@@ -120,7 +119,7 @@ export function useDestinationLocationScanScreenViewController() {
     onConfirm() {
       if (completion.isLoading || mustStartAgain) return;
       completion.run();
-      logReplenishmentClick(task, ObjectNames.CONFIRM_REPLENISHMENT, {
+      events.logClick(ObjectNames.CONFIRM_REPLENISHMENT, {
         sourceLocationId: task.getSourceLocationID,
         sourceLocationQrCode: task.getSourceLocationQrCode,
         destinationLocationId: locationId,

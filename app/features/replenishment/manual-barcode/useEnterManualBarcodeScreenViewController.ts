@@ -3,18 +3,18 @@ import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { replaceCurrentScreen, useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { batchOf, logReplenishmentImpression } from '../replenishmentEvents';
+import { batchOf } from '../replenishmentTaskAdapter';
 import type { BasicSkuDetails } from '../types';
 import { useReplenishmentTask } from '../useReplenishmentTask';
 
 export function useEnterManualBarcodeScreenViewController() {
   const close = useClose();
   const navigation = useNavigationWrapper();
-  const { task } = useReplenishmentTask();
+  const { task, events } = useReplenishmentTask();
   const sku = useMemo(() => [task.getBasicSkuDetails], [task]);
   const filterFunction = useCallback(
     (userInput: string, list: BasicSkuDetails[]) => {
-      logReplenishmentImpression(task, ObjectNames.ENTER_BARCODE_MANUALLY_USER_INPUT, {
+      events.logImpression(ObjectNames.ENTER_BARCODE_MANUALLY_USER_INPUT, {
         userInput,
         barcodes: task.getBarcode,
         locationId: task.getSourceLocationID,
@@ -22,7 +22,7 @@ export function useEnterManualBarcodeScreenViewController() {
       });
       return task.matchUserInputTextWithBarcode(userInput, list);
     },
-    [task],
+    [task, events],
   );
   return {
     sku,

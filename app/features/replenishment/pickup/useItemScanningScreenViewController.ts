@@ -8,7 +8,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatStoreDisplay } from '@/core/utils/commonUtils';
 import { useTimeout } from '@/core/utils/timerHooks';
-import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
+import { batchOf } from '../replenishmentTaskAdapter';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';
 import { EInventoryAdjustmentDeviationReason } from '../types';
 import { useReplenishmentTask } from '../useReplenishmentTask';
@@ -31,7 +31,7 @@ const PAUSE_AFTER_LOCATION_IN_MS = 100;
 
 export function useItemScanningScreenViewController() {
   const close = useClose();
-  const { task, storeId, storeInfo, ...model } = useReplenishmentTask();
+  const { task, events, storeId, storeInfo, ...model } = useReplenishmentTask();
   const isFocused = useIsFocusedWrapper();
   const [modal, setModal] = useState<Modal>(UNSET);
   const [apiErrorMsg, setApiErrorMsg] = useState('');
@@ -58,7 +58,7 @@ export function useItemScanningScreenViewController() {
       const refuse = (message: string) => {
         setApiErrorMsg(message);
         setModal(UNKNOWN_ITEM_SCANNED);
-        logReplenishmentImpression(task, ObjectNames.WRONG_ITEM_SCAN, {
+        events.logImpression(ObjectNames.WRONG_ITEM_SCAN, {
           scannedBarcode,
           ...location,
           expiryDate,
@@ -106,20 +106,20 @@ export function useItemScanningScreenViewController() {
 
   function scanItem(scannedBarcode: string) {
     const details = { scannedBarcode, ...location, expiryDate, skuId, qty };
-    logReplenishmentImpression(task, ObjectNames.SCAN_ITEM_PICKUP, details);
+    events.logImpression(ObjectNames.SCAN_ITEM_PICKUP, details);
     lookup.run(scannedBarcode);
   }
 
   function scanLocation(scannedQrCode: string) {
     const details = { scannedQrCode, ...location };
-    logReplenishmentImpression(task, ObjectNames.SCAN_LOCATION_REPLENISHMENT, details);
+    events.logImpression(ObjectNames.SCAN_LOCATION_REPLENISHMENT, details);
     if (task.matchSourceQrCode(scannedQrCode)) {
       model.setSourceLocationScanned();
       setPausing(true);
       return;
     }
     setModal(UNKNOWN_LOCATION_SCANNED);
-    logReplenishmentImpression(task, ObjectNames.WRONG_SCAN_PICKUP_LOCATION, {
+    events.logImpression(ObjectNames.WRONG_SCAN_PICKUP_LOCATION, {
       ...details,
       errMsg: REPLENISHMENT_FLOW_TEXTS.WRONG_LOCATION_SCANNED,
     });
@@ -168,19 +168,19 @@ export function useItemScanningScreenViewController() {
       setShowItemDropdown(false);
       navigate(ScreenNames.REPLENISHMENT_SCREEN_3_ENTER_MANUAL_BARCODE_SCREEN);
       const details = { ...batch, barcodes: task.getBarcode };
-      logReplenishmentClick(task, ObjectNames.ENTER_BARCODE_MANUALLY, details);
+      events.logClick(ObjectNames.ENTER_BARCODE_MANUALLY, details);
     },
     openItemNotFoundPopup() {
       setShowItemDropdown(false);
       setModal(ITEM_NOT_FOUND);
-      logReplenishmentClick(task, ObjectNames.ITEM_NOT_FOUND, batch);
+      events.logClick(ObjectNames.ITEM_NOT_FOUND, batch);
     },
     onItemNotFoundConfirm: () => notFound.run(),
     onUndoPress: model.undoTask,
     navigateToNextScreen() {
       navigate(ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN);
       const details = { ...batch, qtyPicked: task.getQuantityPicked };
-      logReplenishmentClick(task, ObjectNames.FINISH_PICKUP, details);
+      events.logClick(ObjectNames.FINISH_PICKUP, details);
     },
   };
 }

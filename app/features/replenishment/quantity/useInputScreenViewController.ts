@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { batchOf, logReplenishmentClick, logReplenishmentImpression } from '../replenishmentEvents';
+import { batchOf } from '../replenishmentTaskAdapter';
 import type { LessQtyReason } from '../types';
 import { useReplenishmentTask } from '../useReplenishmentTask';
 
@@ -15,10 +16,13 @@ export const EScreen4InputScreenModals = {
 type Modal = (typeof EScreen4InputScreenModals)[keyof typeof EScreen4InputScreenModals];
 
 const { UNSET, LESS_QTY_PICKED_POPUP } = EScreen4InputScreenModals;
-const SCREEN = ScreenNamesForInstrumentation.REPLENISHMENT_QTY_INPUT;
 
 export function useInputScreenViewController() {
   const { task, setSourceItemScanned } = useReplenishmentTask();
+  const { logClick, logImpression } = createScreenEvents(
+    ScreenNamesForInstrumentation.REPLENISHMENT_QTY_INPUT,
+    task.getTaskId,
+  );
   const navigation = useNavigationWrapper();
   const leave = useClose();
   const [userInputQty, setUserInputQty] = useState('');
@@ -39,7 +43,7 @@ export function useInputScreenViewController() {
     setSourceItemScanned(Number(userInputQty), reason);
     leave();
     const details = { ...describe(userInputQty), ...(reason && { reason }) };
-    logReplenishmentClick(task, objectName, details, SCREEN);
+    logClick(objectName, details);
   }
 
   return {
@@ -57,7 +61,7 @@ export function useInputScreenViewController() {
 
     onBackPress: leave,
     onInputChange(text: string) {
-      logReplenishmentImpression(task, ObjectNames.QTY_INPUT, describe(text), SCREEN);
+      logImpression(ObjectNames.QTY_INPUT, describe(text));
       setUserInputQty(text);
     },
     onInputClear: () => setUserInputQty(''),

@@ -1,5 +1,5 @@
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   navigate,
   replaceCurrentScreen,
@@ -25,11 +25,9 @@ export function useTaskStartScreenController() {
       } else {
         replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_2_ITEM_SCANNING_SCREEN);
       }
-      logGTMEvent({
-        screenName: ScreenNamesForInstrumentation.REPLENISHMENT,
-        objectName: ObjectNames.START_REPLENISHMENT,
-        context: taskId,
-      });
+      createScreenEvents(ScreenNamesForInstrumentation.REPLENISHMENT, taskId).logClick(
+        ObjectNames.START_REPLENISHMENT,
+      );
     },
   };
 }
