@@ -1,16 +1,29 @@
 import { useEffect, useMemo, useState } from 'react';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { nestedNavigateScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { getFailureCode } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
-import { type CatalogEventContext, logCatalogEvent, recordCatalogFailure } from '../catalogEvents';
 import { filterCategoryByNameOrVariantName, getSortedCategoriesList, isSearchText } from '../catalogRules';
 import type { CatalogCategory } from '../types';
 import { useCatalogViewModel } from '../useCatalogViewModel';
+
+const screen = ScreenNamesForInstrumentation.CATALOG_HOME_SCREEN;
+
+/** Who looks at which catalogue, and for what. */
+interface CatalogEventContext {
+  storeId: string;
+  isEditOrderFlow: boolean;
+  orderId: string;
+  replaceItemId: string;
+  userId: string;
+  userRole: string;
+}
 
 export function useCatelogHomeController() {
   const close = useClose();
@@ -32,19 +45,17 @@ export function useCatelogHomeController() {
         storeId,
         live((menu) => {
           setFound(undefined);
-          logCatalogEvent(
-            CATALOG_OBJECT_NAMES.FETCH_CATALOG_MENU,
-            { ...context, categories: menu },
-            userId,
-            EventNames.IMPRESSION,
-          );
+          createScreenEvents(screen, userId, context).logImpression(CATALOG_OBJECT_NAMES.FETCH_CATALOG_MENU, {
+            categories: menu,
+          });
         }),
         (message, answer) =>
-          recordCatalogFailure(
-            CATALOG_NR_EVENT_NAMES.FETCH_CATALOG_MENU_FAILURE,
-            { ...context, statusCode: getFailureCode(answer) },
-            message,
-          ),
+          recordNREvent({
+            eventName: CATALOG_NR_EVENT_NAMES.FETCH_CATALOG_MENU_FAILURE,
+            error: message,
+            data: { ...context, statusCode: getFailureCode(answer) },
+            screen,
+          }),
       ),
     { subject: storeId },
   );
@@ -65,15 +76,16 @@ export function useCatelogHomeController() {
       setFound(result?.filteredList);
     } catch (error) {
       const data = { ...context, searchValue: text };
-      recordCatalogFailure(CATALOG_NR_EVENT_NAMES.CATEGORY_SEARCH_EXCEPTION, data);
+      recordNREvent({ eventName: CATALOG_NR_EVENT_NAMES.CATEGORY_SEARCH_EXCEPTION, data, screen });
       LoggerUtil.logErrorEvent(error);
     }
   }
 
   function navigateToCategoryScreen(id: CatalogCategory['id'], categoryName: string) {
     const navigationParams = { id, categoryName, ...route, searchKeywordForCategory };
-    const value = { ...context, navigationParams };
-    logCatalogEvent(CATALOG_OBJECT_NAMES.NAVIGATE_TO_CATEGORY, value, String(id));
+    createScreenEvents(screen, String(id), context).logClick(CATALOG_OBJECT_NAMES.NAVIGATE_TO_CATEGORY, {
+      navigationParams,
+    });
     setSearchKeywordForCategory('');
     nestedNavigateScreen(
       ScreenNames.CATALOGUE_NAVIGATOR,

@@ -1,5 +1,8 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -7,11 +10,13 @@ import { getFailureCode } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
-import { logCatalogEvent, recordCatalogFailure } from '../catalogEvents';
 import { CATALOG_TEXTS } from '../texts';
 import type { CatalogVariation, SkuAvailabilityUpdate } from '../types';
 import { useCatalogViewModel } from '../useCatalogViewModel';
 import { MAX_TIME_BOTTOMSHEET } from './constants';
+
+/** All screens of the catalogue report as its home. */
+const screen = ScreenNamesForInstrumentation.CATALOG_HOME_SCREEN;
 
 export function useCatalogProductController() {
   const close = useClose(2);
@@ -28,7 +33,9 @@ export function useCatalogProductController() {
       (body) => {
         if (storeId) model.getCalatogMenuForStore(storeId);
         BottomSnackBar(CATALOG_TEXTS.INVENTORY_UPDATE_SUCCESSFULLY, MAX_TIME_BOTTOMSHEET);
-        logCatalogEvent(CATALOG_OBJECT_NAMES.UPDATE_CATALOG_INVENTORY, { categories: body }, userId);
+        createScreenEvents(screen, userId).logClick(CATALOG_OBJECT_NAMES.UPDATE_CATALOG_INVENTORY, {
+          categories: body,
+        });
         live(() => {
           outOfStockModalHandler(false);
           if (!product) return;
@@ -39,11 +46,12 @@ export function useCatalogProductController() {
       },
       (message, answer) => {
         BottomSnackBar(message);
-        recordCatalogFailure(
-          CATALOG_NR_EVENT_NAMES.UPDATE_CATALOG_INVENTORY_FAILURE,
-          { statusCode: getFailureCode(answer), requestBody },
-          message,
-        );
+        recordNREvent({
+          eventName: CATALOG_NR_EVENT_NAMES.UPDATE_CATALOG_INVENTORY_FAILURE,
+          error: message,
+          data: { statusCode: getFailureCode(answer), requestBody },
+          screen,
+        });
         live(() => outOfStockModalHandler(false))();
       },
     ),

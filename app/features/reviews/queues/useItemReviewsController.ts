@@ -1,12 +1,7 @@
 import { useCallback } from 'react';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ObjectNames,
-  ScreenNamesForInstrumentation,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -18,13 +13,10 @@ import type { ReviewOrder } from '../types';
 import { useReviewQueue } from './useReviewQueue';
 
 const recordDecision = (orderId: string, decision: ReviewState, msg: 'success' | 'failure') =>
-  recordGTMEvent({
-    [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.IMAGE_UPLOAD,
-    [Keys.OBJECT_NAME]: ObjectNames.REPORT_ISSUE_APPROVAL,
-    [Keys.OBJECT_VALUE]: { approval: decision === ReviewState.APPROVED, msg },
-    [Keys.CONTEXT]: orderId,
-    [Keys.EVENT]: EventNames.CLICK,
-  });
+  createScreenEvents(ScreenNamesForInstrumentation.IMAGE_UPLOAD, orderId).logClick(
+    ObjectNames.REPORT_ISSUE_APPROVAL,
+    { approval: decision === ReviewState.APPROVED, msg },
+  );
 
 export function useItemReviewsController(issueType?: ReviewIssueType) {
   const dispatch = useDispatchWrapper();
