@@ -2,7 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { AppThunk } from '@/core/store/store';
+import type { AppThunk, RootState } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
@@ -31,19 +31,18 @@ const recordFailure = (eventName: string, error: string, further = {}) =>
 
 /** Pages and searches fill the same list: only what was asked for last may. */
 const listAnswers = createAnswerOrder();
-/** The order that was asked for last; none if that was a page. */
-let searchedId: string | undefined;
+
+/** The server takes the filters as they are, not encoded. */
+const getPageQuery = ({ Picking }: RootState) =>
+  `?filters=${JSON.stringify(getCurrentHistoryFilters(Picking.orderHistory.filters))}`;
 
 /** One page of the orders that the filters let through. */
 export const fetchHistory = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
-  const { Auth, Picking } = getState();
-  const isWanted = listAnswers.beginOnly();
-  searchedId = undefined;
-  // The server takes the filters as they are, not encoded.
-  const query = `?filters=${JSON.stringify(getCurrentHistoryFilters(Picking.orderHistory.filters))}`;
+  const query = getPageQuery(getState());
+  const isWanted = listAnswers.begin(query);
   return FetchHistoryData(
     dispatch,
-    Auth.tid,
+    getState().Auth.tid,
     ({ data }) => {
       if (!isWanted()) return;
       const held = getState().Picking.orderHistory.history;
@@ -89,8 +88,7 @@ const fetchOrder =
 export const getOrderHistoryByID =
   (orderJobId: string): AppThunk<Promise<unknown>> =>
   (dispatch) => {
-    const isWanted = listAnswers.beginOnly();
-    searchedId = orderJobId;
+    const isWanted = listAnswers.begin(orderJobId);
     const show = (history: OrderHistoryEntry[]) => {
       if (isWanted()) dispatch(updateOrderHistory({ history, totalPages: 1 }));
     };
@@ -101,7 +99,7 @@ export const getOrderHistoryByID =
         (message) => {
           show([]);
           recordFailure(NR_EVENT_NAMES.ORDER_HISTORY_SEARCH_VALUE_API_FAILURE, message, {
-            metaInfo: JSON.stringify({ orderJobId }),
+            metaInfo: { orderJobId },
           });
         },
       ),
@@ -141,7 +139,8 @@ export const billInvoiceHandler =
         onSuccess();
         await wait(FETCH_HISTORY_TIMEOUT);
         // The page must not take the place of a search, be it one that was made meanwhile.
-        await dispatch(searchedId === undefined ? fetchHistory() : refreshOrder(orderJobId));
+        const isPageShown = listAnswers.isAbout(getPageQuery(getState()));
+        await dispatch(isPageShown ? fetchHistory() : refreshOrder(orderJobId));
       },
       getState().Auth.tid,
       orderJobId,

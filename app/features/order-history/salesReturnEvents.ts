@@ -15,5 +15,5 @@ export const logReturnEvent = (objectName: string, value: object, context?: stri
   });
 
 /** For the monitor: something about returns went wrong. */
-export const recordReturnFailure = (eventName: string, attributes?: Record<string, string>) =>
+export const recordReturnFailure = (eventName: string, attributes?: Record<string, string | object>) =>
   recordNREvent({ eventName, screen: SCREEN, ...attributes });

@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -15,15 +15,6 @@ import { OrderHistoryObjectNames } from '../orderHistoryAnalytics';
 import { billInvoiceHandler } from '../orderHistoryService';
 
 const screen = ScreenNamesForInstrumentation.ORDER_HISTORY_DETAILS;
-
-const recordEvent = (objectName: string, orderJobId: string, details: object) =>
-  logGTMEvent({
-    screenName: screen,
-    objectName,
-    objectValue: details,
-    context: orderJobId,
-    eventType: EventNames.IMPRESSION,
-  });
 
 /** The listed order. The last one stays when the list moves on without it. */
 function useSelectedOrder(orderJobId: string) {
@@ -40,6 +31,7 @@ export function useOrderHistoryDetailsController() {
   const goBack = useClose();
   const { id } = useRouteWrapper<typeof ScreenNames.ORDER_HISTORY_ITEM_SCREEN>().params;
   const role = useSelectorWrapper(({ Auth }) => Auth.userRole);
+  const { logImpression } = createScreenEvents(screen, id);
   const selectedOrder = useSelectedOrder(id);
   const order = useMemo(() => new OrderHistoryDetailsAdapter(selectedOrder), [selectedOrder]);
   const { items, vendorNo } = order;
@@ -49,7 +41,7 @@ export function useOrderHistoryDetailsController() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each order
   useEffect(() => {
     const returnEligible = order.isReturnEligible(role);
-    recordEvent(OrderHistoryObjectNames.HISTORY_DETAILS_IMPRESSION, id, { vendorNo, items, returnEligible });
+    logImpression(OrderHistoryObjectNames.HISTORY_DETAILS_IMPRESSION, { vendorNo, items, returnEligible });
   }, [id]);
 
   const { run: submitAddInvoice, isLoading: isAdding } = useRequest(async (live) => {
@@ -62,14 +54,14 @@ export function useOrderHistoryDetailsController() {
         () => {
           showAdded();
           const details = { vendorNo, items, billNumber };
-          recordEvent(OrderHistoryObjectNames.HISTORY_DETAILS_INVOICE_NUMBER_ADDED, id, details);
+          logImpression(OrderHistoryObjectNames.HISTORY_DETAILS_INVOICE_NUMBER_ADDED, details);
         },
         (errMsg) => {
           BottomSnackBar(errMsg || ERROR_TEXTS.SOMETHING_WENT_WRONG);
           recordNREvent({
             eventName: NR_EVENT_NAMES.ORDER_HISTORY_FAILED_TO_ADD_INVOICE,
             errMsg: errMsg || '-',
-            meta: JSON.stringify({ billNumber, orderId: id, vendorNo }),
+            meta: { billNumber, orderId: id, vendorNo },
             screen,
           });
         },

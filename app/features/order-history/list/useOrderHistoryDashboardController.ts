@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -92,14 +92,11 @@ export function useOrderHistoryDashboardController() {
   const searching = useRef<string>(undefined);
 
   const recordEvent = useCallback(
-    (objectName: string, context: unknown, further = {}) =>
-      logGTMEvent({
-        screenName: ScreenNamesForInstrumentation.ORDER_HISTORY_NEW,
-        objectName,
-        objectValue: { userId, storeId, ...further },
-        context: String(context || '-'),
-        eventType: EventNames.IMPRESSION,
-      }),
+    (objectName: string, context: unknown, further?: object) =>
+      createScreenEvents(ScreenNamesForInstrumentation.ORDER_HISTORY_NEW, String(context || '-'), {
+        userId,
+        storeId,
+      }).logImpression(objectName, further),
     [userId, storeId],
   );
 

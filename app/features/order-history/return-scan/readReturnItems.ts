@@ -1,6 +1,5 @@
 import { attempt } from '@/core/logging/attempt';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { reportText } from '@/core/logging/reportText';
 import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
 import { recordReturnFailure } from '../salesReturnEvents';
 import {
@@ -15,7 +14,7 @@ import type { SalesReturnTask } from '../salesReturnTypes';
 
 function readList<Item>(read: () => Item[], failureName: string, records: object) {
   const items = attempt(read);
-  if (!items) recordReturnFailure(failureName, { data: reportText(records) });
+  if (!items) recordReturnFailure(failureName, { data: records });
   return items ?? [];
 }
 
@@ -24,7 +23,7 @@ function reportUncountable(tasks: SalesReturnTask[]) {
   for (const inwards of tasks.map((task) => task.task_payload?.inwards)) {
     if (areInwardsCountable(inwards)) continue;
     recordReturnFailure(NR_EVENT_NAMES.SRE_FAILED_TO_CALCULATE_ACCEPTED_QTY, {
-      data: reportText({ inwards }),
+      data: { inwards },
     });
   }
 }

@@ -1,7 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { reportText } from '@/core/logging/reportText';
 import { useRequest } from '@/core/requests/useRequest';
 import { FINISH_SALES_RETURN, ObjectNames } from '../salesReturnAnalytics';
 import { recordReturnFailure } from '../salesReturnEvents';
@@ -49,7 +48,7 @@ export function useFinishReturn({ orderId, returnJobId, version, confirmed, onFi
       },
       (message) => {
         recordReturnFailure(NR_EVENT_NAMES.SRE_OLD_FLOW_FINISH_JOB_FAILURE, {
-          data: reportText({ scannedItemList, orderId }),
+          data: { scannedItemList, orderId },
         });
         live(showFailure)(message);
       },
@@ -73,7 +72,7 @@ export function useFinishReturn({ orderId, returnJobId, version, confirmed, onFi
       (message) => {
         logEnd(FINISH_SALES_RETURN.FAILED, message);
         recordReturnFailure(NR_EVENT_NAMES.SRE_NEW_FLOW_FINISH_JOB_FAILURE, {
-          data: reportText({ scannedItemList: confirmed, orderId, inwardingJobId: jobId, version }),
+          data: { scannedItemList: confirmed, orderId, inwardingJobId: jobId, version },
         });
         live(showFailure)(message);
       },

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { reportText } from '@/core/logging/reportText';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
@@ -81,7 +80,7 @@ export function useSalesReturnPickingController() {
     const onError = (message: string) => {
       const sent = isWrongBarcodeScanned ? completeTaskPayload : task;
       recordReturnFailure(NR_EVENT_NAMES.SRE_COMPLETE_TASK_FAILURE, {
-        data: reportText({ completeTaskPayload: sent, isWrongBarcodeScanned }),
+        data: { completeTaskPayload: sent, isWrongBarcodeScanned },
       });
       live(showFailure)(message);
     };
