@@ -63,6 +63,10 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   await expect(text(page, 'GRN Complete')).toBeVisible();
   await awaitGeneration(page, pod);
   expect(sent(pod, '/job', 'POST')).toHaveLength(2);
+  // The job kept it from a completion that was refused.
+  const earlierPhoto = `${pod.address}/photos/earlier`;
+  pod.state.photos.stored.earlier = { name: 'earlier', sizeKb: 1, content: '' };
+  Object.assign(financeOf(pod, 'J-5005') ?? {}, { attested_invoice_links: [earlierPhoto] });
 
   await page.evaluate(() => window.handheld.printer.next('Failure'));
   await button(page, 'PRINT PR').click();
@@ -76,7 +80,7 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   await expectCompleted(page, pod, 'J-5005');
   expect(financeOf(pod, 'J-5005')).toMatchObject({
     invoice_attested: false,
-    attested_invoice_links: [expect.stringContaining('/photos/')],
+    attested_invoice_links: [earlierPhoto, expect.stringContaining('/photos/')],
   });
 });
 

@@ -11,8 +11,8 @@ export const getUniqueFileKeyForPRImageFile = (
 
 /** What the task service is told of a signed purchase return. The list replaces the one it holds, so that goes along. */
 export const getAttestation = (
-  metadata?: PRUploadMetadata,
-  held?: FinanceDetails | null,
+  metadata: PRUploadMetadata | undefined,
+  held: FinanceDetails | null | undefined,
 ): FinanceDetails => ({
   attested_invoice_links: [
     ...new Set([...(held?.attested_invoice_links ?? []), ...(metadata?.attestedPRLinks ?? [])]),

@@ -118,8 +118,9 @@ export function useSharePRController() {
       // A screen that is being left has dropped its photos' addresses already.
       if (!navigation.isFocused()) return;
       const latest = known.jobMeta ?? jobMeta;
+      const held = latest.finance_details;
       const sent = isPRUploaded
-        ? { ...latest, finance_details: { ...latest.finance_details, ...getAttestation(metadata) } }
+        ? { ...latest, finance_details: { ...held, ...getAttestation(metadata, held) } }
         : latest;
       const logOutcome = (isSuccess: boolean, { message }: ApiResponseBody) =>
         summaryEvents.logImpression(ObjectNames['GRN-INWARDING-COMPLETE'], {
