@@ -6,6 +6,7 @@ import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const ASSIGN = '/api/v1/task/assign';
 const SUBMIT = '/api/v1/task/partiallyComplete';
+const TASKS_OF_JOB = '/api/v2/tasks';
 const COLLEAGUE = '9000000005';
 
 test('a loader checks a direct delivery from the first scan to its goods receipt', async ({
@@ -17,7 +18,9 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   pod.sendsNulls = true;
   await page.clock.install();
   await logInAs('loader');
+  pod.answers.push({ path: TASKS_OF_JOB, status: 500, body: {}, times: 4 });
   await openJob(page, 'Sunrise Bakery');
+  await button(page, 'RETRY').click();
   await expect(text(page, 'Item QC Pending')).toHaveCount(3);
   await button(page, 'START ITEM QC').click();
   await expect(text(page, '3 Items / 66 Units')).toBeVisible();
@@ -48,6 +51,9 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   expect(foundOf(pod, 'T-5004-3')).toEqual({ received: 30, good_to_go: 24, excess_pr: 6 });
   await expect(button(page, 'COMPLETE QC')).toBeHidden();
 
+  await untilQuiet(page);
+  // No list of the tasks comes any more, and the job can be ended all the same.
+  pod.answers.push({ path: TASKS_OF_JOB, status: 500, body: {}, times: 99 });
   await markMissing(page, 'Wholewheat Bread');
   await expect(text(page, '3 Items / 66 Units')).toHaveCount(2);
   expect(foundOf(pod, 'T-5004-1')).toEqual({ missing: 20 });

@@ -5,7 +5,7 @@ import type { ApiResponse } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { clearOngoingInwardingTask } from '@/features/loader/loaderActions';
+import { addCheckedInwardingTask, clearOngoingInwardingTask } from '@/features/loader/loaderActions';
 import {
   getTasksForInwardingByJobId,
   getTasksInProgress,
@@ -65,6 +65,8 @@ export const submitFindings =
     if (!accepted) return false;
     if (getState().Loader.ongoingInwardingTask?.task_id === task.task_id)
       dispatch(clearOngoingInwardingTask());
+    // At once, as the job's tasks may not come for a while.
+    if (isJobOpen(job.jobId)) dispatch(addCheckedInwardingTask(accepted.data ?? task, job.jobType));
     dispatch(refreshTasks(job));
     return true;
   };

@@ -1,4 +1,5 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import {
@@ -9,6 +10,8 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { TEXTS } from '@/core/texts/texts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   getTasksForInwardingByJobId,
@@ -26,10 +29,17 @@ export function useJobStartController(jobType: JobType, startEvent: { objectName
   const { jobId } = job;
   const tasks = useJobTasks();
 
-  useEffect(() => {
+  const [hasFailed, setFailed] = useState(false);
+
+  const fetchTasks = useCallback(async () => {
     dispatch(getTasksInProgressByJobId(tid, jobId));
-    dispatch(getTasksForInwardingByJobId(tid, jobId, jobType, true));
-  }, [dispatch, tid, jobId, jobType]);
+    const haveCome = await dispatch(getTasksForInwardingByJobId(tid, jobId, jobType, true));
+    setFailed(!haveCome);
+    if (!haveCome && navigation.isFocused()) BottomSnackBar(ERROR_TEXTS.FAILED_TO_GET_TASKS);
+  }, [dispatch, navigation, tid, jobId, jobType]);
+  useEffect(() => {
+    fetchTasks();
+  }, [fetchTasks]);
 
   const close = useClose();
   const onBack = useCallback(() => {
@@ -38,25 +48,33 @@ export function useJobStartController(jobType: JobType, startEvent: { objectName
   }, [dispatch, navigation, close]);
   useHardwareBackHandler(onBack);
 
+  function onStart() {
+    if (!navigation.isFocused()) return;
+    replaceCurrentScreen(ScreenNames.ITEM_QC_SUMMARY_SCREEN, job);
+    const finance = job.jobMeta?.finance_details;
+    logGTMEvent({
+      ...startEvent,
+      screenName: Screens.ITEM_QC,
+      objectValue: {
+        grn: finance?.grn_no,
+        invoice: finance?.shipment_invoice_no,
+        poNumber: finance?.purchase_return_no,
+        tasks: tasks.pending.length,
+      },
+    });
+  }
+
+  const canStart = tasks.pending.length + tasks.completed.length + tasks.accepted.length > 0;
+  const mustRetry = hasFailed && !canStart;
   return {
     tasks,
     subtitle: job.supplierName || tasks.allUnits,
-    canStart: !tasks.isFetching && tasks.pending.length + tasks.completed.length + tasks.accepted.length > 0,
     onBack,
-    onStart() {
-      if (!navigation.isFocused()) return;
-      replaceCurrentScreen(ScreenNames.ITEM_QC_SUMMARY_SCREEN, job);
-      const finance = job.jobMeta?.finance_details;
-      logGTMEvent({
-        ...startEvent,
-        screenName: Screens.ITEM_QC,
-        objectValue: {
-          grn: finance?.grn_no,
-          invoice: finance?.shipment_invoice_no,
-          poNumber: finance?.purchase_return_no,
-          tasks: tasks.pending.length,
-        },
-      });
+    /** Goes over what the screen's button starts with. */
+    button: {
+      disabled: tasks.isFetching || !(canStart || mustRetry),
+      onPress: mustRetry ? fetchTasks : onStart,
+      ...(mustRetry && { title: TEXTS.RETRY }),
     },
   };
 }

@@ -93,6 +93,12 @@ export const addInwardingTasks = (tasks: LoaderTask[], jobType: JobType): Loader
   payload: { tasks, jobType },
 });
 
+/** A task of the open job whose QC has just been accepted. */
+export const addCheckedInwardingTask = (task: LoaderTask, jobType: JobType): LoaderAction => ({
+  type: ActionTypes.ADD_CHECKED_INWARDING_TASK,
+  payload: { task, jobType },
+});
+
 export const addInwardingOngoingTask = (ongoingInwardingTask: LoaderTask): LoaderAction => ({
   type: ActionTypes.ADD_INWARDING_ONGOING_TASK,
   payload: { ongoingInwardingTask },

@@ -140,6 +140,7 @@ export type LoaderAction =
   | { type: typeof ActionTypes.RAISE_ONGOING_TASK_VERSION; payload: { version: number } }
   | { type: typeof ActionTypes.SET_VALUES_BY_QTY_CONFIRMATION; payload: QuantityConfirmation }
   | { type: typeof ActionTypes.ADD_INWARDING_TASKS; payload: { tasks: LoaderTask[]; jobType: JobType } }
+  | { type: typeof ActionTypes.ADD_CHECKED_INWARDING_TASK; payload: { task: LoaderTask; jobType: JobType } }
   | { type: typeof ActionTypes.ADD_INWARDING_ONGOING_TASK; payload: { ongoingInwardingTask: LoaderTask } }
   | { type: typeof ActionTypes.ADD_INWARDING_CONFIG; payload: LoaderConfig }
   | {
@@ -221,22 +222,12 @@ function confirmQuantity(state: LoaderState, confirmation: QuantityConfirmation)
   };
 }
 
-function addInwardingTasks(state: LoaderState, tasks: LoaderTask[], jobType: JobType): LoaderState {
-  const inState = (taskState: TaskState) =>
-    withoutTask(
-      tasks.filter((task) => task.task_state === taskState),
-      state.ongoingInwardingTask?.task_id,
-    );
-  const completed = inState(TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED);
-  const sorted = sortTasks(completed, jobType === JobType.JOB_TYPE_GRN);
-  const unitsOf = (list: LoaderTask[]) => (list.length ? calculateTotalUnitsForLocationInwarding(list) : '');
+const unitsOf = (tasks: LoaderTask[]) => (tasks.length ? calculateTotalUnitsForLocationInwarding(tasks) : '');
+
+function listCheckedTasks(state: LoaderState, checked: LoaderTask[], jobType: JobType): LoaderState {
+  const sorted = sortTasks(checked, jobType === JobType.JOB_TYPE_GRN);
   return {
     ...state,
-    inwardingTasks: keepUnchangedRecords(
-      state.inwardingTasks,
-      inState(TaskState.TASK_STATE_CREATED),
-      taskIdOf,
-    ),
     completedInwardingTasks: keepUnchangedRecords(
       state.completedInwardingTasks,
       sorted.completedTasks,
@@ -247,9 +238,37 @@ function addInwardingTasks(state: LoaderState, tasks: LoaderTask[], jobType: Job
       sorted.greenCompletedTasks,
       taskIdOf,
     ),
+    totalInwardingCompletedTaskUnits: unitsOf(checked),
+  };
+}
+
+function addInwardingTasks(state: LoaderState, tasks: LoaderTask[], jobType: JobType): LoaderState {
+  const inState = (taskState: TaskState) =>
+    withoutTask(
+      tasks.filter((task) => task.task_state === taskState),
+      state.ongoingInwardingTask?.task_id,
+    );
+  const listed = listCheckedTasks(state, inState(TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED), jobType);
+  return {
+    ...listed,
+    inwardingTasks: keepUnchangedRecords(
+      state.inwardingTasks,
+      inState(TaskState.TASK_STATE_CREATED),
+      taskIdOf,
+    ),
     totalInwardingTaskUnits: unitsOf(tasks),
-    totalInwardingCompletedTaskUnits: unitsOf(completed),
     tasksFetchProgressLoader: false,
+  };
+}
+
+function addCheckedTask(state: LoaderState, task: LoaderTask, jobType: JobType): LoaderState {
+  const checked = withoutTask(
+    [...state.completedInwardingTasks, ...state.acceptedInwardingTasks],
+    task.task_id,
+  );
+  return {
+    ...listCheckedTasks(state, [...checked, task], jobType),
+    inwardingTasks: withoutTask(state.inwardingTasks, task.task_id),
   };
 }
 
@@ -375,6 +394,8 @@ export default function Loader(state: LoaderState = loaderInitState, action: Loa
       };
     case ActionTypes.ADD_INWARDING_TASKS:
       return addInwardingTasks(state, action.payload.tasks, action.payload.jobType);
+    case ActionTypes.ADD_CHECKED_INWARDING_TASK:
+      return addCheckedTask(state, action.payload.task, action.payload.jobType);
     case ActionTypes.ADD_INWARDING_ONGOING_TASK: {
       const { ongoingInwardingTask } = action.payload;
       return {

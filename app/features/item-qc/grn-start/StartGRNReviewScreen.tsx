@@ -12,11 +12,11 @@ import { useJobStartController } from '../useJobStartController';
 
 /** Every item of a goods receipt, before a manager reviews it. */
 export function StartGRNReviewScreen() {
-  const { tasks, subtitle, canStart, onBack, onStart } = useJobStartController(JobType.JOB_TYPE_GRN, {
+  const { tasks, subtitle, button, onBack } = useJobStartController(JobType.JOB_TYPE_GRN, {
     objectName: ObjectNames['GRN-START-REVIEW'],
     context: ContextValue.INVOICE_GRN,
   });
-  const color = canStart ? Colors.Orange : Colors.SILVER;
+  const color = button.disabled ? Colors.SILVER : Colors.Orange;
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -36,12 +36,11 @@ export function StartGRNReviewScreen() {
       </View>
       <Button
         defaultColor={Colors.WHITE}
-        disabled={!canStart}
         disabledColor={Colors.WHITE}
-        onPress={onStart}
         style={[styles.button, { borderColor: color }]}
         textStyle={{ color }}
         title={TEXTS.START_REVIEW}
+        {...button}
       />
     </View>
   );

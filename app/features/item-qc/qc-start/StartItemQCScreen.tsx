@@ -21,13 +21,10 @@ const renderTask = ({ item }: { item: LoaderTask }) => (
 
 /** How far the QC of a delivery has come, and which of its items still wait. */
 export function StartItemQCScreen() {
-  const { tasks, subtitle, canStart, onBack, onStart } = useJobStartController(
-    JobType.JOB_TYPE_INVENTORY_QC,
-    {
-      objectName: ObjectNames['START-ITEM-QC'],
-      context: ContextValue.INVOICE,
-    },
-  );
+  const { tasks, subtitle, button, onBack } = useJobStartController(JobType.JOB_TYPE_INVENTORY_QC, {
+    objectName: ObjectNames['START-ITEM-QC'],
+    context: ContextValue.INVOICE,
+  });
   const { pending, completed, ongoing } = tasks;
   return (
     <View style={styles.screen}>
@@ -50,10 +47,9 @@ export function StartItemQCScreen() {
       </View>
       <Button
         defaultColor={Colors.Orange}
-        disabled={!canStart}
-        onPress={onStart}
         style={styles.button}
         title={ongoing || completed.length > 0 ? TEXTS.CONTINUE_ITEM_QC : TEXTS.START_ITEM_QC}
+        {...button}
       />
     </View>
   );

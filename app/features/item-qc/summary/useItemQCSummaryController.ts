@@ -17,6 +17,7 @@ import { TEXTS } from '@/core/texts/texts';
 import { getTasksInProgressByJobId } from '@/features/loader/tasks/ongoingTaskService';
 import { isGRNManagerJob } from '@/features/loader/tasks/taskRules';
 import { getOngoingUnits } from '../ongoingUnitsRules';
+import { refreshTasks } from '../qcService';
 import { useJobTasks } from '../useJobTasks';
 import { type Match, matchScannedCode, onBarcodeMatchUtil, type ScanScreen } from './barcodeMatchService';
 import { markItemMissing } from './markMissingService';
@@ -42,7 +43,9 @@ export function useItemQCSummaryController() {
   const [isSearching, setSearching] = useState(false);
   const [searchText, setSearchText] = useState('');
   const { isRefreshing, refresh } = usePullToRefresh(() => {
-    if (tid && storeId && !tasks.ongoing) dispatch(getTasksInProgressByJobId(tid, jobId));
+    if (!tid || !storeId) return;
+    if (!tasks.ongoing) dispatch(getTasksInProgressByJobId(tid, jobId));
+    dispatch(refreshTasks(job));
   });
 
   const closeOverlay = useCallback(() => setOverlay(undefined), []);
@@ -112,8 +115,7 @@ export function useItemQCSummaryController() {
     isSearching,
     searchText,
     isRefreshing,
-    // While the lists are fetched they may lack the item that was checked last.
-    canEnd: !tasks.isFetching && !isBusy && !ending?.isLoading,
+    canEnd: !isBusy && !ending?.isLoading,
     isScanning: isFocused && !overlay && !isSearching && !isBusy && !ending?.isLoading,
 
     setView,

@@ -100,7 +100,7 @@ test('only an answer replaces the task in hand; one that was finished here leave
 
 test('a late answer brings no tasks into another job, nor any after the job was left', async () => {
   await begin(DELIVERY_CHECK);
-  const late = async (request: () => Promise<void>, meanwhile: () => unknown) => {
+  const late = async (request: () => Promise<unknown>, meanwhile: () => unknown) => {
     const release = holdNextAnswer();
     const asked = request();
     await meanwhile();

@@ -110,9 +110,9 @@ export const getTasksInProgress =
 
 const whileFetchingTasks = createLoadingFlag();
 
-/** Fetches the tasks of a job that is open. */
+/** Fetches the tasks of a job that is open, and resolves with whether they came. */
 export const getTasksForInwardingByJobId =
-  (tid: string, jobId: string, jobType: JobType, withRetry = false): AppThunk<Promise<void>> =>
+  (tid: string, jobId: string, jobType: JobType, withRetry = false): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isNewest = taskListAnswers.begin(jobId);
     const fetchTasks = async () => {
@@ -120,11 +120,14 @@ export const getTasksForInwardingByJobId =
         headers: { ...getTidHeaders(tid), mock_job_type: jobType },
       });
       const accepted = await deliverAnswer(request, { dispatch });
-      if (!accepted || !isNewest()) return;
+      if (!accepted) return false;
       const tasks = accepted.data ?? [];
-      dispatch(isPutawayJob(jobType) ? addLoaderTasksItems(tasks) : addInwardingTasks(tasks, jobType));
+      if (isNewest()) {
+        dispatch(isPutawayJob(jobType) ? addLoaderTasksItems(tasks) : addInwardingTasks(tasks, jobType));
+      }
+      return true;
     };
-    await whileFetchingTasks((isOn) => dispatch(setTasksFetchInProgressLoader(isOn)), fetchTasks());
+    return whileFetchingTasks((isOn) => dispatch(setTasksFetchInProgressLoader(isOn)), fetchTasks());
   };
 
 /**
