@@ -1,7 +1,17 @@
 import { tasksOfJob } from '../pod/domains/taskBoard';
 import { expect, test } from './fixtures';
 import { batch, cardOf, foundOf, jobOf, markMissing, openJob, startQc, submit } from './itemQcSteps';
-import { barcodeOf, button, doubleTap, pressTwice, restart, sent, text, whileAway } from './steps';
+import {
+  barcodeOf,
+  button,
+  doubleTap,
+  pressTwice,
+  pullToRefresh,
+  restart,
+  sent,
+  text,
+  whileAway,
+} from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const ASSIGN = '/api/v1/task/assign';
@@ -42,6 +52,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   expect(foundOf(pod, 'T-5004-2')).toEqual({ received: 18, good_to_go: 16, excess: 2 });
 
   // The invoice bills 30 units of the 24 that were ordered.
+  await button(page, 'Completed: View Items').click();
   await scan(barcodeOf('Butter Cookies'));
   await batch(page).getByLabel('Enter Quantity').fill('30');
   await button(page, 'ITEM QC DONE').click();
@@ -49,6 +60,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await button(page, 'SUBMIT FOR REVIEW').click();
   await expect(text(page, '2 Items / 46 Units')).toBeVisible();
   expect(foundOf(pod, 'T-5004-3')).toEqual({ received: 30, good_to_go: 24, excess_pr: 6 });
+  await button(page, 'Back').click();
   await expect(button(page, 'COMPLETE QC')).toBeHidden();
 
   await untilQuiet(page);
@@ -102,6 +114,8 @@ test('a scan that opens no item says why, and the next one is taken', async ({
       'MRP not available',
     ],
     [{ path: '/api/v1/mrpLookup', status: 200, body: { statusCode: 2 } }, 'oops something went wrong'],
+    [{ path: '/api/v1/getSkuDetailsFromBarcode', status: 502, body: {} }, 'oops something went wrong'],
+    [{ path: ASSIGN, status: 502, body: {} }, 'Failed To Assign Task'],
     [{ path: ASSIGN, status: 409, body: {} }, 'Item QC already in Progress'],
   ] as const) {
     pod.answers.push(answer);
@@ -109,13 +123,18 @@ test('a scan that opens no item says why, and the next one is taken', async ({
     await expectNotice(page, told);
     await untilQuiet(page);
   }
-  expect(sent(pod, ASSIGN)).toHaveLength(1);
+  expect(sent(pod, ASSIGN)).toHaveLength(2);
 
   pod.state.tasks.assignedTo['T-5004-1'] = COLLEAGUE;
   await scan(barcodeOf('Wholewheat Bread'));
   await expect(page.getByText('is working on this task')).toBeVisible();
   await markMissing(page, 'Wholewheat Bread');
   await expect(text(page, 'Failed to mark item as missing')).toBeVisible();
+  Object.assign(pod.state.tasks.byId['T-5004-1'] ?? {}, { task_state: 'TASK_STATE_STARTED' });
+  await pullToRefresh(page);
+  await expect(cardOf(page, 'Wholewheat Bread')).toHaveCount(0);
+  await scan(barcodeOf('Wholewheat Bread'));
+  await expectNotice(page, 'Item QC already in Progress');
   expect(sent(pod, SUBMIT)).toHaveLength(0);
 
   // The task is the loader's although the answer is lost.

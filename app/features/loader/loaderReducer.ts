@@ -39,6 +39,8 @@ export interface LoaderState {
   disableReportItemInPutaway: boolean;
   /** New tasks of the open inwarding, item-QC or GRN job. */
   inwardingTasks: LoaderTask[];
+  /** Those that somebody else has begun. */
+  startedInwardingTasks: LoaderTask[];
   /** The task of such a job being worked on. */
   ongoingInwardingTask: LoaderTask | null;
   completedInwardingTasks: LoaderTask[];
@@ -80,6 +82,7 @@ export const loaderInitState: LoaderState = {
   putAwayDefaultCapacity: DEFAULT_BIN_CAPACITY,
   disableReportItemInPutaway: DEAFULT_DISABLE_REPORT_PUTAWAY,
   inwardingTasks: [],
+  startedInwardingTasks: [],
   ongoingInwardingTask: null,
   completedInwardingTasks: [],
   totalInwardingTaskUnits: '',
@@ -256,6 +259,7 @@ function addInwardingTasks(state: LoaderState, tasks: LoaderTask[], jobType: Job
       inState(TaskState.TASK_STATE_CREATED),
       taskIdOf,
     ),
+    startedInwardingTasks: inState(TaskState.TASK_STATE_STARTED),
     totalInwardingTaskUnits: unitsOf(tasks),
     tasksFetchProgressLoader: false,
   };
@@ -386,6 +390,7 @@ export default function Loader(state: LoaderState = loaderInitState, action: Loa
         ...state,
         tasksFetchProgressLoader: false,
         inwardingTasks: loaderInitState.inwardingTasks,
+        startedInwardingTasks: loaderInitState.startedInwardingTasks,
         completedInwardingTasks: loaderInitState.completedInwardingTasks,
         acceptedInwardingTasks: loaderInitState.acceptedInwardingTasks,
         ongoingInwardingTask: null,

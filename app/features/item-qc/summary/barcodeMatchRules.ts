@@ -9,7 +9,10 @@ export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '
 /** Whether its QC may be done, or done again. */
 export const isCandidate = (task: LoaderTask) => !isNotPartOfPo(task) && !task.identifier;
 
-/** The tasks with one of the SKUs, among those that a scan can mean in this job and view. */
+/**
+ * The tasks with one of the SKUs, among those that a scan can mean in this job and view. Beside the checked tasks, an
+ * item that still waits for its check is meant as well.
+ */
 export function findTasksOfSkus(
   jobType: JobType,
   pending: readonly LoaderTask[],
@@ -17,8 +20,10 @@ export function findTasksOfSkus(
   isCompletedView: boolean,
   skuIds: readonly string[],
 ): LoaderTask[] {
-  const tasks = isGRNManagerJob(jobType) || isCompletedView ? completed : [...pending, ...completed];
-  return tasks.filter((task) => skuIds.includes(getSkuId(task)));
+  const isMeant = (task: LoaderTask) => skuIds.includes(getSkuId(task));
+  const checked = completed.filter(isMeant);
+  if (isGRNManagerJob(jobType) || (isCompletedView && checked.length > 0)) return checked;
+  return [...pending.filter(isMeant), ...checked];
 }
 
 /** What the chooser offers: an item for each task, with the task's id and units at the same position. */

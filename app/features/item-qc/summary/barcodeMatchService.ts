@@ -99,7 +99,7 @@ const assign =
     if (response.status !== 200 || !assigned) {
       const reason = getResponseMessage(response);
       recordFailure(reason);
-      if (reason) BottomSnackBar(reason);
+      if (reason || isRequestFailed(response)) BottomSnackBar(reason || ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
       else show({ kind: 'inProgress' });
       logScanDetails({ ...details, another_loader_error: true });
     } else if (!isStatusSuccess(response)) {
@@ -152,12 +152,13 @@ export const onBarcodeMatchUtil =
     const { Loader } = getState();
     if (Loader.ongoingInwardingTask) return dispatch(resume(Loader.ongoingInwardingTask, match, screen));
 
+    const skuIds = skus.map(({ id }) => id);
     const tasks = findTasksOfSkus(
       job.jobType,
       Loader.inwardingTasks,
       [...Loader.completedInwardingTasks, ...Loader.acceptedInwardingTasks],
       view === 'completed',
-      skus.map(({ id }) => id),
+      skuIds,
     ).filter(({ task_id }) => !chosenTaskId || task_id === chosenTaskId);
 
     const [candidate, ...others] = tasks.filter(isCandidate);
@@ -167,7 +168,11 @@ export const onBarcodeMatchUtil =
     const unordered = tasks.filter(isNotPartOfPo).at(-1);
     if (unordered) show({ kind: 'notInPo', item: getTaskItems(unordered)[0] });
     else if (tasks.length > 0) show({ kind: 'alreadySent', item: getTaskItems(tasks.at(-1))[0] });
-    else if (!chosenTaskId) show({ kind: 'notInPo' });
+    else if (Loader.startedInwardingTasks.some((task) => skuIds.includes(getSkuId(task)))) {
+      show({ kind: 'inProgress' });
+      // Somebody may have ended it since.
+      dispatch(refreshTasks(job));
+    } else if (!chosenTaskId) show({ kind: 'notInPo' });
     else logScanDetails({ unknown_item_scan: true, ...scanDetails('') });
   };
 
@@ -177,14 +182,16 @@ export const matchScannedCode =
     const { tid } = getState().Auth;
     const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
     if (!screen.isOpen()) return;
-    const showUnknown = (message?: string | null) =>
-      screen.show({ kind: 'unknown', code: barcode, message: message ?? undefined });
-    if (!isStatusSuccess(response)) {
-      // A failed request says nothing about the catalogue.
-      const failure = isRequestFailed(response) ? ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN : '';
-      return showUnknown(response?.data?.statusMessage || failure);
+    if (isRequestFailed(response)) {
+      // Nothing is known of the code.
+      return BottomSnackBar(getResponseMessage(response) || ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN);
     }
-    const skus = response?.data.data?.skus;
-    if (skus?.length) await dispatch(onBarcodeMatchUtil({ skus, barcode }, screen));
-    else showUnknown();
+    const { data, statusMessage } = response.data;
+    const isAccepted = isStatusSuccess(response);
+    if (isAccepted && data?.skus?.length) {
+      await dispatch(onBarcodeMatchUtil({ skus: data.skus, barcode }, screen));
+    } else {
+      const message = (!isAccepted && statusMessage) || undefined;
+      screen.show({ kind: 'unknown', code: barcode, message });
+    }
   };
