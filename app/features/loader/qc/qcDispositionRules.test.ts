@@ -61,8 +61,7 @@ const toInputs = (batches: Batch[]): ItemQcBatchInput[] =>
 
 function settle(expected: number, batches: Batch[], available?: number) {
   const task = freeze(toTask(expected, batches), true);
-  const details =
-    available === undefined ? null : { remaining_qty_po: available, qty_inwarded_for_invoice: 0 };
+  const details = available === undefined ? null : { remaining_qty_po: available };
   return calculateAggregateMissingAndExcess(task, freeze(toInputs(batches), true), details);
 }
 

@@ -72,9 +72,9 @@ const JOB_TYPE_OF_TASK: Readonly<Record<TaskType, JobType>> = {
 export const getJobTypeFromTaskType = (taskType: TaskType): JobType =>
   JOB_TYPE_OF_TASK[taskType] ?? JobType.JOB_TYPE_PUT_AWAY;
 
-/** Units that the purchase order allows for this invoice. */
+/** Units that the purchase order allows for this invoice. A number that is 0 may be left out. */
 export const getProcuredSkuDetailsAvailableQty = (details: ProcuredSkuDetails): number =>
-  details.remaining_qty_po + details.qty_inwarded_for_invoice;
+  (details.remaining_qty_po ?? 0) + (details.qty_inwarded_for_invoice ?? 0);
 
 /** Units that are only excess go back with the delivery and need no purchase return. */
 export const isPRRequired = (tasks: readonly LoaderTask[]): boolean =>

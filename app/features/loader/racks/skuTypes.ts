@@ -28,6 +28,6 @@ export interface DynamicShelfLifeSku {
 
 /** What the purchase order of an invoice says about one SKU. */
 export interface ProcuredSkuDetails {
-  remaining_qty_po: number;
-  qty_inwarded_for_invoice: number;
+  remaining_qty_po?: number | null;
+  qty_inwarded_for_invoice?: number | null;
 }
