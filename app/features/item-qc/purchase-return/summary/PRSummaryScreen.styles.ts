@@ -28,9 +28,9 @@ export const styles = StyleSheet.create({
     paddingTop: 16,
   },
   heading: { ...typographyStyles.smallTextBold, ...faint },
-  nameColumn: { paddingRight: 8, width: '40%' },
-  priceColumn: { width: '35%' },
-  amountColumn: { textAlign: 'right', width: '25%' },
+  nameColumn: { paddingRight: 8, width: '36%' },
+  priceColumn: { width: '32%' },
+  amountColumn: { textAlign: 'right', width: '32%' },
   section: {
     ...typographyStyles.smallTextBold,
     ...typographyStyles.uppercase,
