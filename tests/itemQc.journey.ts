@@ -192,8 +192,13 @@ test('an item in hand is resumed, also after a restart, until it is somebody els
   expect(sent(pod, ASSIGN)).toHaveLength(1);
 
   pod.state.itemQc.mrps['10301'] = [57];
+  const [bread] = pod.state.tasks.byId['T-5004-1']?.task_info?.sku_info ?? [];
+  Object.assign(bread ?? {}, { editable_fields: { is_expiry_date_editable: false } });
+  pod.answers.push({ path: '/api/v1/mrpLookup', status: 500, body: {}, times: 4 });
   await restart(page);
   await button(page, 'RESUME TASK').click();
+  await expect(batch(page).getByTestId('batchDate')).toHaveText(/\d{4}$/);
+  await button(page, 'RETRY').click();
   await expect(batch(page).getByLabel('Enter MRP')).toHaveValue('57');
 
   await whileAway(page, () => {
@@ -218,7 +223,15 @@ test('a loader who goes back during the assignment is offered the task at home',
   await answer();
   await button(page, 'RESUME TASK').click();
   await batch(page).getByLabel('Enter Quantity').fill('20');
-  await submit(page);
+  await button(page, 'ITEM QC DONE').click();
+
+  // Nor does a form stay open whose item was handed in before.
+  const report = await holdUp(page, new RegExp(SUBMIT), () => button(page, 'SUBMIT FOR REVIEW').click());
+  await back();
+  await back();
+  await button(page, 'RESUME TASK').click();
+  await expect(batch(page)).toBeVisible();
+  await report();
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
   await expect(button(page, 'RESUME TASK')).toBeHidden();
   expect(foundOf(pod, 'T-5004-1')).toEqual({ received: 20, good_to_go: 20 });

@@ -98,7 +98,15 @@ export function BatchInputCard({
           </View>
         </Field>
         {isDsdShipment ? (
-          <View style={styles.half} />
+          <View style={styles.besideField}>
+            {row.isMrpMissing && (
+              <Link
+                disabled={mrpLookupLoading}
+                onPress={() => edits.lookUpMrpAgain(index)}
+                text={TEXTS.RETRY}
+              />
+            )}
+          </View>
         ) : (
           <Field label={TEXTS.COST_PRICE_SM}>
             <PriceInput

@@ -9,6 +9,7 @@ import { sumOver } from '@/core/utils/sumOver';
 import { createBlankSkuItem } from '@/features/loader/qc/qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
+  getEditableFields,
   isDamagedQtyExceed,
   isDsdShipment,
   isInvoicePriceExceed,
@@ -37,6 +38,7 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
   isDateInvalid: !batch.expiry_date,
   isDateExpired: false,
   isMrpPending: false,
+  isMrpMissing: false,
   showDamagedInput: getQcCounts(batch).damaged > 0,
   showMRPExceedError: false,
   showInvoicePriceExceedError: false,
@@ -171,7 +173,10 @@ export function onDsdShipmentScreenTextInputChange(
     : counted;
 }
 
-/** Takes the MRPs that a lookup has found, or the one that was chosen among them. Without any the date is asked again. */
+/**
+ * Takes the MRPs that a lookup has found, or the one that was chosen among them. Without any the date is asked again, or
+ * the lookup where the date can't be changed.
+ */
 export const onDsdShipmentScreenUpdateMrpForExpiry = (
   form: QcForm,
   position: number,
@@ -181,9 +186,12 @@ export const onDsdShipmentScreenUpdateMrpForExpiry = (
   changeBatch(form, position, (batch, row) => {
     if (chosen === 0) return {};
     const price = chosen ?? lowestOf(prices);
+    const isDateEditable = Boolean(getEditableFields(batch).is_expiry_date_editable);
+    const hasNone = prices.length === 0;
     return {
-      batch: { price, price_list: prices, ...(prices.length === 0 && { expiry_date: '' }) },
+      batch: { price, price_list: prices, ...(hasNone && isDateEditable && { expiry_date: '' }) },
       row: {
+        isMrpMissing: hasNone && !isDateEditable,
         showMRPExceedError: false,
         // What was wrong with a typed MRP may be right with this one.
         showInvoicePriceExceedError:

@@ -2,6 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { getEditableFields } from '@/features/loader/qc/qcRules';
 import { getMRPLookupForExpiry, getProcuredSkuDetails } from '@/features/loader/racks/skuLookupService';
 import type { ProcuredSkuDetails } from '@/features/loader/racks/skuTypes';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
@@ -26,25 +27,26 @@ export const fetchProcuredDetails =
 
 /** Asks for the MRPs of a batch's date. A failure gives none, which the worker is told. */
 export const lookUpMrps =
-  (
-    { sku_id, expiry_date, sp_type }: LoaderTaskItem,
-    onMrps: (mrps: number[]) => void,
-  ): AppThunk<Promise<void>> =>
+  (batch: LoaderTaskItem, onMrps: (mrps: number[]) => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const { sku_id, expiry_date, sp_type } = batch;
     if (!expiry_date || !sp_type) return;
+    const failureText = getEditableFields(batch).is_expiry_date_editable
+      ? ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP
+      : ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN;
     const { tid, storeId } = getState().Auth;
     BottomSnackBar(ERROR_TEXTS.FETCHING_MRP, LOOKUP_TOAST_MS);
     await deliverAnswer(getMRPLookupForExpiry(tid, storeId, sku_id, expiry_date, sp_type), {
       dispatch,
       needsData: true,
       onSuccess: ({ data }) => {
-        if (!data?.mrp?.length) BottomSnackBar(ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP);
+        if (!data?.mrp?.length) BottomSnackBar(failureText);
         onMrps(data?.mrp ?? []);
       },
       onError: (message) => {
         BottomSnackBar(message);
         onMrps([]);
       },
-      failureText: ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_MRP,
+      failureText,
     });
   };

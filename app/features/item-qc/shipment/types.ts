@@ -11,6 +11,8 @@ export interface SkuMappingConfigEntry extends ItemQcBatchInput {
   key: string;
   /** A date was picked, and no MRP has come for it yet. */
   isMrpPending: boolean;
+  /** The lookup gave no MRP for a date that can't be changed. */
+  isMrpMissing: boolean;
 }
 
 /** What the worker has entered: the task's batches, and a row for each at the same position. */
@@ -40,6 +42,7 @@ export interface BatchEdits {
   ) => void;
   setShowBottomSheetConfirmation: (sheet: DateTypeSheetState) => void;
   setMrpDropdownId: (position: number) => void;
+  lookUpMrpAgain: (position: number) => void;
   setSelectedMrpFromDropdown: (mrp: number, prices: number[], position: number) => void;
   onTextInputChange: (skuId: string, position: number, input: InputTypeKey, text: string) => void;
   onShowUnitsDamagedClick: (skuId: string, position: number) => void;

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
@@ -29,17 +29,19 @@ export function useItemQCDsdShipmentController() {
   const isDsd = isDsdShipment(job.typeOfInwarding);
   const isInwardingDetailsEditable = useSelectorWrapper(({ Loader }) => Loader.isInwardingDetailsEditable);
   const tolerance = useSelectorWrapper(({ Loader }) => Loader.qcEditThresholdvalue);
-  const { form, procured, hasProcuringFailed, retryProcuring, mrpLookupLoading, edit, lookUpBatch } =
+  const { form, isOver, procured, hasProcuringFailed, retryProcuring, mrpLookupLoading, edit, lookUpBatch } =
     useQcForm(fetchMrp && isDsd);
+  useEffect(() => {
+    if (isOver) close();
+  }, [isOver, close]);
 
   const [picker, setPicker] = useState<{ position: number; date: Date }>();
   const [dateTypeSheet, setDateTypeSheet] = useState(NO_SHEET);
   const [mrpDropDownId, setMrpDropdownId] = useState(NO_DROP_DOWN);
   const [taskToSubmit, setTaskToSubmit] = useState<LoaderTask>();
 
-  const submission = useRequest(async (live) => {
-    if (!taskToSubmit) return;
-    if (await dispatch(submitFindings(taskToSubmit, job, { screen: Screens.ITEM_QC }))) live(close)();
+  const submission = useRequest(async () => {
+    if (taskToSubmit) await dispatch(submitFindings(taskToSubmit, job, { screen: Screens.ITEM_QC }));
   });
 
   const edits: BatchEdits = {
@@ -56,6 +58,7 @@ export function useItemQCDsdShipmentController() {
     },
     setShowBottomSheetConfirmation: setDateTypeSheet,
     setMrpDropdownId,
+    lookUpMrpAgain: (position) => form && lookUpBatch(form, position),
     setSelectedMrpFromDropdown: (mrp, prices, position) =>
       edit((held) => rules.onDsdShipmentScreenUpdateMrpForExpiry(held, position, prices, mrp)),
     onTextInputChange: (skuId, position, input, text) =>

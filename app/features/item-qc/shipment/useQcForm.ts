@@ -18,6 +18,8 @@ export function useQcForm(needsPrices: boolean) {
   const [form, setForm] = useState<QcForm>();
   const [procured, setProcured] = useState<ProcuredSkuDetails | null>();
   const [runningLookups, setRunningLookups] = useState(0);
+  // The task may have been handed in from a form that was left before the answer came.
+  const isOver = form !== undefined && form.task.task_id !== task?.task_id;
 
   const edit = (change: (form: QcForm) => QcForm) => setForm((held) => held && change(held));
 
@@ -40,10 +42,10 @@ export function useQcForm(needsPrices: boolean) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up with a task
   useEffect(() => {
-    if (!isFocused || !task) return;
+    if (!isFocused || !task || isOver) return;
     setProcured(undefined);
     procuring.run(task);
-    if (form?.task.task_id === task.task_id) {
+    if (form) {
       edit((held) => ({ ...held, task: { ...held.task, version: task.version } }));
       return;
     }
@@ -55,6 +57,7 @@ export function useQcForm(needsPrices: boolean) {
 
   return {
     form,
+    isOver: isOver && isFocused,
     procured,
     hasProcuringFailed: !procured && procuring.hasEnded && !procuring.isLoading,
     retryProcuring: () => form && procuring.run(form.task),
