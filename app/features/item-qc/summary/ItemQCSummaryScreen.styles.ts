@@ -3,10 +3,10 @@ import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 
 const FADE = 24;
+const CORNER = 8;
 
 export const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
-  fill: { flex: 1 },
   body: { flex: 1, paddingTop: 8 },
   searchBar: { paddingVertical: 4 },
   caption: { ...typographyStyles.boldWhiteTitle, marginBottom: 12, marginHorizontal: 16, marginTop: 4 },
@@ -17,15 +17,16 @@ export const styles = StyleSheet.create({
   invoiceLabel: { ...typographyStyles.normalTextMedium, color: Colors.GREY_WHITE },
   invoiceValue: { ...typographyStyles.normalTextBold, color: Colors.WHITE, flexShrink: 1 },
 
-  reviewBox: {
+  frameWindow: { marginHorizontal: 8, overflow: 'hidden' },
+  frame: {
     borderColor: Colors.Orange,
-    borderRadius: 8,
+    borderRadius: CORNER,
     borderStyle: 'dotted',
     borderWidth: 1.5,
-    marginHorizontal: 8,
-    overflow: 'hidden',
-    paddingTop: 8,
+    paddingTop: CORNER,
   },
+  openAbove: { marginTop: -CORNER },
+  openBelow: { marginBottom: -CORNER, paddingBottom: CORNER },
   accepted: { marginHorizontal: 16, marginTop: 4 },
   acceptedTitle: typographyStyles.boldWhiteTitle,
   acceptedLine: { alignSelf: 'flex-start', paddingVertical: 6 },

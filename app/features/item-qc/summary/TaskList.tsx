@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback } from 'react';
-import { type ScrollViewProps, Text } from 'react-native';
+import { type ScrollViewProps, Text, View } from 'react-native';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import { styles } from './ItemQCSummaryScreen.styles';
@@ -12,24 +12,58 @@ const kindOf = (row: Row) => (typeof row === 'string' ? 'title' : row.task_state
 export type TaskKey = (task: LoaderTask) => string;
 export type TaskRenderer = (task: LoaderTask, index: number) => ReactElement;
 
+interface FramedRowProps {
+  isFirst: boolean;
+  isLast: boolean;
+  children: ReactElement;
+}
+
+/** A row's part of the dotted frame around all rows. The sides that lie between two rows are cut off. */
+const FramedRow = ({ isFirst, isLast, children }: FramedRowProps) => (
+  <View style={styles.frameWindow}>
+    <View style={[styles.frame, !isFirst && styles.openAbove, !isLast && styles.openBelow]}>{children}</View>
+  </View>
+);
+
 interface TaskListProps extends Pick<ScrollViewProps, 'refreshControl'> {
+  /** Above and below the rows; both scroll with them. */
+  header?: ReactElement;
+  footer?: ReactElement | false;
+  hasFrame?: boolean;
   rows: readonly Row[];
   keyOf: TaskKey;
   renderTask: TaskRenderer;
 }
 
-export function TaskList({ rows, keyOf, renderTask, refreshControl }: TaskListProps) {
+export function TaskList({
+  rows,
+  keyOf,
+  renderTask,
+  refreshControl,
+  header,
+  footer,
+  hasFrame = false,
+}: TaskListProps) {
   const keyOfRow = useCallback((row: Row) => (typeof row === 'string' ? row : keyOf(row)), [keyOf]);
+  const lastIndex = rows.length - 1;
   const renderRow = useCallback(
-    ({ item: row, index }: { item: Row; index: number }) =>
-      typeof row === 'string' ? (
-        <Text accessibilityRole="header" style={styles.caption}>
-          {row}
-        </Text>
-      ) : (
-        renderTask(row, index)
-      ),
-    [renderTask],
+    ({ item: row, index }: { item: Row; index: number }) => {
+      if (typeof row === 'string') {
+        return (
+          <Text accessibilityRole="header" style={styles.caption}>
+            {row}
+          </Text>
+        );
+      }
+      const card = renderTask(row, index);
+      if (!hasFrame) return card;
+      return (
+        <FramedRow isFirst={index === 0} isLast={index === lastIndex}>
+          {card}
+        </FramedRow>
+      );
+    },
+    [renderTask, hasFrame, lastIndex],
   );
   return (
     <RecyclingList
@@ -37,6 +71,8 @@ export function TaskList({ rows, keyOf, renderTask, refreshControl }: TaskListPr
       getItemType={kindOf}
       keyboardShouldPersistTaps="handled"
       keyExtractor={keyOfRow}
+      ListFooterComponent={footer || undefined}
+      ListHeaderComponent={header}
       refreshControl={refreshControl}
       renderItem={renderRow}
       showsVerticalScrollIndicator={false}

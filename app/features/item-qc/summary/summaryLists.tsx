@@ -98,9 +98,7 @@ export function renderOngoingAndUpcomingList({ job, tasks, view, isSearching, ..
   const { completed, accepted, ongoing } = tasks;
   const rows = tasksInView(view, isGrn, tasks);
   const isNormal = view === 'normal';
-  const hasRows = rows.length > 0;
-  const refreshControl = <RefreshControl onRefresh={body.onRefresh} refreshing={body.isRefreshing} />;
-  return (
+  const header = (
     <>
       {isGrn &&
         !isSearching &&
@@ -119,26 +117,32 @@ export function renderOngoingAndUpcomingList({ job, tasks, view, isSearching, ..
           units={getOngoingUnits(ongoing, '/ ')}
         />
       )}
-      {view !== 'completed' && hasRows && !isSearching && (
+      {view !== 'completed' && rows.length > 0 && !isSearching && (
         <Text accessibilityRole="header" style={styles.caption}>
           {isGrn ? TEXTS.ITEMS_TO_BE_REVIEWED : TEXTS.SCAN_ITEM_TO_BEGIN_QC}
         </Text>
       )}
-      {(hasRows || !isGrn) && (
-        <View style={[styles.fill, isGrn && styles.reviewBox]}>
-          <TaskList
-            key={view}
-            keyOf={body.keyOf}
-            renderTask={body.renderTask}
-            refreshControl={ongoing ? undefined : refreshControl}
-            rows={rows}
-          />
-        </View>
-      )}
-      {isGrn && accepted.length > 0 && !isSearching && (
-        <AcceptedBlock count={accepted.length} isSetOff={completed.length > 0} onOpen={body.openAccepted} />
-      )}
     </>
+  );
+  return (
+    <TaskList
+      footer={
+        isGrn &&
+        accepted.length > 0 &&
+        !isSearching && (
+          <AcceptedBlock count={accepted.length} isSetOff={completed.length > 0} onOpen={body.openAccepted} />
+        )
+      }
+      hasFrame={isGrn}
+      header={header}
+      key={view}
+      keyOf={body.keyOf}
+      refreshControl={
+        ongoing ? undefined : <RefreshControl onRefresh={body.onRefresh} refreshing={body.isRefreshing} />
+      }
+      renderTask={body.renderTask}
+      rows={rows}
+    />
   );
 }
 
