@@ -196,6 +196,10 @@ test('an item in hand is resumed, also after a restart, until it is somebody els
   Object.assign(bread ?? {}, { editable_fields: { is_expiry_date_editable: false } });
   pod.answers.push({ path: '/api/v1/mrpLookup', status: 500, body: {}, times: 4 });
   await restart(page);
+  // Without its shelf life the item is not opened.
+  pod.answers.push({ path: '/api/v1/getSkuInfo', status: 500, body: {} });
+  await button(page, 'RESUME TASK').click();
+  await expect(text(page, 'oops something went wrong please try again')).toBeVisible();
   await button(page, 'RESUME TASK').click();
   await expect(batch(page).getByTestId('batchDate')).toHaveText(/\d{4}$/);
   await button(page, 'RETRY').click();

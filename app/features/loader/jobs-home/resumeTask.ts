@@ -7,8 +7,10 @@ import {
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { isRequestFailed } from '@/core/network/networkModule';
 import type { Live } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
@@ -28,20 +30,21 @@ import { TaskType } from '../tasks/taskVocabulary';
 const isInwarding = (task: LoaderTask): task is LoaderTask & InwardingTask =>
   task.task_type === TaskType.TASK_TYPE_INWARDING;
 
-/** The task with the shelf life that the catalogue has for its item, if it can be learned. */
-async function withShelfLife(task: LoaderTask, tid: string) {
-  const skuId = getTaskItems(task)[0]?.sku_id ?? '';
-  const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId(tid, skuId);
-  const sku = response?.data.data?.skus?.find(({ id }) => id === skuId);
-  return updateDynamicShelfLifeData(task, sku);
-}
-
 type Resumption = (task: LoaderTask, live: Live) => AppThunk<void | Promise<void>>;
 
 const resumeQc: Resumption = (task, live) => async (dispatch, getState) => {
-  const updated = await withShelfLife(task, getState().Auth.tid);
+  const skuId = getTaskItems(task)[0]?.sku_id ?? '';
+  const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId(
+    getState().Auth.tid,
+    skuId,
+  );
+  // Without the item's shelf life, units that expire too soon would be taken in as good ones.
+  if (isRequestFailed(response)) {
+    return live(BottomSnackBar)(ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN);
+  }
+  const sku = response.data.data?.skus?.find(({ id }) => id === skuId);
   live(() => {
-    dispatch(addInwardingOngoingTask(updated));
+    dispatch(addInwardingOngoingTask(updateDynamicShelfLifeData(task, sku)));
     navigateScreen(ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN, {
       taskId: task.task_id,
       jobId: task.job_id ?? '',
