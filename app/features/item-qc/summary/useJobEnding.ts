@@ -10,6 +10,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
+import { getSharePRParams } from '@/features/loader/jobs-home/jobRules';
 import { isDsdShipment, isPRRequired } from '@/features/loader/qc/qcRules';
 import { leaveJob } from '@/features/loader/tasks/ongoingTaskService';
 import { changePRJobStatusToNotRequired, completeJob } from '@/features/loader/tasks/putAwayAndQcService';
@@ -38,7 +39,7 @@ export function useJobEnding(
 
   const onEnded = () => {
     if (isGrn) {
-      const params = { jobId, tid, jobMeta, isPrRequired: true };
+      const params = getSharePRParams(jobId, tid, jobMeta);
       navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] });
     } else {
       dispatch(leaveJob());

@@ -13,7 +13,7 @@ import { jobsSelector } from '../jobs/jobsSelectors';
 import type { LoaderJob } from '../jobs/jobTypes';
 import { getPRInvalidStatus } from '../tasks/taskRules';
 import { JobState, type JobType } from '../tasks/taskVocabulary';
-import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams } from './jobRules';
+import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams, getSharePRParams } from './jobRules';
 
 const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?: string) => ({
   grn: job_meta.finance_details?.grn_no,
@@ -63,8 +63,7 @@ const openGoodsReceipt: Opening = (job, isManager, tid) => {
   if (job.job_meta.finance_details?.purchase_return_status === getPRInvalidStatus()) {
     navigateScreen(ScreenNames.START_GRN_REVIEW_SCREEN, getQCJobScreenParams(job, tid));
   } else {
-    const { job_id: jobId, job_meta: jobMeta } = job;
-    navigateScreen(ScreenNames.SHARE_PR_SCREEN, { jobId, tid, jobMeta, isPrRequired: true });
+    navigateScreen(ScreenNames.SHARE_PR_SCREEN, getSharePRParams(job.job_id, tid, job.job_meta));
   }
 };
 

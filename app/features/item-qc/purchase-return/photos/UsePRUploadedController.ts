@@ -11,6 +11,7 @@ import { extractActiveInvoiceDetails } from '@/features/loader/jobs/invoiceRules
 import { updateJob } from '@/features/loader/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
+import { getSharePRParams } from '@/features/loader/jobs-home/jobRules';
 import { invoiceIdOf } from '../invoiceStepperRules';
 import { createMonitoredPREvents } from '../prEvents';
 import { getRequestBodyForUpdateJob, isAboveLimit } from '../prUploadRules';
@@ -71,7 +72,7 @@ export function UsePRUploadedController() {
       events.logClick(ObjectNames.FINISH_UPLOADING_PR);
       // The route tells the kind of job: the job list may have dropped its record meanwhile.
       if (!jobMeta) return reportPRUploadConfirmStatus(live);
-      const sharing = { jobId, tid, jobMeta, isPrRequired: true, isPRUploaded: true, jobVersion: 0 };
+      const sharing = { ...getSharePRParams(jobId, tid, jobMeta), isPRUploaded: true, jobVersion: 0 };
       navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params: sharing }] });
       // The addresses and the answer go along with the completion of the GRN.
       viewModel.removePRUploadedImages(jobId);

@@ -20,7 +20,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
 import type { JobMeta } from '@/features/loader/jobs/jobTypes';
-import { clearInwardingState } from '@/features/loader/loaderActions';
+import { leaveJob } from '@/features/loader/tasks/ongoingTaskService';
 import {
   changePRJobStatusToRequested,
   completeJob,
@@ -109,7 +109,7 @@ export function useSharePRController() {
   }
 
   function goToHome() {
-    dispatch(clearInwardingState());
+    dispatch(leaveJob());
     leave();
   }
 

@@ -14,6 +14,7 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { getSharePRParams } from '@/features/loader/jobs-home/jobRules';
 import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
 import { tellFailure } from '@/features/loader/tasks/taskFailures';
@@ -30,7 +31,7 @@ export function usePRSummaryController() {
     (live) => {
       const events = createScreenEvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
       events.logClick(ObjectNames['GRN-PR-ISSUE-GRN'], tagWiseData);
-      const params = { jobId, tid, jobMeta, isPrRequired: true };
+      const params = getSharePRParams(jobId, tid, jobMeta);
       return deliverAnswer(changePRJobStatusToRequested(tid, jobId, jobMeta), {
         onSuccess: live(() => navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] })),
         onError: tellFailure(
