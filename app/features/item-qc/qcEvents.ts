@@ -1,11 +1,10 @@
 import { getDeviceDetails } from '@/core/config/constants';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
-  EventNames,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { type Failure, type Refusal, recordRefusal } from '@/features/loader/tasks/taskFailures';
 import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 
@@ -19,20 +18,15 @@ const NOTHING_FOUND = {
 
 /** What came of a scan, or of an item's report as missing. */
 export const logScanDetails = (details: object, context: string = ContextValue.INVOICE) =>
-  logGTMEvent({
-    screenName: Screens.ITEM_QC,
-    eventType: EventNames.IMPRESSION,
-    objectName: ObjectNames['SCAN-ITEM-QC-DETAILS'],
-    objectValue: { ...NOTHING_FOUND, ...details },
-    context,
-  });
+  createScreenEvents(Screens.ITEM_QC, context, NOTHING_FOUND).logImpression(
+    ObjectNames['SCAN-ITEM-QC-DETAILS'],
+    details,
+  );
 
 export const logTaskFindings = ({ task_id, task_info }: LoaderTask) =>
-  logGTMEvent({
-    screenName: Screens.ITEM_QC,
-    objectName: ObjectNames.COMPLETE_QC_TASK_INFO,
-    objectValue: { task_info: task_info ?? null, appVersion: getDeviceDetails().appVersion },
-    context: task_id,
+  createScreenEvents(Screens.ITEM_QC, task_id).logClick(ObjectNames.COMPLETE_QC_TASK_INFO, {
+    task_info: task_info ?? null,
+    appVersion: getDeviceDetails().appVersion,
   });
 
 /** A refusal whose code 0 is reported as none. */

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   replaceCurrentScreen,
   useNavigationWrapper,
@@ -52,15 +52,11 @@ export function useJobStartController(jobType: JobType, startEvent: { objectName
     if (!navigation.isFocused()) return;
     replaceCurrentScreen(ScreenNames.ITEM_QC_SUMMARY_SCREEN, job);
     const finance = job.jobMeta?.finance_details;
-    logGTMEvent({
-      ...startEvent,
-      screenName: Screens.ITEM_QC,
-      objectValue: {
-        grn: finance?.grn_no,
-        invoice: finance?.shipment_invoice_no,
-        poNumber: finance?.purchase_return_no,
-        tasks: tasks.pending.length,
-      },
+    createScreenEvents(Screens.ITEM_QC, startEvent.context).logClick(startEvent.objectName, {
+      grn: finance?.grn_no,
+      invoice: finance?.shipment_invoice_no,
+      poNumber: finance?.purchase_return_no,
+      tasks: tasks.pending.length,
     });
   }
 

@@ -2,6 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { getResponseMessage, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/features/loader/loaderActions';
@@ -57,12 +58,12 @@ async function withPrices(task: LoaderTask, tid: string): Promise<LoaderTask | u
       priced.push(item);
       continue;
     }
-    const response = await getMRPLookupForExpiry(tid, task.store_id ?? '', sku_id, expiry_date, sp_type);
-    if (!isStatusSuccess(response)) {
-      BottomSnackBar(ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN);
-      return undefined;
-    }
-    const mrps = response?.data.data?.mrp;
+    const accepted = await deliverAnswer(
+      getMRPLookupForExpiry(tid, task.store_id ?? '', sku_id, expiry_date, sp_type),
+      { onError: () => BottomSnackBar(ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN) },
+    );
+    if (!accepted) return undefined;
+    const mrps = accepted.data?.mrp;
     if (!mrps?.length) {
       BottomSnackBar(ERROR_TEXTS.MRP_NOT_AVAILABLE);
       return undefined;
@@ -180,18 +181,21 @@ export const matchScannedCode =
   (barcode: string, screen: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { tid } = getState().Auth;
-    const response = await getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode);
-    if (!screen.isOpen()) return;
-    if (isRequestFailed(response)) {
-      // Nothing is known of the code.
-      return BottomSnackBar(getResponseMessage(response) || ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN);
-    }
-    const { data, statusMessage } = response.data;
-    const isAccepted = isStatusSuccess(response);
-    if (isAccepted && data?.skus?.length) {
-      await dispatch(onBarcodeMatchUtil({ skus: data.skus, barcode }, screen));
-    } else {
-      const message = (!isAccepted && statusMessage) || undefined;
-      screen.show({ kind: 'unknown', code: barcode, message });
-    }
+    const showUnknown = (message?: string | null) =>
+      screen.show({ kind: 'unknown', code: barcode, message: message ?? undefined });
+    const accepted = await deliverAnswer(
+      getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode),
+      {
+        failureText: ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN,
+        onError(message, answer) {
+          // A failed request says nothing about the code.
+          if (!isRequestFailed(answer)) showUnknown(answer.data.statusMessage);
+          else if (screen.isOpen()) BottomSnackBar(message);
+        },
+      },
+    );
+    if (!accepted || !screen.isOpen()) return;
+    const skus = accepted.data?.skus;
+    if (skus?.length) await dispatch(onBarcodeMatchUtil({ skus, barcode }, screen));
+    else showUnknown();
   };

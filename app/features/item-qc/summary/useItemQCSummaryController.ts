@@ -1,12 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   ContextValue,
-  EventNames,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigate, reset, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -59,12 +58,7 @@ export function useItemQCSummaryController() {
     if (!isFocused) return;
     setSearchText('');
     if (isGrn) return;
-    logGTMEvent({
-      screenName: Screens.ITEM_QC,
-      eventType: EventNames.IMPRESSION,
-      objectName: ObjectNames['SCAN-ITEM-QC'],
-      context: ContextValue.INVOICE,
-    });
+    createScreenEvents(Screens.ITEM_QC, ContextValue.INVOICE).logImpression(ObjectNames['SCAN-ITEM-QC']);
   }, [isFocused, isGrn]);
 
   function openTask(taskId: string, isResumed: boolean) {

@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -29,13 +29,12 @@ export function useJobEnding(
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const isGrn = isGRNManagerJob(jobType);
 
-  const logClick = (objectName: string) =>
-    logGTMEvent({
-      screenName: Screens.QC_SUMMARY,
-      objectName,
-      context: jobId,
-      objectValue: { job_id: jobId, job_meta: jobMeta, new: pending.length, completed: completed.length },
-    });
+  const { logClick } = createScreenEvents(Screens.QC_SUMMARY, jobId, {
+    job_id: jobId,
+    job_meta: jobMeta,
+    new: pending.length,
+    completed: completed.length,
+  });
 
   const onEnded = () => {
     if (isGrn) {
