@@ -236,7 +236,7 @@ test('a loader who goes back during the assignment is offered the task at home',
   await button(page, 'RESUME TASK').click();
   await expect(batch(page)).toBeVisible();
   await report();
-  await expect(text(page, 'TASKS TO DO')).toBeVisible();
+  await expect(batch(page)).toHaveCount(0);
   await expect(button(page, 'RESUME TASK')).toBeHidden();
   expect(foundOf(pod, 'T-5004-1')).toEqual({ received: 20, good_to_go: 20 });
 });
