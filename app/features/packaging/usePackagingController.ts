@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { Defaults } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
@@ -37,9 +35,13 @@ export function usePackagingController() {
     ? PACKAGING_PICKING_SCREEN
     : getScreenNameForGTM(showReusableByProps);
 
-  const getContext = () => {
+  const screenEvents = createScreenEvents(screenName, orderId);
+  const { logClick, logImpression, recordFailure } = createScreenEvents(PACKAGING_PICKING_SCREEN, orderId);
+  /** An event's details, with the order's bags at that moment. */
+  const withBags = (details: object) => {
     const { packagingUIType, packagingRecommendations, packagingInventory } = getPackaging();
     return {
+      ...details,
       ...params,
       packagingUIType,
       isGiftBagOrder: packaging.isGiftBagOrder(),
@@ -47,29 +49,16 @@ export function usePackagingController() {
       packagingInventory,
     };
   };
-  const log = (objectName: string, details: object, eventType: string = EventNames.CLICK) =>
-    logGTMEvent({
-      screenName: PACKAGING_PICKING_SCREEN,
-      objectName,
-      objectValue: { ...details, ...getContext() },
-      context: orderId,
-      eventType,
-    });
-  const logFailure = (
+  const reportFailure = (
+    log: typeof logClick,
     objectName: string,
     errMsg: string,
     cause: unknown,
-    details: object,
-    event?: string,
+    details: object = {},
   ) => {
     const thrown = cause instanceof Error ? cause.message : undefined;
-    log(objectName, { ...details, errMsg, error: thrown ?? Defaults.OBJECT_VALUE }, event);
-    recordNREvent({
-      eventName: objectName,
-      screen: PACKAGING_PICKING_SCREEN,
-      error: thrown ?? errMsg,
-      data: reportText({ ...details, ...getContext() }),
-    });
+    log(objectName, withBags({ ...details, errMsg, error: thrown ?? Defaults.OBJECT_VALUE }));
+    recordFailure(objectName, thrown ?? errMsg, withBags(details));
   };
 
   const pollManagerReviewStatus = async (reason: ReviewFetch) => {
@@ -82,21 +71,16 @@ export function usePackagingController() {
           getPackaging().packagingRecommendations,
         );
         setPolling(!isReviewDone);
-        log(
+        logImpression(
           ObjectNames.FETCH_MANAGER_REVIEW_STATUS_SUCCESS,
-          { packagingReviewItems, isReviewDone, isInitCall },
-          EventNames.IMPRESSION,
+          withBags({ packagingReviewItems, isReviewDone, isInitCall }),
         );
       },
       (message, { error }) => {
         if (reason !== 'poll') BottomSnackBar(message);
-        logFailure(
-          ObjectNames.FETCH_MANAGER_REVIEW_STATUS_FAILURE,
-          message,
-          error,
-          { isInitCall },
-          EventNames.IMPRESSION,
-        );
+        reportFailure(logImpression, ObjectNames.FETCH_MANAGER_REVIEW_STATUS_FAILURE, message, error, {
+          isInitCall,
+        });
       },
     );
     if (isInitCall) setFetchingReviewStatus(false);
@@ -118,31 +102,27 @@ export function usePackagingController() {
   useEffect(() => {
     if (!orderId) return;
     loadOrder();
-    logGTMEvent({
-      screenName,
-      objectName: ObjectNames.PACKAGING_SCANNING,
-      objectValue: {
-        storeId: packaging.storeId,
-        totalUnits: packaging.totalUnits,
-        fetchJobDetailsAPIError: packaging.fetchJobDetailsAPIError,
-        ...getContext(),
-      },
-      context: orderId,
-      eventType: EventNames.IMPRESSION,
-    });
+    const { storeId, totalUnits, fetchJobDetailsAPIError } = packaging;
+    screenEvents.logImpression(
+      ObjectNames.PACKAGING_SCANNING,
+      withBags({ storeId, totalUnits, fetchJobDetailsAPIError }),
+    );
   }, [orderId, isManagerApprovalFlowEnabled]);
 
   /** Opens the sheet that reports the bag; closes it without one. */
   const handlePackagingBagUnavailable = (selectedItem?: PackagingBag) => {
     setItemToReport(selectedItem ?? null);
-    log(ObjectNames.PACKAGING_BAG_UNAVAILABLE, { totalUnits: packaging.totalUnits, selectedItem });
+    logClick(
+      ObjectNames.PACKAGING_BAG_UNAVAILABLE,
+      withBags({ totalUnits: packaging.totalUnits, selectedItem }),
+    );
   };
 
   const { run: report, isLoading: isItemBeingReported } = useRequest(
     (live, { skuId }: PackagingBag) =>
       packaging.reportBagUnavailable(
         (packagingReviewItems) => {
-          log(ObjectNames.REPORT_UNAVAILABLE_SUCCESS, { packagingReviewItems });
+          logClick(ObjectNames.REPORT_UNAVAILABLE_SUCCESS, withBags({ packagingReviewItems }));
           live(() => handlePackagingBagUnavailable())();
           // Before the first answer, which may fail.
           setPolling(true);
@@ -150,7 +130,7 @@ export function usePackagingController() {
         },
         (message, { error }) => {
           BottomSnackBar(message);
-          logFailure(ObjectNames.REPORT_UNAVAILABLE_FAILURE, message, error, {});
+          reportFailure(logClick, ObjectNames.REPORT_UNAVAILABLE_FAILURE, message, error);
         },
         getReportBagUnavailableRequest(skuId ?? undefined),
       ),
@@ -160,16 +140,11 @@ export function usePackagingController() {
   useHardwareBackHandler(
     // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler would be asked before open sheets
     useCallback(() => {
-      logGTMEvent({
-        screenName,
-        objectName: ObjectNames.GO_BACK,
-        objectValue: {
-          fetchJobDetailsAPIError: packaging.fetchJobDetailsAPIError,
-          itemToReportUnavailability,
-          ...getContext(),
-        },
-        context: orderId,
-      });
+      const { fetchJobDetailsAPIError } = packaging;
+      screenEvents.logClick(
+        ObjectNames.GO_BACK,
+        withBags({ fetchJobDetailsAPIError, itemToReportUnavailability }),
+      );
       if (itemToReportUnavailability) handlePackagingBagUnavailable();
       else goBack();
       return true;

@@ -1,8 +1,7 @@
 import { useCallback } from 'react';
-import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { EMPTY_STRING } from '@/core/texts/texts';
@@ -61,24 +60,23 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       (!isReusableOrder && isIceBagRecommended(packagingRecommendations)));
 
   const screenName = getScreenNameForGTM(showReusable);
-  const log = (objectName: string, objectValue?: EventValue, screen = screenName) =>
-    logGTMEvent({ screenName: screen, objectName, objectValue, context: orderId });
-  const monitor = (eventName: string, details: Record<string, string>) =>
+  const { logClick } = createScreenEvents(screenName, orderId);
+  // Whoever leaves out an ice bag is counted there too, whatever the order's other bags.
+  const reusableEvents = createScreenEvents(ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN, orderId);
+  const recordBags = (eventName: string) =>
     recordNREvent({
       eventName,
       screen: screenName,
       orderId,
-      ...details,
+      data: {
+        ...params,
+        packagingUIType: showReusable ? PackagingUIType.REUSABLE_V_1_2 : PackagingUIType.COMPOSTABLE,
+        isGiftBagOrder: isGiftBagOrder(),
+        packagingRecommendations,
+        packagingInventory,
+      },
     });
-  const getContext = () =>
-    reportText({
-      ...params,
-      packagingUIType: showReusable ? PackagingUIType.REUSABLE_V_1_2 : PackagingUIType.COMPOSTABLE,
-      isGiftBagOrder: isGiftBagOrder(),
-      packagingRecommendations,
-      packagingInventory,
-    });
-  useRunOnce(() => monitor(ObjectNames.PACKAGING_BAG_CONTAINER_FLOW_IMPRESSION, { data: getContext() }));
+  useRunOnce(() => recordBags(ObjectNames.PACKAGING_BAG_CONTAINER_FLOW_IMPRESSION));
 
   const toggleManualEnterPage = useCallback(
     (isOpen: boolean) => {
@@ -95,12 +93,12 @@ export function usePackaingScanController(isReusableOrder: boolean) {
   ) => {
     toggleManualEnterPage(false);
     const details = { matchedItem, userScannedCode, isItemFromInventory };
-    if (isItemFromInventory) log(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, details);
+    if (isItemFromInventory) logClick(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, details);
     const onRefused = (_message: string, status: number) => {
       if (status !== WRONG_BAG_SCAN_STATUS) return;
       change({ wrongScan: true, alertTitle: PACKAGING_TEXTS.ERROR_TEXTS.BAG_NOT_SCANNED });
     };
-    if (await addBag(matchedItem, { onRefused })) log(ObjectNames.BAG_QR_SCAN, details);
+    if (await addBag(matchedItem, { onRefused })) logClick(ObjectNames.BAG_QR_SCAN, details);
   };
 
   const onQrReceived = (code: string, isTyped = false) => {
@@ -119,8 +117,11 @@ export function usePackaingScanController(isReusableOrder: boolean) {
       toggleAlertWindow(true);
       // The sheet closes with every code that it hands over; after a wrong one it is needed for the next.
       if (isTyped) change({ manualEnterEnabled: true });
-      log(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code, userScannedCode: code });
-      monitor(ObjectNames.WRONG_BAG_QR_SCAN, {
+      logClick(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code, userScannedCode: code });
+      recordNREvent({
+        eventName: ObjectNames.WRONG_BAG_QR_SCAN,
+        screen: screenName,
+        orderId,
         qrCode: code || Defaults.OBJECT_VALUE,
         matchedItem: Defaults.OBJECT_VALUE,
         isItemFromInventory: Defaults.OBJECT_VALUE,
@@ -129,12 +130,12 @@ export function usePackaingScanController(isReusableOrder: boolean) {
   };
 
   const onRemoveItem = async (id: number, bag: PackagingBag) => {
-    if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, bag);
+    if (await removeBag(id, bag)) logClick(ObjectNames.UNDO_SCAN, bag);
   };
 
   const toggleConfirmPromp = () => {
     if (!state.showReusableSkipPopup) {
-      log(ObjectNames.REUSABLE_NOT_AVAILABLE, undefined, ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN);
+      reusableEvents.logClick(ObjectNames.REUSABLE_NOT_AVAILABLE);
     }
     change({ showReusableSkipPopup: !state.showReusableSkipPopup });
   };
@@ -179,18 +180,13 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     skipReusablePackaging: () => {
       change({ showReusableSkipPopup: false });
       packaging.setSkipReusablePackagingWithOrderId(orderId);
-      log(
-        ObjectNames.REUSABLE_NOT_AVAILABLE_CONFIRM,
-        'Yes',
-        ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN,
-      );
+      reusableEvents.logClick(ObjectNames.REUSABLE_NOT_AVAILABLE_CONFIRM, 'Yes');
     },
     goBackToOrderScreen: () => {
       if (isConfirming) return;
       packaging.goBackToOrderScreenHandler();
-      log(ObjectNames.CONFIRM_PACKAGING, processedItemsPresent);
+      logClick(ObjectNames.CONFIRM_PACKAGING, processedItemsPresent);
     },
-    disableConfirmButtonClick: () =>
-      monitor(ObjectNames.PACKAGING_CONFIRM_DISABLE_BUTTON, { data: getContext() }),
+    disableConfirmButtonClick: () => recordBags(ObjectNames.PACKAGING_CONFIRM_DISABLE_BUTTON),
   };
 }

@@ -6,8 +6,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { getImage } from '../bagRules';
 import { getItemCardTitle, isItemScanned, showDropdownIcon } from '../packagingReviewRules';
@@ -40,15 +39,13 @@ interface BagMenuProps {
 /** What a picker can do about a bag that can't be scanned. */
 function BagMenu({ bag, orderId, onEnterCode, onReport }: BagMenuProps) {
   const [isOpen, setOpen] = useState(false);
+  const { logImpression } = createScreenEvents(
+    ScreenNamesForInstrumentation.PACKAGING_PICKING_SCREEN,
+    orderId,
+  );
   const choose = (act: (bag: PackagingBag) => void, objectName: string) => () => {
     act(bag);
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.PACKAGING_PICKING_SCREEN,
-      objectName,
-      objectValue: bag,
-      context: orderId,
-      eventType: EventNames.IMPRESSION,
-    });
+    logImpression(objectName, bag);
     setOpen(false);
   };
   const id = String(bag.id);

@@ -1,8 +1,7 @@
 import { useCallback, useMemo } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { Defaults, EventNames } from '@/core/logging/analyticsVocabulary';
+import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useDebouncedEffect, useTimeout } from '@/core/utils/timerHooks';
@@ -26,6 +25,8 @@ import {
   getUniquesTypesOfBagsFromRecommendations,
   getUniqueTypesOfBagsRequired,
 } from './bagTypeRules';
+
+const { PACKAGING_BAG_SCREEN_APPROVAL_FLOW } = ScreenNamesForInstrumentation;
 
 const NO_BAGS: PackagingBag[] = [];
 /** How long the scanner's field is gone before it comes back with the focus. */
@@ -70,9 +71,11 @@ export function usePackagingPickingScreenController() {
 
   const { state, change, setState } = useScanState(INITIAL_STATE);
 
-  const getContext = () => {
+  /** An event's details, with the order's bags at that moment. */
+  const withBags = (details: object) => {
     const bags = packaging.getPackaging();
     return {
+      ...details,
       ...params,
       packagingUIType: PackagingUIType.COMPOSTABLE,
       isGiftBagOrder: isGiftBagOrder(),
@@ -80,21 +83,15 @@ export function usePackagingPickingScreenController() {
       packagingInventory: bags.packagingInventory,
     };
   };
-  const log = (objectName: string, details: object) =>
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.PACKAGING_BAG_SCREEN_APPROVAL_FLOW,
-      objectName,
-      objectValue: { ...details, ...getContext() },
-      context: orderId,
-      eventType: EventNames.CLICK,
-    });
+  const logClick = (objectName: string, details: object) =>
+    createScreenEvents(PACKAGING_BAG_SCREEN_APPROVAL_FLOW, orderId).logClick(objectName, withBags(details));
   const monitor = (eventName: string, details: object = {}, error?: string) =>
     recordNREvent({
       eventName,
-      screen: ScreenNamesForInstrumentation.PACKAGING_BAG_SCREEN_APPROVAL_FLOW,
+      screen: PACKAGING_BAG_SCREEN_APPROVAL_FLOW,
       orderId,
-      ...(error !== undefined && { error }),
-      data: reportText({ ...details, ...getContext() }),
+      error,
+      data: withBags(details),
     });
 
   const toggleAlertWindow = (show?: boolean, title?: string, description?: string, qrCode?: string) => {
@@ -104,7 +101,7 @@ export function usePackagingPickingScreenController() {
       errorMessage: title,
       errorMessageDescription: description,
     });
-    log(ObjectNames.WRONG_BAG_QR_SCAN_MANAGER_APPROVAL_FLOW, {
+    logClick(ObjectNames.WRONG_BAG_QR_SCAN_MANAGER_APPROVAL_FLOW, {
       showModal: show,
       errorMessage: title ?? Defaults.OBJECT_VALUE,
       errorMessageDescription: description ?? Defaults.OBJECT_VALUE,
@@ -138,14 +135,14 @@ export function usePackagingPickingScreenController() {
     change({ manualEnterEnabled: false, selectedBagForQRManualEnter: null });
     const details = { matchedItem, isManualQR, isItemFromInventory };
     const scan = { ...details, userScannedCode };
-    if (isItemFromInventory) log(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, scan);
+    if (isItemFromInventory) logClick(ObjectNames.SCAN_BAG_BARCODE_FROM_INVENTORY, scan);
 
     let isIssued = false;
     const isAdded = await addBag(matchedItem, {
       onIssued: (response) => {
         isIssued = true;
         const payload = getAssetIssueRequest(matchedItem, orderId);
-        log(ObjectNames.RACK_ISSUE_ASSSET, { ...details, payload, response });
+        logClick(ObjectNames.RACK_ISSUE_ASSSET, { ...details, payload, response });
       },
       onRefused: (message, statusCode) => {
         monitor(ObjectNames.RACK_ISSUE_ASSSET, { ...details, statusCode }, message || Defaults.OBJECT_VALUE);
@@ -164,7 +161,7 @@ export function usePackagingPickingScreenController() {
         current.manualEnterEnabled ? current : { ...current, matchItem: matchedItem, enableScan: isIssued },
       );
     }
-    log(ObjectNames.BAG_QR_SCAN_MANAGER_APPROVAL_FLOW, scan);
+    logClick(ObjectNames.BAG_QR_SCAN_MANAGER_APPROVAL_FLOW, scan);
   };
 
   const onQrReceived = (code: string, isManualQR = false) => {
@@ -178,7 +175,7 @@ export function usePackagingPickingScreenController() {
     if (refusal) {
       toggleAlertWindow(true, refusal.title, refusal.description, code);
       if (refusal.isStickerMissing) {
-        log(ObjectNames.PACKAGING_QR_STICKER_SCANNING_FAILED, { matchedItem, userScannedCode: code });
+        logClick(ObjectNames.PACKAGING_QR_STICKER_SCANNING_FAILED, { matchedItem, userScannedCode: code });
       }
     } else if (matchedItem) {
       qrReceivedMatchedItemHandler(matchedItem, isItemFromInventory, isManualQR, code);
@@ -186,7 +183,7 @@ export function usePackagingPickingScreenController() {
   };
 
   const onRemoveItem = async (id: number, bag: PackagingBag) => {
-    if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, { matchedItem: bag });
+    if (await removeBag(id, bag)) logClick(ObjectNames.UNDO_SCAN, { matchedItem: bag });
   };
 
   const required = useMemo(
@@ -232,7 +229,7 @@ export function usePackagingPickingScreenController() {
     goBackToOrderScreen: () => {
       if (isConfirming) return;
       packaging.goBackToOrderScreenHandler();
-      log(
+      logClick(
         required.isQrStrickerPresent
           ? ObjectNames.CONFIRM_PACKAGING_QR_STICKER
           : ObjectNames.CONFIRM_PACKAGING,

@@ -3,7 +3,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames } from '../analytics';
@@ -31,6 +31,7 @@ export function EnterTextHalfCard({
 }: EnterTextHalfCardProps) {
   const [text, setText] = useState(EMPTY_STRING);
   const [caret, setCaret] = useState<number>();
+  const { logClick } = createScreenEvents(getScreenNameForGTM(showReusable), orderId);
 
   const close = useCallback(() => {
     toggleManualEnterPage(false);
@@ -42,12 +43,7 @@ export function EnterTextHalfCard({
   const confirm = () => {
     close();
     onQrReceived(text);
-    logGTMEvent({
-      screenName: getScreenNameForGTM(showReusable),
-      objectName: ObjectNames.MANUAL_BAG_QR,
-      objectValue: { enteredQrCode: text },
-      context: orderId,
-    });
+    logClick(ObjectNames.MANUAL_BAG_QR, { enteredQrCode: text });
   };
 
   return (

@@ -1,6 +1,6 @@
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { getPackagingErrorMessage } from '../bagRules';
 import { PACKAGING_TEXTS } from '../texts';
@@ -32,14 +32,13 @@ export function PackagingErrorPopup({
   customCTAText,
 }: PackagingErrorPopupProps) {
   const ctaText = manualEnterEnabled ? ENTER_AGAIN : SCAN_AGAIN;
+  const { logClick } = createScreenEvents(
+    ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN,
+    instrumentContext,
+  );
   const close = () => {
     onClose();
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN,
-      objectName: ObjectNames.ERROR_AKNOWLEDGEMENT,
-      objectValue: { errorMessage, ctaText },
-      context: instrumentContext,
-    });
+    logClick(ObjectNames.ERROR_AKNOWLEDGEMENT, { errorMessage, ctaText });
   };
   return (
     <OKAlertModal

@@ -2,8 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -30,14 +29,11 @@ export function PackagingTransitionNudge({
   isConfirming = false,
   orderId,
 }: PackagingTransitionNudgeProps) {
-  const log = (objectName: string, eventType: string) =>
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
-      objectName,
-      context: orderId,
-      eventType,
-    });
-  useRunOnce(() => log(ObjectNames.GIFT_BAG_CONFIRM_NUDGE_IMPRESSION, EventNames.IMPRESSION));
+  const { logClick, logImpression } = createScreenEvents(
+    ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
+    orderId,
+  );
+  useRunOnce(() => logImpression(ObjectNames.GIFT_BAG_CONFIRM_NUDGE_IMPRESSION));
   return (
     <NudgePage
       background={<CachedImage resizeMode="cover" style={styles.background} url={BACKGROUND} />}
@@ -55,7 +51,7 @@ export function PackagingTransitionNudge({
         duration={CONFIRM_PACKAGING_TRANSITION_DURATION}
         isLoading={isConfirming}
         onClick={() => {
-          log(ObjectNames.GIFT_BAG_CONFIRM_NUDGE_CLICK, EventNames.CLICK);
+          logClick(ObjectNames.GIFT_BAG_CONFIRM_NUDGE_CLICK);
           onConfirmPackaging();
         }}
       />

@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
-import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRunOnce } from '@/core/utils/timerHooks';
@@ -52,20 +51,14 @@ export function usePackagingGiftBagController() {
   const { state, change } = useScanState(INITIAL_STATE);
   const [errorPopupData, setErrorPopupData] = useState<(typeof POPUPS)[ERROR_POPUP_TYPE]>();
 
-  const log = (objectName: string, objectValue?: EventValue) =>
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
-      objectName,
-      objectValue,
-      context: orderId,
-    });
+  const { logClick, logImpression } = createScreenEvents(
+    ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
+    orderId,
+  );
   useRunOnce(() =>
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.GIFT_BAG_SCREEN,
-      objectName: ObjectNames.GIFT_BAG_SCREEN_IMPRESSION,
-      objectValue: { storeId, isGiftBagOrder: packaging.isGiftBagOrder() },
-      context: orderId,
-      eventType: EventNames.IMPRESSION,
+    logImpression(ObjectNames.GIFT_BAG_SCREEN_IMPRESSION, {
+      storeId,
+      isGiftBagOrder: packaging.isGiftBagOrder(),
     }),
   );
 
@@ -78,7 +71,7 @@ export function usePackagingGiftBagController() {
 
   const qrReceivedMatchedItemHandler = async (bag: PackagingBag) => {
     toggleManualEnterPage(false);
-    if (await addBag(bag)) log(ObjectNames.BAG_QR_SCAN, bag);
+    if (await addBag(bag)) logClick(ObjectNames.BAG_QR_SCAN, bag);
   };
 
   const onQrReceived = (code: string) => {
@@ -88,7 +81,7 @@ export function usePackagingGiftBagController() {
     else if (matchedItem) qrReceivedMatchedItemHandler(matchedItem);
     else {
       setErrorPopupData(POPUPS.WRONG_SCAN);
-      log(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code.toLowerCase() });
+      logClick(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code.toLowerCase() });
     }
   };
 
@@ -96,7 +89,7 @@ export function usePackagingGiftBagController() {
     // One whose return is under way is as good as gone.
     if (processedGiftbags.length - returningIds.length <= 1) {
       setErrorPopupData(POPUPS.ATLEAST_ONE_BAG_REQUIRED);
-    } else if (await removeBag(id, bag)) log(ObjectNames.UNDO_SCAN, bag);
+    } else if (await removeBag(id, bag)) logClick(ObjectNames.UNDO_SCAN, bag);
   };
 
   return {
@@ -122,7 +115,7 @@ export function usePackagingGiftBagController() {
     toggleManualEnterPage,
     handlePopupClose: () => setErrorPopupData(undefined),
     onIceBagNudgeConfirm: () => {
-      log(ObjectNames.ICE_BAG_CONFIRM_NUDGE);
+      logClick(ObjectNames.ICE_BAG_CONFIRM_NUDGE);
       change({ isIceBagNudgeShown: true });
     },
     handleShowTransitionScreen: (showTransitionScreen: boolean) => change({ showTransitionScreen }),
