@@ -3,6 +3,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   isScreenOpen,
   nestedNavigateScreen,
@@ -15,10 +16,10 @@ import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { isRoleManager } from '@/core/utils/commonUtils';
 import { packagingSelector } from '@/features/packaging/orderPackagingService';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
-import { recordSlotClick } from './handoverSlotEvents';
 import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
 
 const { MFR, PICKING_NEW } = ScreenNamesForInstrumentation;
+const { MARK_READY_FOR_DELIVERY } = ObjectNames;
 const { PICKER_HOMESCREEN, PICKER_PAGES_WITH_DRAWER } = ScreenNames;
 
 /** Managers keep the screens that they came from; for anyone else only the picker home stays open. */
@@ -29,13 +30,12 @@ function navigateBackToHome(isManager: boolean) {
   } else replaceCurrentScreen(PICKER_PAGES_WITH_DRAWER, { screen: PICKER_HOMESCREEN });
 }
 
-const recordMark = (screenName: string, value: object | string) =>
-  recordSlotClick(screenName, ObjectNames.MARK_READY_FOR_DELIVERY, value);
-
 /** Marks the order in a pigeon hole ready for delivery. That ends the worker's part. */
 export function useMarkReady(orderId: string) {
   const isManager = useSelectorWrapper(({ Auth }) => isRoleManager(Auth.user));
-  const { markOrderForDelivery } = useHandoverSlotViewModel();
+  const { orderJobId, markOrderForDelivery } = useHandoverSlotViewModel();
+  const pickingEvents = createScreenEvents(PICKING_NEW, orderJobId);
+  const mfrEvents = createScreenEvents(MFR, orderJobId);
   const {
     smartPackagingEnabled = false,
     packagingRecommendations = [],
@@ -54,19 +54,19 @@ export function useMarkReady(orderId: string) {
   }
 
   const { run, isLoading } = useRequest((live, pigeon_hole_number: string) => {
-    recordMark(PICKING_NEW, { pigeon_hole_number, packagingRecommendations });
+    pickingEvents.logClick(MARK_READY_FOR_DELIVERY, { pigeon_hole_number, packagingRecommendations });
     reportMissingBags(pigeon_hole_number);
     return markOrderForDelivery(
       pigeon_hole_number,
       smartPackagingEnabled,
       packagingRecommendations,
       () => {
-        recordMark(MFR, { pigeon_hole_number });
+        mfrEvents.logClick(MARK_READY_FOR_DELIVERY, { pigeon_hole_number });
         live(navigateBackToHome)(isManager);
       },
       live((message: string) => BottomSnackBar(message)),
       () => {
-        recordMark(MFR, HANDOVER_SLOT_TEXTS.BACK_BTN_CLICKED);
+        mfrEvents.logClick(MARK_READY_FOR_DELIVERY, HANDOVER_SLOT_TEXTS.BACK_BTN_CLICKED);
         live(setOrderCancelled)(true);
       },
     );

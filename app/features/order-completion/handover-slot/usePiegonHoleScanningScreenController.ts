@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   navigate,
   useIsFocusedWrapper,
@@ -10,7 +11,6 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { validatePiegonHole } from '../handoverSlotRules';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
-import { recordSlotClick } from './handoverSlotEvents';
 import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
 import { useMarkReady } from './useMarkReady';
 
@@ -39,6 +39,8 @@ export function usePiegonHoleScanningScreenController() {
     useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_SCANNING_SCREEN>().params;
   const navigation = useNavigationWrapper();
   const { orderJobId } = useHandoverSlotViewModel();
+  const scanEvents = createScreenEvents(ScreenNamesForInstrumentation.PIGEON_WHOLE_SCAN, orderJobId);
+  const issueEvents = createScreenEvents(ScreenNamesForInstrumentation.SCANNING_ISSUE, orderJobId);
   const [showPopup, setShowPopup] = useState(NO_POPUP);
   const marking = useMarkReady(orderId);
   const isFocused = useIsFocusedWrapper();
@@ -67,7 +69,7 @@ export function usePiegonHoleScanningScreenController() {
       const isValid = validatePiegonHole(code);
       if (isValid) toggleSuccessPopup(code);
       else toggleErrorPopup(true);
-      recordSlotClick(ScreenNamesForInstrumentation.PIGEON_WHOLE_SCAN, ObjectNames.SCAN, {
+      scanEvents.logClick(ObjectNames.SCAN, {
         msg: isValid
           ? HANDOVER_SLOT_TEXTS.PIGEON_HOLE_SCANNED_SUCCESSFULLY
           : HANDOVER_SLOT_TEXTS.PIGEON_HOLE_SCANNING_ISSUE,
@@ -75,10 +77,7 @@ export function usePiegonHoleScanningScreenController() {
       });
     },
     openManualEntry(reason: string) {
-      recordSlotClick(ScreenNamesForInstrumentation.SCANNING_ISSUE, ObjectNames.MANUAL_SLOT, {
-        issue: reason,
-        orderID: orderJobId,
-      });
+      issueEvents.logClick(ObjectNames.MANUAL_SLOT, { issue: reason, orderID: orderJobId });
       setShowPopup(NO_POPUP);
       navigate(ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN, { orderId: orderJobId });
     },

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Constants } from '@/core/config/constants';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
@@ -11,18 +11,10 @@ import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { performPrinterSetup } from '@/features/picking-home/billing/billPrinting';
 import { isAndroid, osName } from '@/platform/device';
 import { hostEvents } from '@/platform/hostModules';
-import type { HostEvents } from '@/platform/hostModuleTypes';
 import { PRINTER_SETUP_TEXTS } from '../texts';
 
 const { PRINTER_SETUP_PAGE } = ScreenNamesForInstrumentation;
-
-const recordHostEvent = ({ eventName, eventValue }: HostEvents['GTM_ANALYTICS']) =>
-  logGTMEvent({
-    screenName: PRINTER_SETUP_PAGE,
-    objectName: PRINTER_SETUP_PAGE,
-    objectValue: { eventName, eventValue },
-    context: Defaults.CONTEXT,
-  });
+const { logClick } = createScreenEvents(PRINTER_SETUP_PAGE, Defaults.CONTEXT);
 
 /** Only the close button leads away. */
 const ignoreBackKey = () => true;
@@ -47,7 +39,9 @@ export function usePrinterSetupController() {
   const [error, setError] = useState('');
   useHardwareBackHandler(ignoreBackKey);
   useRunOnce(() => {
-    const subscription = hostEvents.addListener(EVENT_TYPE.EVENT_GTM_TAG_NAME, recordHostEvent);
+    const subscription = hostEvents.addListener(EVENT_TYPE.EVENT_GTM_TAG_NAME, ({ eventName, eventValue }) =>
+      logClick(PRINTER_SETUP_PAGE, { eventName, eventValue }),
+    );
     return () => subscription.remove();
   });
 

@@ -11,7 +11,7 @@ import { type PickerOrderJob, PickerOrderVersion } from '@/features/picking-home
 import { onError } from '@/features/picking-home/web-picker/sharedBridge';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { OrderSummaryOperations } from './orderSummaryService';
-import { recordClick, recordImpression } from './summaryEvents';
+import { createSummaryEvents } from './summaryEvents';
 
 const { getState } = store;
 
@@ -20,7 +20,7 @@ type PackagingOperations = Pick<OrderSummaryOperations, 'getPackagingUpdate' | '
 
 /** Tells the back end in which bags the order lies. Resolves with the body if it took them. */
 function sendPackaging(orderId: string, order: PackagingOperations, onFailure: OnFailure) {
-  recordClick(orderId, ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
+  createSummaryEvents(orderId).logClick(ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
   return order.updateOrderPackaging(
     () => undefined,
     (message, { status }) => {
@@ -41,7 +41,7 @@ async function makeInvoice({ orderJobId, metadata }: PickerOrderJob) {
     orderJobId,
     needsEquipmentIds ? getB2CInvoiceRequestBatchesForEquipments(orderJobId, items) : undefined,
   );
-  recordImpression(orderJobId, ObjectNames.FETCHING_INVOICE_DATA);
+  createSummaryEvents(orderJobId).logImpression(ObjectNames.FETCHING_INVOICE_DATA);
 }
 
 /** What the back end must know before the order gets its pigeon hole. Gives whether it does. */
@@ -61,7 +61,9 @@ export async function prepareHandover(
 /** Opens the screens on which the order gets its pigeon hole. */
 export function openHandoverSlot({ orderJobId, locationMappingVersion, metadata }: PickerOrderJob) {
   const isSecondVersion = locationMappingVersion === PickerOrderVersion.V2;
-  recordClick(orderJobId, isSecondVersion ? ObjectNames.PRINT_BILL : ObjectNames.SCAN_HANDOVER);
+  createSummaryEvents(orderJobId).logClick(
+    isSecondVersion ? ObjectNames.PRINT_BILL : ObjectNames.SCAN_HANDOVER,
+  );
   handleHandoverSlotNavigation(
     () => onError(ORDER_SUMMARY_TEXTS.HANDOVER_SLOT_FAILURE),
     store,

@@ -1,9 +1,9 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ObjectValue } from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ObjectValue } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { pushScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -31,7 +31,7 @@ import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
 import { summaryOrderSelector } from './orderSummarySelectors';
-import { recordClick } from './summaryEvents';
+import { createSummaryEvents } from './summaryEvents';
 
 const { dispatch, getState } = store;
 const getTid = () => getState().Auth.tid;
@@ -42,13 +42,10 @@ const getTid = () => getState().Auth.tid;
 function storePickedBags(job: PickerOrderJob) {
   const finalPickedBags = getPickedBagsDetails(job);
   // This one event goes by the screen's route.
-  logGTMEvent({
-    screenName: ScreenNames.ORDER_SUMMARY_SCREEN,
-    objectName: ObjectNames.PACKAGING_MATERIAL,
-    objectValue: { pickedBags: getPickedPackaging(job), finalPickedBags },
-    context: job.orderJobId,
-    eventType: EventNames.IMPRESSION,
-  });
+  createScreenEvents(ScreenNames.ORDER_SUMMARY_SCREEN, job.orderJobId).logImpression(
+    ObjectNames.PACKAGING_MATERIAL,
+    { pickedBags: getPickedPackaging(job), finalPickedBags },
+  );
   dispatch(
     PickingFlowSliceAction.addPackagingRecommendations({
       orderId: job.orderJobId,
@@ -89,10 +86,11 @@ export function storeReadyOrder(orderJobId: string, pigeonHoleNumber: string) {
 export function createOrderSummaryOperations(orderId: string, updatePackaging: boolean) {
   const getOrder = () => summaryOrderSelector(getState(), orderId);
   const getPackagingUpdate = () => packagingUpdateSelector(getState(), orderId);
+  const { logClick } = createSummaryEvents(orderId);
 
   /** Gives whether the order came. */
   async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {
-    recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
+    logClick(ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
     const isNewest = orderAnswers.begin(orderId);
     const answer = await GetJobDetails(
       getTid(),

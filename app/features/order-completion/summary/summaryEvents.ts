@@ -1,16 +1,5 @@
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ScreenNamesForInstrumentation } from '../analytics';
 
-const recorder = (eventType: string) => (orderId: string, objectName: string, value?: object | string) =>
-  logGTMEvent({
-    screenName: ScreenNamesForInstrumentation.ORDER_SUMMARY,
-    objectName,
-    objectValue: value,
-    context: orderId,
-    eventType,
-  });
-
-// What the worker did, and was shown, on an order's summary.
-export const recordClick = recorder(EventNames.CLICK);
-export const recordImpression = recorder(EventNames.IMPRESSION);
+export const createSummaryEvents = (orderId: string) =>
+  createScreenEvents(ScreenNamesForInstrumentation.ORDER_SUMMARY, orderId);

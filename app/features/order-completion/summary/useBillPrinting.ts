@@ -9,7 +9,7 @@ import { PRINT_BILL_RETRIES } from '../constants';
 import { type B2CInvoice, InvoiceErrorType, PRINTER_EVENT } from '../types';
 import { getCarryingAdvice } from './orderSummaryRules';
 import { followPrints, printOrderBill } from './printOrderBill';
-import { recordClick, recordImpression } from './summaryEvents';
+import { createSummaryEvents } from './summaryEvents';
 import { showFailure } from './summaryMessages';
 import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
 
@@ -37,6 +37,7 @@ export function useBillPrinting(
 ) {
   const [{ step, number }, setBill] = useState<Bill>({ step: 'OPEN', number: '' });
   const retries = useRef(PRINT_BILL_RETRIES);
+  const { logClick, logImpression } = createSummaryEvents(currentOrderId);
   // The order may have gone on from another screen.
   const isBillDue = currentOrder?.state === OrderDataState.PICKED;
 
@@ -50,26 +51,26 @@ export function useBillPrinting(
   );
 
   function print(invoice: B2CInvoice) {
-    recordImpression(currentOrderId, ObjectNames.BILL_PRINT_MESSAGE, {
+    logImpression(ObjectNames.BILL_PRINT_MESSAGE, {
       Display_message: 'Please wait while we print the bill..',
     });
-    recordImpression(currentOrderId, ObjectNames.PACKAGING_MATERIAL, { packagingmaterial: bags });
+    logImpression(ObjectNames.PACKAGING_MATERIAL, { packagingmaterial: bags });
     if (!printOrderBill(currentOrderId, invoice, getCarryingAdvice(orderItems))) return;
     const sent = 'Print data successfully sent to native';
-    recordImpression(currentOrderId, ObjectNames.THERMAL_PRINTING_SUCCESS, sent);
+    logImpression(ObjectNames.THERMAL_PRINTING_SUCCESS, sent);
   }
 
   function onInvoiceFailure(message: string, retriesAtPress: number) {
     showFailure(message);
     if (message === InvoiceErrorType.TIMEOUT) {
-      recordImpression(currentOrderId, ObjectNames.FAILED_TO_GET_INVOICE_API_TIMEOUT);
+      logImpression(ObjectNames.FAILED_TO_GET_INVOICE_API_TIMEOUT);
     }
     if (retriesAtPress > 0) {
       retries.current = retriesAtPress - 1;
       return;
     }
     setBill(fail);
-    recordClick(currentOrderId, ObjectNames.BILL_PRINT_RETRIES_EXHAUST);
+    logClick(ObjectNames.BILL_PRINT_RETRIES_EXHAUST);
   }
 
   return {
@@ -82,7 +83,7 @@ export function useBillPrinting(
     async printBill() {
       const retriesAtPress = retries.current;
       const onFailure = (message: string) => onInvoiceFailure(message, retriesAtPress);
-      recordClick(currentOrderId, ObjectNames.FETCHING_INVOICE_DATA);
+      logClick(ObjectNames.FETCHING_INVOICE_DATA);
       try {
         // Printed here, not in a callback: a bill that can't be made must be told of.
         const answer = await printBillHandler(() => undefined, onFailure);

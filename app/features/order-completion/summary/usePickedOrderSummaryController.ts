@@ -14,7 +14,7 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes, type V1PackagingItem } from '../types';
 import { openHandoverSlot, prepareHandover } from './handoverService';
 import { packagingConditionsSelector } from './orderSummarySelectors';
-import { recordClick } from './summaryEvents';
+import { createSummaryEvents } from './summaryEvents';
 import { showFailure } from './summaryMessages';
 import { CLOSED_SHEET, type SetBottomSheet } from './types';
 import { useBillPrinting } from './useBillPrinting';
@@ -32,6 +32,7 @@ interface SummaryControls {
 /** Leads a picked order to its delivery: by its bill, a manager's review, its pigeon hole. */
 export function usePickedOrderSummaryController({ order, setBottomSheet, setShowLoader }: SummaryControls) {
   const { currentOrder, currentOrderId: orderId, packagingRecommendations } = order;
+  const { logClick } = createSummaryEvents(orderId);
   const [billGenerated, setBillGenerated] = useState('');
   const [backtoHome, setBacktoHome] = useState(false);
   const [markForDeliveryPopup, setMarkForDeliveryPopup] = useState(false);
@@ -51,7 +52,7 @@ export function usePickedOrderSummaryController({ order, setBottomSheet, setShow
   function checkIfPackagingPicked() {
     if (order.userPicker || !order.noBillEnabled || packagingConditionsSatisfied) return true;
     BottomSnackBar(WAIT_FOR_PACKAGING);
-    recordClick(orderId, ObjectNames.PACKAGING_MATERIAL, { orderId });
+    logClick(ObjectNames.PACKAGING_MATERIAL, { orderId });
     recordNREvent({ eventName: NR_EVENT_NAMES.MANAGER_PACKAGING_ERROR_TOAST });
     return false;
   }
@@ -83,7 +84,7 @@ export function usePickedOrderSummaryController({ order, setBottomSheet, setShow
     await order.updateOrderPackaging(
       () => {
         order.setItemForReview();
-        recordClick(orderId, ObjectNames.SENT_FOR_REVIEW, { markedBy: order.user?.mobile ?? '' });
+        logClick(ObjectNames.SENT_FOR_REVIEW, { markedBy: order.user?.mobile ?? '' });
         live(setMarkForDeliveryPopup)(true);
       },
       (message) => {
@@ -96,8 +97,8 @@ export function usePickedOrderSummaryController({ order, setBottomSheet, setShow
 
   const { run: markOrderForDelivery } = useRequest(async (live) => {
     if (!currentOrder) return;
-    recordClick(orderId, ObjectNames['DELIVERY-READY'], orderId);
-    recordClick(orderId, ObjectNames.ORDER_ACTION, {
+    logClick(ObjectNames['DELIVERY-READY'], orderId);
+    logClick(ObjectNames.ORDER_ACTION, {
       props: {
         billGeneration: bill.billGeneration,
         billGenerationFailed: bill.billGenerationFailed,
@@ -167,7 +168,7 @@ export function usePickedOrderSummaryController({ order, setBottomSheet, setShow
     markOrderForReview,
     markOrderForDelivery,
     closeFailureScreenAndMarkDelivery() {
-      recordClick(orderId, ObjectNames.MARK_READY_DELIVERY);
+      logClick(ObjectNames.MARK_READY_DELIVERY);
       void markOrderForDelivery();
     },
     onUpdateBillNumber,
