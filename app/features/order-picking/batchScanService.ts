@@ -1,14 +1,8 @@
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { EItemPickFlow, PickerOrderItem } from '@/features/picking-home/types';
-import {
-  PICKING_NR_EVENT_NAMES,
-  PickingObjectNames,
-  PickingObjectValues,
-  PickingScreenNamesForInstrumentation,
-} from './analytics';
+import { PICKING_NR_EVENT_NAMES, PickingObjectNames, PickingObjectValues } from './analytics';
 import { type BatchScan, bookBatchScan } from './batchRules';
+import { createPickingEvents } from './pickingEvents';
 import type { EFEFONudgeType } from './types';
 
 /** Books a scan on its batch. Batch data that can't be read must not keep the picker from picking. */
@@ -38,20 +32,14 @@ interface Nudge {
 }
 
 export const logFEFOEvent = ({ barcode, nudgeType, itemData, orderJobId }: Nudge) =>
-  logGTMEvent({
-    screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
-    objectName: PickingObjectNames.BARCODE_SCAN_ERROR,
-    eventType: EventNames.IMPRESSION,
-    context: orderJobId,
-    objectValue: {
-      nudgeType,
-      barcode,
-      err: itemData ? PickingObjectValues.WRONG_BATCH_SCAN : PickingObjectValues.EXPIRED_ITEM_SCANNED,
-      ...(itemData && {
-        skuId: itemData.itemId,
-        nudge_cnt: itemData.nudgeCount,
-        max_pkg_date: itemData.maxPkgDate,
-        max_exp_date: itemData.maxExpDate,
-      }),
-    },
+  createPickingEvents(orderJobId).logImpression(PickingObjectNames.BARCODE_SCAN_ERROR, {
+    nudgeType,
+    barcode,
+    err: itemData ? PickingObjectValues.WRONG_BATCH_SCAN : PickingObjectValues.EXPIRED_ITEM_SCANNED,
+    ...(itemData && {
+      skuId: itemData.itemId,
+      nudge_cnt: itemData.nudgeCount,
+      max_pkg_date: itemData.maxPkgDate,
+      max_exp_date: itemData.maxExpDate,
+    }),
   });

@@ -1,5 +1,4 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { reportText } from '@/core/logging/reportText';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
@@ -97,7 +96,7 @@ export function createOrderItemsOperations(orderJobId: string) {
       if (!ongoingPickingJobs || !itemData) {
         recordNREvent({
           eventName: PICKING_NR_EVENT_NAMES.EMPTY_PICKING_ONGOING_JOB,
-          data: reportText({ ongoingPickingJobs, itemData, itemId }),
+          data: { ongoingPickingJobs, itemData, itemId },
           context: orderJobId,
         });
       }

@@ -10,7 +10,7 @@ import { useTimeout } from '@/core/utils/timerHooks';
 import { PickingObjectNames } from '../analytics';
 import { IMEI_LENGTH } from '../constants';
 import { isIMEIValid } from '../labelRules';
-import { logPickingClick } from '../pickingEvents';
+import { createPickingEvents } from '../pickingEvents';
 import { IMEI_TEXTS, MULTI_QTY_TEXTS } from '../texts';
 import { styles } from './IMEIInput.styles';
 
@@ -50,7 +50,7 @@ export function IMEIInput({ onConfirm, onClose, orderJobId }: IMEIInputProps) {
   };
   const handleConfirm = () => {
     setDone(true);
-    logPickingClick(orderJobId, PickingObjectNames.PICKING_ITEM_IMEI_INPUT_CONFIRM, {
+    createPickingEvents(orderJobId).logClick(PickingObjectNames.PICKING_ITEM_IMEI_INPUT_CONFIRM, {
       imeiInputted: JSON.stringify(first),
     });
   };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDebouncedEffect } from '@/core/utils/timerHooks';
 import { PickingObjectNames } from '../analytics';
 import { isIMEIValid } from '../labelRules';
-import { logPickingImpression } from '../pickingEvents';
+import { createPickingEvents } from '../pickingEvents';
 import { IMEI_TEXTS } from '../texts';
 
 const MAX_IMEIS = 2;
@@ -10,6 +10,7 @@ const ERROR_SHOWN_IN_MS = 2000;
 
 /** The IMEIs of one phone, in the order in which they were captured. */
 export function useIMEIScan(orderJobId: string) {
+  const { logImpression } = createPickingEvents(orderJobId);
   const [imeis, setImeis] = useState<string[]>([]);
   const [error, setError] = useState<{ text: string }>();
   const [isManualEntryOpen, setManualEntryOpen] = useState(false);
@@ -25,7 +26,7 @@ export function useIMEIScan(orderJobId: string) {
     isManualEntryOpen,
     openManualEntry() {
       setManualEntryOpen(true);
-      logPickingImpression(orderJobId, PickingObjectNames.PICKING_ITEM_IMEI_INPUT);
+      logImpression(PickingObjectNames.PICKING_ITEM_IMEI_INPUT);
     },
     closeManualEntry: () => setManualEntryOpen(false),
 
@@ -35,8 +36,7 @@ export function useIMEIScan(orderJobId: string) {
       const isValid = isIMEIValid(imei);
       if (isValid) setImeis((captured) => [...captured, imei].slice(0, MAX_IMEIS));
       setError(isValid ? undefined : { text: IMEI_TEXTS.INCORRECT_IMEI_SCANNED });
-      logPickingImpression(
-        orderJobId,
+      logImpression(
         isValid
           ? PickingObjectNames.PICKING_ITEM_IMEI_SCANNED
           : PickingObjectNames.PICKING_ITEM_IMEI_SCANNED_ERROR,

@@ -2,7 +2,7 @@ import { DotsMenu } from '@/components/reusable/DotsMenu';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import type { PickingItem } from '@/features/picking-home/types';
 import { PickingObjectNames } from '../analytics';
-import { logPickingImpression, skuOf } from '../pickingEvents';
+import { createPickingEvents, skuOf } from '../pickingEvents';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_LIST_TEXTS } from '../texts';
 
@@ -22,21 +22,21 @@ const ids = ORDER_PICKING_TEST_IDS.ITEM_CARD_MENU_OPTIONS;
 
 /** What a picker can do about an item that can't be scanned. */
 export function ItemMenu({ item, orderJobId, isOpen, onToggle, ...menu }: ItemMenuProps) {
-  const log = (objectName: string) => logPickingImpression(orderJobId, objectName, skuOf(item));
+  const { logImpression } = createPickingEvents(orderJobId);
 
   // The reports have always counted the two choices under each other's names.
   const onEnterBarcode = () => {
     if (menu.isManualEntryDisabled) {
-      log(PickingObjectNames.ENTER_BARCODE_MANUALLY);
+      logImpression(PickingObjectNames.ENTER_BARCODE_MANUALLY, skuOf(item));
       return;
     }
     menu.onEnterBarcode();
-    log(PickingObjectNames.REPORT_ITEM_ISSUE_TOGGLE);
+    logImpression(PickingObjectNames.REPORT_ITEM_ISSUE_TOGGLE, skuOf(item));
     onToggle(item.itemId);
   };
   const onReportIssue = () => {
     menu.onReportIssue(item);
-    log(PickingObjectNames.ENTER_BARCODE_MANUALLY_TOGGLE);
+    logImpression(PickingObjectNames.ENTER_BARCODE_MANUALLY_TOGGLE, skuOf(item));
     onToggle(item.itemId);
   };
 

@@ -3,8 +3,9 @@ import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { bodyFont } from '@/components/theme/typography';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { Defaults, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { resetNavigation } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -16,7 +17,6 @@ import { isStoreAlcohol } from '@/core/utils/commonUtils';
 import type { BarcodeIssueConfig } from '@/features/picking-home/pickingState';
 import { OrderDataState, type PickerOrderJob, type PickerStoreStatus } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
-import { recordPickingMetric } from '../pickingEvents';
 import { getAttachedTitle, getHeaderSubtitle, getOrderHeaderTitle } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
 
@@ -36,6 +36,9 @@ const LATER_STATES: readonly OrderDataState[] = [
   OrderDataState.UPCOMING,
 ];
 
+// Counted with the logouts of the side menu.
+const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.SIDEBAR_MENU_NATIVE, Defaults.CONTEXT);
+
 const RedAction = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.action}>
     <Text style={styles.actionText}>{text}</Text>
@@ -45,13 +48,8 @@ const RedAction = ({ text, onPress }: { text: string; onPress: () => void }) => 
 function LogoutAction() {
   const dispatch = useDispatchWrapper();
   const { run } = useRequest(() => {
-    recordGTMEvent({
-      [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.SIDEBAR_MENU_NATIVE,
-      [Keys.OBJECT_NAME]: PickingObjectNames.HEADER_LOGOUT_CTA,
-      [Keys.OBJECT_VALUE]: { success: true },
-      [Keys.EVENT]: EventNames.CLICK,
-    });
-    recordPickingMetric(PICKING_NR_EVENT_NAMES.LOGOUT_FROM_HEADER);
+    logClick(PickingObjectNames.HEADER_LOGOUT_CTA, { success: true });
+    recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.LOGOUT_FROM_HEADER });
     return dispatch(userLogout(() => resetNavigation(ScreenNames.LOGIN_PART_ONE)));
   });
   return <RedAction onPress={run} text={TEXTS.LOGOUT} />;

@@ -1,11 +1,12 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { isImageCaptureEnabled } from '../confirmPickupRules';
-import { logPickingClick, recordPickingMetric } from '../pickingEvents';
+import { createPickingEvents } from '../pickingEvents';
 import { EBottomSheetType, type ECANCEL_REASONS } from '../types';
 import { useOrderPickingModel } from '../useOrderPickingModel';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
@@ -24,9 +25,10 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   const { storeStatus } = useOrderPickingModel(orderJobId);
   const { isLoading, setBottomSheetData } = usePickerGlobalModel();
   const [iscCTAClicked, setCTAClicked] = useState(false);
+  const { logClick } = useMemo(() => createPickingEvents(orderJobId), [orderJobId]);
 
   const onAcknowledgeOrder = usePickingRequest((live) => {
-    logPickingClick(orderJobId, PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);
+    logClick(PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);
     return model.acknowledgeOrder(() => undefined, live(showErrorShortly), {
       accepted: true,
       acknowledgeAt: Date.now(),
@@ -42,9 +44,9 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   const confirmOrder = () => {
     if (isLoading) return;
     setCTAClicked(true);
-    recordPickingMetric(PICKING_NR_EVENT_NAMES.CONFIRM_ITEM_CTA_CLICK);
-    logPickingClick(orderJobId, PickingObjectNames.ORDER_DETAILS, currentOrderJob ?? '');
-    logPickingClick(orderJobId, PickingObjectNames.CONFIRM_ORDER2, ongoingPickingJobs ?? '');
+    recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.CONFIRM_ITEM_CTA_CLICK });
+    logClick(PickingObjectNames.ORDER_DETAILS, currentOrderJob ?? '');
+    logClick(PickingObjectNames.CONFIRM_ORDER2, ongoingPickingJobs ?? '');
     if (isImageCaptureEnabled(storeStatus)) navigateScreen(ScreenNames.PICKER_IMAGE_CAPTURE, { orderJobId });
     else confirmPickup();
   };
@@ -58,11 +60,11 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   const onCancelOrder = useCallback(
     (reason?: ECANCEL_REASONS) => {
       if (isLoading) return;
-      logPickingClick(orderJobId, PickingObjectNames.CANCEL_ORDER, { reason: reason ?? '' });
+      logClick(PickingObjectNames.CANCEL_ORDER, { reason: reason ?? '' });
       if (reason) cancelFor(reason);
       else setBottomSheetData({ type: EBottomSheetType.CANCEL_ORDER, data: null });
     },
-    [isLoading, orderJobId, cancelFor, setBottomSheetData],
+    [isLoading, logClick, cancelFor, setBottomSheetData],
   );
 
   return { onAcknowledgeOrder, confirmOrder, onCancelOrder, iscCTAClicked };

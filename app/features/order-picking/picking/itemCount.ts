@@ -13,7 +13,7 @@ import { undoFnVItemScan, updateFefoInList } from '../batchRules';
 import { handleFnVScanQty } from '../batchScanService';
 import { isFEFOBatchNudgeEnabled, isItemContainsIMEI } from '../labelRules';
 import { selectCountSettings } from '../orderSelectors';
-import { logPickingImpression, skuOf } from '../pickingEvents';
+import { createPickingEvents, skuOf } from '../pickingEvents';
 import { getItemQty } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { type createScanNotices, getBatchNudge } from './scanNotices';
@@ -27,7 +27,7 @@ const getSettings = () => selectCountSettings(store.getState());
 /** Counts the units of one line after the other, and confirms the line when they are complete. */
 export function createItemCount(context: ScanContext, notices: ReturnType<typeof createScanNotices>) {
   const { orderJobId, order, getItems, getState, getSelectedItem, change } = context;
-  const log = (objectName: string, value: object) => logPickingImpression(orderJobId, objectName, value);
+  const { logImpression } = createPickingEvents(orderJobId);
   let finishing: ReturnType<typeof setTimeout> | undefined;
 
   /** Books a unit on its batch, where batches count. The item carries what was noted, also when refused. */
@@ -35,7 +35,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     if (!isFEFOBatchNudgeEnabled(item.itemData)) return { item, isAccepted: true };
     const scan = handleFnVScanQty(text, item.itemData, getSettings().fefoNudgeCount);
     if (!scan.validPackagingDate) {
-      log(PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode: text });
+      logImpression(PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode: text });
       BottomSnackBar(ORDER_PICKING_TEXTS.INVALID_PACKAGING_DATE, 3000);
       return { item, isAccepted: false };
     }
@@ -50,7 +50,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
   }
 
   function confirm(item: PickingItem) {
-    log(PickingObjectNames.PICKING_ITEM_LOCATION, {
+    logImpression(PickingObjectNames.PICKING_ITEM_LOCATION, {
       item_id: item.itemId,
       location: item.itemData.locationId,
       equipmentIdCaptureEnabled: getSettings().equipmentIdCaptureEnabled,
@@ -95,13 +95,13 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     onConfirmQuantityInput,
 
     selectScannedItem(item: PickingItem, text: string) {
-      log(PickingObjectNames.IMPRESSION_ITEM_SCAN, { success: true, item: item.itemId });
+      logImpression(PickingObjectNames.IMPRESSION_ITEM_SCAN, { success: true, item: item.itemId });
       if (item.itemData.quantity >= 1) {
         const unit = takeFromBatch(text, item, true);
         if (!unit.isAccepted) return;
         open(unit.item, false);
       }
-      log(PickingObjectNames.VARIANT, skuOf(item));
+      logImpression(PickingObjectNames.VARIANT, skuOf(item));
     },
 
     countScannedUnit(text: string, batch?: PickedBatch) {
@@ -129,7 +129,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
         ? handleFnVScanQty(scannedBarcode, variant.itemData, 0, EItemPickFlow.VARIANT_POPUP).processedItemData
         : variant.itemData;
       open({ ...variant, itemData }, !variant.externalPharmaOrder);
-      log(PickingObjectNames.VARIANT, skuOf(variant));
+      logImpression(PickingObjectNames.VARIANT, skuOf(variant));
       context.closeVariants();
     },
 

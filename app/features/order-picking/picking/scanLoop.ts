@@ -1,9 +1,10 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { store } from '@/core/store/store';
 import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { checkForMatchedBarcodeItems, findSku, getValidMatchedBarcodeItems, isUnitOf } from '../labelRules';
-import { logPickingImpression, recordPickingMetric, skuOf } from '../pickingEvents';
+import { createPickingEvents, skuOf } from '../pickingEvents';
 import { isItemStatePicked } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS, WRONG_BARCODE_TEXTS } from '../texts';
 import { EFEFONudgeType, type ScannedSku } from '../types';
@@ -31,7 +32,7 @@ export function createScanLoop(orderJobId: string) {
   const { order, getItems, getState, change } = context;
   const notices = createScanNotices(context);
   const count = createItemCount(context, notices);
-  const log = (objectName: string, value: object) => logPickingImpression(orderJobId, objectName, value);
+  const { logImpression } = createPickingEvents(orderJobId);
 
   const waitingScans: string[] = [];
   let isLookingUp = false;
@@ -50,7 +51,7 @@ export function createScanLoop(orderJobId: string) {
   function chooseMatch(matches: PickingItem[], text: string) {
     const [onlyMatch] = matches.length === 1 ? matches : [];
     if (onlyMatch) {
-      log(PickingObjectNames.IMPRESSION_ITEM_SCAN, { success: true, item: onlyMatch.itemId });
+      logImpression(PickingObjectNames.IMPRESSION_ITEM_SCAN, { success: true, item: onlyMatch.itemId });
     }
     const openMatches = matches.filter(isOpen);
     const [openMatch] = openMatches;
@@ -66,7 +67,7 @@ export function createScanLoop(orderJobId: string) {
     order.setScannedBarcode(text);
     const scan = checkForMatchedBarcodeItems(text, getItems(), skus);
     const { matchedBarcodeItems, isExpired, isValidPackagingDate } = scan;
-    log(PickingObjectNames.PICKING_ITEM_BARCODE_SCAN, {
+    logImpression(PickingObjectNames.PICKING_ITEM_BARCODE_SCAN, {
       barcode: text,
       matchedBarcodeItems,
       isSuccess: matchedBarcodeItems.length > 0,
@@ -186,8 +187,8 @@ export function createScanLoop(orderJobId: string) {
       if (!item) return;
       count.selectByHand(item);
       closeManualEntry();
-      log(PickingObjectNames.ENTER_BARCODE_MANUALLY, skuOf(item));
-      recordPickingMetric(PICKING_NR_EVENT_NAMES.MANUAL_BARCODE_SELECTION, skuOf(item));
+      logImpression(PickingObjectNames.ENTER_BARCODE_MANUALLY, skuOf(item));
+      recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.MANUAL_BARCODE_SELECTION, data: skuOf(item) });
     },
 
     /** Begins or resumes the order. What it gives ends the visit. */

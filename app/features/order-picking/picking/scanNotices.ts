@@ -1,10 +1,11 @@
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { store } from '@/core/store/store';
 import { withoutNulls } from '@/core/utils/received';
 import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { logFEFOEvent } from '../batchScanService';
-import { logPickingImpression, recordPickingMetric, skuOf } from '../pickingEvents';
+import { createPickingEvents, skuOf } from '../pickingEvents';
 import { EBottomSheetType, EFEFONudgeType } from '../types';
 import { closeBottomSheet, setBottomSheetData } from '../usePickerGlobalModel';
 import type { ScanContext } from './scanState';
@@ -15,6 +16,7 @@ const { dispatch } = store;
 
 /** What tells the picker that a scan was not taken, and why. Each holds the scanner until it is closed. */
 export function createScanNotices({ orderJobId, order, change }: ScanContext) {
+  const { logImpression } = createPickingEvents(orderJobId);
   let closing: ReturnType<typeof setTimeout> | undefined;
 
   const toggleBottomSheet = () => {
@@ -36,13 +38,16 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
           errorMessageDesc,
         }),
       );
-      logPickingImpression(orderJobId, PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode });
-      recordPickingMetric(PICKING_NR_EVENT_NAMES.ITEM_NOT_PART_OF_ORDER, { barcode, orderJobId });
+      logImpression(PickingObjectNames.IMPRESSION_ITEM_NOT_PART_OF_ORDER, { barcode });
+      recordNREvent({
+        eventName: PICKING_NR_EVENT_NAMES.ITEM_NOT_PART_OF_ORDER,
+        data: { barcode, orderJobId },
+      });
     },
 
     showItemAlreadyPicked(item: PickingItem) {
       order.setScanEnabled(false);
-      logPickingImpression(orderJobId, PickingObjectNames.IMPRESSION_ITEM_ALREADY_PICKED, skuOf(item));
+      logImpression(PickingObjectNames.IMPRESSION_ITEM_ALREADY_PICKED, skuOf(item));
       setBottomSheetData({ data: item.itemData, type: EBottomSheetType.ITEM_ALREADY_PICKED });
       clearTimeout(closing);
       closing = setTimeout(toggleBottomSheet, NOTICE_IN_MS);
@@ -51,7 +56,10 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
     /** With an item: one of its newer batches was scanned. Without: an expired unit. */
     showFefoNudge(barcode: string, nudgeType: EFEFONudgeType, itemData?: PickerOrderItem) {
       order.setScanEnabled(false);
-      recordPickingMetric(PICKING_NR_EVENT_NAMES.FEFO_SCAN, { type: nudgeType, orderJobId, barcode });
+      recordNREvent({
+        eventName: PICKING_NR_EVENT_NAMES.FEFO_SCAN,
+        data: { type: nudgeType, orderJobId, barcode },
+      });
       logFEFOEvent({ barcode, nudgeType, itemData, orderJobId });
       const { maxExpDate = '', maxPkgDate = '' } = withoutNulls(itemData);
       change({ nudgeData: { nudgeType, data: itemData && { maxExpDate, maxPkgDate } } });

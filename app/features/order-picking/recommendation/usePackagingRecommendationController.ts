@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { emptyCacheDirectory } from '@/components/reusable/CameraModule/photoUtils';
 import { getUsedMemoryDetails } from '@/core/config/constants';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRunOnce } from '@/core/utils/timerHooks';
@@ -36,17 +35,20 @@ export function usePackagingRecommendationController() {
   const { orderJobId = '' } =
     useRouteWrapper<typeof ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION>().params;
   const { currentOrderJob, user, notificationTime } = useOrderPickingModel(orderJobId);
+  const { logClick } = createScreenEvents(
+    PickingScreenNamesForInstrumentation.PACKAGING_RECOMMENDATION_SCREEN,
+    orderJobId,
+  );
   // Chosen once: later changes of the order don't exchange what the picker reads.
   const [nudgeType] = useState(() => evaluateNudgeType(currentOrderJob, user));
 
   useRunOnce(() => {
     const isBulkOrder = nudgeType === ENudgeType.BULK_ORDER_NUDGE;
-    logGTMEvent({
-      ...InitScreenNamesAObjectName(nudgeType),
-      objectValue: isBulkOrder ? '' : getPackagingRecommendations(currentOrderJob),
-      context: orderJobId,
-      eventType: EventNames.IMPRESSION,
-    });
+    const { screenName, objectName } = InitScreenNamesAObjectName(nudgeType);
+    createScreenEvents(screenName, orderJobId).logImpression(
+      objectName,
+      isBulkOrder ? '' : getPackagingRecommendations(currentOrderJob),
+    );
     emptyCacheDirectory(orderJobId);
     void reportWayHere(notificationTime);
   });
@@ -57,12 +59,7 @@ export function usePackagingRecommendationController() {
     nudgeType,
     packagingRecommendations: currentOrderJob?.packagingDetails?.packagingRecommendations ?? NO_BAGS,
     closeNudge() {
-      logGTMEvent({
-        screenName: PickingScreenNamesForInstrumentation.PACKAGING_RECOMMENDATION_SCREEN,
-        objectName: PickingObjectNames.START_PICKING,
-        objectValue: nudgeType,
-        context: orderJobId,
-      });
+      logClick(PickingObjectNames.START_PICKING, nudgeType ?? undefined);
       replaceCurrentScreen(ScreenNames.ORDER_ITEMS_PICKING, { orderJobId });
     },
   };

@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
@@ -10,7 +11,7 @@ import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types
 import type { ReviewSku } from '@/features/reviews/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
-import { logPickingClick, recordPickingMetric } from '../pickingEvents';
+import { createPickingEvents } from '../pickingEvents';
 import { filterReviewItems, isLengthyPendingReview } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { EBottomSheetType } from '../types';
@@ -33,6 +34,7 @@ const showError = (message: string) => BottomSnackBar(message);
 /** What a picker reports to the manager: from the picking screen, and from the screen that lists the reports. */
 export function useItemsWithManagerReviewController({ name, params }: ReviewRoute) {
   const orderJobId = params?.orderJobId ?? '';
+  const { logClick } = createPickingEvents(orderJobId);
   const isFocused = useIsFocusedWrapper();
   const [openedSection, setOpenedSection] = useState<ReviewState>(ReviewState.PENDING);
   const [removedItems, setRemovedItems] = useState<PickingItem[]>([]);
@@ -46,7 +48,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
   usePoll(fetchManagerReviewStatus, isWaitingHere && DEFAULT_POLL_TIMER);
 
   const onReplaceItem = usePickingRequest((live, sku: ReviewSku) => {
-    logPickingClick(orderJobId, PickingObjectNames.REPLACE_ITEM, sku.itemData.skuId);
+    logClick(PickingObjectNames.REPLACE_ITEM, sku.itemData.skuId);
     const onSuccess = live(() => BottomSnackBar(ORDER_PICKING_TEXTS.REPLACE_REQUEST_SUCCESS));
     return replaceReviewItem(onSuccess, live(showError), sku);
   }, orderJobId);
@@ -60,7 +62,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
   );
 
   const onRemoveItemHandler = usePickingRequest((live, item: PickerOrderItem) => {
-    logPickingClick(orderJobId, PickingObjectNames.CLICK_REMOVE_ITEM, item.itemId);
+    logClick(PickingObjectNames.CLICK_REMOVE_ITEM, item.itemId);
     const onSuccess = live((lines: PickingItem[]) => {
       closeBottomSheet();
       setRemovedItems(withoutRepeats(lines));
@@ -87,8 +89,8 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
 
   const onReportBarcodeIssue = usePickingRequest((live, { itemData }: PickingItem) => {
     const { itemId, itemIdORG = itemId } = withoutNulls(itemData);
-    logPickingClick(orderJobId, PickingObjectNames.CLICK_REPORT_BARCODE_ITEM, itemId);
-    recordPickingMetric(PICKING_NR_EVENT_NAMES.ON_REPORT_ISSUE, { itemId, orderJobId });
+    logClick(PickingObjectNames.CLICK_REPORT_BARCODE_ITEM, itemId);
+    recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.ON_REPORT_ISSUE, data: { itemId, orderJobId } });
     const onSuccess = live(() => {
       handleBarcodeIssue(false);
       BottomSnackBar(ORDER_PICKING_TEXTS.BARCODE_ISSUE_SUBMITTED_SUCCESSFULLY);

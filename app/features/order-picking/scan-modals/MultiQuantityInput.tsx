@@ -7,12 +7,11 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { bodyFont, headerH3Font, headerH4Font, subHeaderFont } from '@/components/theme/typography';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { useRunOnce, useTimeout } from '@/core/utils/timerHooks';
 import type { PickingItem } from '@/features/picking-home/types';
-import { PickingObjectNames, PickingScreenNamesForInstrumentation } from '../analytics';
+import { PickingObjectNames } from '../analytics';
+import { createPickingEvents } from '../pickingEvents';
 import { getItemImage, getItemQty } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { MULTI_QTY_TEXTS } from '../texts';
@@ -49,22 +48,13 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
   const [text, setText] = useState('');
   const [isWrong, setWrong] = useState(false);
   const [isRight, setRight] = useState(false);
+  const { name, itemId } = itemData;
   const units = getItemQty(itemData);
 
-  const log = (eventType: string, typed?: { value: string }) =>
-    logGTMEvent({
-      screenName: PickingScreenNamesForInstrumentation.PICKING_SCREEN,
-      objectName: PickingObjectNames.MULTI_QTY_DISPLAY,
-      objectValue: {
-        name: itemData.name,
-        itemId: itemData.itemId,
-        ...typed,
-        quantityToInput: units,
-      },
-      context: orderJobId,
-      eventType,
-    });
-  useRunOnce(() => log(EventNames.IMPRESSION));
+  const { logClick, logImpression } = createPickingEvents(orderJobId);
+  useRunOnce(() =>
+    logImpression(PickingObjectNames.MULTI_QTY_DISPLAY, { name, itemId, quantityToInput: units }),
+  );
   useTimeout(onConfirm, isRight && SUCCESS_IN_MS);
 
   const checkCount = () => {
@@ -75,7 +65,7 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
     // It would hide the message and the right count.
     Keyboard.dismiss();
     setWrong(true);
-    log(EventNames.CLICK, { value: text });
+    logClick(PickingObjectNames.MULTI_QTY_DISPLAY, { name, itemId, value: text, quantityToInput: units });
   };
 
   return (

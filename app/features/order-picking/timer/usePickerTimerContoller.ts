@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { getDateWithAppendedSeconds } from '@/core/utils/dateUtils';
 import { PickingObjectNames } from '../analytics';
-import { logPickingImpression } from '../pickingEvents';
+import { createPickingEvents } from '../pickingEvents';
 import { usePickerTimerModel } from './usePickerTimerModel';
 
 /** Starts an order's clock when it is first shown. Every later timer of the order counts to the same end. */
@@ -20,7 +20,7 @@ export function usePickerTimerContoller(orderJobId: string) {
   useEffect(() => {
     if (!isClockToStart) return;
     updateEndTimerMs(getDateWithAppendedSeconds(Date.now(), remainingTimeToPickJobInSeconds + 1));
-    logPickingImpression(orderJobId, PickingObjectNames.START_PICKER_TIMER, {
+    createPickingEvents(orderJobId).logImpression(PickingObjectNames.START_PICKER_TIMER, {
       totalTimeToPickJobInSeconds,
       remainingTimeToPickJobInSeconds,
     });
@@ -36,10 +36,9 @@ export function usePickerTimerContoller(orderJobId: string) {
     (secondsLeft: number) => {
       if (totalTimeToPickJobInSeconds === 0) return;
       const secondsTaken = totalTimeToPickJobInSeconds - secondsLeft;
-      logPickingImpression(
-        orderJobId,
+      createPickingEvents(orderJobId).logImpression(
         PickingObjectNames.CONFIRM_PICKER_TIMER,
-        secondsTaken || totalTimeToPickJobInSeconds,
+        String(secondsTaken || totalTimeToPickJobInSeconds),
       );
     },
     [totalTimeToPickJobInSeconds, orderJobId],
