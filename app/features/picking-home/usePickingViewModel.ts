@@ -1,6 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
@@ -51,6 +51,7 @@ const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
   firebaseConfig: FirebaseRemoteConfig.firebaseConfig,
 });
 
+const { GIG_INCENTIVE, GIG_PERFORMANCE } = ScreenNamesForInstrumentation;
 const { dispatch } = store;
 const storeDetailAnswers = createAnswerOrder();
 const metricAnswers = createAnswerOrder();
@@ -99,12 +100,9 @@ function fetchPickerMonthlyMetrics() {
     const transformedMetrics = transformPickerMonthlyMetrics(data, aggregatedData);
 
     dispatch(PickingFlowSliceAction.addPickerMonthlyPerformanceMetrics(transformedMetrics));
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.GIG_PERFORMANCE,
-      objectName: ScreenNamesForInstrumentation.GIG_PERFORMANCE,
-      context: '',
-      eventType: EventNames.CLICK,
-      objectValue: { performanceData: data, transformedMetrics },
+    createScreenEvents(GIG_PERFORMANCE, '').logClick(GIG_PERFORMANCE, {
+      performanceData: data,
+      transformedMetrics,
     });
   });
 }
@@ -117,12 +115,10 @@ function fetchPickerMonthlyIncentives() {
     const transformedPayout = transformPickerMonthlyIncentivesPayout(incentivesData);
     dispatch(PickingFlowSliceAction.addPickerMonthlyIncentiveMetrics(transformedIncentives));
     dispatch(PickingFlowSliceAction.addPickerMonthlyIncentivePayoutMetrics(transformedPayout));
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.GIG_INCENTIVE,
-      objectName: ScreenNamesForInstrumentation.GIG_INCENTIVE,
-      context: '',
-      eventType: EventNames.IMPRESSION,
-      objectValue: { incentivesData, transformedIncentives, transformedPayout },
+    createScreenEvents(GIG_INCENTIVE, '').logImpression(GIG_INCENTIVE, {
+      incentivesData,
+      transformedIncentives,
+      transformedPayout,
     });
   });
 }

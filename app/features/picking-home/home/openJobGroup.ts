@@ -1,5 +1,5 @@
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
@@ -20,12 +20,10 @@ function openReplenishment(taskInHand: string | undefined, group: OrderJobGroup,
       taskId: getTrimReplenishmentTaskId(taskInHand ?? taskId),
     });
   }
-  logGTMEvent({
-    screenName: ScreenNamesForInstrumentation.REPLENISHMENT_HOME_SCREEN,
-    context: taskId,
-    objectName: ObjectNames.REPLENISHMENT_TASKS_VIEW,
-    objectValue: group,
-  });
+  createScreenEvents(ScreenNamesForInstrumentation.REPLENISHMENT_HOME_SCREEN, taskId).logClick(
+    ObjectNames.REPLENISHMENT_TASKS_VIEW,
+    group,
+  );
 }
 
 /** Opens what the worker sees of a group: its one waiting order, its task, or the list of its orders. */

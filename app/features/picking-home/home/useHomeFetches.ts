@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { usePoll } from '@/core/requests/usePoll';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import type { FetchCause } from '../jobs/activeJobsService';
 import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobs/jobGroupRules';
 import { usePickingViewModel } from '../usePickingViewModel';
+
+const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, ObjectNames.DAILY_LOGIN_HOUR);
 
 /** Keeps the home's orders, store state and figures fresh while it is in front. */
 export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void) {
@@ -52,12 +54,6 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
   }, [isReady, tid, storeId, user, gigV3Enabled, fetchPickerMetrics]);
 
   useEffect(() => {
-    if (!pickerMetrics) return;
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.HOME,
-      context: ObjectNames.DAILY_LOGIN_HOUR,
-      objectName: ObjectNames.DAILY_LOGIN_HOUR,
-      objectValue: pickerMetrics,
-    });
+    if (pickerMetrics) logClick(ObjectNames.DAILY_LOGIN_HOUR, pickerMetrics);
   }, [pickerMetrics]);
 }

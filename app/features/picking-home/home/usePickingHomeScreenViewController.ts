@@ -1,8 +1,8 @@
 import { type DrawerNavigationProp, getDrawerStatusFromState } from '@react-navigation/drawer';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { nestedNavigateScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -16,6 +16,8 @@ import { useHomeFetches } from './useHomeFetches';
 import { useHomeImpression } from './useHomeImpression';
 import { useStoreSwitch } from './useStoreSwitch';
 
+const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, Defaults.CONTEXT);
+
 const navigateToPerformanceScreen = () =>
   nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.GIG_PERFORMANCE_SCREEN);
 const navigateToIncentiveScreen = () =>
@@ -26,11 +28,7 @@ function useMenu() {
   return useCallback(() => {
     const isOpen = getDrawerStatusFromState(navigation.getState()) === 'open';
     navigation.toggleDrawer();
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.HOME,
-      context: Defaults.CONTEXT,
-      objectName: ObjectNames[isOpen ? 'CLOSE-MENU' : 'OPEN-MENU'],
-    });
+    logClick(ObjectNames[isOpen ? 'CLOSE-MENU' : 'OPEN-MENU']);
   }, [navigation]);
 }
 

@@ -121,8 +121,6 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], ma
 const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): LoggedInUser | null =>
   user && { ...user, status: answer.user_info?.status };
 
-const recordFetch = (eventName: string, errorMessage?: string) => recordNREvent({ eventName, errorMessage });
-
 /** Why the jobs are fetched. A poll says nothing of a failure, a visit the server's words, a press always something. */
 export type FetchCause = 'visit' | 'poll' | 'press';
 
@@ -160,9 +158,9 @@ export const fetchActiveJobs =
       onSuccess?.();
       if (isInFront()) openByItself(before, tasks, redirectToOrderScreen);
       sendNotificationForNewOrder(before.Picking.updatedUserInfo, getState().Picking.activeJobs);
-      recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS);
+      recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS });
     } catch (error) {
-      recordFetch(NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, String(error));
+      recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, errorMessage: String(error) });
       if (cause === 'press' && !(error instanceof WordedRefusal))
         BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
     } finally {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { Defaults, ObjectNames } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -83,11 +83,8 @@ export function useListingScreenViewController() {
     }, [onSearch]),
     onItemSelect: useCallback(
       ({ orderJobId }: Pick<PickerOrderJob, 'orderJobId'>) => {
-        logGTMEvent({
-          screenName: getScreenNameByQueryParam(title) ?? Defaults.OBJECT_VALUE,
-          objectName: ObjectNames['CLICK-ORDER-ID'],
-          context: orderJobId,
-        });
+        const screenName = getScreenNameByQueryParam(title) ?? Defaults.OBJECT_VALUE;
+        createScreenEvents(screenName, orderJobId).logClick(ObjectNames['CLICK-ORDER-ID']);
         dispatch(openActiveOrder(orderJobId));
       },
       [dispatch, title],

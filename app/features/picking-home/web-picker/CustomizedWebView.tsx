@@ -38,13 +38,6 @@ const encodeQuotes = (address: string) => address.replace(/"/g, '%22');
 export const shouldProcessError = ({ url }: Pick<PageError, 'url'>, whitelistedUrls: string[]) =>
   whitelistedUrls.some((prefix) => encodeQuotes(url).startsWith(encodeQuotes(prefix)));
 
-const record = (eventName: string, description: string, attributes: Record<string, string | number> = {}) =>
-  recordNREvent({
-    ...attributes,
-    eventName,
-    data: JSON.stringify({ description }),
-  });
-
 /** The web view of a page, with its way into the app. */
 export function CustomizedWebView({
   ref,
@@ -61,7 +54,10 @@ export function CustomizedWebView({
   const [isLoading, setIsLoading] = useState(true);
   useTimeout(() => {
     const message = format(ERROR_TEXTS.WEB_VIEW_ERROR_TIMEOUT, timeoutMs);
-    record(ObjectNames.WEBVIEW_LOADING_TIMEOUT_EVENT, message);
+    recordNREvent({
+      eventName: ObjectNames.WEBVIEW_LOADING_TIMEOUT_EVENT,
+      data: { description: message },
+    });
     setErrorMsg(message);
   }, isLoading && timeoutMs);
 
@@ -75,7 +71,11 @@ export function CustomizedWebView({
   const onError = (error: PageError) => {
     if (!shouldProcessError(error, whitelistedUrls)) return;
     const { description, statusCode } = error;
-    record(ObjectNames.WEBVIEW_LOADING_ERROR_EVENT, description, { webViewStatusCode: statusCode ?? '' });
+    recordNREvent({
+      eventName: ObjectNames.WEBVIEW_LOADING_ERROR_EVENT,
+      webViewStatusCode: statusCode ?? '',
+      data: { description },
+    });
     if (statusCode === undefined) setErrorMsg(ERROR_TEXTS.CHECK_NETWORK_CONNECTIVITY);
     else if (statusCode === 401) navigateBackToLogin();
     else setErrorMsg(`Error Code: ${statusCode}`);

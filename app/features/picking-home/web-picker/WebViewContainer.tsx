@@ -1,9 +1,9 @@
 import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, Keys, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { Defaults, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { onAuthRevoked } from '@/core/session/sessionService';
 import type { AppDispatch } from '@/core/store/store';
@@ -33,13 +33,8 @@ interface Props extends PageIdentity {
   renderLoading: () => ReactElement;
 }
 
-const reportPrinterAnalytics = (event: HostEvents['GTM_ANALYTICS']) =>
-  recordGTMEvent({
-    [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.ORDER_SUMMARY_PICKER_PAGE,
-    [Keys.OBJECT_NAME]: ScreenNamesForInstrumentation.ORDER_SUMMARY_PICKER_PAGE,
-    [Keys.EVENT]: EventNames.CLICK,
-    [Keys.OBJECT_VALUE]: event,
-  });
+const { ORDER_SUMMARY_PICKER_PAGE } = ScreenNamesForInstrumentation;
+const { logClick } = createScreenEvents(ORDER_SUMMARY_PICKER_PAGE, Defaults.CONTEXT);
 
 function passPrinterStatus(webViewRef: WebViewRef, { eventName }: HostEvents['PRINTER_STATUS']) {
   if (webViewRef.current) {
@@ -73,7 +68,9 @@ export function WebViewContainer({
 
   useEffect(() => {
     const subscriptions = [
-      hostEvents.addListener(EVENT_TYPE.EVENT_GTM_TAG_NAME, reportPrinterAnalytics),
+      hostEvents.addListener(EVENT_TYPE.EVENT_GTM_TAG_NAME, (event) =>
+        logClick(ORDER_SUMMARY_PICKER_PAGE, event),
+      ),
       hostEvents.addListener(EVENT_TYPE.PRINTER_STATUS, (event) => passPrinterStatus(webViewRef, event)),
     ];
     return () => {

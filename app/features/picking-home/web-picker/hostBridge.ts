@@ -1,10 +1,5 @@
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ObjectNames,
-  ScreenNamesForInstrumentation,
-} from '@/core/logging/analyticsVocabulary';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { handleCameraPermissionRequest } from '@/core/webview/cameraPermission';
 import type { WebViewRef } from '@/core/webview/webViewBridge';
@@ -75,16 +70,12 @@ export const makeHostBridge = ({
   saveAnalyticsInNativeLocalStorage(text: string) {
     const note = safeJsonParse<OfflineNote>(text);
     if (!note) return;
-    recordGTMEvent({
-      [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.APP_OFFLINE_SCREEN,
-      [Keys.EVENT]: EventNames.IMPRESSION,
-      [Keys.OBJECT_NAME]: ObjectNames.IMPRESSION_APP_STATE,
-      [Keys.OBJECT_VALUE]: {
-        mobile_number: note.mobileNumber ?? '',
-        order_id: note.orderId ?? '',
-        item_id: note.itemId ?? '',
-        location_id: note.locationId ?? '',
-      },
+    const events = createScreenEvents(ScreenNamesForInstrumentation.APP_OFFLINE_SCREEN, Defaults.CONTEXT);
+    events.logImpression(ObjectNames.IMPRESSION_APP_STATE, {
+      mobile_number: note.mobileNumber ?? '',
+      order_id: note.orderId ?? '',
+      item_id: note.itemId ?? '',
+      location_id: note.locationId ?? '',
     });
   },
 
