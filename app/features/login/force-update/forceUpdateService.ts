@@ -1,9 +1,8 @@
 import { getDeviceDetails } from '@/core/config/constants';
 import type { Version } from '@/core/config/remoteConfigTypes';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { type AppMetricsEvent, recordNREvent } from '@/core/logging/monitorEvents';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { STORAGE_KEY, StorageUtil } from '@/core/session/storageUtil';
-import { safeStringify } from '@/core/utils/commonUtils';
 import { compareVersions, isValidObject } from '@/core/utils/valueChecks';
 import { FORCE_UPDATE_EVENTS } from './forceUpdateVocabulary';
 
@@ -14,11 +13,6 @@ interface UpdateRecord {
   time?: number;
   version?: string;
 }
-
-export const recordForceUpdateEvent = (
-  eventName: string,
-  fields: Omit<AppMetricsEvent, 'eventType' | 'eventName'> = {},
-) => recordNREvent({ ...fields, eventName });
 
 /** Whether the app is older than `configuredVersion`. */
 export function showForceUpdatePopup(
@@ -63,15 +57,17 @@ export async function checkIfForceUpdated() {
     const newVersion = getDeviceDetails().appVersion;
     const isRecent = Date.now() - time <= LONGEST_UPDATE_MS;
     if (isRecent && compareVersions(newVersion, oldVersion) === 1) {
-      recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_APP_UPDATED, {
-        data: JSON.stringify({ oldVersion, newVersion }),
+      recordNREvent({
+        eventName: FORCE_UPDATE_EVENTS.FORCE_UPDATE_APP_UPDATED,
+        data: { oldVersion, newVersion },
       });
     }
     await StorageUtil.removeItemInAsyncStorage(STORAGE_KEY.FORCE_UPDATE_STORAGE);
   } catch (error) {
     LoggerUtil.logErrorEvent(error);
-    recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_ERROR, {
-      data: safeStringify({ err: String(error) }),
+    recordNREvent({
+      eventName: FORCE_UPDATE_EVENTS.FORCE_UPDATE_ERROR,
+      data: { err: String(error) },
     });
   }
 }

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { getDeviceDetails } from '@/core/config/constants';
+import { recordNREvent } from '@/core/logging/monitorEvents';
 import { PLAYSTORE_URL } from '@/core/texts/resources';
 import { withoutNulls } from '@/core/utils/received';
 import { openStoreListing } from '@/platform/externalLinks';
 import {
   isForceUpdateMandatory,
-  recordForceUpdateEvent,
   setForceUpdateFlagInStorage,
   showForceUpdatePopup,
 } from './forceUpdateService';
@@ -27,7 +27,8 @@ export function useForceUpdateHOCController() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: decided anew when what decides has changed
   useEffect(() => {
     const parsedConfig = config.firebaseConfig.FORCE_UPDATE_CONFIG;
-    recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_CONFIG, {
+    recordNREvent({
+      eventName: FORCE_UPDATE_EVENTS.FORCE_UPDATE_CONFIG,
       forceUpdateConfig: parsedConfig ? JSON.stringify(parsedConfig) : '',
       minMandatoryVersion,
       minVersion,
@@ -44,7 +45,7 @@ export function useForceUpdateHOCController() {
     setShowPopup(true);
     setWasShown(true);
     setMandatory(isMandatoryNow());
-    recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_SHOWN);
+    recordNREvent({ eventName: FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_SHOWN });
   }, [ackThreshold, currentAckThreshold, forceUpdateEnabled, minMandatoryVersion, minVersion, wasShown]);
 
   function dismiss() {
@@ -61,11 +62,11 @@ export function useForceUpdateHOCController() {
     popupCTA: config.popupCTA,
     closePopup() {
       dismiss();
-      recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_SKIPPED_BY_USER);
+      recordNREvent({ eventName: FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_SKIPPED_BY_USER });
     },
     async onSubmit() {
       if (!isMandatoryNow()) dismiss();
-      recordForceUpdateEvent(FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_PLAYSTORE_REDIRECT);
+      recordNREvent({ eventName: FORCE_UPDATE_EVENTS.FORCE_UPDATE_POPUP_PLAYSTORE_REDIRECT });
       await setForceUpdateFlagInStorage();
       await openStoreListing(PLAYSTORE_URL);
     },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
@@ -15,7 +16,7 @@ import type { ToastConfig } from '../components/ToastWithIcon';
 import { useKeyboardDismissal } from '../components/useKeyboardDismissal';
 import { MAX_OTP_LENGTH } from '../constants';
 import { getUserRolesList, isValidOTP } from '../loginRules';
-import { AuthRepository, logGTMEvent } from '../loginService';
+import { AuthRepository } from '../loginService';
 import { setupFlow } from '../setupFlow';
 import { TEXTS } from '../texts';
 import type { UserRoles } from '../types';
@@ -27,7 +28,6 @@ export function UseLoginScreen2Controller() {
   const navigation = useNavigationWrapper();
   const { phoneNumber = '', tid = '' } = useRouteWrapper<typeof ScreenNames.LOGIN_PART_TWO>().params;
   const dispatch = useDispatchWrapper();
-  const user = useSelectorWrapper((state) => state.Auth.user);
   const sortParam = useSelectorWrapper((state) => state.Auth.authRolesSortParam);
   const { appVersion } = useOTAVersion();
   const [otp, setOtp] = useState('');
@@ -36,19 +36,11 @@ export function UseLoginScreen2Controller() {
   const [toast, setToast] = useState(OTP_SENT);
   useKeyboardDismissal(otp, MAX_OTP_LENGTH);
 
-  const record = (objectName: string, details: object = {}, event = EventNames.IMPRESSION) =>
-    logGTMEvent(
-      ScreenNamesForInstrumentation.LOGIN_OTP,
-      objectName,
-      { ...details, phoneNumber },
-      user,
-      appVersion,
-      event,
-    );
+  const { logClick, logImpression } = createScreenEvents(ScreenNamesForInstrumentation.LOGIN_OTP, appVersion);
 
-  function fail(objectName: string, err: string, details: object = {}) {
+  function fail(objectName: string, err: string, details: object = { phoneNumber }) {
     setErrorMsg(err);
-    record(objectName, { err, ...details });
+    logImpression(objectName, { err, ...details });
   }
 
   // HTTP 401 and 403 end a step without any of its callbacks. The worker must be told all the same.
@@ -60,8 +52,8 @@ export function UseLoginScreen2Controller() {
       otp,
       smsTid,
       dispatch,
-      () => record(ObjectNames.RUN_BACKWARD_COMPATIBLE_LOGIN_FLOW),
-      () => record(ObjectNames.USER_AUTHENTICATE_SUCCESS),
+      () => logImpression(ObjectNames.RUN_BACKWARD_COMPATIBLE_LOGIN_FLOW, { phoneNumber }),
+      () => logImpression(ObjectNames.USER_AUTHENTICATE_SUCCESS, { phoneNumber }),
       (err) => fail(ObjectNames.USER_AUTHENTICATE_FAILURE, err),
     );
     if (!authenticated) return giveUp();
@@ -72,7 +64,7 @@ export function UseLoginScreen2Controller() {
       authTid,
       dispatch,
       sortParam,
-      ({ data }) => record(ObjectNames.USER_ROLE_SELECTION_SUCCESS, { roleData: data }),
+      ({ data }) => logImpression(ObjectNames.USER_ROLE_SELECTION_SUCCESS, { roleData: data, phoneNumber }),
       (err) => fail(ObjectNames.USER_ROLE_SELECTION_FAILURE, err),
     );
     return roles ? chooseRole(authTid, roles) : giveUp();
@@ -96,7 +88,7 @@ export function UseLoginScreen2Controller() {
     isBackwardCompatibleFlowTriggered = false,
     secondaryRoleCount = -1,
   ) {
-    const details = { isBackwardCompatibleFlowTriggered, primaryRole, secondaryRoleCount };
+    const details = { isBackwardCompatibleFlowTriggered, primaryRole, secondaryRoleCount, phoneNumber };
     return AuthRepository.performNormalLogin(
       phoneNumber,
       otp,
@@ -105,7 +97,7 @@ export function UseLoginScreen2Controller() {
       appVersion,
       (login) => {
         setErrorMsg('');
-        record(ObjectNames.LOGIN_API_SUCCESS, details);
+        logImpression(ObjectNames.LOGIN_API_SUCCESS, details);
         setupFlow(login, dispatch, navigation, false);
       },
       (err) => fail(ObjectNames.LOGIN_API_ERROR, err, details),
@@ -114,24 +106,24 @@ export function UseLoginScreen2Controller() {
 
   // A login that the worker leaves with Back goes on, so its answers are not tied to this screen.
   const { run: onContinueClick, isLoading } = useRequest(() => {
-    record(ObjectNames.OTP_ENTERED, {}, EventNames.CLICK);
+    logClick(ObjectNames.OTP_ENTERED, { phoneNumber });
     return authenticate();
   });
 
   const { run: onResendOtp } = useRequest((live) => {
     setErrorMsg('');
     setOtp('');
-    record(ObjectNames.RESEND_OTP, {}, EventNames.CLICK);
+    logClick(ObjectNames.RESEND_OTP, { phoneNumber });
     return AuthRepository.sendOtp(
       phoneNumber,
       live(({ data }) => {
         setSmsTid(data.tid ?? '');
         setToast(OTP_SENT);
-        record(ObjectNames.RESEND_OTP_SUCCESS);
+        logImpression(ObjectNames.RESEND_OTP_SUCCESS, { phoneNumber });
       }),
       live((error) => {
         setToast({ showIcon: false, msg: error || TEXTS.something_went_wrong });
-        record(ObjectNames.RESEND_OTP_FAILURE, { error });
+        logImpression(ObjectNames.RESEND_OTP_FAILURE, { error, phoneNumber });
       }),
     );
   });
@@ -153,7 +145,7 @@ export function UseLoginScreen2Controller() {
     },
     onBackBtnPress() {
       close();
-      logGTMEvent(ScreenNamesForInstrumentation.LOGIN_OTP, ObjectNames.GO_BACK, '-', user, appVersion);
+      logClick(ObjectNames.GO_BACK);
     },
   };
 }

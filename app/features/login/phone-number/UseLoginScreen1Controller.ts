@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Constants } from '@/core/config/constants';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -24,16 +24,10 @@ export function UseLoginScreen1Controller() {
   const [roadblockModal, setRoadblockModal] = useState(NO_ROADBLOCK);
   useKeyboardDismissal(phoneNumber, MAX_PHONE_NUMBER_LENGTH);
 
-  const record = (objectName: string, details: object = {}) =>
-    logGTMEvent({
-      screenName: ScreenNamesForInstrumentation.LOGIN,
-      objectName,
-      objectValue: { phoneNumber, ...details },
-      context: phoneNumber,
-    });
+  const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.LOGIN, phoneNumber, { phoneNumber });
 
   const { run: onContinueClick, isLoading } = useRequest((live) => {
-    record(ObjectNames.PHONE_NUMBER_ENTERED);
+    logClick(ObjectNames.PHONE_NUMBER_ENTERED);
     return AuthRepository.sendOtp(
       phoneNumber,
       live(({ data: { tid, mavloCourseList } }) => {
@@ -43,11 +37,11 @@ export function UseLoginScreen1Controller() {
         const { isCompleted, noOfCoursePending } = hasUserCompletedRoadblockCourses(mavloCourses);
         setRoadblockModal({ visible: !isCompleted, noOfCoursePending });
         if (isCompleted) navigation.push(ScreenNames.LOGIN_PART_TWO, { phoneNumber, tid: tid ?? '' });
-        record(isCompleted ? ObjectNames.SEND_OTP_SUCCESS : ObjectNames.MAVLO_ROADBLOCK, { mavloCourses });
+        logClick(isCompleted ? ObjectNames.SEND_OTP_SUCCESS : ObjectNames.MAVLO_ROADBLOCK, { mavloCourses });
       }),
       live((error) => {
         setErrorMsg(error);
-        record(ObjectNames.SEND_OTP_FAILURE, { error });
+        logClick(ObjectNames.SEND_OTP_FAILURE, { error });
       }),
     );
   });

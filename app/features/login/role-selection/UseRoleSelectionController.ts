@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
-import type { EventValue } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -9,7 +9,7 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { useOTAVersion } from '@/navigation/sidebar/versionLabels';
 import { getSecondaryRoles, sortRolesByHint } from '../loginRules';
-import { AuthRepository, logGTMEvent } from '../loginService';
+import { AuthRepository } from '../loginService';
 import { setupFlow } from '../setupFlow';
 
 const NO_ROLES: UserRole[] = [];
@@ -24,31 +24,22 @@ export function UseRoleSelectionController() {
     roles: receivedRoles = NO_ROLES,
   } = useRouteWrapper<typeof ScreenNames.LOGIN_ROLE_SELECTION>().params;
   const dispatch = useDispatchWrapper();
-  const user = useSelectorWrapper((state) => state.Auth.user);
   const sortParam = useSelectorWrapper((state) => state.Auth.authRolesSortParam);
   const { appVersion } = useOTAVersion();
   const roles = useMemo(() => sortRolesByHint(receivedRoles, sortParam), [receivedRoles, sortParam]);
   const [selectedRoleIndex, setSelectedRoleIndex] = useState(0);
   const [errorMsg, setErrorMsg] = useState('');
 
-  const record = useCallback(
-    (objectName: string, objectValue: EventValue, event?: string) =>
-      logGTMEvent(
-        ScreenNamesForInstrumentation.USER_ROLE_SELECTION,
-        objectName,
-        objectValue,
-        user,
-        appVersion,
-        event,
-      ),
-    [user, appVersion],
+  const { logClick, logImpression } = useMemo(
+    () => createScreenEvents(ScreenNamesForInstrumentation.USER_ROLE_SELECTION, appVersion),
+    [appVersion],
   );
 
   // A login that the worker leaves with Back goes on, so its answers are not tied to this screen.
   const { run: onContinueClick, isLoading } = useRequest(() => {
     const role = roles[selectedRoleIndex];
     const roleSelected = role ?? '-';
-    record(ObjectNames.ROLE_SELECTED, { phoneNumber, selectedRole: roleSelected, roles });
+    logClick(ObjectNames.ROLE_SELECTED, { phoneNumber, selectedRole: roleSelected, roles });
     return AuthRepository.performNormalLogin(
       phoneNumber,
       otpVal,
@@ -56,22 +47,22 @@ export function UseRoleSelectionController() {
       role ?? '',
       appVersion,
       (login) => {
-        record(ObjectNames.LOGIN_API_SUCCESS, { phoneNumber, roleSelected, roles }, EventNames.IMPRESSION);
+        logImpression(ObjectNames.LOGIN_API_SUCCESS, { phoneNumber, roleSelected, roles });
         const data = login.data && { ...login.data, secondaryRoles: getSecondaryRoles(roles, login) };
         setupFlow({ ...login, data }, dispatch, navigation, false);
       },
       (err) => {
         setErrorMsg(err);
-        record(ObjectNames.LOGIN_API_ERROR, { err, phoneNumber, roleSelected, roles }, EventNames.IMPRESSION);
+        logImpression(ObjectNames.LOGIN_API_ERROR, { err, phoneNumber, roleSelected, roles });
       },
     );
   });
 
   const onBackBtnPress = useCallback(() => {
     resetNavigation(ScreenNames.LOGIN_PART_ONE);
-    record(ObjectNames.GO_BACK, '-');
+    logClick(ObjectNames.GO_BACK);
     return true;
-  }, [record]);
+  }, [logClick]);
   useHardwareBackHandler(onBackBtnPress);
 
   return {
