@@ -1,14 +1,16 @@
 import { useState } from 'react';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { FLEX_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
 import { useFlexHandlerModel } from './useFlexHandlerModel';
 
 const { MFR_ORDER_THRESHOLD_BREACH_POP_UP, MANAGER_AS_HANDLER_LOGOUT } = ScreenNamesForInstrumentation;
+const { logClick, logImpression } = createScreenEvents(MFR_ORDER_THRESHOLD_BREACH_POP_UP, Defaults.CONTEXT);
+const logoutEvents = createScreenEvents(MANAGER_AS_HANDLER_LOGOUT, Defaults.CONTEXT);
 
 export function useFlexBuzzerController() {
   const { flexHandlerData, userInfo, showLoginAsHandler, ...model } = useFlexHandlerModel();
@@ -16,38 +18,26 @@ export function useFlexBuzzerController() {
   const [showConfirmAlert, setShowConfirmAlert] = useState(false);
 
   const manager_mobile = userInfo?.mobile;
-  const recordAlert = (object_name: string, event: string) =>
-    recordGTMEvent({
-      screen_name: MFR_ORDER_THRESHOLD_BREACH_POP_UP,
-      object_name,
-      object_value: {
-        manager_mobile,
-        msg: 'High MFR Orders',
-        order_count: mfrOrderCount,
-        DE_count: deCount,
-      },
-      event,
-    });
-  const recordRoleSwitch = (screen_name: string, object_name: string) =>
-    recordGTMEvent({
-      screen_name,
-      object_name,
-      object_value: { manager_mobile, role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER },
-      event: EventNames.CLICK,
-    });
+  const alert = {
+    manager_mobile,
+    msg: 'High MFR Orders',
+    order_count: mfrOrderCount,
+    DE_count: deCount,
+  };
+  const roleSwitch = { manager_mobile, role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER };
 
   const isInFront = useBuzzer({
     severity,
     isTopBarInView: model.isTopBarInView,
     removeRedirect: model.removeRedirect,
     closeBuzzer: model.handleBuzzerLowSeverity,
-    onOpen: () => recordAlert(ObjectNames.MFR_ORDER_THRESHOLD_BREACH, EventNames.IMPRESSION),
+    onOpen: () => logImpression(ObjectNames.MFR_ORDER_THRESHOLD_BREACH, alert),
   });
 
   const handleAssignHandlerClick = () => {
     // While the screen fades out, a second press would close the one below.
     if (!isInFront) return;
-    recordAlert(ObjectNames.ASSIGN_HANDLER, EventNames.CLICK);
+    logClick(ObjectNames.ASSIGN_HANDLER, alert);
     model.handleAssignHandler();
   };
   useHardwareBackHandler(() => {
@@ -60,12 +50,12 @@ export function useFlexBuzzerController() {
     showLoginAsHandler,
     showConfirmAlert,
     setConfirmAlert(isShown: boolean) {
-      if (isShown) recordRoleSwitch(MFR_ORDER_THRESHOLD_BREACH_POP_UP, ObjectNames.LOGIN_AS_HANDLER);
+      if (isShown) logClick(ObjectNames.LOGIN_AS_HANDLER, roleSwitch);
       setShowConfirmAlert(isShown);
     },
     handleAssignHandlerClick,
     handleLoginAsHandlerClick() {
-      recordRoleSwitch(MANAGER_AS_HANDLER_LOGOUT, ObjectNames.LOGOUT_AS_HANDLER);
+      logoutEvents.logClick(ObjectNames.LOGOUT_AS_HANDLER, roleSwitch);
       recordNREvent({
         eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_FLEX_HANDLER_BUZZER,
       });

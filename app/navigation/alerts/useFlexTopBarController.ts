@@ -1,19 +1,16 @@
 import { useEffect, useState } from 'react';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { FLEX_HANDLER_INSTRUMENTS, getTopBarColorWord } from './analytics';
 import { useFlexHandlerModel } from './useFlexHandlerModel';
 import { useTopBarLifetime } from './useTopBarLifetime';
 
-const record = (screen_name: string, event: string, details: object) =>
-  recordGTMEvent({
-    screen_name,
-    object_name: ObjectNames.MFR_ORDER_THRESHOLD_BREACH_NOTIFICATION,
-    object_value: details,
-    event,
-  });
+const { MANAGER_SUMMARY, MANAGER_AS_HANDLER_LOGOUT } = ScreenNamesForInstrumentation;
+const { MFR_ORDER_THRESHOLD_BREACH_NOTIFICATION } = ObjectNames;
+const summaryEvents = createScreenEvents(MANAGER_SUMMARY, Defaults.CONTEXT);
+const logoutEvents = createScreenEvents(MANAGER_AS_HANDLER_LOGOUT, Defaults.CONTEXT);
 
 export function useFlexTopBarController() {
   const model = useFlexHandlerModel();
@@ -24,7 +21,7 @@ export function useFlexTopBarController() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one event for each severity that is shown
   useEffect(() => {
-    record(ScreenNamesForInstrumentation.MANAGER_SUMMARY, EventNames.IMPRESSION, {
+    summaryEvents.logImpression(MFR_ORDER_THRESHOLD_BREACH_NOTIFICATION, {
       manager_mobile,
       color: getTopBarColorWord(severity),
       order_count: mfrOrderCount,
@@ -39,7 +36,7 @@ export function useFlexTopBarController() {
     showConfirmAlert,
     setShowConfirmAlert,
     handleLoginAsHandlerClick() {
-      record(ScreenNamesForInstrumentation.MANAGER_AS_HANDLER_LOGOUT, EventNames.CLICK, {
+      logoutEvents.logClick(MFR_ORDER_THRESHOLD_BREACH_NOTIFICATION, {
         manager_mobile,
         role: FLEX_HANDLER_INSTRUMENTS.MANAGER_AS_HANDLER,
       });

@@ -1,20 +1,16 @@
 import { useEffect, useState } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { getTopBarColorWord, STRESS_HANDLER_INSTRUMENTS } from './analytics';
 import { useStressHandlerModel } from './useStressHandlerModel';
 import { useTopBarLifetime } from './useTopBarLifetime';
 
-const record = (screenName: string, eventType: string, details: object) =>
-  logGTMEvent({
-    screenName,
-    objectName: ObjectNames.POD_STRESS_THRESHOLD_BREACH_NOTIFICATION,
-    objectValue: details,
-    context: '-',
-    eventType,
-  });
+const { MANAGER_SUMMARY, MANAGER_AS_PICKER_LOGOUT } = ScreenNamesForInstrumentation;
+const { POD_STRESS_THRESHOLD_BREACH_NOTIFICATION } = ObjectNames;
+const summaryEvents = createScreenEvents(MANAGER_SUMMARY, Defaults.CONTEXT);
+const logoutEvents = createScreenEvents(MANAGER_AS_PICKER_LOGOUT, Defaults.CONTEXT);
 
 export function usePodStressTopBarController() {
   const model = useStressHandlerModel();
@@ -25,7 +21,7 @@ export function usePodStressTopBarController() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one event for each severity that is shown
   useEffect(() => {
-    record(ScreenNamesForInstrumentation.MANAGER_SUMMARY, EventNames.IMPRESSION, {
+    summaryEvents.logImpression(POD_STRESS_THRESHOLD_BREACH_NOTIFICATION, {
       manager_mobile,
       color: getTopBarColorWord(stressHandlerData.severity),
       ...stressHandlerData,
@@ -38,7 +34,7 @@ export function usePodStressTopBarController() {
     showConfirmAlert,
     setShowConfirmAlert,
     handleLoginAsPickerClick() {
-      record(ScreenNamesForInstrumentation.MANAGER_AS_PICKER_LOGOUT, EventNames.CLICK, {
+      logoutEvents.logClick(POD_STRESS_THRESHOLD_BREACH_NOTIFICATION, {
         manager_mobile,
         role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER,
       });

@@ -1,40 +1,29 @@
 import { useState } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
-import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { STRESS_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
 import { useStressHandlerModel } from './useStressHandlerModel';
 
 const { HIGH_STRESS_ON_PICKER, MANAGER_AS_PICKER_LOGOUT } = ScreenNamesForInstrumentation;
+const { logClick, logImpression } = createScreenEvents(HIGH_STRESS_ON_PICKER, Defaults.CONTEXT);
+const logoutEvents = createScreenEvents(MANAGER_AS_PICKER_LOGOUT, Defaults.CONTEXT);
 
 export function useStressBuzzerController() {
   const { stressHandlerData, userInfo, showLoginAsPicker, ...model } = useStressHandlerModel();
   const [showConfirmAlert, setShowConfirmAlert] = useState(false);
 
   const manager_mobile = userInfo?.mobile;
-  const recordRoleSwitch = (screenName: string, objectName: string) =>
-    logGTMEvent({
-      screenName,
-      objectName,
-      objectValue: { manager_mobile, role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER },
-      context: '-',
-    });
+  const roleSwitch = { manager_mobile, role: STRESS_HANDLER_INSTRUMENTS.MANAGER_AS_PICKER };
 
   const isInFront = useBuzzer({
     severity: stressHandlerData.severity,
     isTopBarInView: model.isTopBarInView,
     removeRedirect: model.removeRedirect,
     closeBuzzer: model.handleBuzzerLowSeverity,
-    onOpen: () =>
-      logGTMEvent({
-        screenName: HIGH_STRESS_ON_PICKER,
-        objectName: ObjectNames.POD_STRESS_THRESHOLD_BREACH,
-        objectValue: stressHandlerData,
-        context: '-',
-        eventType: EventNames.IMPRESSION,
-      }),
+    onOpen: () => logImpression(ObjectNames.POD_STRESS_THRESHOLD_BREACH, stressHandlerData),
   });
 
   return {
@@ -43,23 +32,18 @@ export function useStressBuzzerController() {
     showLoginAsPicker,
     showConfirmAlert,
     setConfirmAlert(isShown: boolean) {
-      if (isShown) recordRoleSwitch(HIGH_STRESS_ON_PICKER, ObjectNames.LOGIN_AS_PICKER);
+      if (isShown) logClick(ObjectNames.LOGIN_AS_PICKER, roleSwitch);
       setShowConfirmAlert(isShown);
     },
     handleAssignPickerClick() {
       // While the screen fades out, a second press would close the one below.
       if (!isInFront) return;
-      logGTMEvent({
-        screenName: HIGH_STRESS_ON_PICKER,
-        objectName: ObjectNames.ASSIGN_PICKER,
-        objectValue: { ...stressHandlerData, manager_mobile },
-        context: '-',
-      });
+      logClick(ObjectNames.ASSIGN_PICKER, { ...stressHandlerData, manager_mobile });
       model.handleAssignPicker();
       model.aknowledgePodStressHandler();
     },
     handleLoginAsPickerClick() {
-      recordRoleSwitch(MANAGER_AS_PICKER_LOGOUT, ObjectNames.LOGOUT_AS_PICKER);
+      logoutEvents.logClick(ObjectNames.LOGOUT_AS_PICKER, roleSwitch);
       recordNREvent({
         eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_STRESS_HANDLER_TOP_BAR,
       });

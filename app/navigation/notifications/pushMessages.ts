@@ -152,14 +152,13 @@ function makeTag(message: PushMessage, title: string): NotificationTag {
   return [orderId, ...types].join(Constants.separatorHackKeyword);
 }
 
-/** The message as text for the monitor, also the records inside it without their secrets. */
-const describe = (message: PushMessage) =>
-  reportText({
-    ...message,
-    data: Object.fromEntries(
-      Object.entries(message.data ?? {}).map(([key, text]) => [key, safeJsonParse(text) ?? text]),
-    ),
-  });
+/** The message for the monitor. Its texts are read, since the secrets of a record are found only in the record. */
+const describe = (message: PushMessage) => ({
+  ...message,
+  data: Object.fromEntries(
+    Object.entries(message.data ?? {}).map(([key, text]) => [key, safeJsonParse(text) ?? text]),
+  ),
+});
 
 /** Handles every push message, whatever state the app is in. Gives the notification that it posted, if any. */
 export async function onFirebaseMessage(message: PushMessage) {

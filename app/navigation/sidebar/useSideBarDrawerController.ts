@@ -1,17 +1,15 @@
 import { useState } from 'react';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
-  EventNames,
-  Keys,
+  Defaults,
   ObjectNames,
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { safeStringify } from '@/core/utils/commonUtils';
 import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
 import {
   openNativeCatalogue,
@@ -25,21 +23,13 @@ import { type MenuProps, useMenuActions } from './useMenuActions';
 export const ExpandableMenuType = { PRODUCT_CATALOGUE: 'PRODUCT_CATALOGUE' } as const;
 export type ExpandableMenuType = (typeof ExpandableMenuType)[keyof typeof ExpandableMenuType];
 
-const logClick = (screen: string, object: string, context?: string, value?: string) =>
-  recordGTMEvent({
-    [Keys.SCREEN_NAME]: screen,
-    [Keys.OBJECT_NAME]: object,
-    [Keys.EVENT]: EventNames.CLICK,
-    ...(context && { [Keys.CONTEXT]: context }),
-    ...(value && { [Keys.OBJECT_VALUE]: value }),
-  });
-
-const logTrainingClick = (object: string) =>
-  logClick(Screens.SIDEBAR_MENU_NATIVE, object, ObjectNames.MAVLO_SDK_ANALYTICS_EVENT);
+const menuEvents = createScreenEvents(Screens.SIDEBAR_MENU_NATIVE, Defaults.CONTEXT);
+const trainingEvents = createScreenEvents(Screens.SIDEBAR_MENU_NATIVE, ObjectNames.MAVLO_SDK_ANALYTICS_EVENT);
+const rtvEvents = createScreenEvents(Screens.RTV_HOME_SCREEEN, Defaults.CONTEXT);
+const bagReturnEvents = createScreenEvents(Screens.RETURN_REUSABLE_BAG, Defaults.CONTEXT);
 
 function logLogout() {
-  const value = safeStringify({ success: true }, true);
-  logClick(Screens.SIDEBAR_MENU_NATIVE, ObjectNames.LOGOUT, undefined, value);
+  menuEvents.logClick(ObjectNames.LOGOUT, { success: true });
   recordNREvent({ eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR });
 }
 
@@ -68,12 +58,12 @@ export function useSideBarDrawerController(props: MenuProps) {
     goToMavloAnnouncementScreen: () => {
       navigateToMavloAnnouncementPage();
       navigation.closeDrawer();
-      logTrainingClick(ObjectNames.MAVLO_ANNOUNCEMENT_OPEN);
+      trainingEvents.logClick(ObjectNames.MAVLO_ANNOUNCEMENT_OPEN);
     },
     goToMavloSDKLnDScreen: () => {
       navigateToMavloSDKLnDPage();
       navigation.closeDrawer();
-      logTrainingClick(ObjectNames.MAVLO_LND_COURSE_OPEN);
+      trainingEvents.logClick(ObjectNames.MAVLO_LND_COURSE_OPEN);
     },
     goToHomePage: () => goTo(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR, ScreenNames.LOADER_JOBS_NAVIGATOR),
     goToCurrentOrders: () => goTo(ScreenNames.PICKER_PAGES_WITH_DRAWER, ScreenNames.PICKER_HOMESCREEN),
@@ -85,12 +75,12 @@ export function useSideBarDrawerController(props: MenuProps) {
     goToCycleCountPage: () =>
       goTo(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR, ScreenNames.CYCLE_COUNT_APP_NAVIGATOR),
     goToRTVPage: () => {
-      logClick(Screens.RTV_HOME_SCREEEN, ObjectNames.SIDEBAR_CTA_CLICKED);
+      rtvEvents.logClick(ObjectNames.SIDEBAR_CTA_CLICKED);
       goTo(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR, ScreenNames.RTV_NAVIGATOR);
     },
     goToOrderHandover: () => goTo(ScreenNames.HANDLER_START_PAGE, ScreenNames.HANDLER_HOME_SCREEN),
     goToReturnUsedBags: () => {
-      logClick(Screens.RETURN_REUSABLE_BAG, ObjectNames.RETURN_BAG);
+      bagReturnEvents.logClick(ObjectNames.RETURN_BAG);
       navigateScreen(ScreenNames.HANDLER_BAG_SCAN_SCREEN);
       navigation.closeDrawer();
     },
@@ -103,7 +93,7 @@ export function useSideBarDrawerController(props: MenuProps) {
     goToProductCatalogPage: (catalogueStoreId: string) => {
       recordNREvent({
         eventName: NR_EVENT_NAMES.CATALOG_OPEN_FROM_SIDEBAR,
-        data: safeStringify({ isCatalogMigrationEnabled, storeId: catalogueStoreId }) ?? '-',
+        data: { isCatalogMigrationEnabled, storeId: catalogueStoreId },
       });
       // Back from the app's own catalogue the list of stores is still open for the next one.
       if (isCatalogMigrationEnabled) return openNativeCatalogue(catalogueStoreId);

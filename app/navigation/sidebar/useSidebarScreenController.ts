@@ -1,8 +1,8 @@
 import { useCallback, useMemo, useState } from 'react';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { IPrimarySkillType, type LoggedInUser } from '@/core/session/authTypes';
 import { useLatest } from '@/core/utils/timerHooks';
 import { isLengthyArray } from '@/core/utils/valueChecks';
@@ -15,22 +15,15 @@ import {
 import { type MenuProps, useMenuActions } from './useMenuActions';
 import { useSidebarViewModel } from './useSidebarViewModel';
 
+const { logClick } = createScreenEvents(Screens.SIDEBAR_MENU_NATIVE_V2, Screens.SIDEBAR_MENU_NATIVE);
+
 function logLogout() {
-  logGTMEvent({
-    screenName: Screens.SIDEBAR_MENU_NATIVE_V2,
-    objectName: ObjectNames.LOGOUT,
-    context: Screens.SIDEBAR_MENU_NATIVE,
-  });
+  logClick(ObjectNames.LOGOUT);
   recordNREvent({ eventName: NR_EVENT_NAMES.MANUAL_LOGOUT_SIDEBAR_V2 });
 }
 
 function logNavigation({ title, roles, types }: SideMenuOption) {
-  logGTMEvent({
-    screenName: Screens.SIDEBAR_MENU_NATIVE_V2,
-    objectName: title,
-    context: Screens.SIDEBAR_MENU_NATIVE,
-    objectValue: { title, roles, types },
-  });
+  logClick(title, { title, roles, types });
   recordNREvent({
     eventName: NR_EVENT_NAMES.SIDEBAR_NAVIGATE,
     sceenName: title,

@@ -1,9 +1,5 @@
-import { type EventValue, logGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  ObjectNames,
-  ScreenNamesForInstrumentation as Screens,
-} from '@/core/logging/analyticsVocabulary';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { safeStringify } from '@/core/utils/commonUtils';
@@ -15,8 +11,10 @@ import {
 } from './trainingSdk';
 
 /** All home screens report as one. */
-const logHomeEvent = (event: { objectName: string; objectValue?: EventValue; eventType?: string }) =>
-  logGTMEvent({ screenName: Screens.HOME, context: ObjectNames.MAVLO_SDK_ANALYTICS_EVENT, ...event });
+const { logClick, logImpression } = createScreenEvents(
+  ScreenNamesForInstrumentation.HOME,
+  ObjectNames.MAVLO_SDK_ANALYTICS_EVENT,
+);
 
 const announcementAnswers = createAnswerOrder();
 
@@ -27,28 +25,21 @@ export function fetchAnnouncementDetailsFromSDK() {
   getMavloSDKAnnouncementDetails((details) => {
     if (store.getState().Auth.tid !== tid || !isNewest()) return;
     store.dispatch(MavloSDKSliceAction.updateMavloAnnouncementDetails(details));
-    logHomeEvent({
-      objectName: ObjectNames.MAVLO_SDK_ANNOUNCEMENT_DETAILS,
-      objectValue: details,
-      eventType: EventNames.IMPRESSION,
-    });
+    logImpression(ObjectNames.MAVLO_SDK_ANNOUNCEMENT_DETAILS, details);
   });
 }
 
 export function openAnnouncementsFromBell() {
   navigateToMavloAnnouncementPage();
-  logHomeEvent({ objectName: ObjectNames.MAVLO_ANNOUNCEMENT_OPEN_BELL });
+  logClick(ObjectNames.MAVLO_ANNOUNCEMENT_OPEN_BELL);
 }
 
 export function openAnnouncementsFromCard() {
   navigateToMavloAnnouncementPage();
-  logHomeEvent({ objectName: ObjectNames.MAVLO_ANNOUNCEMENT_OPEN });
+  logClick(ObjectNames.MAVLO_ANNOUNCEMENT_OPEN);
 }
 
 export function openAnnouncement(announcement: MavloAnnouncement) {
   navigateToMavloSingleAnnouncementPage(safeStringify(announcement, true));
-  logHomeEvent({
-    objectName: ObjectNames.MAVLO_SINGLE_ANNOUNCEMENT_OPEN,
-    objectValue: { announcementId: announcement.key },
-  });
+  logClick(ObjectNames.MAVLO_SINGLE_ANNOUNCEMENT_OPEN, { announcementId: announcement.key });
 }
