@@ -1,32 +1,50 @@
-import { countLogouts } from '@/core/network/logouts';
 import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 
-/** Changes that got no answer. Each may have been carried out all the same. */
-const doubted = new Set<string>();
+/** By record, the last change of it that has got no answer. It may have been carried out all the same. */
+const unanswered = new Map<string, string>();
 
-/** Whether a change that names this id is in doubt. */
-export const isInDoubt = (id: string) => [...doubted].some((change) => change.includes(id));
+export const isInDoubt = (record: string) => unanswered.has(record);
+
+/** For the end of a login: its changes are not the next worker's. */
+export const forgetChanges = () => unanswered.clear();
+
+/** Tells changes apart by what is wanted. Versions and time stamps only say when the device learned of the record. */
+const describe = (wanted: unknown) =>
+  JSON.stringify(wanted, (key, value) => (/^version$|_time$|^updatedAt$/.test(key) ? undefined : value));
+
+interface Change<Answer> {
+  /** The id of what is changed. */
+  record: string;
+  /** Into what. */
+  wanted: unknown;
+  send: () => Promise<Answer>;
+  /** Reads whether the record stands as wanted. Its `answer` then takes the place of the lost one. */
+  findOutcome: () => Promise<{ answer: Answer; isDone: boolean }>;
+}
 
 /**
- * Sends a change. After a try without an answer, the next one first asks `findOutcome` how the record stands: if it is
- * as wanted, what was read takes the place of the lost answer. `change` tells what is changed and into what.
+ * Sends a change that must not be carried out twice, or that is refused the second time. After a try without an
+ * answer, the same change is sent again only if the record doesn't stand as wanted.
  */
-export async function sendChange<Answer extends ApiResponse | undefined>(
-  change: string,
-  send: () => Promise<Answer>,
-  findOutcome: () => Promise<{ answer: Answer; isDone: boolean }>,
-): Promise<Answer> {
-  const key = `${countLogouts()} ${change}`;
-  const isDoubted = doubted.has(key);
-  if (isDoubted) {
+export async function sendChange<Answer extends ApiResponse>({
+  record,
+  wanted,
+  send,
+  findOutcome,
+}: Change<Answer>): Promise<Answer> {
+  const change = describe(wanted);
+  const before = unanswered.get(record);
+  if (before === change) {
     const { answer, isDone } = await findOutcome();
-    if (isDone) doubted.delete(key);
+    if (isDone) unanswered.delete(record);
     if (isDone || isRequestFailed(answer)) return answer;
   }
-  doubted.add(key);
+  unanswered.set(record, change);
   const answer = await send();
-  // A refusal ends no doubt: the first try may have arrived after the question.
-  if (isStatusSuccess(answer) || !(isDoubted || isRequestFailed(answer))) doubted.delete(key);
+  if (isRequestFailed(answer)) return answer;
+  // A refusal doesn't end an earlier doubt: it may come from that very change, carried out after the question.
+  if (before && !isStatusSuccess(answer)) unanswered.set(record, before);
+  else unanswered.delete(record);
   return answer;
 }

@@ -10,6 +10,7 @@ import { markLogout } from '@/core/network/logouts';
 import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { forgetChanges } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { APP_NAME } from '@/core/texts/resources';
@@ -114,6 +115,7 @@ export function clearAll(): AppThunk<Promise<void>> {
     return () => shared;
   }
   markLogout();
+  forgetChanges();
   attempt(() => LoggerUtil.setUser(null));
   attempt(nativeLogout);
   attempt(clearWebviewData);

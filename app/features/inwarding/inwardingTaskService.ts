@@ -1,8 +1,7 @@
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
 import { ASSIGN_TASK, GET_TASKS_BY_JOB_ID, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
-import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod, STATUS_CODE } from '@/core/network/networkTypes';
+import { type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
@@ -10,8 +9,8 @@ import type { Received } from '@/core/utils/received';
 import { completeJobV2 } from '@/features/loader/jobs/jobService';
 import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import { changeRecord } from '@/features/loader/tasks/changeRecord';
-import { beginAssignment, endTask } from '@/features/loader/tasks/taskAnswerOrder';
-import { toTaskService } from '@/features/loader/tasks/taskServiceRequest';
+import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { getFromTaskService } from '@/features/loader/tasks/taskServiceRequest';
 import { JobType, type TaskState } from '@/features/loader/tasks/taskVocabulary';
 import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
 import type {
@@ -48,10 +47,9 @@ export const GetInwardingTasksListByJobIdAPI = (
     ...(filterByTaskState && { filterByTaskState }),
     ...(includeLpnSummary && { includeLpnSummary }),
   });
-  const request = NetworkModule.fetchWithRetry<InwardingTask[], JobSummaries>(
-    toTaskService(HTTPMethod.GET, `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}${query}`, {
-      headers: getMockHeaders(MOCK_ROUTE.INWARDING),
-    }),
+  const request = getFromTaskService<InwardingTask[], JobSummaries>(
+    `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}${query}`,
+    getMockHeaders(MOCK_ROUTE.INWARDING),
   );
   return deliverAnswer(request, {
     dispatch,
@@ -71,12 +69,7 @@ export const AssignTaskAPI = (
 ) => {
   const mayTake = beginAssignment();
   const headers = getMockHeaders(MOCK_ROUTE.INWARDING, taskId ? { mock_task_id: true } : {});
-  const request = changeRecord(ASSIGN_TASK, body, () =>
-    NetworkModule.fetch<InwardingTask, Suggestions>(
-      toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers }),
-    ),
-  );
-  return deliverAnswer(request, {
+  return deliverAnswer(changeRecord<InwardingTask, Suggestions>(ASSIGN_TASK, body, headers), {
     dispatch,
     onSuccess: (answer) => {
       if (mayTake()) onSuccess(answer);
@@ -104,13 +97,7 @@ export function PartiallyCompleteTaskAPI<Task extends { task_id: string } = Inwa
   body: { task_id: string },
   onReset?: (task: Received<Task>) => void,
 ) {
-  const headers = getMockHeaders(MOCK_ROUTE.INWARDING);
-  const request = endTask(
-    body.task_id,
-    changeRecord(PARTIAL_COMPLETE_TASK, body, () =>
-      NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers })),
-    ),
-  );
+  const request = changeRecord<Task>(PARTIAL_COMPLETE_TASK, body, getMockHeaders(MOCK_ROUTE.INWARDING));
   return deliverAnswer(request, {
     dispatch,
     onSuccess: ({ data }) => onSuccess(data ?? {}),

@@ -7,19 +7,18 @@ import {
   PARTIALLY_COMPLETE_JOB,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
-import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { changeRecord } from '../tasks/changeRecord';
-import { toTaskService } from '../tasks/taskServiceRequest';
+import { getFromTaskService } from '../tasks/taskServiceRequest';
 import type { JobType, WORKFLOW_TYPE } from '../tasks/taskVocabulary';
 import type { ServerJob } from './jobTypes';
 
 /**
- * The task service's jobs. Calls without callbacks resolve with the raw answer and reject when none came; the
+ * The task service's jobs. Calls without callbacks resolve with the raw answer, whose status is 0 when none came; the
  * others show the server's words and settle when the request has ended.
  */
 
@@ -31,22 +30,16 @@ export const fetchJobsByJobType = <Job = ServerJob, Extra = unknown>(
   extraQuery?: Query,
 ) => {
   const query = getQueryParamsAsUrl({ jobType, ...(workflowType && { workflowType }), ...extraQuery });
-  return NetworkModule.fetchWithRetry<Job[], Extra>(
-    toTaskService(HTTPMethod.GET, `${GET_LOADER_JOBS}${query}`),
-  );
+  return getFromTaskService<Job[], Extra>(`${GET_LOADER_JOBS}${query}`);
 };
 
 export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: JobType) =>
-  NetworkModule.fetchWithRetry<Job>(
-    toTaskService(HTTPMethod.GET, `${GET_JOB}${encodeValue(jobId)}`, {
-      headers: getMockHeaders(MOCK_ROUTE.JOB, { mock_job_type: mockJobType }),
-    }),
+  getFromTaskService<Job>(
+    `${GET_JOB}${encodeValue(jobId)}`,
+    getMockHeaders(MOCK_ROUTE.JOB, { mock_job_type: mockJobType }),
   );
 
-export const completeJobV2 = <Job = ServerJob>(body: object) =>
-  changeRecord(COMPLETE_JOB, body, () =>
-    NetworkModule.fetchWithRetry<Job>(toTaskService(HTTPMethod.POST, COMPLETE_JOB, { body })),
-  );
+export const completeJobV2 = <Job = ServerJob>(body: object) => changeRecord<Job>(COMPLETE_JOB, body);
 
 const report = <Data>(
   request: Promise<ApiResponse<Data>>,
@@ -63,11 +56,6 @@ const report = <Data>(
     failureText,
     showToast,
   });
-
-const postJob = <Data = ServerJob>(path: string, body: object, mockType = MOCK_ROUTE.JOB) =>
-  NetworkModule.fetch<Data>(
-    toTaskService(HTTPMethod.POST, path, { body, headers: getMockHeaders(mockType) }),
-  );
 
 export const fetchSingleJobDetails = (
   onSuccess: OnBody<ServerJob>,
@@ -93,7 +81,7 @@ export const completeGRNJob = (
   dispatch: AppDispatch,
 ) =>
   report(
-    changeRecord(COMPLETE_JOB, body, () => postJob(COMPLETE_JOB, body)),
+    changeRecord<ServerJob>(COMPLETE_JOB, body, getMockHeaders(MOCK_ROUTE.JOB)),
     onSuccess,
     onError,
     dispatch,
@@ -108,7 +96,7 @@ export const updateJob = (
   dispatch: AppDispatch,
 ) =>
   report(
-    postJob(UPDATE_JOB, body, MOCK_ROUTE.LOADER),
+    changeRecord<ServerJob>(UPDATE_JOB, body, getMockHeaders(MOCK_ROUTE.LOADER)),
     ({ data }) => onSuccess(data ?? {}),
     onError,
     dispatch,
@@ -122,7 +110,7 @@ export const partiallyCompleteJob = (
   dispatch: AppDispatch,
 ) =>
   report(
-    changeRecord(PARTIALLY_COMPLETE_JOB, body, () => postJob(PARTIALLY_COMPLETE_JOB, body)),
+    changeRecord<ServerJob>(PARTIALLY_COMPLETE_JOB, body, getMockHeaders(MOCK_ROUTE.JOB)),
     onSuccess,
     onError,
     dispatch,

@@ -9,7 +9,7 @@ import {
   UPDATE_RACK_MAPPING,
   VALIDATE_RACK_MAPPING,
 } from '@/core/network/endpoints';
-import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -101,30 +101,30 @@ export const postInventoryMovement = (tid: string, storeId: string, body: Invent
     { body },
   );
 
-interface Mapping {
-  skuId: string;
-  storeId: string | number;
-  locationId: string;
+/** Maps a SKU to a location, or takes the mapping away. */
+function changeMapping(tid: string, body: AddRackMappingRequest | RemoveRackMappingRequest) {
+  const { skuId, storeId, locationId } = body;
+  const isAdded = 'capacity' in body;
+  return sendChange<ApiResponse>({
+    record: `${skuId} ${locationId}`,
+    wanted: body,
+    send: () =>
+      isAdded
+        ? send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body })
+        : send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body }),
+    async findOutcome() {
+      const answer = await getRackLocationsBySkuIdV2(tid, String(storeId), skuId, locationId);
+      const details = answer.data.data?.locationDetails;
+      const isMapped = !!details?.locationMappings?.some(
+        (one) => one.locationId === locationId && one.locationMappingExists,
+      );
+      return { answer, isDone: !!details && isMapped === isAdded };
+    },
+  });
 }
 
-/** Maps a SKU to a location or takes the mapping away, and after a lost answer only if that has not been done. */
-const changeMapping = (
-  tid: string,
-  wanted: { isMapped: boolean; capacity?: number },
-  { skuId, storeId, locationId }: Mapping,
-  request: () => Promise<ApiResponse>,
-) =>
-  sendChange(JSON.stringify([wanted, skuId, locationId]), request, async () => {
-    const answer = await getRackLocationsBySkuIdV2(tid, String(storeId), skuId, locationId);
-    const mappings = answer.data.data?.locationDetails?.locationMappings ?? [];
-    const isMapped = mappings.some((one) => one.locationId === locationId && one.locationMappingExists);
-    return { answer, isDone: isStatusSuccess(answer) && isMapped === wanted.isMapped };
-  });
-
 export const addRackMappingLocationsData = (tid: string, body: AddRackMappingRequest) =>
-  changeMapping(tid, { isMapped: true, capacity: body.capacity }, body, () =>
-    send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body }),
-  );
+  changeMapping(tid, body);
 
 export function removeRackLocation(tid: string, storeId: string, skuId: string, locationId: string) {
   const body: RemoveRackMappingRequest = {
@@ -133,9 +133,7 @@ export function removeRackLocation(tid: string, storeId: string, skuId: string, 
     storeId: String(storeId),
     flow: 'ChangeLocationWorkflow',
   };
-  return changeMapping(tid, { isMapped: false }, { skuId, storeId, locationId }, () =>
-    send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body }),
-  );
+  return changeMapping(tid, body);
 }
 
 const locationReads = createAnswerOrder();

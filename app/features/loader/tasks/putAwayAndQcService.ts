@@ -8,37 +8,28 @@ import {
   PARTIAL_COMPLETE_TASK,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
-import { toLostAnswer } from '@/core/network/networkModule';
-import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
+import type { HeaderMap } from '@/core/network/networkTypes';
 import { getMockHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
 import type { FinanceDetails, JobMeta, ServerJob } from '../jobs/jobTypes';
-import { changeRecord } from './changeRecord';
-import { endTask } from './taskAnswerOrder';
+import { type ChangePath, changeRecord } from './changeRecord';
 import type { LoaderTask } from './taskTypes';
 import { PurchaseReturnStatus, type TaskType } from './taskVocabulary';
 
 /**
  * What loaders and managers do with the tasks and jobs of put-away, item QC and goods receipt. Every call resolves
- * with the raw answer, whatever its status, or with nothing when none came.
+ * with the raw answer, whose status is 0 when none came.
  */
 
-const post = <Data>(tid: string, path: string, body: object, mockHeaders?: HeaderMap) =>
-  clientWrapper().post<Data>(path, body, { headers: { ...getTidHeaders(tid), ...mockHeaders } });
-
-/** For a change that must not be carried out twice. */
-const sendOnce = <Data>(
-  tid: string,
-  path: string,
-  body: object,
-  mockHeaders?: HeaderMap,
-): Promise<ApiResponse<Data>> =>
-  changeRecord(path, body, () => post<Data>(tid, path, body, mockHeaders)).catch(toLostAnswer);
+const change = <Data>(tid: string, path: ChangePath, body: object, mockHeaders?: HeaderMap) => {
+  const headers = { ...getTidHeaders(tid), ...mockHeaders };
+  return changeRecord<Data>(path, body, headers, () => clientWrapper().post(path, body, { headers }));
+};
 
 const mockLoader = () => getMockHeaders(MOCK_ROUTE.LOADER);
 
 export const assignLoaderTask = (tid: string, task_id: string, version: number, mock_task_type?: TaskType) =>
-  sendOnce<LoaderTask>(
+  change<LoaderTask>(
     tid,
     ASSIGN_TASK,
     { task_id, version },
@@ -46,10 +37,10 @@ export const assignLoaderTask = (tid: string, task_id: string, version: number, 
   );
 
 export const completeLoaderTask = (tid: string, task: LoaderTask) =>
-  endTask(task.task_id, sendOnce<LoaderTask>(tid, COMPLETE_TASK, task));
+  change<LoaderTask>(tid, COMPLETE_TASK, task);
 
 export const completeInwardingLoaderTask = (tid: string, task: LoaderTask) =>
-  endTask(task.task_id, sendOnce<LoaderTask>(tid, PARTIAL_COMPLETE_TASK, task, mockLoader()));
+  change<LoaderTask>(tid, PARTIAL_COMPLETE_TASK, task, mockLoader());
 
 export const getJobById = (tid: string, jobId: string) =>
   clientWrapper().get<ServerJob>(`${GET_JOB}${encodeValue(jobId)}`, {
@@ -57,11 +48,11 @@ export const getJobById = (tid: string, jobId: string) =>
   });
 
 export const completeJob = (tid: string, job_id: string, job_meta: JobMeta) =>
-  sendOnce<ServerJob>(tid, COMPLETE_JOB, { job_id, job_meta });
+  change<ServerJob>(tid, COMPLETE_JOB, { job_id, job_meta });
 
-const changeFinanceDetails = (tid: string, job_id: string, job_meta: JobMeta, change: FinanceDetails) => {
-  const finance_details = { ...job_meta.finance_details, ...change };
-  return sendOnce<ServerJob>(
+const changeFinanceDetails = (tid: string, job_id: string, job_meta: JobMeta, wanted: FinanceDetails) => {
+  const finance_details = { ...job_meta.finance_details, ...wanted };
+  return change<ServerJob>(
     tid,
     UPDATE_JOB,
     { job_id, job_meta: { ...job_meta, finance_details } },

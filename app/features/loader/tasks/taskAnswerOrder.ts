@@ -1,5 +1,3 @@
-import { isStatusSuccess } from '@/core/network/networkModule';
-import type { ApiResponse } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { addAllLoaderOngoingTask } from '../loaderActions';
@@ -28,20 +26,10 @@ export function beginAssignment() {
 /** For a task that the worker takes up again: assignments that are still on their way don't replace it. */
 export const outdateAssignments = () => assignments.outdate();
 
-/**
- * Passes on the answer to a completion. A task that it ended is in progress no longer, whatever older answers are
- * still on their way.
- */
-export async function endTask<Answer extends ApiResponse | undefined>(
-  taskId: string,
-  completion: Promise<Answer>,
-): Promise<Answer> {
-  const response = await completion;
-  if (isStatusSuccess(response)) {
-    inProgressAnswers.outdate();
-    taskListAnswers.outdate();
-    const [ongoing] = store.getState().Loader.allOngoingTasks;
-    if (ongoing?.task_id === taskId) store.dispatch(addAllLoaderOngoingTask());
-  }
-  return response;
+/** A task that was completed here is in progress no longer, whatever older answers are still on their way. */
+export function endTask(taskId: string) {
+  inProgressAnswers.outdate();
+  taskListAnswers.outdate();
+  const [ongoing] = store.getState().Loader.allOngoingTasks;
+  if (ongoing?.task_id === taskId) store.dispatch(addAllLoaderOngoingTask());
 }

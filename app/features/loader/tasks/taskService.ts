@@ -8,16 +8,14 @@ import {
   GET_TASKS_BY_JOB_ID,
   PARTIAL_COMPLETE_TASK,
 } from '@/core/network/endpoints';
-import { NetworkModule } from '@/core/network/networkModule';
-import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { getMockHeaders } from '@/core/network/requestHeaders';
 import { changeRecord } from './changeRecord';
-import { endTask } from './taskAnswerOrder';
-import { toTaskService } from './taskServiceRequest';
+import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
 import { JobType, type TaskType } from './taskVocabulary';
 
-/** The task service's tasks. Every call resolves with the raw answer and rejects when none came. */
+/** The task service's tasks. Every call resolves with the raw answer, whose status is 0 when none came. */
 
 /** What every change of a task names. */
 export interface TaskChange {
@@ -36,12 +34,9 @@ export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
   const kind = jobType && { jobType };
   const query = jobType === JobType.JOB_TYPE_PICKING ? { includeBothTasksAndTasksSummary: true } : kind;
   const path = `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}`;
-  return NetworkModule.fetchWithRetry<Task[], Extra>(
-    toTaskService(HTTPMethod.GET, `${path}${getQueryParamsAsUrl({ ...query, ...extraQuery })}`, {
-      headers: getMockHeaders(MOCK_ROUTE.TASK, {
-        mock_include_only_tasks_summary: mockIncludeOnlyTasksSummary,
-      }),
-    }),
+  return getFromTaskService<Task[], Extra>(
+    `${path}${getQueryParamsAsUrl({ ...query, ...extraQuery })}`,
+    getMockHeaders(MOCK_ROUTE.TASK, { mock_include_only_tasks_summary: mockIncludeOnlyTasksSummary }),
   );
 };
 
@@ -51,13 +46,11 @@ interface CreatedTasks<Task> {
 
 /** Each task asked for has an answer of its own, in the same order, beside `data` or in it. */
 const createLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
-  NetworkModule.fetch<CreatedTasks<Task>, CreatedTasks<Task>>(
-    toTaskService(HTTPMethod.POST, CREATE_TASK, { body }),
-  );
+  postToTaskService<CreatedTasks<Task>, CreatedTasks<Task>>(CREATE_TASK, body);
 
 /** Creates one task. Its own answer decides, not that of the request around it. */
 export const createSingleLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
-  changeRecord(CREATE_TASK, body, async () => {
+  changeRecord<Task>(CREATE_TASK, body, undefined, async () => {
     const { data, ...answer } = await createLoaderTask<Task>(body);
     const created: ApiResponse<Task> = {
       ...answer,
@@ -70,33 +63,13 @@ export const createSingleLoaderTask = <Task = LoaderTask>(body: { tasks: object[
 const mockTask = (mock_task_type: TaskType) => getMockHeaders(MOCK_ROUTE.TASK, { mock_task_type });
 
 export const assignLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
-  changeRecord(ASSIGN_TASK, body, () =>
-    NetworkModule.fetch<Task>(
-      toTaskService(HTTPMethod.POST, ASSIGN_TASK, { body, headers: mockTask(mockTaskType) }),
-    ),
-  );
+  changeRecord<Task>(ASSIGN_TASK, body, mockTask(mockTaskType));
 
 export const partiallyCompleteLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
-  endTask(
-    body.task_id,
-    changeRecord(PARTIAL_COMPLETE_TASK, body, () =>
-      NetworkModule.fetch<Task>(
-        toTaskService(HTTPMethod.POST, PARTIAL_COMPLETE_TASK, { body, headers: mockTask(mockTaskType) }),
-      ),
-    ),
-  );
+  changeRecord<Task>(PARTIAL_COMPLETE_TASK, body, mockTask(mockTaskType));
 
 export const getTaskByTaskId = <Task = LoaderTask>(taskId: string, mockTaskType: TaskType) =>
-  NetworkModule.fetchWithRetry<Task>(
-    toTaskService(HTTPMethod.GET, `${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`, {
-      headers: mockTask(mockTaskType),
-    }),
-  );
+  getFromTaskService<Task>(`${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`, mockTask(mockTaskType));
 
 export const completeLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange) =>
-  endTask(
-    body.task_id,
-    changeRecord(COMPLETE_TASK, body, () =>
-      NetworkModule.fetch<Task>(toTaskService(HTTPMethod.POST, COMPLETE_TASK, { body })),
-    ),
-  );
+  changeRecord<Task>(COMPLETE_TASK, body);

@@ -1,16 +1,22 @@
 import { ServiceURL } from '@/core/network/endpoints';
-import type { ApiRequest, HeaderMap, HTTPMethod } from '@/core/network/networkTypes';
+import { sendRequest } from '@/core/network/networkModule';
+import { type ApiRequest, type HeaderMap, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 
-/** A request of the logged-in worker to the task service. */
-export const toTaskService = (
-  method: HTTPMethod,
-  url: string,
-  { body, headers }: { body?: unknown; headers?: HeaderMap } = {},
-): ApiRequest => ({
+/** Requests of the logged-in worker to the task service. They resolve with the raw answer, whose status is 0 when none came. */
+
+const toTaskService = (url: string, headers?: HeaderMap): Omit<ApiRequest, 'method'> => ({
   host: ServiceURL.SCM_API_GATEWAY,
   url,
-  method,
   headers: { ...getRequestHeaders(), ...headers },
-  body,
 });
+
+export const getFromTaskService = <Data = unknown, Extra = unknown>(url: string, headers?: HeaderMap) =>
+  sendRequest<Data, Extra>({ ...toTaskService(url, headers), method: HTTPMethod.GET }, { retry: true });
+
+/** Use `changeRecord`, which sends a change again only where the first try was not carried out. */
+export const postToTaskService = <Data = unknown, Extra = unknown>(
+  url: string,
+  body: object,
+  headers?: HeaderMap,
+) => sendRequest<Data, Extra>({ ...toTaskService(url, headers), method: HTTPMethod.POST, body });

@@ -72,22 +72,26 @@ export const OrderHistoryJobStatesHandler = (
 
 export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: object = {}) => {
   const order = { host: PICKER_API_GATEWAY_SERVICE, headers: getRequestHeadersXTid(tid) };
-  return sendChange<ApiResponse>(
-    `${fillPath(SALES_RETURN, orderJobId)} ${JSON.stringify(body)}`,
-    () =>
+  return sendChange<ApiResponse>({
+    record: orderJobId,
+    wanted: body,
+    send: () =>
       sendRequest({
         ...order,
         url: fillPath(SALES_RETURN, orderJobId),
         method: HTTPMethod.PATCH,
         body,
       }),
-    async () => {
+    async findOutcome() {
       const url = fillPath(GET_JOB_DETAILS, orderJobId);
-      const answer = await sendRequest<PickerOrderJob>({ ...order, url, method: HTTPMethod.GET });
+      const answer = await sendRequest<PickerOrderJob>(
+        { ...order, url, method: HTTPMethod.GET },
+        { retry: true },
+      );
       const state = answer.data.data?.metadata?.salesReturnState;
       return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED };
     },
-  );
+  });
 };
 
 export const PatchSalesReturn = (
