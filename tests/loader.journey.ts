@@ -1,6 +1,15 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { happen, openFromMenu, passTime, pullToRefresh, restart, stopClock } from './steps';
+import {
+  barcodeOf,
+  happen,
+  labelOf,
+  openFromMenu,
+  passTime,
+  pullToRefresh,
+  restart,
+  stopClock,
+} from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
 const POLL_MS = 20_000;
@@ -84,6 +93,33 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
   delete pod.state.tasks.assignedTo['T-5006-1'];
   await pullToRefresh(page);
   await expect(resume).toBeHidden();
+});
+
+test('a put-away that was just begun is in hand at home, though the server’s list of such tasks is lost', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await jobOf(page, 'PUT AWAY').click();
+  pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
+  await page.getByText('T-5006-4').click();
+  await page.getByRole('button', { name: 'Start PutAway' }).click();
+  await scan(labelOf('A-02-03'));
+  await scan(barcodeOf('Cheese Slices'));
+  await page.getByTestId('qtyInputTextVal').fill('12');
+  await page.getByRole('button', { name: 'PLACE ITEM' }).click();
+  await expect(page.getByText('1/1 Item(s) Put Away')).toBeVisible();
+
+  await back();
+  await back();
+  const resume = page.getByRole('button', { name: 'RESUME TASK' });
+  await expect(resume).toBeVisible();
+  await jobOf(page, 'Sunrise Bakery').click();
+  await resume.click();
+  await expect(page.getByText('1/1 Item(s) Put Away')).toBeVisible();
 });
 
 test('a manager hears of a picker who is stuck', async ({ page, logInAs }) => {

@@ -110,7 +110,7 @@ export const CycleCountRepository = {
       assignLoaderTaskV2<CycleCountTask>(body, TASK_TYPE_CYCLE_COUNT),
       dispatch,
       (answer) => {
-        if (mayTake()) onSuccess(answer);
+        if (mayTake(answer.data)) onSuccess(answer);
       },
       onError,
       ERROR_TEXTS.FAILED_TO_ASSIGN_CYCLE_COUNT_TASK,

@@ -72,7 +72,7 @@ export const AssignTaskAPI = (
   return deliverAnswer(changeRecord<InwardingTask, Suggestions>(ASSIGN_TASK, body, headers), {
     dispatch,
     onSuccess: (answer) => {
-      if (mayTake()) onSuccess(answer);
+      if (mayTake(answer.data)) onSuccess(answer);
     },
     onError,
     failureText: INWARDING_ERROR_TEXTS.SOMETHING_WENT_WRONG,

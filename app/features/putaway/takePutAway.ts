@@ -16,7 +16,7 @@ export const takePutAway =
       dispatch,
       needsData: true,
       onSuccess: ({ data: assigned }) => {
-        if (!assigned || !mayTake()) return;
+        if (!assigned || !mayTake(assigned)) return;
         dispatch(resumePutAway(assigned));
         onTaken(sizeOfPutAway(assigned));
       },

@@ -76,7 +76,7 @@ const createActions = (dispatch: AppDispatch) => ({
     return RTVRepository.assignRTVTask(
       dispatch,
       (body, message, statusCode) => {
-        if (!mayTake()) return;
+        if (!mayTake(body?.data)) return;
         const suggestions = taskId ? [] : (body?.suggested_tasks ?? []);
         if (suggestions.length > 0) {
           dispatch(clearOngoingTask());

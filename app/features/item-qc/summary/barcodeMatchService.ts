@@ -106,7 +106,7 @@ const assign =
     } else if (!isStatusSuccess(response)) {
       BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
       recordFailure(message);
-    } else if (isJobOpen(job.jobId) && mayTake()) {
+    } else if (mayTake(assigned) && isJobOpen(job.jobId)) {
       dispatch(addInwardingOngoingTask(withTaskItems(assigned, getTaskItems(task))));
       openTask(task.task_id, false);
       logScanDetails(details, task.task_id);

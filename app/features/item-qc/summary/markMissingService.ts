@@ -39,8 +39,8 @@ export const markItemMissing =
     }
 
     // The task is given back at once, so it is reported even if a later one is in hand by now.
-    takeTurn();
     const assigned = response.data.data ?? pending;
+    takeTurn(assigned);
     const task = markAllAsMissingItemQc({ ...assigned, task_state: getInwardingTaskCompleteType() });
     logScanDetails({ item: task.task_info?.sku_info ?? null, missing_item: true });
     const isDone = await dispatch(submitFindings(task, job, { screen: Screens.QC_SUMMARY, needsData: true }));

@@ -1,6 +1,7 @@
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { addAllLoaderOngoingTask } from '../loaderActions';
+import type { LoaderTask } from './taskTypes';
 
 /** The order of the answers that name the worker's task in progress. */
 export const inProgressAnswers = createAnswerOrder();
@@ -11,14 +12,16 @@ export const taskListAnswers = createAnswerOrder();
 const assignments = createAnswerOrder();
 
 /**
- * For every assignment, when it is sent. What it gives is asked once the server has answered, and tells whether that
- * answer may change the task in hand: not when a task that was asked for later is in hand already.
+ * For every assignment, when it is sent. What it gives is told the task that the server has assigned, if it has, and
+ * tells whether that may be the task in hand: not when one that was asked for later is in hand already.
  */
 export function beginAssignment() {
   const isNewest = assignments.begin();
-  return () => {
+  return (task: Pick<LoaderTask, 'task_id'> | null | undefined) => {
     if (!isNewest()) return false;
     inProgressAnswers.outdate();
+    // The server sends it whole; the features' types name only what they read.
+    if (task) store.dispatch(addAllLoaderOngoingTask(task as LoaderTask));
     return true;
   };
 }
