@@ -22,8 +22,6 @@ interface Change {
   /** Up to the press. */
   begin: (steps: Steps) => Promise<unknown>;
   press: (steps: Steps) => Promise<unknown>;
-  /** The back end itself gives the same answer to a second one. */
-  isRepeatable?: boolean;
   /** What the worker sees once it is done. */
   done: (page: Page) => Locator;
 }
@@ -203,6 +201,21 @@ const CHANGES: Record<string, Change> = {
     press: press('START COUNTING'),
     done: (page) => page.getByLabel('Accepted units'),
   },
+  'a count that is handed in': {
+    worker: 'loader',
+    path: COMPLETE_TASK,
+    begin: async (steps) => {
+      await openCount(steps, 'D-02-03');
+      await frontButton(steps.page, 'Start Counting').click();
+      await steps.scan(barcodeOf('Honey'));
+      await frontButton(steps.page, 'START COUNTING').click();
+      await steps.page.getByLabel('Accepted units').fill('12');
+      await steps.page.getByLabel('Damaged units').fill('0');
+      await frontButton(steps.page, 'REPORT INVENTORY TO PROCEED').click();
+    },
+    press: press('FINISH COUNTING'),
+    done: (page) => text(page, 'Counting complete'),
+  },
   'an item that is not found at its location': {
     worker: 'loader',
     path: REPORT_TASK,
@@ -235,19 +248,6 @@ const CHANGES: Record<string, Change> = {
     },
     press: press('FINISH COUNTING FOR E-01-01'),
     done: (page) => page.getByText('Good Job!'),
-  },
-  'an item that is taken to be inwarded': {
-    worker: 'loader',
-    path: ASSIGN,
-    begin: ({ page }) =>
-      page
-        .getByTestId('taskcard')
-        .filter({ hasText: 'Green Valley Dairy' })
-        .filter({ hasText: 'INWARDING' })
-        .click(),
-    press: ({ scan }) => scan(barcodeOf('Full Cream Milk')),
-    isRepeatable: true,
-    done: (page) => text(page, 'Put-away Location'),
   },
   'an item that is inwarded': {
     worker: 'loader',
@@ -292,12 +292,15 @@ const CHANGES: Record<string, Change> = {
     press: press('Confirm'),
     done: (page) => page.getByText('+ View Items'),
   },
-  'an item that is taken for a return': {
+  'an item that is chosen for a return': {
     worker: 'manager',
     path: ASSIGN,
-    begin: (steps) => openReturn(steps, 'Lantern Beverages'),
-    press: ({ scan }) => scan(barcodeOf('Mango Juice')),
-    isRepeatable: true,
+    begin: async (steps) => {
+      await openReturn(steps, 'Harbour Goods');
+      await steps.scan(barcodeOf('Salted Crisps'));
+      await steps.page.getByTestId('choose-variant-item').filter({ hasText: 'Masala Crisps' }).click();
+    },
+    press: press('Select Variant'),
     done: (page) => goodUnits(page).first(),
   },
   'an item of a return that is undone': {
@@ -375,12 +378,16 @@ const CHANGES: Record<string, Change> = {
     worker: 'manager',
     method: 'PATCH',
     path: '*sales-return',
-    begin: openReturnedOrders,
-    press: async (steps) => {
-      await startReturn(steps, '412014', 'START SALES RETURN');
+    begin: async (steps) => {
+      await openReturnedOrders(steps);
+      await steps.page.getByText('GET OTP').first().click();
+      await startReturn(steps, '411952', 'START SALES RETURN');
       await button(steps.page, 'Yes').click();
+      await steps.scan(barcodeOf('Dark Chocolate'));
+      await button(steps.page, 'CONFIRM ITEM').click();
     },
-    done: (page) => page.getByText('Success'),
+    press: press('FINISH SALES RETURN'),
+    done: (page) => button(page, 'Generate OTP'),
   },
   'a location that an item gets': {
     worker: 'manager',
@@ -415,9 +422,7 @@ const CHANGES: Record<string, Change> = {
 const told = (page: Page) =>
   page.getByRole('button', { name: /^(okay, got it|okay|go back|try again|scan another item)$/i });
 
-for (const [what, { worker, path, method = 'POST', begin, press: act, isRepeatable, done }] of Object.entries(
-  CHANGES,
-)) {
+for (const [what, { worker, path, method = 'POST', begin, press: act, done }] of Object.entries(CHANGES)) {
   test(`${what} is changed once, though the answer is lost and the worker presses again`, async ({
     page,
     pod,
@@ -440,7 +445,6 @@ for (const [what, { worker, path, method = 'POST', begin, press: act, isRepeatab
       await act(steps);
     }
     await expect(done(page).first()).toBeVisible();
-    if (isRepeatable) return;
     expect.soft(sent(pod, path.replace('*', ''), method).length - before, 'times sent').toBe(1);
   });
 }

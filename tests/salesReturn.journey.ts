@@ -179,6 +179,36 @@ test('an order without scanning is returned once, however often Yes is pressed',
   expect(pod.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1);
 });
 
+test('what was taken back although its answer was lost shows without another try', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const loseAnswer = async (path: string, title: string, message: string) => {
+    await untilQuiet(page);
+    pod.answers = [{ path, drop: 'answer' }];
+    await button(page, title).click();
+    await expectNotice(page, message);
+  };
+  await logInAs('manager');
+  await openReturns(page);
+  await card(page, '411951').getByText('Start Return').click();
+  await scan(barcodeOf('Honey'));
+  await loseAnswer('*partiallyComplete', 'Mark as Returned', 'Something went wrong');
+  await frontButton(page, 'Close').click();
+  await expect(listed(page, 'Honey')).toContainText('1 item Returned');
+
+  await loseAnswer('*job/complete', 'Complete & Generate OTP', 'Failed to complete job');
+  await back();
+  await expect(card(page, '411951')).toContainText(/OTP: \d{4}/);
+
+  await card(page, '412014').getByText('START SALES RETURN').click();
+  await loseAnswer('*sales-return', 'Yes', 'Something went wrong');
+  await expect(card(page, '412014')).toBeHidden();
+});
+
 test('returns are for managers', async ({ page, logInAs }) => {
   await logInAs('picker');
   await expect(page.getByTestId('homescreen-greet')).toBeVisible();

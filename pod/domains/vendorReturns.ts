@@ -69,8 +69,9 @@ export const isVendorReturn = (pod: Pod, jobId: string) =>
   pod.state.jobs.byId[jobId]?.workflow_type === VENDOR_RETURN;
 
 /** Gives the worker the task with a scanned item, or names those that it may be. */
-function assignReturn(pod: Pod, worker: Worker, { job_id = '', id = '', assign_by_type }: Asked): Reply {
-  if (assign_by_type === 'TASK_ID') return plainTasks.assign(pod, worker, { task_id: id });
+function assignReturn(pod: Pod, worker: Worker, asked: Asked): Reply {
+  const { job_id = '', id = '', assign_by_type, version } = asked;
+  if (assign_by_type === 'TASK_ID') return plainTasks.assign(pod, worker, { task_id: id, version });
   const fitting = returnsOfJob(pod, job_id).filter(
     ({ task_state, task_payload }) =>
       task_state === 'TASK_STATE_CREATED' && task_payload?.attributes?.barcode === id,

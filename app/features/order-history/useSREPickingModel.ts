@@ -1,9 +1,11 @@
 import { useMemo } from 'react';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { CompleteJobAPI } from '@/features/inwarding/inwardingTaskService';
+import { fetchJobByJobId } from '@/features/loader/jobs/jobService';
+import { JobState, JobType } from '@/features/loader/tasks/taskVocabulary';
 import {
   createLoaderTaskAPI,
   FetchSalesReturnInwardingData,
@@ -54,6 +56,15 @@ const makeModel = (dispatch: AppDispatch) => {
     if (!fetched && store.getState().SalesReturn.isLoading) fail('');
   };
 
+  /** A completion that failed may have been carried out. The list then holds the job no longer, and not its OTP. */
+  const keepIfCompleted = async (jobId: string) => {
+    const request = fetchJobByJobId<SalesReturnJob>(jobId, JobType.JOB_TYPE_INWARDING);
+    const job = (await deliverAnswer(request, { dispatch }))?.data;
+    await getJobsForSRE(() => {
+      if (job?.job_state === JobState.JOB_STATE_COMPLETED) dispatch(updatedSavedJob(job));
+    });
+  };
+
   return {
     getJobsForSRE,
 
@@ -97,7 +108,10 @@ const makeModel = (dispatch: AppDispatch) => {
     ) => {
       const completed = await CompleteJobAPI<SalesReturnJob>(
         ({ data }) => onSuccess(data?.job_payload?.attributes?.return_otp || '-'),
-        onError,
+        (...failure) => {
+          onError(...failure);
+          keepIfCompleted(jobId);
+        },
         dispatch,
         jobId,
         version,

@@ -70,6 +70,8 @@ export function useDeHandshakeController() {
         live(() => {
           setSelected(undefined);
           BottomSnackBar(message || TEXTS.SOMETHING_WENT_WRONG, BOTTOM_TOAST_HIDING_TIME);
+          // The return may have been recorded all the same.
+          fetchSalesReturnDataHandler();
         })();
       },
     ),

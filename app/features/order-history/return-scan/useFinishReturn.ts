@@ -51,6 +51,8 @@ export function useFinishReturn({ orderId, returnJobId, version, confirmed, onFi
           data: { scannedItemList, orderId },
         });
         live(showFailure)(message);
+        // The return may have been recorded all the same.
+        getJobsForSRE();
       },
       { scannedItemList },
     );

@@ -103,8 +103,14 @@ export function useSalesReturnPickingController() {
   );
 
   /** The item stays in hand as it was sent until the answer comes: else the job could be ended without it. */
-  const changeReview = (change: typeof putBack) => {
-    if (!isConfirming) setScan(change);
+  const reduceQuantity = () => {
+    if (!isConfirming) setScan((now) => changeQuantity(now, -1));
+  };
+  const closeReview = () => {
+    if (isConfirming) return;
+    setScan(putBack);
+    // After a failed confirmation, the job may hold the item all the same.
+    if (returnJobId) getTaskByJobId(returnJobId);
   };
 
   const onTaskQCConfirm = (expiryDate = '') => {
@@ -148,8 +154,8 @@ export function useSalesReturnPickingController() {
     onBarcodeScanned: lookup.onBarcodeScanned,
     onChooseVariant: (index: number) => setScan((now) => choose(now, index)),
     closeVaraints: () => setScan(putBack),
-    reducedSelectedQuantity: () => changeReview((now) => changeQuantity(now, -1)),
-    resetSelectedItem: () => changeReview(putBack),
+    reducedSelectedQuantity: reduceQuantity,
+    resetSelectedItem: closeReview,
     onTaskQCConfirm,
     onBackPress,
   };
