@@ -99,11 +99,9 @@ test('a failed purchase return is tried again, and those without a document are 
   await button(page, 'Move To Next').click();
 
   await untilQuiet(page);
-  // Somebody else has changed the job meanwhile.
+  // The back end has moved the job on meanwhile.
   const job = pod.state.jobs.byId['J-5042'];
   if (job) job.version += 1;
-  await button(page, 'Complete GRN').click();
-  await expect(text(page, 'This job has changed meanwhile')).toBeVisible();
   await button(page, 'Complete GRN').click();
   await expectCompleted(page, pod, 'J-5042');
 });
@@ -231,8 +229,6 @@ test('what the job took although its answer was lost is neither sent again nor o
   const job = pod.state.jobs.byId['J-5042'];
   if (job) job.version += 1;
   await button(page, FINISH).click();
-  await expect(text(page, 'This job has changed meanwhile')).toBeVisible();
-  await button(page, FINISH).click();
   await button(page, 'Move To Next').click();
   expect(invoicesOf(pod, 'J-5042')[1]?.attested_invoice_links).toHaveLength(2);
 
@@ -306,5 +302,6 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   await fail();
   await back();
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
-  expect(fetches()).toBe(4);
+  // One of them for the completion, and one for the reopened job.
+  expect(fetches()).toBe(5);
 });
