@@ -137,6 +137,11 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   await expectNotice(page, 'Item QC already in Progress');
   expect(sent(pod, SUBMIT)).toHaveLength(0);
 
+  // The report is taken although its answer is lost.
+  pod.answers.push({ path: SUBMIT, drop: 'answer' });
+  await markMissing(page, 'Butter Cookies');
+  await expect(text(page, '1 Items / 30 Units')).toBeVisible();
+
   // The task is the loader's although the answer is lost.
   pod.answers.push({ path: ASSIGN, drop: 'answer' });
   await scan(barcodeOf('Milk Buns'));

@@ -3,7 +3,7 @@ import type { Method } from '../pod/domain';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { markMissing, openJob, startQc } from './itemQcSteps';
+import { openJob, startQc } from './itemQcSteps';
 import type { WorkerName } from './savedLogin';
 import { barcodeOf, button, frontButton, labelOf, openFromMenu, sent, text, whileAway } from './steps';
 import { untilQuiet } from './waiting';
@@ -12,13 +12,13 @@ interface Steps {
   page: Page;
   pod: Pod;
   scan: (code: string) => Promise<void>;
-  back: () => Promise<void>;
 }
 
 interface Change {
   worker: WorkerName;
-  path: string;
+  /** "POST" when absent. */
   method?: Method;
+  path: string;
   /** Up to the press. */
   begin: (steps: Steps) => Promise<unknown>;
   press: (steps: Steps) => Promise<unknown>;
@@ -140,25 +140,11 @@ const CHANGES: Record<string, Change> = {
     press: press('COMPLETE PUT AWAY TASK'),
     done: home,
   },
-  'an item that is taken for its QC': {
-    worker: 'loader',
-    path: ASSIGN,
-    begin: ({ page }) => startQc(page, 'Sunrise Bakery'),
-    press: ({ scan }) => scan(barcodeOf('Wholewheat Bread')),
-    done: (page) => text(page, '1 Items/ 20 Units'),
-  },
   'an item that is checked': {
     worker: 'loader',
     path: REPORT_TASK,
     begin: checkBread,
     press: press('SUBMIT FOR REVIEW'),
-    done: (page) => text(page, '1 Items / 20 Units').first(),
-  },
-  'an item that QC reports missing': {
-    worker: 'loader',
-    path: REPORT_TASK,
-    begin: ({ page }) => startQc(page, 'Sunrise Bakery'),
-    press: ({ page }) => markMissing(page, 'Wholewheat Bread'),
     done: (page) => text(page, '1 Items / 20 Units').first(),
   },
   'a QC that is ended': {
@@ -419,32 +405,28 @@ const CHANGES: Record<string, Change> = {
   },
 };
 
-const told = (page: Page) =>
-  page.getByRole('button', { name: /^(okay, got it|okay|go back|try again|scan another item)$/i });
+const alertButton = (page: Page) =>
+  page.getByRole('button', { name: /^(okay, got it|okay|go back|try again|scan another item)$/i }).last();
 
-for (const [what, { worker, path, method = 'POST', begin, press: act, done }] of Object.entries(CHANGES)) {
-  test(`${what} is changed once, though the answer is lost and the worker presses again`, async ({
-    page,
-    pod,
-    logInAs,
-    scan,
-    back,
-  }) => {
-    const steps = { page, pod, scan, back };
-    await logInAs(worker);
-    await begin(steps);
-    await untilQuiet(page);
-    const before = sent(pod, path.replace('*', ''), method).length;
-    pod.answers = [{ method, path, drop: 'answer' }];
-    await act(steps);
-    await expect.poll(() => pod.answers).toEqual([]);
-    await whileAway(page, () => undefined);
-    await untilQuiet(page);
-    if (!(await done(page).first().isVisible())) {
-      if (await told(page).last().isVisible()) await told(page).last().click();
+test.describe('a change whose answer was lost is found done when the worker presses again', () => {
+  for (const [what, { worker, path, method, begin, press: act, done }] of Object.entries(CHANGES)) {
+    test(what, async ({ page, pod, logInAs, scan }) => {
+      const steps = { page, pod, scan };
+      const timesSent = () => sent(pod, path.replace('*', ''), method ?? 'POST').length;
+      await logInAs(worker);
+      await begin(steps);
+      await untilQuiet(page);
+      const before = timesSent();
+      pod.answers = [{ method: method ?? 'POST', path, drop: 'answer' }];
       await act(steps);
-    }
-    await expect(done(page).first()).toBeVisible();
-    expect.soft(sent(pod, path.replace('*', ''), method).length - before, 'times sent').toBe(1);
-  });
-}
+      await expect.poll(() => pod.answers).toEqual([]);
+      // The worker looks at something else first.
+      await whileAway(page, () => undefined);
+      await untilQuiet(page);
+      if (await alertButton(page).isVisible()) await alertButton(page).click();
+      await act(steps);
+      await expect(done(page).first()).toBeVisible();
+      expect(timesSent()).toBe(before + 1);
+    });
+  }
+});
