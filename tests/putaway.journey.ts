@@ -193,6 +193,10 @@ test('a loader is told why a task doesnâ€™t begin, and when it is somebody elseâ
   await expectNotice(page, 'Putaway already in Progress');
   await expect(page.getByText(MILK)).toBeHidden();
 
+  // The task is the loader's although the answer is lost.
+  pod.answers.push({ path: '/api/v1/task/assign', drop: 'answer' });
+  await scan(barcodeOf('Paneer'));
+  await expect(page.getByText('ONGOING', { exact: true })).toBeVisible();
   await scan(barcodeOf('Paneer'));
   await scan(labelOf('A-02-02'));
   await expect(page.getByText('Paneer')).toBeVisible();

@@ -17,18 +17,12 @@ import { isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
 import { sendChange } from '@/core/requests/sendChange';
 import type { Received } from '@/core/utils/received';
+import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { JobMeta } from '../jobs/jobTypes';
 import { endTask } from './taskAnswerOrder';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
 import { JobState, TaskState } from './taskVocabulary';
-
-interface Crate {
-  id?: string;
-  accepted_quantity?: number;
-  damaged_quantity?: number;
-  expired_quantity?: number;
-}
 
 /** A task or a job, as far as it tells what a change has made of it. */
 interface Item {
@@ -40,7 +34,9 @@ interface Item {
   job_meta?: JobMeta;
   job_payload?: { invoice?: { invoice_status?: string } };
   task_info?: LoaderTask['task_info'];
-  task_payload?: { sku_id?: string; inwards?: { lpn_id?: string }[]; lpn_inwarding_details?: Crate[] };
+  task_payload?: Pick<InwardingTaskPayload, 'sku_id' | 'lpn_inwarding_details'> & {
+    inwards?: { lpn_id?: string }[];
+  };
 }
 type Kept = Received<Item>;
 

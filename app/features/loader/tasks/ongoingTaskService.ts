@@ -152,8 +152,9 @@ export async function getTaskStatus(screenName: RouteName): Promise<boolean> {
   );
   const state = isStatusSuccess(response) ? response?.data.data : undefined;
   const mobile = store.getState().Auth.user?.mobile ?? '';
-  // A task that was handed in without an answer is nobody's either.
-  if (!state || state.assigned_to === mobile || isInDoubt(taskId)) return false;
+  // A task that was handed in is nobody's, also when the answer was lost.
+  const isHandedIn = !state?.assigned_to && isInDoubt(taskId);
+  if (!state || state.assigned_to === mobile || isHandedIn) return false;
   if (getCurrentRouteName() !== screenName || (getTask()?.task_id ?? '') !== taskId) return false;
   replaceCurrentScreen(ScreenNames.TASK_UNASSIGN_ERROR_SCREEN, {
     title: task ? getTaskTypeString(task.task_type) : '',

@@ -7,7 +7,11 @@ import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isNotPartOfPo } from '@/features/loader/qc/qcRules';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
-import { getTasksForInwardingByJobId, isJobOpen } from '@/features/loader/tasks/ongoingTaskService';
+import {
+  getTasksForInwardingByJobId,
+  getTasksInProgressByJobId,
+  isJobOpen,
+} from '@/features/loader/tasks/ongoingTaskService';
 import { recordRefusal, toRefusal } from '@/features/loader/tasks/taskFailures';
 import { getTaskItems } from '@/features/loader/tasks/taskRecords';
 import type { PutAwaySize } from '@/features/loader/tasks/taskRules';
@@ -93,6 +97,8 @@ export const LoaderHomeScreenHelper = {
         if (isRequestFailed(answer)) {
           BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
           logFailure(task, ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
+          // The task may be in hand all the same. The list of those that wait would soon lack it.
+          if (isJobOpen(jobId)) dispatch(getTasksInProgressByJobId(tid, jobId));
           return;
         }
         if (isJobOpen(jobId)) dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY));
