@@ -16,6 +16,7 @@ jest.mock('@/platform/networkState');
 const ME = '9000000002';
 const COUNT = 'T-5007-1';
 const INTAKE = 'T-5002-IN-6';
+const LOST = { status: 0 };
 
 const { pod, notes, logIn } = connectPod();
 const timesSent = () => pod.requests.filter(({ method }) => method === 'POST').length;
@@ -49,10 +50,10 @@ it('takes only the same contents for done, and sends nothing while it can’t as
       task_payload: { agg_count: { accepted_quantity, damaged_quantity: 0 } },
     });
   pod.answers = [{ path: COMPLETE_TASK, drop: 'answer' }];
-  await expect(count(12, 1)).rejects.toThrow();
+  expect(await count(12, 1)).toMatchObject(LOST);
 
   pod.answers = [{ path: `*/${COUNT}`, drop: 'request', times: 3 }];
-  await expect(count(12, 1)).rejects.toThrow();
+  expect(await count(12, 1)).toMatchObject(LOST);
   expect(timesSent()).toBe(1);
 
   expect(await count(13, 1)).toMatchObject({ status: 404 });
@@ -77,7 +78,7 @@ it('doesn’t take a task that went back to the others for one whose crate was e
       },
     });
   pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop: 'request' }];
-  await expect(report()).rejects.toThrow();
+  expect(await report()).toMatchObject(LOST);
   task.version += 1;
   expect(await report()).toMatchObject({ data: { message: 'This task has changed meanwhile' } });
 });

@@ -132,21 +132,24 @@ async function findOutcome<Data, Extra>(path: ChangePath, sent: Sent) {
   return { answer: { ...answer, data: { ...body, data: record } }, isDone: record !== undefined };
 }
 
-/**
- * Sends a change of a task or job, by `send` where the service has a client of its own. Pressed again after a lost
- * answer, it goes out only if the first try has not been carried out.
- */
+type Post<Data, Extra> = (
+  path: string,
+  body: object,
+  headers?: HeaderMap,
+) => Promise<ApiResponse<Data, Extra>>;
+
+/** Sends a change of a task or job; after a lost answer, only if the first try has not been carried out. */
 export async function changeRecord<Data, Extra = unknown>(
   path: ChangePath,
   body: object,
   headers?: HeaderMap,
-  send: () => Promise<ApiResponse<Data, Extra>> = () => postToTaskService(path, body, headers),
+  post: Post<Data, Extra> = postToTaskService,
 ): Promise<ApiResponse<Data, Extra>> {
   const sent: Sent = body;
   const answer = await sendChange({
     record: sent.task_id ?? sent.job_id ?? sent.tasks?.[0]?.job_id ?? '',
     wanted: [path, body],
-    send,
+    send: () => post(path, body, headers),
     findOutcome: () => findOutcome<Data, Extra>(path, sent),
   });
   const endsTask = path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK;

@@ -21,10 +21,10 @@ import { PurchaseReturnStatus, type TaskType } from './taskVocabulary';
  * with the raw answer, whose status is 0 when none came.
  */
 
-const change = <Data>(tid: string, path: ChangePath, body: object, mockHeaders?: HeaderMap) => {
-  const headers = { ...getTidHeaders(tid), ...mockHeaders };
-  return changeRecord<Data>(path, body, headers, () => clientWrapper().post(path, body, { headers }));
-};
+const change = <Data>(tid: string, path: ChangePath, body: object, mockHeaders?: HeaderMap) =>
+  changeRecord<Data>(path, body, { ...getTidHeaders(tid), ...mockHeaders }, (url, sent, headers) =>
+    clientWrapper().post(url, sent, { headers }),
+  );
 
 const mockLoader = () => getMockHeaders(MOCK_ROUTE.LOADER);
 
