@@ -13,7 +13,6 @@ jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/networkState');
 
-const ME = '9000000002';
 const COUNT = 'T-5007-1';
 const INTAKE = 'T-5002-IN-6';
 const LOST = { status: 0 };
@@ -26,16 +25,10 @@ const taskOf = (id: string) => {
   return task;
 };
 
-beforeAll(() => {
-  const built = configureStore({
-    reducer: rootReducer,
-    middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
-  });
-  fillStore(built as AppStore);
-});
+beforeAll(() => fillStore(configureStore({ reducer: rootReducer }) as AppStore));
 beforeEach(() => {
   pod.reset();
-  const { tid } = logIn(ME, 'LOADER');
+  const { tid } = logIn('9000000002', 'LOADER');
   store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { tid } });
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
