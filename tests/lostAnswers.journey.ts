@@ -6,7 +6,7 @@ import { expect, test } from './fixtures';
 import { openJob, startQc } from './itemQcSteps';
 import type { WorkerName } from './savedLogin';
 import { barcodeOf, button, frontButton, labelOf, openFromMenu, sent, text, whileAway } from './steps';
-import { untilQuiet } from './waiting';
+import { expectNotice, untilQuiet } from './waiting';
 
 interface Steps {
   page: Page;
@@ -22,8 +22,8 @@ interface Change {
   /** Up to the press. */
   begin: (steps: Steps) => Promise<unknown>;
   press: (steps: Steps) => Promise<unknown>;
-  /** What the worker sees once it is done. */
-  done: (page: Page) => Locator;
+  /** What the worker sees once it is done; a text may go by itself. */
+  done: string | ((page: Page) => Locator);
 }
 
 const COMPLETE_TASK = '/api/v1/task/complete';
@@ -167,7 +167,7 @@ const CHANGES: Record<string, Change> = {
       await button(page, 'REVIEW PR').click();
     },
     press: press('CONFIRM GRN AND ISSUE PR'),
-    done: (page) => text(page, 'GRN Complete'),
+    done: 'GRN Complete',
   },
   'a goods receipt that is completed': {
     worker: 'manager',
@@ -233,7 +233,7 @@ const CHANGES: Record<string, Change> = {
       await openCount(steps, 'E-01-01');
     },
     press: press('FINISH COUNTING FOR E-01-01'),
-    done: (page) => page.getByText('Good Job!'),
+    done: 'Good Job!',
   },
   'an item that is inwarded': {
     worker: 'loader',
@@ -269,7 +269,7 @@ const CHANGES: Record<string, Change> = {
       await page.getByTestId('taskcard').filter({ hasText: 'Harbour Goods' }).click();
     },
     press: tap('Complete Inwarding'),
-    done: (page) => text(page, 'GRN Complete'),
+    done: 'GRN Complete',
   },
   'an item that goes back to its vendor': {
     worker: 'manager',
@@ -301,7 +301,7 @@ const CHANGES: Record<string, Change> = {
       await button(page, 'UNDO').click();
       await button(page, 'Yes, Undo').click();
     },
-    done: (page) => page.getByText('Successfully undone the task.'),
+    done: 'Successfully undone the task.',
   },
   'a return to a vendor that is ended': {
     worker: 'manager',
@@ -312,21 +312,21 @@ const CHANGES: Record<string, Change> = {
       await openReturn(steps, 'Lantern Beverages');
     },
     press: press('Complete'),
-    done: (page) => page.getByText('Tasks completed successfully'),
+    done: 'Tasks completed successfully',
   },
   'stock that is replenished': {
     worker: 'picker',
     path: REPORT_TASK,
     begin: pickUpWater,
     press: confirmWater,
-    done: (page) => page.getByText('have been replenished'),
+    done: 'have been replenished',
   },
   'a replenishment that is ended': {
     worker: 'picker',
     path: COMPLETE_TASK,
     begin: pickUpWater,
     press: confirmWater,
-    done: (page) => page.getByText('have been replenished'),
+    done: 'have been replenished',
   },
   'an item that a customer returns': {
     worker: 'manager',
@@ -425,7 +425,8 @@ test.describe('a change whose answer was lost is found done when the worker pres
       await untilQuiet(page);
       if (await alertButton(page).isVisible()) await alertButton(page).click();
       await act(steps);
-      await expect(done(page).first()).toBeVisible();
+      if (typeof done === 'string') await expectNotice(page, done);
+      else await expect(done(page).first()).toBeVisible();
       expect(timesSent()).toBe(before + 1);
     });
   }
