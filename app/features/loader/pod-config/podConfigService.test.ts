@@ -3,7 +3,10 @@ import { clearAll } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
 import { addInwardingConfig } from './podConfigService';
 
-jest.mock('@/components/theme/BottomSnackBar', () => ({ BottomSnackBar: jest.fn() }));
+jest.mock('@/components/theme/BottomSnackBar', () => ({
+  BottomSnackBar: jest.fn(),
+  hideBottomSnackBar: jest.fn(),
+}));
 jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: false }) }));
 jest.mock('@/platform/hostModules', () => ({
   SessionModule: { Logout() {} },
