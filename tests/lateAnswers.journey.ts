@@ -95,9 +95,7 @@ test('a bin that is removed late is not told of for the next item; no answer lea
   await expect(text(page, '3 locations')).toBeVisible();
   await back();
   await expect(text(page, 'Scan Item To Locate')).toBeVisible();
-  const readBack = page.waitForResponse(/skuLocationAndInventoryDetails/);
   await letThrough();
-  await readBack;
 
   await untilQuiet(page);
   pod.answers = [{ path: read, status: 403, times: 100 }];

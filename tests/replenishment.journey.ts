@@ -100,7 +100,10 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await units(page).fill('13');
   await expect(units(page)).toHaveValue('13');
   await expect(button(page, 'Confirm')).toBeHidden();
+  await page.evaluate(() => window.handheld.keyboard(true));
   await units(page).fill('8');
+  await expect(text(page, 'Add input of units that are being picked up')).toBeInViewport({ ratio: 0.9 });
+  await page.evaluate(() => window.handheld.keyboard(false));
   await button(page, 'Confirm').click();
   await page.getByRole('radio', { name: 'Items damaged/wrong batch' }).click();
   await frontButton(page, 'Confirm').click();
