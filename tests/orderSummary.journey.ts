@@ -1,5 +1,5 @@
 import type { Page } from 'playwright/test';
-import type { PickerOrderMetadata } from '@/features/picking-home/types';
+import type { PickerOrderMetadata } from '@/orders/types';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';

@@ -1,4 +1,4 @@
-import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { openJob } from './itemQcSteps';

@@ -1,5 +1,5 @@
 import { ScreenNames } from '@/core/navigation/screenNames';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { filledText, oneOf, record, text } from '../checks';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';

@@ -1,7 +1,7 @@
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { sumOver } from '@/core/utils/sumOver';
 import type { B2CInvoice } from '@/features/order-completion/types';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { anyRecord, filledText, flag, list, number, openRecord, optional, record, text } from '../checks';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';

@@ -1,6 +1,6 @@
 import { sumOver } from '@/core/utils/sumOver';
 import type { CycleCountTask } from '@/features/cycle-count/types';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional } from '../checks';
 import { binCode, productCode } from '../codes';
 import type { CodeGroup } from '../domain';

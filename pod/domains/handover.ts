@@ -1,6 +1,6 @@
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { EHandoverDeIDStates, HandlerState, HandoverOrderRow } from '@/features/handover/types';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { filledText, matching, oneOf, optional, record } from '../checks';
 import { type CodeGroup, type Domain, type Reply, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';

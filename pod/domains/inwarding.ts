@@ -4,7 +4,7 @@ import type {
   InwardingLpnSummary,
   InwardingTaskPayload,
 } from '@/features/inwarding/types';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional, record, text } from '../checks';
 import { binCode, spareBinCodes, unitsLabel } from '../codes';
 import { type Code, type CodeGroup, type Reply, refusal, success } from '../domain';

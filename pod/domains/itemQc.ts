@@ -1,5 +1,5 @@
 import { sumOver } from '@/core/utils/sumOver';
-import type { InventoryQcMeta, LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { InventoryQcMeta, LoaderTask } from '@/task-service/tasks/taskTypes';
 import { type Check, filledText, list, Malformed, number, openRecord, text } from '../checks';
 import { productCode } from '../codes';
 import { type CodeGroup, type Domain, type Reply, refusal, route, success } from '../domain';

@@ -1,4 +1,4 @@
-import type { OrderHistoryEntry, PickerOrderJob } from '@/features/picking-home/types';
+import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
 import { json, list, number, openRecord, optional, text } from '../checks';
 import { type Domain, route, success } from '../domain';
 import type { Pod } from '../pod';

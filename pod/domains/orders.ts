@@ -1,4 +1,4 @@
-import type { PickerOrderItem, PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
+import type { PickerOrderItem, PickerOrderJob, PickerOrderMetadata } from '@/orders/types';
 import { filledText, flag, list, number, oneOf, openRecord, optional, record, text } from '../checks';
 import { type Code, type CodeGroup, type Domain, refusal, route, success } from '../domain';
 import { pictureAddress } from '../pictures/pictures';

@@ -1,7 +1,7 @@
 import { sumOver } from '@/core/utils/sumOver';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
-import type { FinanceDetails } from '@/features/loader/jobs/jobTypes';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { FinanceDetails } from '@/task-service/jobs/jobTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { Malformed } from '../checks';
 import { type Domain, openRoute, type Reply, refusal } from '../domain';
 import { LINE_LENGTH, writePdf } from '../pdf';

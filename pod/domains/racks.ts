@@ -6,7 +6,7 @@ import type {
   RackQrLookupResponse,
   SkuLocationInventory,
   SkuLocationMapping,
-} from '@/features/loader/racks/rackLocationTypes';
+} from '@/task-service/racks/rackLocationTypes';
 import { filledText, list, number, oneOf, optional, record, text } from '../checks';
 import { binCode, productCode } from '../codes';
 import { type CodeGroup, type Domain, refusal, route, success } from '../domain';

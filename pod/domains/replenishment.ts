@@ -1,5 +1,5 @@
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { InventoryMovementBatch } from '@/features/replenishment/types';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { filledText, list, number, openRecord } from '../checks';
 import { type CodeGroup, refusal } from '../domain';
 import type { Pod } from '../pod';

@@ -1,4 +1,4 @@
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { oneOf, optional, text } from '../checks';
 import { type Domain, refusal, route, success } from '../domain';
 import { requestHeaders, TASKS } from '../protocol';

@@ -1,4 +1,4 @@
-import type { PickerStoreStatus } from '@/features/picking-home/types';
+import type { PickerStoreStatus } from '@/orders/types';
 import { oneOf, record } from '../checks';
 import { type Domain, refusal, route, success } from '../domain';
 import { PICKER, pickerHeaders } from '../protocol';

@@ -1,4 +1,4 @@
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { type Reply, refusal, success } from '../domain';
 import type { Pod } from '../pod';
 import { STORE } from '../store/stores';

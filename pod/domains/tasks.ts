@@ -1,5 +1,5 @@
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { TaskType } from '@/features/loader/tasks/taskVocabulary';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { TaskType } from '@/task-service/tasks/taskVocabulary';
 import {
   anyRecord,
   filledText,

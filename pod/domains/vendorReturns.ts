@@ -1,6 +1,6 @@
 import { sumOver } from '@/core/utils/sumOver';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { RTVTask } from '@/features/return-to-vendor/types';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { filledText, flag, list, number, openRecord, record } from '../checks';
 import { unitsLabel } from '../codes';
 import { type CodeGroup, type Reply, refusal, success } from '../domain';

@@ -1,4 +1,4 @@
-import type { PackagingBag } from '@/features/packaging/types';
+import type { PackagingBag } from '@/orders/packaging/types';
 
 type BagKind = PackagingBag & { skuId: string; itemQrPrefixes: string[] };
 

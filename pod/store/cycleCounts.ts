@@ -4,7 +4,7 @@ import type {
   ECycleCountFilterTag,
   ECycleCountReason,
 } from '@/features/cycle-count/types';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { HOUR } from './dates';
 import { type Product, productNamed } from './products';
 import { openingShelves } from './racks';

@@ -1,5 +1,5 @@
 import type { InwardingTask, InwardingTaskPayload } from '@/features/inwarding/types';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { DAY, HOUR, isoDate } from './dates';
 import { binAt } from './locations';
 import { productNamed } from './products';

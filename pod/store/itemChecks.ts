@@ -1,4 +1,4 @@
-import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { DAY, isoDate } from './dates';
 import type { Job } from './jobs';
 import { productNamed } from './products';

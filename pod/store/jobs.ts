@@ -1,7 +1,7 @@
 import type { CycleCountJob } from '@/features/cycle-count/types';
-import type { ServerJob } from '@/features/loader/jobs/jobTypes';
 import type { SalesReturnJob } from '@/features/order-history/salesReturnTypes';
 import type { RTVJob } from '@/features/return-to-vendor/types';
+import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import { bagCode } from './bags';
 import { COUNTS, countPayload } from './cycleCounts';
 import { DAY, HOUR, isoDate } from './dates';

@@ -4,7 +4,7 @@ import type {
   PickerOrderJob,
   PickerOrderLocation,
   PickerOrderMetadata,
-} from '@/features/picking-home/types';
+} from '@/orders/types';
 import { BILL_PHOTO } from '../pictures/illustrations';
 import { type BagName, bagCode, recommended, stockedBags } from './bags';
 import { DAY, dayFirst, HOUR, isoDate, MINUTE } from './dates';

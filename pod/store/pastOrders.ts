@@ -1,4 +1,4 @@
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { DAY, HOUR, MINUTE } from './dates';
 import { type Line, makeOrder } from './orders';
 import { PRODUCTS } from './products';

@@ -1,4 +1,4 @@
-import type { SP_TYPE } from '@/features/picking-home/types';
+import type { SP_TYPE } from '@/orders/types';
 import type { ProductShape } from '../pictures/products';
 
 export interface Product {

@@ -1,5 +1,5 @@
 import { sumOver } from '@/core/utils/sumOver';
-import type { LocationBatch } from '@/features/loader/racks/rackLocationTypes';
+import type { LocationBatch } from '@/task-service/racks/rackLocationTypes';
 import { DAY, isoDate } from './dates';
 import { binAt } from './locations';
 import { PRODUCTS, type Product } from './products';

@@ -1,5 +1,5 @@
 import type { SalesReturnTask } from '@/features/order-history/salesReturnTypes';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { DAY, HOUR, isoDate } from './dates';
 import { makeOrder } from './orders';
 import { type Product, productNamed } from './products';

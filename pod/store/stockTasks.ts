@@ -1,6 +1,6 @@
 import { sumOver } from '@/core/utils/sumOver';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
-import type { TaskType } from '@/features/loader/tasks/taskVocabulary';
+import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+import type { TaskType } from '@/task-service/tasks/taskVocabulary';
 import { DAY, HOUR, isoDate } from './dates';
 import { binAt } from './locations';
 import { productNamed } from './products';

@@ -1,5 +1,5 @@
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { InventoryMovementBatch } from '@/features/replenishment/types';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { MINUTE } from './dates';
 import { binAt } from './locations';
 import { productNamed } from './products';

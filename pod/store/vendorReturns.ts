@@ -1,5 +1,5 @@
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { RTVJob, RTVTask } from '@/features/return-to-vendor/types';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { DAY, isoDate } from './dates';
 import { type Product, productNamed } from './products';
 import { openingShelves, type Shelf } from './racks';

@@ -1,5 +1,5 @@
 import path from 'node:path';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { browserScript } from '../browserScript';
 import { pictureAddress } from '../pictures/pictures';
 import type { Pod } from '../pod';

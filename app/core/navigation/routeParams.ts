@@ -1,12 +1,12 @@
 import type { UserRole } from '@/core/session/authTypes';
 import type { CatalogCategory } from '@/features/catalogue/types';
 import type { EItemCardPressHandlerTypes } from '@/features/cycle-count/types';
-import type { LoaderJob } from '@/features/loader/jobs/jobTypes';
-import type { RackMgmtPageType } from '@/features/loader/racks/rackLocationTypes';
-import type { SkuInfo } from '@/features/loader/racks/skuTypes';
-import type { InwardingType, JobType, TaskState } from '@/features/loader/tasks/taskVocabulary';
-import type { OrderJobGroup } from '@/features/picking-home/types';
 import type { ReviewOrderDetails } from '@/features/reviews/types';
+import type { OrderJobGroup } from '@/orders/types';
+import type { LoaderJob } from '@/task-service/jobs/jobTypes';
+import type { RackMgmtPageType } from '@/task-service/racks/rackLocationTypes';
+import type { SkuInfo } from '@/task-service/racks/skuTypes';
+import type { InwardingType, JobType, TaskState } from '@/task-service/tasks/taskVocabulary';
 import type { RouteName, ScreenNames } from './screenNames';
 
 type JobMeta = LoaderJob['job_meta'];

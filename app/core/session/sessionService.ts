@@ -16,7 +16,7 @@ import type { AppThunk } from '@/core/store/store';
 import { APP_NAME } from '@/core/texts/resources';
 import { dispatchAndLog, updateApp } from '@/core/utils/commonUtils';
 import { clearWebViewRef, clearWebviewData, deferWebviewCleanup } from '@/core/webview/webViewBridge';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { getDeviceId, isAndroid, osName } from '@/platform/device';
 import { SessionModule } from '@/platform/hostModules';
 import { clearImageDiskCache, clearImageMemoryCache } from '@/platform/Image';

@@ -1,11 +1,11 @@
 import './appStore';
 import { registerRoutes } from '@/core/navigation/routes';
+import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
+import { setPickerActions } from '@/navigation/notifications/pickerActions';
 import {
   fetchPickingJobsOnNative,
   navigateToPickingHomescreenOnNewOrder,
-} from '@/features/picking-home/jobs/activeJobsService';
-import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
-import { setPickerActions } from '@/navigation/notifications/pickerActions';
+} from '@/orders/jobs/activeJobsService';
 import { initialiseSentry } from '@/platform/errorMonitor';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { nestedRoutes, rootRoutes } from './screens';

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RouteName } from '@/core/navigation/screenNames';
-import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import type { EGlobalComponent } from '@/navigation/alerts/stressTypes';
+import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 import { ActionTypes } from './actionTypes';
 
 export interface GlobalComponentState {

@@ -4,19 +4,19 @@ import type catalog from '@/features/catalogue/catalogSlice';
 import type cycleCount from '@/features/cycle-count/cycleCountSlice';
 import type handover from '@/features/handover/handoverReducer';
 import type inwarding from '@/features/inwarding/inwardingSlice';
-import type jobs from '@/features/loader/jobs/jobsReducer';
-import type loader from '@/features/loader/loaderReducer';
-import type rackManagement from '@/features/loader/racks/rackManagementReducer';
 import type handoverSlot from '@/features/order-completion/handoverSlotSlice';
 import type salesReturn from '@/features/order-history/salesReturnSlice';
-import type packaging from '@/features/packaging/packagingSlice';
-import type picking from '@/features/picking-home/pickingSlice';
 import type replenishment from '@/features/replenishment/replenishmentSlice';
 import type rtv from '@/features/return-to-vendor/rtvSlice';
 import type itemReviews from '@/features/reviews/itemReviewsReducer';
 import type flexHandler from '@/navigation/alerts/flexHandlerSlice';
 import type stressHandler from '@/navigation/alerts/stressHandlerSlice';
 import type mavloSdk from '@/navigation/training/mavloSdkSlice';
+import type packaging from '@/orders/packaging/packagingSlice';
+import type picking from '@/orders/pickingSlice';
+import type jobs from '@/task-service/jobs/jobsReducer';
+import type loader from '@/task-service/loaderReducer';
+import type rackManagement from '@/task-service/racks/rackManagementReducer';
 import type common from './commonSlice';
 
 export interface RootState {

@@ -1,6 +1,6 @@
 import { DateFormat, type DateOrTime } from '@/core/utils/dateUtils';
 import dayjs, { type Dayjs } from '@/core/utils/dayjs';
-import { TaskType } from '@/features/loader/tasks/taskVocabulary';
+import { TaskType } from '@/task-service/tasks/taskVocabulary';
 import { BATCH_STACK_IMPRESSION } from './constants';
 import {
   type CycleCountTask,

@@ -1,10 +1,10 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import type { RackQrLookupResponse } from '@/features/loader/racks/rackLocationTypes';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { JobType, TaskState, TaskType } from '@/features/loader/tasks/taskVocabulary';
+import type { RackQrLookupResponse } from '@/task-service/racks/rackLocationTypes';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { JobType, TaskState, TaskType } from '@/task-service/tasks/taskVocabulary';
 import { CYCLE_COUNT_TEXTS, MODAL_CTA, MODAL_TITLE } from './texts';
 import {
   type CompleteCycleCountJobRequest,

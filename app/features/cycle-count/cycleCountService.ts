@@ -4,12 +4,12 @@ import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import type { Received } from '@/core/utils/received';
-import { completeJobV2, fetchJobByJobId, fetchJobsByJobType } from '@/features/loader/jobs/jobService';
-import { getRackLocationsByQrCode } from '@/features/loader/racks/rackLocationService';
-import type { RackQrLookupResponse } from '@/features/loader/racks/rackLocationTypes';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
+import { completeJobV2, fetchJobByJobId, fetchJobsByJobType } from '@/task-service/jobs/jobService';
+import { getRackLocationsByQrCode } from '@/task-service/racks/rackLocationService';
+import type { RackQrLookupResponse } from '@/task-service/racks/rackLocationTypes';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
+import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import {
   assignLoaderTaskV2,
   completeLoaderTaskV2,
@@ -18,8 +18,8 @@ import {
   getTaskListByJobId,
   partiallyCompleteLoaderTaskV2,
   type TaskChange,
-} from '@/features/loader/tasks/taskService';
-import { JobType, TaskType } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/taskService';
+import { JobType, TaskType } from '@/task-service/tasks/taskVocabulary';
 import type {
   CompleteCycleCountJobRequest,
   CreateCycleCountTaskRequest,

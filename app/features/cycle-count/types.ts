@@ -1,4 +1,4 @@
-import type { JobType, TaskState, TaskType } from '@/features/loader/tasks/taskVocabulary';
+import type { JobType, TaskState, TaskType } from '@/task-service/tasks/taskVocabulary';
 
 /** The audit kind that the worker chooses; shown as the title of the location list. */
 export const EAuditTaskType = {

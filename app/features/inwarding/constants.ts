@@ -1,5 +1,5 @@
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { EInwardingQCMetaType } from '@/features/loader/tasks/taskVocabulary';
+import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 
 /** How long a success shows before the screen moves on, in milliseconds. */
 export const SUCCESS_NUDGE_TIMER = 1000;

@@ -6,12 +6,12 @@ import {
   getInwardingNewTaskType,
   getInwardingTaskCompleteType,
   getInwardingTaskCompleteUnderReviewType,
-} from '@/features/loader/tasks/taskRules';
+} from '@/task-service/tasks/taskRules';
 import {
   EInwardingQCMetaType,
   EInwardingTaskType,
   type TaskState,
-} from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/taskVocabulary';
 import type {
   BatchAggregatedQc,
   InwardingBatch,

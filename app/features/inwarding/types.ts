@@ -7,7 +7,7 @@ import type {
   ITaskAssignBy,
   TaskState,
   TaskType,
-} from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/taskVocabulary';
 
 export interface SuggestedLocation {
   /** Aisle, rack and bin joined by "-". */

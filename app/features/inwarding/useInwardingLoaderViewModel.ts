@@ -3,23 +3,23 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { mapChosenLocation } from '@/features/loader/racks/mapChosenLocation';
-import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/racks/rackQrChecks';
-import {
-  type EInwardingTaskType,
-  IFilterTagKey,
-  ITaskAssignBy,
-  TaskState,
-} from '@/features/loader/tasks/taskVocabulary';
-import { INWARDING_ERROR_TEXTS } from './inwardingErrorTexts';
-import { getModifiedInwardingTasks, getSkuPrimaryLocation } from './inwardingRules';
-import { InwardingSliceAction } from './inwardingSlice';
+import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
+import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
 import {
   AssignTaskAPI,
   CompleteJobAPI,
   GetInwardingTasksListByJobIdAPI,
   PartiallyCompleteTaskAPI,
-} from './inwardingTaskService';
+} from '@/task-service/tasks/inwardingTaskService';
+import {
+  type EInwardingTaskType,
+  IFilterTagKey,
+  ITaskAssignBy,
+  TaskState,
+} from '@/task-service/tasks/taskVocabulary';
+import { getModifiedInwardingTasks, getSkuPrimaryLocation } from './inwardingRules';
+import { InwardingSliceAction } from './inwardingSlice';
 import type {
   AssignInwardingTaskRequest,
   BatchAggregatedQc,

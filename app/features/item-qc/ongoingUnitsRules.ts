@@ -1,6 +1,6 @@
 import { TEXTS } from '@/core/texts/texts';
-import { getQcAggregate } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { getQcAggregate } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 
 /** "1 Items / 12 Units" */
 export const getOngoingUnits = (task: LoaderTask | null, separator = ' / ') =>

@@ -5,8 +5,8 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { type Failure, type Refusal, recordRefusal } from '@/features/loader/tasks/taskFailures';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { type Failure, type Refusal, recordRefusal } from '@/task-service/tasks/taskFailures';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 
 const NOTHING_FOUND = {
   item: null,

@@ -5,16 +5,16 @@ import type { ApiResponse } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { addCheckedInwardingTask, clearOngoingInwardingTask } from '@/features/loader/loaderActions';
+import { addCheckedInwardingTask, clearOngoingInwardingTask } from '@/task-service/loaderActions';
 import {
   getTasksForInwardingByJobId,
   getTasksInProgress,
   getTasksInProgressByJobId,
   isJobOpen,
-} from '@/features/loader/tasks/ongoingTaskService';
-import { completeInwardingLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { tellFailure } from '@/features/loader/tasks/taskFailures';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+} from '@/task-service/tasks/ongoingTaskService';
+import { completeInwardingLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
+import { tellFailure } from '@/task-service/tasks/taskFailures';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { logTaskFindings } from './qcEvents';
 
 export type QcJob = Pick<QCJobScreenParams, 'jobId' | 'jobType' | 'typeOfInwarding'>;

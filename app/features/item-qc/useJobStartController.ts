@@ -17,8 +17,8 @@ import {
   getTasksForInwardingByJobId,
   getTasksInProgressByJobId,
   leaveJob,
-} from '@/features/loader/tasks/ongoingTaskService';
-import type { JobType } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/ongoingTaskService';
+import type { JobType } from '@/task-service/tasks/taskVocabulary';
 import { useJobTasks } from './useJobTasks';
 
 /** The first screen of an item QC or a goods receipt loads the job's tasks, which the summary then works on. */

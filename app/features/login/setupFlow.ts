@@ -21,11 +21,11 @@ import {
 import { type AppDispatch, store } from '@/core/store/store';
 import { getUserCity } from '@/core/utils/commonUtils';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
-import { addInwardingConfig } from '@/features/loader/pod-config/podConfigService';
 import { salesReturnSliceAction } from '@/features/order-history/salesReturnSlice';
-import { PICKING_TEXTS } from '@/features/picking-home/texts';
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';
 import { authenticateMavloUser } from '@/navigation/training/trainingSdk';
+import { PICKING_TEXTS } from '@/orders/texts';
+import { addInwardingConfig } from '@/task-service/pod-config/podConfigService';
 
 /** The root stack, as far as the setup steers it. */
 export interface RootNavigation {

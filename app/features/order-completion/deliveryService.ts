@@ -5,10 +5,10 @@ import { getResponseMessage, sendRequest } from '@/core/network/networkModule';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
-import type { PackagingBag } from '@/features/packaging/types';
+import type { PackagingBag } from '@/orders/packaging/types';
 
-import { activeJobsAnswers, deliverPickerAnswer, postTo } from '@/features/picking-home/pickerRequest';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import { activeJobsAnswers, deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
+import type { PickerOrderJob } from '@/orders/types';
 import { getMarkOrderForDeliveryBody } from './handoverSlotRules';
 
 type ReadyOrder = Pick<PickerOrderJob, 'pigeonHole'>;

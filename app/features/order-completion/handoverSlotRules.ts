@@ -1,5 +1,5 @@
-import { getProcessedPackagingBags } from '@/features/packaging/packagingRules';
-import type { PackagingBag } from '@/features/packaging/types';
+import { getProcessedPackagingBags } from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 
 /** Digits of the code that confirms a typed pigeon hole. */
 export const PIGEON_HOLE_OTP_MAX_LENGTH = 4;

@@ -1,7 +1,7 @@
 import { freeze } from '@reduxjs/toolkit';
-import type { PackagingBag } from '@/features/packaging/types';
-import { isTrainingScreenRequired } from '@/features/picking-home/billing/slotOnboardingRules';
-import type { PickerOrderItem, PickerOrderJob, PickerOrderMetadata } from '@/features/picking-home/types';
+import { isTrainingScreenRequired } from '@/orders/billing/slotOnboardingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
+import type { PickerOrderItem, PickerOrderJob, PickerOrderMetadata } from '@/orders/types';
 import {
   canShowInvalidPigeonHoleOtpError,
   getMarkOrderForDeliveryBody,

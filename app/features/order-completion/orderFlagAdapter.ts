@@ -1,14 +1,14 @@
 import { UserRole } from '@/core/session/authTypes';
-import { getOrderItems } from '@/features/loader/jobs/orderRules';
-import { checkIsNoBillEnabled, getPackagingFlowType } from '@/features/packaging/bagRules';
-import type { PackagingUIType } from '@/features/packaging/types';
+import { getOrderItems } from '@/orders/jobs/orderRules';
+import { checkIsNoBillEnabled, getPackagingFlowType } from '@/orders/packaging/bagRules';
+import type { PackagingUIType } from '@/orders/packaging/types';
 import {
   type DeHandshake,
   JobTypePicker,
   type PickerOrderItem,
   type PickerOrderJob,
   type PickerStoreConfig,
-} from '@/features/picking-home/types';
+} from '@/orders/types';
 import { isTolvariaOrder } from './orderFlagRules';
 
 const BILL_AGREED = 'DEAL';

@@ -2,9 +2,9 @@ import {
   anyBagsProcessed,
   isNonReusableBagFlowEnabled,
   isReusableBagOrder,
-} from '@/features/packaging/bagRules';
-import { IPackagingItemState, type PackagingBag, type PickedPackaging } from '@/features/packaging/types';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+} from '@/orders/packaging/bagRules';
+import { IPackagingItemState, type PackagingBag, type PickedPackaging } from '@/orders/packaging/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { OrderJobType } from './types';
 
 type Order = PickerOrderJob | null | undefined;

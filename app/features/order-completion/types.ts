@@ -1,4 +1,4 @@
-import { OrderDataState } from '@/features/picking-home/types';
+import { OrderDataState } from '@/orders/types';
 
 /** The dialog at the bottom of the order summary. */
 export const DialogTypes = {

@@ -1,8 +1,8 @@
 import type { UserRole } from '@/core/session/authTypes';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { shouldShowReturnEligibleFlag } from '@/features/picking-home/jobs/orderJobRules';
-import type { OrderHistoryEntry } from '@/features/picking-home/types';
+import { shouldShowReturnEligibleFlag } from '@/orders/jobs/orderJobRules';
+import type { OrderHistoryEntry } from '@/orders/types';
 import { ORDER_HISTORY_TEXTS } from './orderHistoryTexts';
 
 /** Reads a past order, or neutral values where there is none. */

@@ -1,4 +1,4 @@
-import type { OrderHistoryEntry } from '@/features/picking-home/types';
+import type { OrderHistoryEntry } from '@/orders/types';
 import { OrderHistoryDetailsAdapter } from './OrderHistoryDetailsAdapter';
 import { getRenderPaginationButtons } from './orderHistoryRules';
 

@@ -7,12 +7,12 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { isString } from '@/core/utils/valueChecks';
-import { GetJobDetails } from '@/features/packaging/packagingService';
-import { AddInvoiceHandler } from '@/features/picking-home/billing/billingService';
-import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from '@/features/picking-home/constants';
-import { FetchHistoryData, OrderHistoryJobStatesHandler } from '@/features/picking-home/jobs/lookupService';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import type { OrderHistoryEntry, PickerOrderJob } from '@/features/picking-home/types';
+import { AddInvoiceHandler } from '@/orders/billing/billingService';
+import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from '@/orders/constants';
+import { FetchHistoryData, OrderHistoryJobStatesHandler } from '@/orders/jobs/lookupService';
+import { GetJobDetails } from '@/orders/packaging/packagingService';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
 import { OrderHistoryScreenNamesForInstrumentation } from './orderHistoryAnalytics';
 import { JOB_STATES, toHistoryEntry } from './orderHistoryRules';
 

@@ -1,6 +1,6 @@
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import { TaskState, TaskType, WORKFLOW_TYPE } from '@/features/loader/tasks/taskVocabulary';
-import { ActiveOrderItemState } from '@/features/picking-home/types';
+import { ActiveOrderItemState } from '@/orders/types';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
+import { TaskState, TaskType, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import {
   DEFAULT_QUANTITY,
   DEFAULT_VERSION,

@@ -1,5 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import {
   getCompleteTaskPayload,
   getTaskAcceptedQTY,

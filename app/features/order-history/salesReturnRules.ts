@@ -3,7 +3,7 @@ import { format } from '@/core/utils/commonUtils';
 import dayjs from '@/core/utils/dayjs';
 import { type Received, withoutNulls } from '@/core/utils/received';
 import { safeJsonParse } from '@/core/utils/valueChecks';
-import { SALES_RETURN_STATE } from '@/features/picking-home/types';
+import { SALES_RETURN_STATE } from '@/orders/types';
 import { TEXTS } from './salesReturnTexts';
 import {
   DEFAULT_QUANTITY,

@@ -4,11 +4,11 @@ import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/delive
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
-import { fetchJobsByJobType } from '@/features/loader/jobs/jobService';
-import { PartiallyCompleteTaskAPI } from '@/features/loader/tasks/returnsService';
-import { createSingleLoaderTask, getTaskListByJobId } from '@/features/loader/tasks/taskService';
-import { JobType, TaskState, WORKFLOW_TYPE } from '@/features/loader/tasks/taskVocabulary';
-import { FetchHistoryData, type HistoryPage } from '@/features/picking-home/jobs/lookupService';
+import { FetchHistoryData, type HistoryPage } from '@/orders/jobs/lookupService';
+import { fetchJobsByJobType } from '@/task-service/jobs/jobService';
+import { PartiallyCompleteTaskAPI } from '@/task-service/tasks/returnsService';
+import { createSingleLoaderTask, getTaskListByJobId } from '@/task-service/tasks/taskService';
+import { JobType, TaskState, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import {
   NO_TASK_FOUND_BY_BARCODE,
   type ReturnOrderJob,

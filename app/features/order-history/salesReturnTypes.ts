@@ -1,12 +1,12 @@
 import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { ActiveOrderItemState, SALES_RETURN_STATE } from '@/orders/types';
 import type {
   JobState,
   JobType,
   TaskState,
   TaskType,
   WORKFLOW_TYPE,
-} from '@/features/loader/tasks/taskVocabulary';
-import type { ActiveOrderItemState, SALES_RETURN_STATE } from '@/features/picking-home/types';
+} from '@/task-service/tasks/taskVocabulary';
 
 /** The two kinds of return: against the order's picking job, or as a return job of its own. */
 export const ESALES_RETURN_ENABLE_FLOW = {

@@ -3,9 +3,9 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
-import { CompleteJobAPI } from '@/features/inwarding/inwardingTaskService';
-import { fetchJobByJobId } from '@/features/loader/jobs/jobService';
-import { JobState, JobType } from '@/features/loader/tasks/taskVocabulary';
+import { fetchJobByJobId } from '@/task-service/jobs/jobService';
+import { CompleteJobAPI } from '@/task-service/tasks/inwardingTaskService';
+import { JobState, JobType } from '@/task-service/tasks/taskVocabulary';
 import {
   createLoaderTaskAPI,
   FetchSalesReturnInwardingData,

@@ -1,4 +1,4 @@
-import type { LocationBatch, PickerOrderItem } from '@/features/picking-home/types';
+import type { LocationBatch, PickerOrderItem } from '@/orders/types';
 import { bookBatchScan, undoFnVItemScan } from './batchRules';
 
 const BATCHES: LocationBatch[] = [

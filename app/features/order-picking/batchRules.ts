@@ -1,11 +1,6 @@
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import {
-  EItemPickFlow,
-  type LocationBatch,
-  type PickerOrderItem,
-  type PickingItem,
-} from '@/features/picking-home/types';
+import { EItemPickFlow, type LocationBatch, type PickerOrderItem, type PickingItem } from '@/orders/types';
 import { isValidDateString, splitNewBarcodeFormat, toIsoDate } from './labelRules';
 import { getItemQty } from './pickingItemRules';
 

@@ -1,5 +1,5 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import type { EItemPickFlow, PickerOrderItem } from '@/features/picking-home/types';
+import type { EItemPickFlow, PickerOrderItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames, PickingObjectValues } from './analytics';
 import { type BatchScan, bookBatchScan } from './batchRules';
 import { createPickingEvents } from './pickingEvents';

@@ -1,4 +1,4 @@
-import type { OrderDataState, PickingItem } from '@/features/picking-home/types';
+import type { OrderDataState, PickingItem } from '@/orders/types';
 import {
   determineOrderAction,
   getOrderPrice,

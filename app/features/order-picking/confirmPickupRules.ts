@@ -1,8 +1,8 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
-import { isQrStickerPackaging } from '@/features/packaging/bagRules';
-import { EItemType } from '@/features/packaging/types';
+import { isQrStickerPackaging } from '@/orders/packaging/bagRules';
+import { EItemType } from '@/orders/packaging/types';
 import {
   ActiveOrderItemState,
   ItemDisplay,
@@ -13,7 +13,7 @@ import {
   type PickerStoreConfig,
   type PickerStoreStatus,
   type PickingItem,
-} from '@/features/picking-home/types';
+} from '@/orders/types';
 import { getKeptBatches } from './batchRules';
 import { initialJobStates } from './constants';
 import {

@@ -1,4 +1,4 @@
-import { OrderDataState, OtherLocations } from '@/features/picking-home/types';
+import { OrderDataState, OtherLocations } from '@/orders/types';
 import { ORDER_PICKING_TEXTS } from './texts';
 import { ECANCEL_REASONS } from './types';
 

@@ -1,5 +1,5 @@
 import type { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
-import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import type { PickerOrderItem, PickingItem } from '@/orders/types';
 import { getPayloadForConfirmOrderPickupApi } from './confirmPickupRules';
 import { ItemReviewsHelper } from './itemReviewsHelper';
 import { pickingItem } from './pickingItemFixture';

@@ -3,6 +3,7 @@ import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import dayjs from '@/core/utils/dayjs';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
+import type { ReviewSku } from '@/features/reviews/types';
 import {
   ActiveOrderItemState,
   type ItemCombo,
@@ -11,8 +12,7 @@ import {
   type OrderReviewStatus,
   type PickerOrderItem,
   type PickingItem,
-} from '@/features/picking-home/types';
-import type { ReviewSku } from '@/features/reviews/types';
+} from '@/orders/types';
 import { isFEFOBatchNudgeEnabled } from './labelRules';
 import { getItemQty, withItemData } from './pickingItemRules';
 import type { ReportItemPayload } from './types';

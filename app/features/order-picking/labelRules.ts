@@ -7,7 +7,7 @@ import {
   type PickerOrderItem,
   type PickingItem,
   SP_TYPE,
-} from '@/features/picking-home/types';
+} from '@/orders/types';
 import { IMEI_LENGTH } from './constants';
 import type { ScannedLabel, ScannedSku } from './types';
 

@@ -2,18 +2,14 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import type { SkuLookupOptions } from '@/features/loader/racks/skuLookupService';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import { GetSKUDetailsByBarode } from '@/features/picking-home/jobs/lookupService';
-import { FetchManagerReviewAPI } from '@/features/picking-home/jobs/pickerService';
-import { getDefaultItemList } from '@/features/picking-home/jobs/pickingJobRules';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import {
-  ActiveOrderItemState,
-  type OrderReviewStatus,
-  type PickingItem,
-} from '@/features/picking-home/types';
+import { GetSKUDetailsByBarode } from '@/orders/jobs/lookupService';
+import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { FetchManagerReviewAPI } from '@/orders/jobs/pickerService';
+import { getDefaultItemList } from '@/orders/jobs/pickingJobRules';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import { ActiveOrderItemState, type OrderReviewStatus, type PickingItem } from '@/orders/types';
+import type { SkuLookupOptions } from '@/task-service/racks/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { PICKING_NR_EVENT_NAMES } from './analytics';
 import { ItemReviewsHelper } from './itemReviewsHelper';
 import { selectOrderItems, selectOrderReviews } from './orderSelectors';

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '@/core/store/store';
-import type { PickingItem } from '@/features/picking-home/types';
+import type { PickingItem } from '@/orders/types';
 import { getLocationListTransformedData } from './pickingItemRules';
 
 const NO_ITEMS: PickingItem[] = [];

@@ -16,8 +16,8 @@ import { getMediaHeader, getRequestHeadersXTid } from '@/core/network/requestHea
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { deliverPickerAnswer, postTo } from '@/features/picking-home/pickerRequest';
 import type { ReviewOrder } from '@/features/reviews/types';
+import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 import { makeFileForm } from '@/platform/fileForm';
 import {
   PHOTO_SUBMISSION_NR_EVENT_NAMES,

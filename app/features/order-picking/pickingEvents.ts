@@ -1,5 +1,5 @@
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import type { PickingItem } from '@/features/picking-home/types';
+import type { PickingItem } from '@/orders/types';
 import { PickingScreenNamesForInstrumentation } from './analytics';
 
 export const createPickingEvents = (orderJobId: string) =>

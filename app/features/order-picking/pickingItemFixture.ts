@@ -1,4 +1,4 @@
-import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import type { PickerOrderItem, PickingItem } from '@/orders/types';
 
 /** A line of an order for tests, not picked yet. */
 export function pickingItem(

@@ -1,4 +1,4 @@
-import { getDefaultItemList } from '@/features/picking-home/jobs/pickingJobRules';
+import { getDefaultItemList } from '@/orders/jobs/pickingJobRules';
 import { pickingItem } from './pickingItemFixture';
 import {
   filterReviewItems,

@@ -6,13 +6,13 @@ import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
+import type { ReviewSku } from '@/features/reviews/types';
 import {
   ActiveOrderItemState,
   type OrderReviewStatus,
   type PickerOrderItem,
   type PickingItem,
-} from '@/features/picking-home/types';
-import type { ReviewSku } from '@/features/reviews/types';
+} from '@/orders/types';
 import { defaultValues } from './constants';
 import { isFnVItem } from './labelRules';
 import { LOCATION_SUMMARY_TEXTS, ORDER_TITLE } from './texts';

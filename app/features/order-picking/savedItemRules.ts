@@ -1,6 +1,6 @@
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import { ActiveOrderItemState, type PickingItem } from '@/orders/types';
 import { undoFnVItemScan } from './batchRules';
 import { getItemQty, withItemData } from './pickingItemRules';
 

@@ -1,4 +1,4 @@
-import type { PickedBatch, PickerOrderItem } from '@/features/picking-home/types';
+import type { PickedBatch, PickerOrderItem } from '@/orders/types';
 
 /** The nudge shown before picking begins. */
 export const ENudgeType = {

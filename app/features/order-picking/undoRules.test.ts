@@ -1,4 +1,4 @@
-import type { ItemCombo, PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import type { ItemCombo, PickerOrderItem, PickingItem } from '@/orders/types';
 import { pickingItem } from './pickingItemFixture';
 import { isBarcodeIsnScannedAlready, undoScanHandler } from './undoRules';
 

@@ -4,7 +4,7 @@ import {
   ItemType,
   type PickedBatch,
   type PickingItem,
-} from '@/features/picking-home/types';
+} from '@/orders/types';
 import { undoFnVItemScan } from './batchRules';
 import { isFEFOBatchNudgeEnabled } from './labelRules';
 import type { ScannedSku } from './types';

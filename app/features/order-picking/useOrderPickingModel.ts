@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import type { OngoingJobExtras } from '@/features/picking-home/types';
+import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import type { OngoingJobExtras } from '@/orders/types';
 import { createOrderItemsOperations } from './orderItemsService';
 
 const NO_EXTRAS: OngoingJobExtras = {};

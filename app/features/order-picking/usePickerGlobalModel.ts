@@ -1,6 +1,6 @@
 import { store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { BottomSheetData } from './types';
 
 export const setBottomSheetData = (sheet: BottomSheetData) =>

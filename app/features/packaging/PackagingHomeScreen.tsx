@@ -4,9 +4,9 @@ import { HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { PackagingApprovalContainer } from './approval/PackagingApprovalContainer';
 import { BagsContainer } from './components/BagsContainer';
-import { PACKAGING_TEXTS } from './texts';
 import { usePackagingController } from './usePackagingController';
 
 const { ERROR_TEXTS, TEXTS } = PACKAGING_TEXTS;

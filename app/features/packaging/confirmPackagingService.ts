@@ -12,23 +12,20 @@ import {
   WebEventType,
   webEventDataToSend,
 } from '@/core/webview/webViewBridge';
-import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import { PrintBill } from '@/features/picking-home/billing/billingService';
-import {
-  handleOrderSummaryNavigation,
-  isNativeOrderSummaryFlowEnabled,
-} from '@/features/picking-home/jobs/orderRouting';
-import { getB2CInvoiceRequestBatches } from '@/features/picking-home/jobs/pickingJobRules';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import { PACKAGING_INSTRUMENTATION } from '@/features/picking-home/texts';
+import { PrintBill } from '@/orders/billing/billingService';
+import { handleOrderSummaryNavigation, isNativeOrderSummaryFlowEnabled } from '@/orders/jobs/orderRouting';
+import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { getB2CInvoiceRequestBatches } from '@/orders/jobs/pickingJobRules';
 import {
   isGiftBagOrderSelector,
   packagingSelector,
   packagingUpdateSelector,
   settleBags,
-} from './orderPackagingService';
-import { UpdateOrder } from './packagingService';
-import type { PackagingLists } from './types';
+} from '@/orders/packaging/orderPackagingService';
+import { UpdateOrder } from '@/orders/packaging/packagingService';
+import type { PackagingLists } from '@/orders/packaging/types';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import { PACKAGING_INSTRUMENTATION } from '@/orders/texts';
 
 const { dispatch, getState } = store;
 

@@ -8,10 +8,13 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { ObjectNames, ScreenNamesForInstrumentation } from './analytics';
-import { getScreenNameForGTM, isReusableFlowV1_2_UI } from './bagRules';
-import { areAllPackagingReviewsDone, getReportBagUnavailableRequest } from './packagingReviewRules';
-import type { PackagingBag } from './types';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
+import { getScreenNameForGTM, isReusableFlowV1_2_UI } from '@/orders/packaging/bagRules';
+import {
+  areAllPackagingReviewsDone,
+  getReportBagUnavailableRequest,
+} from '@/orders/packaging/packagingReviewRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { usePackagingViewModel } from './usePackagingViewModel';
 
 const { PACKAGING_PICKING_SCREEN } = ScreenNamesForInstrumentation;

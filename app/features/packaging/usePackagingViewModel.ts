@@ -6,8 +6,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { isIceBoxBag, isPackagingItemGiftBag } from './bagRules';
-import { confirmPackaging } from './confirmPackagingService';
+import { isIceBoxBag, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
 import {
   createPackagingOperations,
   isGiftBagFlowSelector,
@@ -15,9 +14,10 @@ import {
   isNoBillOrderSelector,
   type PackagingOperations,
   packagingSelector,
-} from './orderPackagingService';
-import { GetJobDetails } from './packagingService';
-import { PACKAGING_TEXTS } from './texts';
+} from '@/orders/packaging/orderPackagingService';
+import { GetJobDetails } from '@/orders/packaging/packagingService';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { confirmPackaging } from './confirmPackagingService';
 
 /** Such an order is packed on the gift-bag screen alone. */
 function isPackedInGiftBagsOnly(orderId: string) {

@@ -6,7 +6,7 @@ import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigati
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
-import { ObjectNames, ScreenNamesForInstrumentation } from './analytics';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import {
   anyBagsProcessed,
   anyReusableBagsAndIceBoxProcessed,
@@ -14,16 +14,16 @@ import {
   getScreenNameForGTM,
   isCompostableIceBoxFlow as isIceBagRecommended,
   isPackagingItemGiftBag,
-} from './bagRules';
-import { WRONG_BAG_SCAN_STATUS } from './constants';
+} from '@/orders/packaging/bagRules';
+import { WRONG_BAG_SCAN_STATUS } from '@/orders/packaging/constants';
 import {
   areAllReusableBagAreIceBox,
   areNoProcessedItemsPresent,
   getProcessedItems,
   onPrefixScanAndProcessItem,
-} from './packagingRules';
-import { PACKAGING_TEXTS } from './texts';
-import { type PackagingBag, PackagingUIType } from './types';
+} from '@/orders/packaging/packagingRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
 import { usePackagingViewModel } from './usePackagingViewModel';
 import { useScannedBags } from './useScannedBags';
 import { useScanState } from './useScanState';

@@ -1,9 +1,13 @@
 import { useRef, useState } from 'react';
 import { hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
 import type { OnBody } from '@/core/requests/deliverAnswer';
-import { isPackagingItemGiftBag, isReusableBag } from './bagRules';
-import { getAssetIssueRequest, getAssetReturnRequest, getProcessedItems } from './packagingRules';
-import type { PackagingBag } from './types';
+import { isPackagingItemGiftBag, isReusableBag } from '@/orders/packaging/bagRules';
+import {
+  getAssetIssueRequest,
+  getAssetReturnRequest,
+  getProcessedItems,
+} from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 import type { PackagingViewModel } from './usePackagingViewModel';
 
 interface IssueCallbacks {

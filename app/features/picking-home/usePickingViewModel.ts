@@ -6,8 +6,9 @@ import type { OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { fetchActiveJobs } from './jobs/activeJobsService';
-import { GetStoreStatus, UpdateStoreStatus } from './jobs/pickerService';
+import { fetchActiveJobs } from '@/orders/jobs/activeJobsService';
+import { GetStoreStatus, UpdateStoreStatus } from '@/orders/jobs/pickerService';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import {
   GET_CURRENT_DAY_PAYOUT_METRICS,
   GET_CURRENT_DAY_PAYOUT_METRICS_V2,
@@ -24,7 +25,6 @@ import {
   GetPickerMonthlyIncentives,
   GetPickerMonthlyMetrics,
 } from './performance/metricsService';
-import { PickingFlowSliceAction } from './pickingSlice';
 
 const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
   storeId: Auth.storeId,

@@ -1,4 +1,4 @@
-import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+import type { ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import { groupByLocationId } from './locationGroupRules';
 
 it('opens the locations of placed items, and of waiting ones only the first', () => {

@@ -1,4 +1,4 @@
-import type { LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTaskItem, ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import type { ScannedItemLocationGroup } from './types';
 
 /** One group a location, in the order in which the locations first occur. */

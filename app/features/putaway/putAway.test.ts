@@ -5,16 +5,16 @@ import {
   addPlacedItems,
   removeScannedItem,
   setQuantityConfirmationValues,
-} from '@/features/loader/loaderActions';
-import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
-import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
-import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
+} from '@/task-service/loaderActions';
+import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
+import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import type {
   LoaderTask,
   LoaderTaskItem,
   ScannedPutAwayItem,
   TaskLocation,
-} from '@/features/loader/tasks/taskTypes';
+} from '@/task-service/tasks/taskTypes';
 import { openingStockTasks } from '../../../pod/store/stockTasks';
 import { returnToSuggestedLocation, takeNewLocation } from './new-location/changeLocation';
 import { findAlternateBin, toPlaced, toReported } from './quantity/quantityRules';

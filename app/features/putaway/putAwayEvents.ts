@@ -1,7 +1,7 @@
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask, ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 
 /** For what a screen of the put-away tells that concerns no task. */
 export const createGeneralEvents = (screen: string) => createScreenEvents(screen, Defaults.CONTEXT);

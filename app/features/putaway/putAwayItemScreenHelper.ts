@@ -1,5 +1,5 @@
-import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask, TaskLocation } from '@/task-service/tasks/taskTypes';
 
 export const PutAwayItemScreenHelper = {
   /** The task as it was before its first item got another bin. */

@@ -1,4 +1,4 @@
-import type { ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type { ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
 import { groupByLocationId } from './locationGroupRules';
 
 /** Whether an entry is that of the task's item at a position. Its key also holds the bin, which may change. */

@@ -3,10 +3,10 @@ import {
   addLoaderOngoingItem,
   createScannedItems,
   setQuantityConfirmationValues,
-} from '@/features/loader/loaderActions';
-import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import { createScannedItemsFromLoaderTaskItem } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+} from '@/task-service/loaderActions';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import { createScannedItemsFromLoaderTaskItem } from '@/task-service/tasks/taskRules';
+import type { LoaderTask, ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import { isEntryAt, withoutCounts } from './putAwayRules';
 
 /** Parts a fresh entry into the units that were reported before and those that wait for their place. */

@@ -1,11 +1,11 @@
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
-import { type PutAwaySize, sizeOfPutAway } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
+import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
+import { type PutAwaySize, sizeOfPutAway } from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 
 /** Has a task assigned to the loader. `onTaken` runs once it is the put-away in hand. */
 export const takePutAway =

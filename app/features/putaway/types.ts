@@ -1,4 +1,4 @@
-import type { LoaderTask, LoaderTaskItem, ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask, LoaderTaskItem, ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 
 /** What the sheet and the alert of the location screen show. */
 export const PutAwayModalType = {

@@ -1,9 +1,9 @@
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import type { Live } from '@/core/requests/useRequest';
-import { fetchLocationsWithSKUForRackMapping } from '@/features/loader/racks/rackLocationService';
-import type { RackNextAction } from '@/features/loader/racks/rackLocationTypes';
-import { addGlobalAction } from '@/features/loader/racks/rackManagementActions';
+import { fetchLocationsWithSKUForRackMapping } from '@/task-service/racks/rackLocationService';
+import type { RackNextAction } from '@/task-service/racks/rackLocationTypes';
+import { addGlobalAction } from '@/task-service/racks/rackManagementActions';
 import { useRackManagementViewModel } from './useRackManagementViewModel';
 
 /**

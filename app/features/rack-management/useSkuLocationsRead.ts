@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
-import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/racks/rackLocationService';
-import type { SkuLocationMapping } from '@/features/loader/racks/rackLocationTypes';
+import { fetchRackLocationsBySkuIdV2 } from '@/task-service/racks/rackLocationService';
+import type { SkuLocationMapping } from '@/task-service/racks/rackLocationTypes';
 import { useRackManagementViewModel } from './useRackManagementViewModel';
 
 interface Filter {

@@ -1,5 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
-import { getTrimReplenishmentTaskId } from '@/features/picking-home/jobs/replenishmentJobRules';
+import { getTrimReplenishmentTaskId } from '@/orders/jobs/replenishmentJobRules';
 import { getReplenishmentTaskCompletePayload } from './replenishmentRules';
 import replenishment, { ReplenishmentFlowSliceAction as actions } from './replenishmentSlice';
 import { ReplenishmentTaskAdapter } from './replenishmentTaskAdapter';

@@ -1,4 +1,4 @@
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import type {
   EInventoryAdjustmentDeviationReason,
   OngoingReplenishmentTask,

@@ -4,9 +4,9 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { getChangedTask, PartiallyCompleteTaskAPI } from '@/features/inwarding/inwardingTaskService';
-import { completeLoaderTaskV2 } from '@/features/loader/tasks/taskService';
-import { activeJobsAnswers, deliverPickerAnswer } from '@/features/picking-home/pickerRequest';
+import { activeJobsAnswers, deliverPickerAnswer } from '@/orders/pickerRequest';
+import { getChangedTask, PartiallyCompleteTaskAPI } from '@/task-service/tasks/inwardingTaskService';
+import { completeLoaderTaskV2 } from '@/task-service/tasks/taskService';
 import {
   getReplenishmentTaskCompletePayload,
   isPartiallyCompletedReplenishmentTask,

@@ -1,7 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { isSameData } from '@/core/utils/unchangedRecords';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
   EInventoryAdjustmentDeviationReason,

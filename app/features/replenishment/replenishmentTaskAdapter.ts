@@ -1,6 +1,6 @@
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import { getTrimReplenishmentTaskId } from '@/features/picking-home/jobs/replenishmentJobRules';
+import { getTrimReplenishmentTaskId } from '@/orders/jobs/replenishmentJobRules';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
   type BasicSkuDetails,

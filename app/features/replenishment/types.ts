@@ -1,4 +1,4 @@
-import type { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import type { TaskState } from '@/task-service/tasks/taskVocabulary';
 
 /** The numbers go to the server as `deviation_reason`. */
 export enum EInventoryAdjustmentDeviationReason {

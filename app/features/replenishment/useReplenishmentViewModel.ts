@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import { findSkusByBarcode } from '@/features/picking-home/jobs/lookupService';
+import { findSkusByBarcode } from '@/orders/jobs/lookupService';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { type CompletionCallbacks, completeReplenishment, reportReplenishment } from './replenishmentService';
 import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
 import type { EInventoryAdjustmentDeviationReason, LessQtyReason, ReplenishmentTask } from './types';

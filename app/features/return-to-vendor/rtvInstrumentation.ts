@@ -1,6 +1,6 @@
 import { EMPTY_STRING } from '@/core/texts/texts';
 import type { Received } from '@/core/utils/received';
-import { JobType, TaskType } from '@/features/loader/tasks/taskVocabulary';
+import { JobType, TaskType } from '@/task-service/tasks/taskVocabulary';
 import { getQuantityFromSKU, getSkuId } from './rtvRules';
 import {
   RETURN_TYPE_LABEL,

@@ -1,6 +1,6 @@
 import { freeze } from '@reduxjs/toolkit';
 import { getHeaderText } from '@/components/reusable/LocationList/headerText';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { getBatchDescription, getBatchesFromTask, getDateText } from './rtvBatchRules';
 import {
   getCommonPayloadForTask,

@@ -6,13 +6,7 @@ import { format } from '@/core/utils/commonUtils';
 import { getDateTextInMonths } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import {
-  JobState,
-  JobType,
-  TaskState,
-  TaskType,
-  WORKFLOW_TYPE,
-} from '@/features/loader/tasks/taskVocabulary';
+import { JobState, JobType, TaskState, TaskType, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import { ASSIGNMENT_ACTION_OBJECTS } from './analytics';
 import {
   EMPTY_VALUE,

@@ -4,14 +4,14 @@ import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { fetchJobsByJobType } from '@/features/loader/jobs/jobService';
+import { fetchJobsByJobType } from '@/task-service/jobs/jobService';
 import {
   AssignTaskAPI,
   PartiallyCompleteTaskAPI,
   UpdateLoaderJobAPI,
-} from '@/features/loader/tasks/returnsService';
-import { getTaskListByJobId } from '@/features/loader/tasks/taskService';
-import { ITaskAssignBy, JobType, WORKFLOW_TYPE } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/returnsService';
+import { getTaskListByJobId } from '@/task-service/tasks/taskService';
+import { ITaskAssignBy, JobType, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import { RTV_ERROR_TEXTS, RTV_TEXTS } from './texts';
 import type {
   RTVAssignRequest,

@@ -8,7 +8,7 @@ import type {
   TaskState,
   TaskType,
   WORKFLOW_TYPE,
-} from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/taskVocabulary';
 
 /** What a loader did with a task. */
 export const ActionNames = {

@@ -1,6 +1,6 @@
 import { ActionTypes } from '@/core/store/actionTypes';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import { sortItemForReviews } from '@/features/loader/tasks/sortRules';
+import { sortItemForReviews } from '@/task-service/tasks/sortRules';
 import type { ReviewOrder, ReviewOrdersCount, ReviewSku } from './types';
 
 export interface ItemReviewsFlowState {

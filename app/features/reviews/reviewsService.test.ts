@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import { addItemReviewsCount } from '@/features/loader/jobs/reviewCountService';
+import { addItemReviewsCount } from '@/orders/jobs/reviewCountService';
 import { showNotification } from '@/platform/localNotifications';
 
 jest.mock('@/platform/hostModules');

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { getReviewCountBasedOnIssueType } from '@/core/utils/commonUtils';
-import { addItemReviewsCount, getFromManager, queueOf } from '@/features/loader/jobs/reviewCountService';
+import { addItemReviewsCount, getFromManager, queueOf } from '@/orders/jobs/reviewCountService';
 import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsActions';
 import type { ReviewOrder } from './types';
 

@@ -1,5 +1,5 @@
 import type { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
-import type { PackagingContainerType, PackagingSubContainerType } from '@/features/packaging/types';
+import type { PackagingContainerType, PackagingSubContainerType } from '@/orders/packaging/types';
 
 export interface ReviewOrderDetails {
   /** The review record's own id. */

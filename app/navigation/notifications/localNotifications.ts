@@ -5,7 +5,7 @@ import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { store } from '@/core/store/store';
 import { isRoleManager } from '@/core/utils/commonUtils';
 import { webOrderAddress } from '@/core/webview/webPickerAddresses';
-import { OrderStateDesc } from '@/features/picking-home/types';
+import { OrderStateDesc } from '@/orders/types';
 import { asError } from '@/platform/asError';
 import { createChannel, onNotificationTap, showNotification } from '@/platform/localNotifications';
 import { gethasNavigationInitialised } from './navigationReady';

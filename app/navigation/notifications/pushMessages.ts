@@ -10,13 +10,13 @@ import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
 import { isLengthyObject, isValidObject, safeJsonParse } from '@/core/utils/valueChecks';
 import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { getWebViewRef, sendCustomNativeEventToWeb, webEventDataToSend } from '@/core/webview/webViewBridge';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
 import {
   handleFlexSeverityRedirect,
   handlePodStressSeverityRedirect,
 } from '@/navigation/alerts/stressRedirects';
 import { isTopBarVisible } from '@/navigation/alerts/stressRules';
 import { EGlobalComponent } from '@/navigation/alerts/stressTypes';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { appState } from '@/platform/appState';
 import { localTaskNotification } from './localNotifications';
 import { gethasNavigationInitialised } from './navigationReady';

@@ -9,8 +9,8 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
 import { NavContainer } from '@/core/startup/NavContainer';
-import { addInwardingConfig } from '@/features/loader/pod-config/podConfigService';
-import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
+import { addInwardingConfig } from '@/task-service/pod-config/podConfigService';
+import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 import { SideBarDrawerComponent } from './SideBarDrawerComponent';
 import type { MenuProps } from './useMenuActions';
 

@@ -2,8 +2,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import { safeJsonParse } from '@/core/utils/valueChecks';
-import type { PodConfig } from '@/features/loader/pod-config/podConfigTypes';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
+import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 
 export interface MavloAnnouncement {
   key?: string | null;

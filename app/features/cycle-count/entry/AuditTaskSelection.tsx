@@ -6,7 +6,7 @@ import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { circle, type IconProps, LineIcon } from '@/components/theme/icons';
 import { bodyFont, headerH3Font } from '@/components/theme/typography';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
-import { centredHeader } from '@/features/loader/components/centredHeader';
+import { centredHeader } from '@/task-service/components/centredHeader';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 import { EAuditTaskType } from '../types';
 import { useAuditTaskSelectionController } from './useAuditTaskSelectionController';

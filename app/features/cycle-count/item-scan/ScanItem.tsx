@@ -9,7 +9,7 @@ import { ScanIllustration } from '@/components/theme/illustrations';
 import { bodyFont } from '@/components/theme/typography';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { getCdnImageURL } from '@/core/texts/resources';
-import { LookupSpinner } from '@/features/loader/components/LookupSpinner';
+import { LookupSpinner } from '@/task-service/components/LookupSpinner';
 import { CountAlert } from '../components/CountAlert';
 import { ItemExistImpression } from '../components/ItemExistImpression';
 import { ItemOnHoldPopup } from '../components/ItemOnHoldPopup';

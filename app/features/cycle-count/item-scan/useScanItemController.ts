@@ -4,7 +4,7 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { getResponseMessage } from '@/core/network/networkModule';
 import { useRequest } from '@/core/requests/useRequest';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import {
   doesSkuExistInTaskList,

@@ -9,7 +9,7 @@ import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { ZoomIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import { withoutNulls } from '@/core/utils/received';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { ScreenNamesForInstrumentation } from '../analytics';
 import { formatCreatedAtTime, getImageFromTask, skuOf } from '../cycleCountRules';
 import { CYCLE_COUNT_TEXTS } from '../texts';

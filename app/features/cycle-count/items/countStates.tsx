@@ -5,7 +5,7 @@ import { Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { TickIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { CYCLE_COUNT_CARD_TEXTS } from '../texts';
 import { type CycleCountTaskPayload, EItemCardPressHandlerTypes, ETaskStatus } from '../types';
 

@@ -5,7 +5,7 @@ import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { Colors } from '@/components/theme/colors';
 import { QrCodeSymbol } from '@/components/theme/illustrations';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
-import { LookupSpinner } from '@/features/loader/components/LookupSpinner';
+import { LookupSpinner } from '@/task-service/components/LookupSpinner';
 import { CountAlert } from '../components/CountAlert';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 import { useScanLocationController } from './useScanLocationController';

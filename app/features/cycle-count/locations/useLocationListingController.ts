@@ -7,7 +7,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { JobType } from '@/features/loader/tasks/taskVocabulary';
+import { JobType } from '@/task-service/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { CC_JOBS_POLLING_INTERVAL, initialSelectedLocation } from '../constants';
 import {

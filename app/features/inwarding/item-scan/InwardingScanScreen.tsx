@@ -8,7 +8,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { StaticCarousel } from '@/components/reusable/StaticCarousel';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ScanIllustration } from '@/components/theme/illustrations';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { FullScreenNudge } from '../components/FullScreenNudge';
 import { TaskSummaryCard } from '../components/TaskSummaryCard';
 import { INWARDING_TEXTS } from '../texts';

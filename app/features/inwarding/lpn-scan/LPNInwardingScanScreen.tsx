@@ -7,7 +7,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ArrowIcon, ChevronIcon } from '@/components/theme/icons';
 import { BarcodeSymbol, QrCodeSymbol, ScanIllustration } from '@/components/theme/illustrations';
 import { buttonFont } from '@/components/theme/typography';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { TaskSummaryCard } from '../components/TaskSummaryCard';
 import { INWARDING_TEXTS } from '../texts';
 import { useLPNInwardingScanScreenController } from './useLPNInwardingScanScreenController';

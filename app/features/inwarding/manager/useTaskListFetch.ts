@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import type { FetchReason } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
+import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
 import { ObjectNames } from '../analytics';
-import { INWARDING_ERROR_TEXTS } from '../inwardingErrorTexts';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import type { createManagerEvents } from './managerEvents';
 

@@ -5,8 +5,8 @@ import { Colors } from '@/components/theme/colors';
 import { ContextValue, ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { TEXTS } from '@/core/texts/texts';
-import { ItemListWithLocation } from '@/features/loader/components/ItemListWithLocation';
-import { JobType } from '@/features/loader/tasks/taskVocabulary';
+import { ItemListWithLocation } from '@/task-service/components/ItemListWithLocation';
+import { JobType } from '@/task-service/tasks/taskVocabulary';
 import { FetchSpinner } from '../components/FetchSpinner';
 import { useJobStartController } from '../useJobStartController';
 

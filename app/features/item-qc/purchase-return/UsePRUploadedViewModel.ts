@@ -1,6 +1,6 @@
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import type { ServerJob } from '@/features/loader/jobs/jobTypes';
+import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import {
   ImageUploadFlowType,
   type ImageUploadMetadata,

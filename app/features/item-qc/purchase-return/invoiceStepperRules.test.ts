@@ -1,6 +1,6 @@
 import { freeze } from '@reduxjs/toolkit';
-import { extractActiveInvoiceDetails } from '@/features/loader/jobs/invoiceRules';
-import type { JobInvoice, ServerJob } from '@/features/loader/jobs/jobTypes';
+import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
+import type { JobInvoice, ServerJob } from '@/task-service/jobs/jobTypes';
 import {
   getInvoiceDetailsWithStepperData,
   getRequestBodyForUpdateJob,

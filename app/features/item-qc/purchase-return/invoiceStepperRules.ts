@@ -1,13 +1,13 @@
 import { isLengthyArray } from '@/core/utils/valueChecks';
-import { extractActiveInvoiceDetails } from '@/features/loader/jobs/invoiceRules';
+import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
 import type {
   FinanceDetails,
   JobInvoice,
   PRUploadInvoiceDetails,
   ServerJob,
-} from '@/features/loader/jobs/jobTypes';
-import { getPRStatusRequested } from '@/features/loader/tasks/taskRules';
-import { IInwardingWorkflowType } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/jobs/jobTypes';
+import { getPRStatusRequested } from '@/task-service/tasks/taskRules';
+import { IInwardingWorkflowType } from '@/task-service/tasks/taskVocabulary';
 import { INWARDING_STEPPER_TITLE } from './invoiceStepperTexts';
 
 export const DEFAULT_STEPPER_DATA: { activeStep: number; stepperTitles: string[] } = {

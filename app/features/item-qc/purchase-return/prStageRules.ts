@@ -1,5 +1,5 @@
-import type { FinanceDetails } from '@/features/loader/jobs/jobTypes';
-import { PurchaseReturnStatus } from '@/features/loader/tasks/taskVocabulary';
+import type { FinanceDetails } from '@/task-service/jobs/jobTypes';
+import { PurchaseReturnStatus } from '@/task-service/tasks/taskVocabulary';
 
 /** How far the back end is with a purchase return. Only `waiting` changes by itself. */
 export type PRStage = 'waiting' | 'failed' | 'notRequired' | 'overThreshold' | 'printable';

@@ -1,8 +1,8 @@
 import type { AppThunk } from '@/core/store/store';
 import { dispatchAndLog } from '@/core/utils/commonUtils';
-import { ActionTypesV2 } from '@/features/loader/jobs/jobActionTypes';
-import type { JobsAction } from '@/features/loader/jobs/jobsReducer';
-import type { JobInvoice, ServerJob } from '@/features/loader/jobs/jobTypes';
+import { ActionTypesV2 } from '@/task-service/jobs/jobActionTypes';
+import type { JobsAction } from '@/task-service/jobs/jobsReducer';
+import type { JobInvoice, ServerJob } from '@/task-service/jobs/jobTypes';
 
 const send =
   (action: JobsAction): AppThunk =>

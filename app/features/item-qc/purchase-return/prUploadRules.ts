@@ -1,5 +1,5 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
-import type { FinanceDetails, PRUploadMetadata, ServerJob } from '@/features/loader/jobs/jobTypes';
+import type { FinanceDetails, PRUploadMetadata, ServerJob } from '@/task-service/jobs/jobTypes';
 import { findInvoice, getInvoiceUpdateBody } from './invoiceStepperRules';
 
 /** Few logins name their device; `ownDeviceId` stands in, so that two handhelds never make the same name. */

@@ -8,7 +8,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { messageOf } from '@/core/utils/valueChecks';
-import type { JobMeta } from '@/features/loader/jobs/jobTypes';
+import type { JobMeta } from '@/task-service/jobs/jobTypes';
 import { ImageUploadFlowType } from './imageUploadService';
 import { getUniqueFileKeyForPRImageFile, isAboveLimit } from './prUploadRules';
 import { BOTTOM_SNACKBAR_DURATION, PR_UPLOAD_TEXTS } from './prUploadTexts';

@@ -1,8 +1,8 @@
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { fetchJobByJobId } from '@/features/loader/jobs/jobService';
-import type { ServerJob } from '@/features/loader/jobs/jobTypes';
-import { JobType } from '@/features/loader/tasks/taskVocabulary';
+import { fetchJobByJobId } from '@/task-service/jobs/jobService';
+import type { ServerJob } from '@/task-service/jobs/jobTypes';
+import { JobType } from '@/task-service/tasks/taskVocabulary';
 
 /**
  * The job record that a change to a gamma job is built from. It is fetched for every change: the service moves the

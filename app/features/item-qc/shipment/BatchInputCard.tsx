@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getDeltaFromSKUInfoSafely, getEditableFields } from '@/features/loader/qc/qcRules';
-import { getQcCounts } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
-import { InputTypeKey } from '@/features/loader/tasks/taskVocabulary';
+import { getDeltaFromSKUInfoSafely, getEditableFields } from '@/task-service/qc/qcRules';
+import { getQcCounts } from '@/task-service/tasks/taskRecords';
+import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+import { InputTypeKey } from '@/task-service/tasks/taskVocabulary';
 import { styles } from './BatchInputCard.styles';
 import { DateField, Field, Link, MrpChoice, PriceInput, QuantityRow } from './batchFields';
 import { hasTooManyDamaged } from './batchRules';

@@ -4,7 +4,7 @@ import { TickIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { BatchDateType, BatchDateTypeText } from '@/core/texts/skuVocabulary';
 import { TEXTS } from '@/core/texts/texts';
-import { DismissableButtonSheet } from '@/features/loader/components/DismissableButtonSheet';
+import { DismissableButtonSheet } from '@/task-service/components/DismissableButtonSheet';
 
 interface DateTypeSheetProps {
   current: BatchDateType;

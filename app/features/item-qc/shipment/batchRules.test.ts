@@ -1,6 +1,6 @@
-import { getQcCounts, getTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
-import type { InputTypeKey } from '@/features/loader/tasks/taskVocabulary';
+import { getQcCounts, getTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+import type { InputTypeKey } from '@/task-service/tasks/taskVocabulary';
 import * as rules from './batchRules';
 import type { QcForm } from './types';
 

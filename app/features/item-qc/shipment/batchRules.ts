@@ -6,7 +6,7 @@ import {
 } from '@/core/utils/dateUtils';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { createBlankSkuItem } from '@/features/loader/qc/qcDispositionRules';
+import { createBlankSkuItem } from '@/task-service/qc/qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
   getEditableFields,
@@ -14,11 +14,11 @@ import {
   isDsdShipment,
   isInvoicePriceExceed,
   isSkuDataFieldsEmpty,
-} from '@/features/loader/qc/qcRules';
-import { getQcCounts, getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import { isMRPExceed } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
-import { InputTypeKey, type InwardingType } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/qc/qcRules';
+import { getQcCounts, getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import { isMRPExceed } from '@/task-service/tasks/taskRules';
+import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+import { InputTypeKey, type InwardingType } from '@/task-service/tasks/taskVocabulary';
 import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;

@@ -9,11 +9,11 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import type { BatchDateType } from '@/core/texts/skuVocabulary';
 import { DateFormat, getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import dayjs from '@/core/utils/dayjs';
-import { calculateAggregateMissingAndExcess } from '@/features/loader/qc/qcDispositionRules';
-import { isDsdShipment, segregateRedOrangeGreen } from '@/features/loader/qc/qcRules';
-import { getInwardingTaskCompleteType } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
 import type { DatePickerEvent } from '@/platform/DatePicker';
+import { calculateAggregateMissingAndExcess } from '@/task-service/qc/qcDispositionRules';
+import { isDsdShipment, segregateRedOrangeGreen } from '@/task-service/qc/qcRules';
+import { getInwardingTaskCompleteType } from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { submitFindings } from '../qcService';
 import * as rules from './batchRules';
 import { type BatchEdits, type DateTypeSheetState, NO_DROP_DOWN, type QcForm } from './types';

@@ -3,11 +3,11 @@ import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmati
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
 import { useRunOnce } from '@/core/utils/timerHooks';
-import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
-import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
-import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import type { JobType } from '@/features/loader/tasks/taskVocabulary';
+import { AutoCloseImpression } from '@/task-service/components/AutoCloseImpression';
+import { ChooseVariant } from '@/task-service/components/ChooseVariant';
+import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/task-service/components/ItemAlreadyPlaced';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
+import type { JobType } from '@/task-service/tasks/taskVocabulary';
 import { logScanDetails } from '../qcEvents';
 import type { JobTasks } from '../useJobTasks';
 import { getSKUVariantMatchesForBarcodeScan } from './barcodeMatchRules';

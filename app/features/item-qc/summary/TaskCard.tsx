@@ -3,15 +3,15 @@ import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
-import { describeTask } from '@/features/loader/components/itemCardRules';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+import { describeTask } from '@/task-service/components/itemCardRules';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import {
   getAcceptedItemsQty,
   getInwardingTaskCompleteType,
   getReturnedItemsQty,
-} from '@/features/loader/tasks/taskRules';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { TaskState } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { Chevron } from '../components/Chevron';
 import { InfoBubble } from './InfoBubble';
 import { ItemDetailsCardCollapse } from './ItemDetailsCardCollapse';

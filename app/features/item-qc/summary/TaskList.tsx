@@ -1,7 +1,7 @@
 import { type ReactElement, useCallback } from 'react';
 import { type ScrollViewProps, Text, View } from 'react-native';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { styles } from './ItemQCSummaryScreen.styles';
 
 /** A task, or the title of those that follow. */

@@ -1,8 +1,8 @@
-import { isNotPartOfPo } from '@/features/loader/qc/qcRules';
-import { getQcAggregate, getTaskItems } from '@/features/loader/tasks/taskRecords';
-import { isGRNManagerJob } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import type { JobType } from '@/features/loader/tasks/taskVocabulary';
+import { isNotPartOfPo } from '@/task-service/qc/qcRules';
+import { getQcAggregate, getTaskItems } from '@/task-service/tasks/taskRecords';
+import { isGRNManagerJob } from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import type { JobType } from '@/task-service/tasks/taskVocabulary';
 
 export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '';
 

@@ -5,20 +5,20 @@ import { getResponseMessage, isRequestFailed, isStatusSuccess } from '@/core/net
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { addInwardingOngoingTask } from '@/features/loader/loaderActions';
-import { isCompletedTask, isDsdShipment, isNotPartOfPo } from '@/features/loader/qc/qcRules';
-import { updateDynamicShelfLifeData } from '@/features/loader/qc/shelfLifeRules';
+import { addInwardingOngoingTask } from '@/task-service/loaderActions';
+import { isCompletedTask, isDsdShipment, isNotPartOfPo } from '@/task-service/qc/qcRules';
+import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
 import {
   getMRPLookupForExpiry,
   getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
-} from '@/features/loader/racks/skuLookupService';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import { isJobOpen } from '@/features/loader/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
-import { toRefusal } from '@/features/loader/tasks/taskFailures';
-import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+} from '@/task-service/racks/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
+import { isJobOpen } from '@/task-service/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
+import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
+import { toRefusal } from '@/task-service/tasks/taskFailures';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
 import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';

@@ -4,11 +4,11 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { isRequestFailed, isStatusSuccess, isVersionMismatchError } from '@/core/network/networkModule';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { markAllAsMissingItemQc } from '@/features/loader/qc/qcDispositionRules';
-import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { beginAssignment } from '@/features/loader/tasks/taskAnswerOrder';
-import { recordRefusal, toRefusal } from '@/features/loader/tasks/taskFailures';
-import { getInwardingTaskCompleteType } from '@/features/loader/tasks/taskRules';
+import { markAllAsMissingItemQc } from '@/task-service/qc/qcDispositionRules';
+import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
+import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
+import { recordRefusal, toRefusal } from '@/task-service/tasks/taskFailures';
+import { getInwardingTaskCompleteType } from '@/task-service/tasks/taskRules';
 import { logScanDetails } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
 

@@ -1,5 +1,5 @@
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
+import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 
 export type SummaryView = 'normal' | 'completed' | 'ongoing';
 

@@ -10,12 +10,11 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { getSharePRParams } from '@/features/loader/jobs-home/jobRules';
-import { isDsdShipment, isPRRequired } from '@/features/loader/qc/qcRules';
-import { leaveJob } from '@/features/loader/tasks/ongoingTaskService';
-import { changePRJobStatusToNotRequired, completeJob } from '@/features/loader/tasks/putAwayAndQcService';
-import { tellFailure } from '@/features/loader/tasks/taskFailures';
-import { getPrReqiredFlag, isGRNManagerJob, isItemQCJob } from '@/features/loader/tasks/taskRules';
+import { getSharePRParams, isDsdShipment, isPRRequired } from '@/task-service/qc/qcRules';
+import { leaveJob } from '@/task-service/tasks/ongoingTaskService';
+import { changePRJobStatusToNotRequired, completeJob } from '@/task-service/tasks/putAwayAndQcService';
+import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { getPrReqiredFlag, isGRNManagerJob, isItemQCJob } from '@/task-service/tasks/taskRules';
 import type { JobTasks } from '../useJobTasks';
 
 /** The button that ends an item QC or a goods receipt, while there is one to press. */

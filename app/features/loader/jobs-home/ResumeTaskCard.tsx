@@ -5,8 +5,8 @@ import { Fonts } from '@/components/theme/fonts';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { getAssignedOnText, getTaskTypeString } from '../tasks/taskRules';
-import type { LoaderTask } from '../tasks/taskTypes';
+import { getAssignedOnText, getTaskTypeString } from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { resumeTask } from './resumeTask';
 
 /** The task that the worker has in hand. No other job opens until it is done. */

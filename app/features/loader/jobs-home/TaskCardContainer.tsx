@@ -6,10 +6,10 @@ import { ColdIcon } from '@/components/theme/icons';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { formatEpochTimestamp } from '@/core/utils/dateUtils';
-import { jobsSelector } from '../jobs/jobsSelectors';
-import type { LoaderJob } from '../jobs/jobTypes';
-import { getTaskTypeFromJobState } from '../tasks/taskRules';
-import { TastTypeMapping } from '../tasks/taskVocabulary';
+import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
+import type { LoaderJob } from '@/task-service/jobs/jobTypes';
+import { getTaskTypeFromJobState } from '@/task-service/tasks/taskRules';
+import { TastTypeMapping } from '@/task-service/tasks/taskVocabulary';
 import { getInvoiceLine, getJobDetails, type JobDetails } from './jobRules';
 import { styles } from './TaskCardContainer.styles';
 

@@ -1,8 +1,8 @@
 import type { InwardingScreenParams, QCJobScreenParams } from '@/core/navigation/routeParams';
 import { TEXTS } from '@/core/texts/texts';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import type { JobMeta, LoaderJob } from '../jobs/jobTypes';
-import { isInwardingJob } from '../tasks/taskRules';
+import type { LoaderJob } from '@/task-service/jobs/jobTypes';
+import { isInwardingJob } from '@/task-service/tasks/taskRules';
 
 /** What cards and flows show of a job, wherever its kind keeps it. */
 export interface JobDetails {
@@ -85,14 +85,6 @@ export function getInwardingScreenParams(job: LoaderJob, isManager: boolean): In
     isPRTimerExpired: timeLeft === '0',
   };
 }
-
-/** For the screen that follows a confirmed goods receipt to its end. */
-export const getSharePRParams = (jobId: string, tid: string, jobMeta: JobMeta) => ({
-  jobId,
-  tid,
-  jobMeta,
-  isPrRequired: true,
-});
 
 export function getQCJobScreenParams(job: LoaderJob, tid: string): QCJobScreenParams {
   const details = getJobDetails(job);

@@ -4,9 +4,9 @@ import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { addAllLoaderOngoingTask } from '@/task-service/loaderActions';
 import { type Job, openingJobs } from '../../../../pod/store/jobs';
 import { openingStockTasks } from '../../../../pod/store/stockTasks';
-import { addAllLoaderOngoingTask } from '../loaderActions';
 import { openJob } from './openJob';
 
 jest.mock('@/platform/hostModules');

@@ -9,11 +9,12 @@ import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import { jobsSelector } from '../jobs/jobsSelectors';
-import type { LoaderJob } from '../jobs/jobTypes';
-import { getPRInvalidStatus } from '../tasks/taskRules';
-import { JobState, type JobType } from '../tasks/taskVocabulary';
-import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams, getSharePRParams } from './jobRules';
+import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
+import type { LoaderJob } from '@/task-service/jobs/jobTypes';
+import { getSharePRParams } from '@/task-service/qc/qcRules';
+import { getPRInvalidStatus } from '@/task-service/tasks/taskRules';
+import { JobState, type JobType } from '@/task-service/tasks/taskVocabulary';
+import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams } from './jobRules';
 
 const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?: string) => ({
   grn: job_meta.finance_details?.grn_no,

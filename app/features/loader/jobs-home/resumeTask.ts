@@ -16,16 +16,16 @@ import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
 import type { InwardingTask } from '@/features/inwarding/types';
 import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
-import { addInwardingOngoingTask } from '../loaderActions';
-import { getJobTypeFromTaskType } from '../qc/qcRules';
-import { updateDynamicShelfLifeData } from '../qc/shelfLifeRules';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '../racks/skuLookupService';
-import { resumePutAway } from '../tasks/ongoingTaskService';
-import { outdateAssignments } from '../tasks/taskAnswerOrder';
-import { getTaskItems } from '../tasks/taskRecords';
-import { isReturnTask, sizeOfPutAway } from '../tasks/taskRules';
-import type { LoaderTask } from '../tasks/taskTypes';
-import { TaskType } from '../tasks/taskVocabulary';
+import { addInwardingOngoingTask } from '@/task-service/loaderActions';
+import { getJobTypeFromTaskType } from '@/task-service/qc/qcRules';
+import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '@/task-service/racks/skuLookupService';
+import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
+import { outdateAssignments } from '@/task-service/tasks/taskAnswerOrder';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import { isReturnTask, sizeOfPutAway } from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { TaskType } from '@/task-service/tasks/taskVocabulary';
 
 const isInwarding = (task: LoaderTask): task is LoaderTask & InwardingTask =>
   task.task_type === TaskType.TASK_TYPE_INWARDING;

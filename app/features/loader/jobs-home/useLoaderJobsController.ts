@@ -6,9 +6,9 @@ import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { useInterval } from '@/core/utils/timerHooks';
-import { getJobsForLoader } from '../jobs/jobListService';
-import { getItemReviewsCount } from '../jobs/reviewCountService';
-import { getTasksInProgress, leaveJob } from '../tasks/ongoingTaskService';
+import { getItemReviewsCount } from '@/orders/jobs/reviewCountService';
+import { getJobsForLoader } from '@/task-service/jobs/jobListService';
+import { getTasksInProgress, leaveJob } from '@/task-service/tasks/ongoingTaskService';
 import { openJob } from './openJob';
 
 const SPINNER_MS = 1000;

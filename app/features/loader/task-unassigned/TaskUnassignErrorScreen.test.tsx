@@ -7,10 +7,10 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { NavContainer } from '@/core/startup/NavContainer';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore } from '@/core/store/store';
+import { addLoaderOngoingItem } from '@/task-service/loaderActions';
+import { loaderInitState } from '@/task-service/loaderReducer';
 import { connectPod } from '../../../../pod/inProcess';
 import { openingStockTasks } from '../../../../pod/store/stockTasks';
-import { addLoaderOngoingItem } from '../loaderActions';
-import { loaderInitState } from '../loaderReducer';
 import { TaskUnassignErrorScreen } from './TaskUnassignErrorScreen';
 
 jest.mock('@/platform/buildConfig');

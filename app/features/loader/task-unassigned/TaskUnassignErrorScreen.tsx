@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { TEXTS } from '@/core/texts/texts';
-import { AutoCloseImpression } from '../components/AutoCloseImpression';
-import { getTaskItems } from '../tasks/taskRecords';
-import { LoaderTaskNames } from '../tasks/taskVocabulary';
+import { AutoCloseImpression } from '@/task-service/components/AutoCloseImpression';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import { LoaderTaskNames } from '@/task-service/tasks/taskVocabulary';
 import { useTaskUnassignController } from './useTaskUnassignController';
 
 const NOTICES: { readonly [taskName: string]: string | undefined } = {

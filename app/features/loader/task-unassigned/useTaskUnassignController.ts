@@ -3,7 +3,7 @@ import { resetNavigation, useRouteWrapper } from '@/core/navigation/navigationSe
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { useHardwareBackHandler, useTimeout } from '@/core/utils/timerHooks';
-import { getTasksInProgress } from '../tasks/ongoingTaskService';
+import { getTasksInProgress } from '@/task-service/tasks/ongoingTaskService';
 
 export function useTaskUnassignController() {
   const dispatch = useDispatchWrapper();

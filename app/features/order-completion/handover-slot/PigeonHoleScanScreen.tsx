@@ -6,7 +6,7 @@ import { Colors } from '@/components/theme/colors';
 import { ScanIllustration } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';
+import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/task-service/components/ItemAlreadyPlaced';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
 import { MFRBottomSheet } from './MFRBottomSheet';
 import { ScanOptions } from './ScanOptions';

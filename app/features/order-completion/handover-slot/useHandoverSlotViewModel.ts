@@ -1,7 +1,7 @@
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import type { PackagingBag } from '@/features/packaging/types';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { MarkOrderForDelivery } from '../deliveryService';
 import { HandoverSlotFlowSliceAction } from '../handoverSlotSlice';
 import { storeReadyOrder } from '../summary/orderSummaryService';

@@ -14,7 +14,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { isRoleManager } from '@/core/utils/commonUtils';
-import { packagingSelector } from '@/features/packaging/orderPackagingService';
+import { packagingSelector } from '@/orders/packaging/orderPackagingService';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
 import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
 

@@ -8,7 +8,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
 import { EVENT_TYPE } from '@/core/webview/eventTypes';
-import { performPrinterSetup } from '@/features/picking-home/billing/billPrinting';
+import { performPrinterSetup } from '@/orders/billing/billPrinting';
 import { isAndroid, osName } from '@/platform/device';
 import { hostEvents } from '@/platform/hostModules';
 import { PRINTER_SETUP_TEXTS } from '../texts';

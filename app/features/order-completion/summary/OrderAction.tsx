@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 import { expandToObject } from '@/core/utils/commonUtils';
-import { OrderDataState } from '@/features/picking-home/types';
+import { OrderDataState } from '@/orders/types';
 import { ORDER_SUMMARY_TEST_IDS as TEST_IDS } from '../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { OrderActionContent } from './types';

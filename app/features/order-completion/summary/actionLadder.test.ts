@@ -1,4 +1,4 @@
-import type { OrderDataState } from '@/features/picking-home/types';
+import type { OrderDataState } from '@/orders/types';
 import { getOrderAction } from './actionLadder';
 
 type Situation = Parameters<typeof getOrderAction>[0];

@@ -1,6 +1,6 @@
 import { Colors } from '@/components/theme/colors';
 import { UserRole } from '@/core/session/authTypes';
-import { OrderDataState, type PickerOrderJob } from '@/features/picking-home/types';
+import { OrderDataState, type PickerOrderJob } from '@/orders/types';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { OrderActionContent } from './types';
 

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import type { UserRole } from '@/core/session/authTypes';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { connectPod } from '../../../../pod/inProcess';
 import { BAGS, bagCode } from '../../../../pod/store/bags';
 import { summaryOrderSelector } from './orderSummarySelectors';

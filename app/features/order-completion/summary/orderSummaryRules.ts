@@ -1,9 +1,9 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { format } from '@/core/utils/commonUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { getProcessedItems } from '@/features/packaging/packagingRules';
-import type { PackagingBag } from '@/features/packaging/types';
-import type { PickerOrderItem } from '@/features/picking-home/types';
+import { getProcessedItems } from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
+import type { PickerOrderItem } from '@/orders/types';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 
 /** What the customer bought: a line a product, the perishable goods last. */

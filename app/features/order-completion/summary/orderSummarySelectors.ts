@@ -1,7 +1,7 @@
 import type { RootState } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import { getProcessedItems } from '@/features/packaging/packagingRules';
+import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { isPackagingConditionsSatisfied } from '../orderFlagRules';
 import { getBagsToAccountFor } from './orderSummaryRules';
 

@@ -10,23 +10,23 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import {
-  packagingSelector,
-  packagingUpdateSelector,
-  storeJobSettings,
-} from '@/features/packaging/orderPackagingService';
-import { GetJobDetails, UpdateOrder } from '@/features/packaging/packagingService';
-import { prepareOrderPackaging } from '@/features/packaging/preparedPackaging';
 import {
   BillAmount,
   BillInvoice,
   type ConfirmBillBody,
   PrintBill,
   VerifyOTP,
-} from '@/features/picking-home/billing/billingService';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import { OrderDataState, type PickerOrderJob } from '@/features/picking-home/types';
+} from '@/orders/billing/billingService';
+import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import {
+  packagingSelector,
+  packagingUpdateSelector,
+  storeJobSettings,
+} from '@/orders/packaging/orderPackagingService';
+import { GetJobDetails, UpdateOrder } from '@/orders/packaging/packagingService';
+import { prepareOrderPackaging } from '@/orders/packaging/preparedPackaging';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import { OrderDataState, type PickerOrderJob } from '@/orders/types';
 import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';

@@ -1,5 +1,5 @@
 import { NativeModules } from 'react-native';
-import type { PrinterStatusEvent } from '@/features/picking-home/billing/billPrinting';
+import type { PrinterStatusEvent } from '@/orders/billing/billPrinting';
 import { hostEvents } from '@/platform/hostModules';
 import { followPrints, printOrderBill } from './printOrderBill';
 

@@ -3,7 +3,7 @@ import {
   DEFAULT_TIMEOUT_VALUE,
   type PrinterStatusEvent,
   printPdfCompat,
-} from '@/features/picking-home/billing/billPrinting';
+} from '@/orders/billing/billPrinting';
 import { hostEvents } from '@/platform/hostModules';
 import { type B2CInvoice, PRINTER_EVENT } from '../types';
 

@@ -1,5 +1,5 @@
-import type { PackagingBag } from '@/features/packaging/types';
-import type { PickerOrderItem, PickerOrderVersion } from '@/features/picking-home/types';
+import type { PackagingBag } from '@/orders/packaging/types';
+import type { PickerOrderItem, PickerOrderVersion } from '@/orders/types';
 import { DialogTypes, type V1PackagingItem } from '../types';
 
 /** What the body of the summary shows of an order, and what it calls. */

@@ -3,7 +3,7 @@ import type { RouteParams } from '@/core/navigation/routeParams';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { ongoingOrderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
+import { ongoingOrderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { packingData } from '../constants';
 import { OrderFlagAdapter } from '../orderFlagAdapter';
 import type { V1PackagingItem } from '../types';

@@ -7,7 +7,7 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useTimeout } from '@/core/utils/timerHooks';
-import { getProcessedItems } from '@/features/packaging/packagingRules';
+import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { MARK_DELIVERY_FOR_POPUP_TIMER } from '../constants';
 import { MarkOrderForDelivery } from '../deliveryService';
 import { ORDER_SUMMARY_TEXTS } from '../texts';

@@ -2,7 +2,7 @@ import { TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { LineIcon } from '@/components/theme/icons';
-import { OrderSearch } from '@/features/picking-home/components/OrderSearch';
+import { OrderSearch } from '@/orders/components/OrderSearch';
 import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
 import { OrderDashboardList } from './OrderDashboardList';
 import { styles } from './OrderHistory.styles';

@@ -3,7 +3,7 @@ import { ScrollView, Text, TouchableOpacity } from 'react-native';
 import { Popup } from '@/components/reusable/Popup';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
-import { getStateTitle } from '@/features/picking-home/components/orderCardRules';
+import { getStateTitle } from '@/orders/components/orderCardRules';
 import { ORDER_HISTORY_TEST_IDS } from '../orderHistoryTexts';
 import { styles } from './OrderHistory.styles';
 

@@ -3,7 +3,7 @@ import { Text, TouchableOpacity, View } from 'react-native';
 import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { format } from '@/core/utils/commonUtils';
-import { JobState } from '@/features/loader/tasks/taskVocabulary';
+import { JobState } from '@/task-service/tasks/taskVocabulary';
 import {
   checkIfDisabledCTAStatus,
   getCurrentSerialNumberString,

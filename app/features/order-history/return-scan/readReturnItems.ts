@@ -1,6 +1,6 @@
 import { attempt } from '@/core/logging/attempt';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { recordReturnFailure } from '../salesReturnEvents';
 import {
   areInwardsCountable,

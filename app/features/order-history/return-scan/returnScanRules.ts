@@ -1,5 +1,5 @@
 import dayjs from '@/core/utils/dayjs';
-import { ActiveOrderItemState } from '@/features/picking-home/types';
+import { ActiveOrderItemState } from '@/orders/types';
 import { transformSkuItemToSalesReturnItem } from '../salesReturnItemRules';
 import type { SalesReturnItem, SalesReturnItemData } from '../salesReturnTypes';
 

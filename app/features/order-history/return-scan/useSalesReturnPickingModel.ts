@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
-import { findSkusByBarcode, PatchSalesReturn } from '@/features/picking-home/jobs/lookupService';
+import { findSkusByBarcode, PatchSalesReturn } from '@/orders/jobs/lookupService';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { parsefirebaseConfig } from '../salesReturnRules';
 
 /** What the scanning of returns needs while the return is recorded with the order. */

@@ -7,7 +7,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { DoneIcon, ExpiredIcon, UndoIcon } from '@/components/theme/icons';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { getAttachedTitle, getHeaderSubtitle, getOrderHeaderTitle } from '../pickingItemRules';
 import { IMEI_TEXTS } from '../texts';
 import { IMEIInput } from './IMEIInput';

@@ -4,7 +4,7 @@ import { ItemCard } from '@/components/reusable/ItemCard';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
-import { ActiveOrderItemState, ItemDisplay, type PickingItem } from '@/features/picking-home/types';
+import { ActiveOrderItemState, ItemDisplay, type PickingItem } from '@/orders/types';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { orderLineCard } from './orderLineCard';

@@ -8,7 +8,7 @@ import { LocationMark } from '@/components/theme/illustrations';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
-import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import type { PickerOrderItem, PickingItem } from '@/orders/types';
 import { getItemImage } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';

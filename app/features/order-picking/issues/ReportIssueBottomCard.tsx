@@ -4,7 +4,7 @@ import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
 import { ItemCard } from '@/components/reusable/ItemCard';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { headerH3Font, typographyStyles } from '@/components/theme/typography';
-import type { PickerOrderItem } from '@/features/picking-home/types';
+import type { PickerOrderItem } from '@/orders/types';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { orderLineCard } from './orderLineCard';

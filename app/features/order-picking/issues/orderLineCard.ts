@@ -1,5 +1,5 @@
 import type { ItemCardProps } from '@/components/reusable/ItemCard/ItemCard';
-import type { PickerOrderItem } from '@/features/picking-home/types';
+import type { PickerOrderItem } from '@/orders/types';
 import { styles } from '../item-list/OrderPickingItemList.styles';
 import { getDateBadge, getItemImage, getItemQty } from '../pickingItemRules';
 

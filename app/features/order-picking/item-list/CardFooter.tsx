@@ -5,7 +5,7 @@ import { Fonts } from '@/components/theme/fonts';
 import { DoneIcon, RemoveIcon, UndoIcon } from '@/components/theme/icons';
 import { ErrorMark } from '@/components/theme/illustrations';
 import { format } from '@/core/utils/commonUtils';
-import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import { ActiveOrderItemState, type PickingItem } from '@/orders/types';
 import { getItemQty, getPickingItemQuantity } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_LIST_TEXTS } from '../texts';

@@ -1,6 +1,6 @@
 import { DotsMenu } from '@/components/reusable/DotsMenu';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import type { PickingItem } from '@/features/picking-home/types';
+import type { PickingItem } from '@/orders/types';
 import { PickingObjectNames } from '../analytics';
 import { createPickingEvents, skuOf } from '../pickingEvents';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { Text, View } from 'react-native';
 import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import type { PickingItem } from '@/features/picking-home/types';
+import type { PickingItem } from '@/orders/types';
 import { PickingScreenNamesForInstrumentation } from '../analytics';
 import { getItemImage } from '../pickingItemRules';
 import { styles } from './OrderPickingItemList.styles';

@@ -10,7 +10,7 @@ import { format } from '@/core/utils/commonUtils';
 import type { StoreFloorConfig } from '@/core/utils/floorUtils';
 import { getAllFloorsInfo, isPodMultiFloored } from '@/core/utils/floorUtils';
 import { isSameData } from '@/core/utils/unchangedRecords';
-import type { OrderReviewStatus } from '@/features/picking-home/types';
+import type { OrderReviewStatus } from '@/orders/types';
 import { ReviewBox } from '../issues/ReviewBox';
 import { selectItemsByLocation } from '../orderSelectors';
 import { ORDER_PICKING_TEXTS } from '../texts';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { ItemCard } from '@/components/reusable/ItemCard';
-import { ItemDisplay, type PickingItem } from '@/features/picking-home/types';
+import { ItemDisplay, type PickingItem } from '@/orders/types';
 import {
   getBackgroundColor,
   getCustomWrapperClass,

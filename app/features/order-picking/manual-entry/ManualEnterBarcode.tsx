@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { PickingItem } from '@/features/picking-home/types';
+import type { PickingItem } from '@/orders/types';
 import { findByBarcodeTail } from './barcodeTailRules';
 import { ManualQRCode } from './ManualQRCode';
 

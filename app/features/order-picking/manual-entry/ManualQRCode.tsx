@@ -3,7 +3,7 @@ import { Keyboard, ScrollView, Text, TouchableOpacity, View } from 'react-native
 import { ItemCard } from '@/components/reusable/ItemCard';
 import { ButtonSize, greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import type { PickingItem } from '@/features/picking-home/types';
+import type { PickingItem } from '@/orders/types';
 import { transformItemToIItemList } from '../pickingItemRules';
 import { MANUAL_QR_TEXTS } from '../texts';
 import { styles } from './ManualQRCode.styles';

@@ -1,4 +1,4 @@
-import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import { ActiveOrderItemState, type PickingItem } from '@/orders/types';
 
 export const BARCODE_TAIL_LENGTH = 4;
 

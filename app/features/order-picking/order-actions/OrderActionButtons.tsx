@@ -1,6 +1,6 @@
 import { ButtonText, ButtonType, ReusableButton } from '@/components/reusable/ReusableButton/ReusableButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import { ActiveOrderItemState, type PickingItem } from '@/orders/types';
 import { getOrderPrice } from '../confirmPickupRules';
 import { itemCountByState } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { connectPod } from '../../../../pod/inProcess';
 import { makeOrder } from '../../../../pod/store/orders';
 import { createOrderItemsOperations } from '../orderItemsService';

@@ -6,16 +6,16 @@ import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import { checkIsNoBillEnabled, getPackagingFlowType } from '@/features/packaging/bagRules';
+import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import {
   AcknowledgeOrderApi,
   type AcknowledgeOrderBody,
   CancelOrderApi,
   confirmOrderPickupApi,
-} from '@/features/picking-home/jobs/pickerService';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import type { PickerOrderJob, PickingItem } from '@/features/picking-home/types';
+} from '@/orders/jobs/pickerService';
+import { checkIsNoBillEnabled, getPackagingFlowType } from '@/orders/packaging/bagRules';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import type { PickerOrderJob, PickingItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES } from '../analytics';
 import { getPayloadForConfirmOrderPickupApi } from '../confirmPickupRules';
 import { selectOrderItems } from '../orderSelectors';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
+import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import {
   GetImageIssueStatus,
   type ImageIssueAnswer,

@@ -1,13 +1,8 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { reportText } from '@/core/logging/reportText';
 import { store } from '@/core/store/store';
-import { removeDuplicatesFromList } from '@/features/loader/tasks/sortRules';
-import {
-  EItemPickFlow,
-  EQUIPMENT_TYPE,
-  type PickedBatch,
-  type PickingItem,
-} from '@/features/picking-home/types';
+import { EItemPickFlow, EQUIPMENT_TYPE, type PickedBatch, type PickingItem } from '@/orders/types';
+import { removeDuplicatesFromList } from '@/task-service/tasks/sortRules';
 import { PickingObjectNames } from '../analytics';
 import { undoFnVItemScan, updateFefoInList } from '../batchRules';
 import { handleFnVScanQty } from '../batchScanService';

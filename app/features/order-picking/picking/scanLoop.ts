@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { store } from '@/core/store/store';
-import { ActiveOrderItemState, type PickingItem } from '@/features/picking-home/types';
+import { ActiveOrderItemState, type PickingItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { checkForMatchedBarcodeItems, findSku, getValidMatchedBarcodeItems, isUnitOf } from '../labelRules';
 import { createPickingEvents, skuOf } from '../pickingEvents';

@@ -1,8 +1,8 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { store } from '@/core/store/store';
 import { withoutNulls } from '@/core/utils/received';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import type { PickerOrderItem, PickingItem } from '@/features/picking-home/types';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import type { PickerOrderItem, PickingItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { logFEFOEvent } from '../batchScanService';
 import { createPickingEvents, skuOf } from '../pickingEvents';

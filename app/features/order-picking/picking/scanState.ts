@@ -1,6 +1,6 @@
 import { store } from '@/core/store/store';
-import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import { ActiveOrderItemState, type PickedBatch, type PickingItem } from '@/features/picking-home/types';
+import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { ActiveOrderItemState, type PickedBatch, type PickingItem } from '@/orders/types';
 import { createOrderItemsOperations } from '../orderItemsService';
 import type { EFEFONudgeType } from '../types';
 

@@ -4,7 +4,7 @@ import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
-import { PickerOrderVersion } from '@/features/picking-home/types';
+import { PickerOrderVersion } from '@/orders/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
 import { useItemWithManagerReviewModel } from '../reviews/useItemWithManagerReviewModel';
 import { useOrderPickingModel } from '../useOrderPickingModel';

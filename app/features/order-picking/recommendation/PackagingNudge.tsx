@@ -4,7 +4,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { format } from '@/core/utils/commonUtils';
-import type { PackagingBag } from '@/features/packaging/types';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { IMAGE_ASSETS } from '../constants';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { NUDGE_HEADER_TEXT, ORDER_PICKING_TEXTS } from '../texts';

@@ -1,4 +1,4 @@
-import type { PickerOrderMetadata } from '@/features/picking-home/types';
+import type { PickerOrderMetadata } from '@/orders/types';
 import { evaluateNudgeType } from './nudgeRules';
 
 const suggestion = { softSuggestionBeforeItemPickupEnabled: true };

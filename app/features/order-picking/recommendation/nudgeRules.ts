@@ -1,6 +1,6 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { isQRStickerPresentInRecommendations } from '../confirmPickupRules';
 import { ENudgeType } from '../types';
 

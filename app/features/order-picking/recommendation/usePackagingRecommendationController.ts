@@ -6,8 +6,8 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRunOnce } from '@/core/utils/timerHooks';
-import { getPackagingRecommendations } from '@/features/packaging/packagingRules';
-import type { PackagingBag } from '@/features/packaging/types';
+import { getPackagingRecommendations } from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 import {
   InitScreenNamesAObjectName,
   PICKING_NR_EVENT_NAMES,

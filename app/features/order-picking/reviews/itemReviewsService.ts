@@ -1,9 +1,9 @@
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { RemoveItemAPI, ReplaceReviewItemAPI } from '@/features/picking-home/jobs/pickerService';
-import type { OrderReviewStatus, PickingItem } from '@/features/picking-home/types';
 import type { ReviewSku } from '@/features/reviews/types';
+import { RemoveItemAPI, ReplaceReviewItemAPI } from '@/orders/jobs/pickerService';
+import type { OrderReviewStatus, PickingItem } from '@/orders/types';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
 import { createOrderItemsOperations, reviewAnswers } from '../orderItemsService';
 import type { ReportItemPayload } from '../types';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
-import type { BarcodeIssueConfig } from '@/features/picking-home/pickingState';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import type { BarcodeIssueConfig } from '@/orders/pickingState';
 import { selectOrderItems, selectOrderReviews } from '../orderSelectors';
 import { createItemReviewsOperations } from './itemReviewsService';
 

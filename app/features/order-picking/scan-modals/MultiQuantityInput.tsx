@@ -9,7 +9,7 @@ import { SuccessMark } from '@/components/theme/illustrations';
 import { bodyFont, headerH3Font, headerH4Font, subHeaderFont } from '@/components/theme/typography';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { useRunOnce, useTimeout } from '@/core/utils/timerHooks';
-import type { PickingItem } from '@/features/picking-home/types';
+import type { PickingItem } from '@/orders/types';
 import { PickingObjectNames } from '../analytics';
 import { createPickingEvents } from '../pickingEvents';
 import { getItemImage, getItemQty } from '../pickingItemRules';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ChooseVariant } from '@/components/reusable/ChooseVariant';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
-import type { PickerOrderJob, PickingItem } from '@/features/picking-home/types';
+import type { PickerOrderJob, PickingItem } from '@/orders/types';
 import { IMEIScan } from '../imei/IMEIScan';
 import { ManualEnterBarcode } from '../manual-entry/ManualEnterBarcode';
 import { transformItemToIItemList } from '../pickingItemRules';

@@ -4,8 +4,8 @@ import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { ScannedItemCard } from '@/features/picking-home/components/ScannedItemCard';
-import type { PickingItem } from '@/features/picking-home/types';
+import { ScannedItemCard } from '@/orders/components/ScannedItemCard';
+import type { PickingItem } from '@/orders/types';
 import { getItemImage, getItemQty, renderExpOrPkgDate } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 

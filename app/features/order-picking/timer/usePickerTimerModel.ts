@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { orderByOrderIdSelector } from '@/features/loader/jobs/jobsSelectors';
-import { PickingFlowSliceAction } from '@/features/picking-home/pickingSlice';
+import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { areAllItemsProcessed } from '../pickingItemRules';
 
 /** The time that an order may take, and when it ends. */

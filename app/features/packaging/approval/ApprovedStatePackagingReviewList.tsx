@@ -4,10 +4,10 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { getImage } from '../bagRules';
-import { getItemCardTitle } from '../packagingReviewRules';
+import { getImage } from '@/orders/packaging/bagRules';
+import { getItemCardTitle } from '@/orders/packaging/packagingReviewRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
-import type { PackagingBag } from '../types';
 import { ReviewBanner } from './ReviewBanner';
 
 const IMAGE_RENDITION = 200;

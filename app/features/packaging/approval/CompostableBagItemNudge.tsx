@@ -3,9 +3,9 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { PlusIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { COMPOSTABLE_BADGE_ICON } from '../constants';
+import { COMPOSTABLE_BADGE_ICON } from '@/orders/packaging/constants';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
 
 /** A compostable bag is still to be scanned. Those have no card until then. */
 export const CompostableBagItemNudge = () => (

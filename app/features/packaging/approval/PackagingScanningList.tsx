@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { isPackagingItemGiftBag } from '../bagRules';
+import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { ScanBag } from '../components/ScanBag';
-import type { PackagingBag } from '../types';
 import { showCompostableBagItemNudge } from './approvalScanRules';
 import { CompostableBagItemNudge } from './CompostableBagItemNudge';
 import { PackagingScanningItem, type PackagingScanningItemProps } from './PackagingScanningItem';

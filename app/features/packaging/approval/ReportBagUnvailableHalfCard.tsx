@@ -4,10 +4,10 @@ import { InfoPanel } from '@/components/reusable/InfoPanel';
 import { ItemCard } from '@/components/reusable/ItemCard';
 import { InfoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { getImage } from '../bagRules';
-import { getItemCardTitle } from '../packagingReviewRules';
-import { PACKAGING_TEXTS } from '../texts';
-import type { PackagingBag } from '../types';
+import { getImage } from '@/orders/packaging/bagRules';
+import { getItemCardTitle } from '@/orders/packaging/packagingReviewRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import type { PackagingBag } from '@/orders/packaging/types';
 
 const { PACKAGING_APPROVAL, TEXTS } = PACKAGING_TEXTS;
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ScanAgainIcon } from '../components/icons';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
 
 /** Its button wakes a scanner that no longer answers. */
 export const ScanQRCodeBanner = ({ refreshScanInput }: { refreshScanInput: () => void }) => (

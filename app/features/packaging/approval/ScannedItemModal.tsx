@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { ScannedItemCard } from '@/features/picking-home/components/ScannedItemCard';
-import { getImage } from '../bagRules';
-import { getItemCardTitle } from '../packagingReviewRules';
-import { getUserScannedBarcode } from '../packagingRules';
-import { PACKAGING_TEXTS } from '../texts';
-import type { PackagingBag } from '../types';
+import { ScannedItemCard } from '@/orders/components/ScannedItemCard';
+import { getImage } from '@/orders/packaging/bagRules';
+import { getItemCardTitle } from '@/orders/packaging/packagingReviewRules';
+import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import type { PackagingBag } from '@/orders/packaging/types';
 
 interface ScannedItemModalProps {
   item: PackagingBag;

@@ -1,5 +1,5 @@
+import type { PackagingBag } from '@/orders/packaging/types';
 import { BAGS, type BagName, bagCode, stockedBags } from '../../../../pod/store/bags';
-import type { PackagingBag } from '../types';
 import {
   getScanRefusal,
   matchChosenBag,

@@ -1,13 +1,13 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { isIceBoxBag, isQrStickerPackaging, isReusableBag } from '../bagRules';
+import { isIceBoxBag, isQrStickerPackaging, isReusableBag } from '@/orders/packaging/bagRules';
 import {
   areNoProcessedItemsPresent,
   asInventoryMatch,
   getProcessedItems,
   returnMatchedPackagingItem,
-} from '../packagingRules';
-import { PACKAGING_TEXTS } from '../texts';
-import { ESELECTEDT_BAGS, type PackagingBag, type PackagingScanMatch } from '../types';
+} from '@/orders/packaging/packagingRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { ESELECTEDT_BAGS, type PackagingBag, type PackagingScanMatch } from '@/orders/packaging/types';
 import {
   type BagTypeFlags,
   getBagsTypeOnReviewState,

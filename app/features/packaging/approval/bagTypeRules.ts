@@ -1,6 +1,11 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { isCompostableBag, isIceBoxBag, isQrStickerPackaging, isReusableBag } from '../bagRules';
-import { ESELECTEDT_BAGS, type PackagingBag, PackagingContainerType } from '../types';
+import {
+  isCompostableBag,
+  isIceBoxBag,
+  isQrStickerPackaging,
+  isReusableBag,
+} from '@/orders/packaging/bagRules';
+import { ESELECTEDT_BAGS, type PackagingBag, PackagingContainerType } from '@/orders/packaging/types';
 
 type Bags = readonly PackagingBag[];
 

@@ -6,10 +6,10 @@ import { typographyStyles } from '@/components/theme/typography';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { ObjectNames } from '../analytics';
-import { getScreenNameForGTM } from '../bagRules';
+import { ObjectNames } from '@/orders/packaging/analytics';
+import { getScreenNameForGTM } from '@/orders/packaging/bagRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
 
 const { CONFIRM, ENTER_BAG_QR_CODE } = PACKAGING_TEXTS.TEXTS;
 

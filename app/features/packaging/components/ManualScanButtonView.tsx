@@ -9,8 +9,8 @@ import {
 import { Colors } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
 
 interface ManualScanButtonViewProps {
   onPress: (isOpen: true) => void;

@@ -1,9 +1,9 @@
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
-import { getPackagingErrorMessage } from '../bagRules';
-import { PACKAGING_TEXTS } from '../texts';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
+import { getPackagingErrorMessage } from '@/orders/packaging/bagRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 
 const { ENTER_AGAIN, SCAN_AGAIN } = PACKAGING_TEXTS.TEXTS;
 

@@ -5,11 +5,11 @@ import { Colors } from '@/components/theme/colors';
 import { UndoIcon } from '@/components/theme/icons';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { format } from '@/core/utils/commonUtils';
-import { getImage, getName } from '../bagRules';
-import { getUserScannedBarcode } from '../packagingRules';
+import { getImage, getName } from '@/orders/packaging/bagRules';
+import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
-import type { PackagingBag } from '../types';
 import { styles } from './PackagingList.styles';
 import { useScrollToNewest } from './useScrollToNewest';
 

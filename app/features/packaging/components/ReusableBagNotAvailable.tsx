@@ -2,8 +2,8 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
 import { BagMissingIcon } from './icons';
 
 const { ICE_BOX_BAG_NOT_AVAILABLE, PLEASE_PICK_COMPOSTABLE_BAG, REUSABLE_OR_ICE_BAG_NOT_AVAILABLE } =

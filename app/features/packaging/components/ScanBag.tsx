@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { PACKAGING_TEXTS } from '../texts';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ScanArrowDrawing, ScanBagDrawing } from './drawings';
 
 const { SCAN_BAG_QR_CODE, SCAN_COMPOSTABLE_BAG_QR_CODE } = PACKAGING_TEXTS.TEXTS;

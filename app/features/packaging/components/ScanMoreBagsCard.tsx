@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { QrCodeSymbol } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
 
 const { HAVE_MORE_BAGS_TO_SCAN, SCAN_BAG_QR_CODE } = PACKAGING_TEXTS.TEXTS;
 

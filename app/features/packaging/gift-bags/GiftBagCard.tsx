@@ -3,10 +3,10 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { getName } from '../bagRules';
-import { GIFT_IMAGES } from '../constants';
+import { getName } from '@/orders/packaging/bagRules';
+import { GIFT_IMAGES } from '@/orders/packaging/constants';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
-import type { PackagingBag } from '../types';
 
 /** One gift bag to take along, however many the order may need. */
 export const GiftBagCard = ({ item }: { item: PackagingBag }) => (

@@ -5,9 +5,9 @@ import { typographyStyles } from '@/components/theme/typography';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { useRunOnce } from '@/core/utils/timerHooks';
-import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
-import { CONFIRM_PACKAGING_TRANSITION_DURATION, GIFT_IMAGES } from '../constants';
-import { PACKAGING_TEXTS } from '../texts';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
+import { CONFIRM_PACKAGING_TRANSITION_DURATION, GIFT_IMAGES } from '@/orders/packaging/constants';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { NudgePage } from './NudgePage';
 import { ProgressButton } from './ProgressButton';
 

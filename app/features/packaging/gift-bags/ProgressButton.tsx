@@ -4,8 +4,8 @@ import { useProgress } from '@/components/reusable/animations';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { useTimeout } from '@/core/utils/timerHooks';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
 
 const { CONFIRMING_SMALL, CONFIRM_SMALL } = PACKAGING_TEXTS.TEXTS;
 

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { GIFT_IMAGES } from '../constants';
+import { GIFT_IMAGES } from '@/orders/packaging/constants';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
-import { PACKAGING_TEXTS } from '../texts';
-import type { PackagingBag } from '../types';
 import { GiftBagCard } from './GiftBagCard';
 
 /** Stands in the place of the gift bags while none is scanned. */

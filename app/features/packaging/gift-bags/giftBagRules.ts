@@ -1,6 +1,6 @@
-import { isPackagingItemGiftBag } from '../bagRules';
-import { getProcessedItems, matchBag } from '../packagingRules';
-import type { PackagingBag } from '../types';
+import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
+import { getProcessedItems, matchBag } from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 
 type Bags = readonly PackagingBag[];
 

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
-import { PICKING_TEXTS } from '../texts';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { PickingHomeScreenImpressionType } from './impressionTypes';
 import { LoginHoursCompleteImpression } from './LoginHoursCompleteImpression';
 import { OrderProgramUnlockedImpression } from './OrderProgramUnlockedImpression';

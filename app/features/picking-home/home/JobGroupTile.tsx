@@ -5,8 +5,8 @@ import { Tag } from '@/components/reusable/widgets/Tag';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { headerH5Font } from '@/components/theme/typography';
-import { PICKING_TEST_IDS } from '../testIds';
-import type { OrderJobGroup } from '../types';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import type { OrderJobGroup } from '@/orders/types';
 
 function getLook({ isDelayed, count, showNotification }: OrderJobGroup) {
   if (isDelayed) return { tile: styles.delayed, badge: styles.delayedBadge, count: styles.delayedCount };

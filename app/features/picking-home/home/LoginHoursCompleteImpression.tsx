@@ -3,9 +3,9 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { LinearGradient } from '@/platform/LinearGradient';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
 import { styles } from './impressions.styles';
 
 const TEST_IDS = PICKING_TEST_IDS.LOGIN_HOURS_COMPLETE_IMPRESSION;

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { styles } from './NoOrderPlaceHolder.styles';
 
 const { ORANGE_1, ORANGE_2, ORANGE_4 } = COLOR_TOKENS.PRIMARY;

@@ -5,10 +5,10 @@ import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { LockIcon } from '@/components/theme/icons';
 import { bodyFont, headerH2Font } from '@/components/theme/typography';
 import { replaceWithParam } from '@/core/utils/stringUtils';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { MetricCard } from '../components/MetricCard';
 import type { PickerHomeIncentives } from '../performance/metricsTypes';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
 
 interface Props {
   pickerIncentives: PickerHomeIncentives | null;

@@ -6,17 +6,17 @@ import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { TimerIcon } from '@/components/theme/icons';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 import { formatHours } from '@/core/utils/dateUtils';
-import { MetricCard } from '../components/MetricCard';
-import { MetricCounts } from '../components/MetricCounts';
 import {
   LOGIN_HOURS_MAX_DURATION_HRS,
   MINIMUM_PICKER_PERFORMANCE_HOURS,
   PICKER_METRICS_LOGIN_HOURS_POINTER,
   RECOMMENDED_LOGIN_HOURS,
-} from '../constants';
+} from '@/orders/constants';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
+import { MetricCard } from '../components/MetricCard';
+import { MetricCounts } from '../components/MetricCounts';
 import type { PickerHomeMetrics } from '../performance/metricsTypes';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
 
 const TEST_IDS = PICKING_TEST_IDS.PICKER_PERFORMANCE;
 

@@ -4,7 +4,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont } from '@/components/theme/typography';
 import { IPrimarySkillType, IUserStatus, type LoggedInUser } from '@/core/session/authTypes';
-import { PICKING_TEST_IDS } from '../testIds';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
 
 interface Props {
   user: Pick<LoggedInUser, 'role' | 'status' | 'primarySkillType'> | null;

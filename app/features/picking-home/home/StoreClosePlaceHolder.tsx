@@ -3,8 +3,8 @@ import { Tag } from '@/components/reusable/widgets/Tag';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
 
 const TEST_IDS = PICKING_TEST_IDS.STORE_CLOSE_PLACEHOLDER;
 

@@ -4,8 +4,8 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { usePoll } from '@/core/requests/usePoll';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import type { FetchCause } from '../jobs/activeJobsService';
-import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobs/jobGroupRules';
+import type { FetchCause } from '@/orders/jobs/activeJobsService';
+import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '@/orders/jobs/jobGroupRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, ObjectNames.DAILY_LOGIN_HOUR);

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { showLoginHoursImpression } from '../jobs/orderJobRules';
+import { showLoginHoursImpression } from '@/orders/jobs/orderJobRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 import { PickingHomeScreenImpressionType as Type } from './impressionTypes';
 

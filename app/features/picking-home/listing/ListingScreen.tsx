@@ -5,10 +5,10 @@ import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingL
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon } from '@/components/theme/icons';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { OrderJobCard } from '../components/OrderJobCard';
-import { OrderSearch } from '../components/OrderSearch';
-import { PICKING_TEST_IDS } from '../testIds';
-import type { OrderJobGroup, PickerOrderJob } from '../types';
+import { OrderJobCard } from '@/orders/components/OrderJobCard';
+import { OrderSearch } from '@/orders/components/OrderSearch';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import type { OrderJobGroup, PickerOrderJob } from '@/orders/types';
 import { styles } from './ListingScreen.styles';
 import { useListingScreenViewController } from './useListingScreenViewController';
 

@@ -9,13 +9,13 @@ import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import type { AppThunk } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
-import { type FetchCause, fetchActiveJobs } from '../jobs/activeJobsService';
-import { orderListingPollingTimer } from '../jobs/jobGroupRules';
-import { getScreenNameByQueryParam } from '../jobs/jobGroupScreenNames';
-import { filterOrdersBySearchText } from '../jobs/orderJobRules';
-import { openActiveOrder } from '../jobs/orderRouting';
-import { filterJobsByGroup } from '../jobs/pickingJobRules';
-import { OrderStateDesc, type PickerOrderJob } from '../types';
+import { type FetchCause, fetchActiveJobs } from '@/orders/jobs/activeJobsService';
+import { orderListingPollingTimer } from '@/orders/jobs/jobGroupRules';
+import { getScreenNameByQueryParam } from '@/orders/jobs/jobGroupScreenNames';
+import { filterOrdersBySearchText } from '@/orders/jobs/orderJobRules';
+import { openActiveOrder } from '@/orders/jobs/orderRouting';
+import { filterJobsByGroup } from '@/orders/jobs/pickingJobRules';
+import { OrderStateDesc, type PickerOrderJob } from '@/orders/types';
 
 const findOrders =
   (jobStateDesc: string, searchText: string): AppThunk<PickerOrderJob[]> =>

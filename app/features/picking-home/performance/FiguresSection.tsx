@@ -5,9 +5,9 @@ import { BrokenLine } from '@/components/reusable/widgets/BrokenLine';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { TimerIcon } from '@/components/theme/icons';
 import { allCapsFont } from '@/components/theme/typography';
-import { CalendarIcon } from '../components/icons';
+import { CalendarIcon } from '@/orders/components/icons';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { MetricCounts } from '../components/MetricCounts';
-import { PICKING_TEXTS } from '../texts';
 
 const LINE = COLOR_TOKENS.DISABLED.SLATE_ALPHA_30;
 

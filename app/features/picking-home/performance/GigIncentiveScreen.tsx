@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { FiguresPage } from './FiguresPage';
 import { FiguresSection, ThinBrokenLine, TotalCounts } from './FiguresSection';
 import { styles } from './GigIncentiveScreen.styles';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { Card } from '@/components/reusable/Card';
 import { MetricCount } from '@/components/reusable/MetricCount';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { FiguresPage } from './FiguresPage';
 import { FiguresSection, ThinBrokenLine, TotalCounts } from './FiguresSection';
 import { styles } from './GigPerformanceScreen.styles';

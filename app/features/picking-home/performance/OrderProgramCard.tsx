@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { GiftIcon } from '../components/icons';
+import { GiftIcon } from '@/orders/components/icons';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { MetricCard } from '../components/MetricCard';
 import { MetricCounts } from '../components/MetricCounts';
-import { PICKING_TEXTS } from '../texts';
 import { DaysIcon, HoursIcon } from './FiguresSection';
 import { getIncentiveProgressBarIntervalValue } from './metricsRules';
 import type { PickerIncentiveRow } from './metricsTypes';

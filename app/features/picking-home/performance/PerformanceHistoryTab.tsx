@@ -11,9 +11,9 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { ChevronIcon, TimerIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
-import { ItemsIcon } from '../components/icons';
-import { PICKING_TEST_IDS } from '../testIds';
-import { PICKING_TEXTS } from '../texts';
+import { ItemsIcon } from '@/orders/components/icons';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
 import { ThinBrokenLine } from './FiguresSection';
 
 interface WorkDoneProps {

@@ -5,7 +5,7 @@ import { HTTPMethod } from '@/core/network/networkTypes';
 import { getMockHeaders, getRequestHeaders } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
-import { deliverPickerAnswer } from '../pickerRequest';
+import { deliverPickerAnswer } from '@/orders/pickerRequest';
 import type {
   PodUserMetricRecord,
   PodUserMetricsRequest,

@@ -13,7 +13,7 @@ import {
   printPdfV3,
   printTolvariaBillingCopy,
   printTolvariaCustomerCopy,
-} from '../billing/billPrinting';
+} from '@/orders/billing/billPrinting';
 
 interface Ringer {
   notification: { title: string; body: string };

@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { SuccessMark } from '@/components/theme/illustrations';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
-import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+import type { ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import type { ScannedItemLocationGroup } from '../types';
 import { styles } from './PutAwayItem.styles';
 

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { typographyStyles } from '@/components/theme/typography';
-import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+import type { ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 
 interface Props {
   item: ScannedPutAwayItem;

@@ -20,10 +20,10 @@ import {
   addPlacedItems,
   removeScannedItem,
   setQuantityConfirmationValues,
-} from '@/features/loader/loaderActions';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
-import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
-import type { ScannedPutAwayItem } from '@/features/loader/tasks/taskTypes';
+} from '@/task-service/loaderActions';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
+import { calculateTotalUnitsForLocation } from '@/task-service/tasks/taskRules';
+import type { ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import { returnToSuggestedLocation } from '../new-location/changeLocation';
 import { createGeneralEvents, describeUnits } from '../putAwayEvents';
 import { toReported } from '../quantity/quantityRules';

@@ -5,13 +5,13 @@ import {
   addPlacedItems,
   setLoaderInitialPrimaryLocation,
   setQuantityConfirmationValues,
-} from '@/features/loader/loaderActions';
-import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/racks/rackManagementActions';
-import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/racks/rackQrChecks';
-import { resumePutAway } from '@/features/loader/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/features/loader/tasks/putAwayAndQcService';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
+} from '@/task-service/loaderActions';
+import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementActions';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
+import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import { connectPod } from '../../../../pod/inProcess';
 import { binAt } from '../../../../pod/store/locations';
 import { unitsOn } from '../../../../pod/store/racks';

@@ -1,7 +1,7 @@
 import { TEXTS } from '@/core/texts/texts';
-import type { SkuLocationMapping } from '@/features/loader/racks/rackLocationTypes';
-import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type { SkuLocationMapping } from '@/task-service/racks/rackLocationTypes';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
 
 const added = (location: TaskLocation): TaskLocation => ({ ...location, user_added_putaway_location: true });
 

@@ -4,9 +4,9 @@ import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import { fetchRackLocationsBySkuIdV2 } from '@/features/loader/racks/rackLocationService';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { fetchRackLocationsBySkuIdV2 } from '@/task-service/racks/rackLocationService';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { createPutAwayEvents } from '../putAwayEvents';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 

@@ -8,7 +8,7 @@ import { ScanIllustration } from '@/components/theme/illustrations';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getTaskStatus } from '@/features/loader/tasks/ongoingTaskService';
+import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
 import { ErrorType, PutAwayAlertModal } from '../components/PutAwayAlertModal';
 import { TypedBarcode } from '../components/TypedBarcode';
 import { useAddNewLocationController } from './useAddNewLocationController';

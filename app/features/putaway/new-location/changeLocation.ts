@@ -1,9 +1,9 @@
 import type { AppThunk } from '@/core/store/store';
-import { setLoaderInitialPrimaryLocation } from '@/features/loader/loaderActions';
-import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/features/loader/racks/rackManagementActions';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { setLoaderInitialPrimaryLocation } from '@/task-service/loaderActions';
+import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementActions';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { PutAwayItemScreenHelper } from '../putAwayItemScreenHelper';
 import { withoutCounts } from '../putAwayRules';
 import { rebuildPutAway } from '../rebuildPutAway';

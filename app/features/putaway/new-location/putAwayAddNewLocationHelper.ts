@@ -1,6 +1,6 @@
-import type { SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
-import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask, TaskLocation } from '@/task-service/tasks/taskTypes';
 import { withoutCounts } from '../putAwayRules';
 
 const toTaskLocation = ({ location }: SkuLocationDetails, defaultCapacity: number | null): TaskLocation => ({

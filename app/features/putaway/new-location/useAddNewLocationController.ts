@@ -15,10 +15,10 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import type { RackQrAlert, SkuLocationDetails } from '@/features/loader/racks/rackLocationTypes';
-import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/features/loader/racks/rackQrChecks';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import { calculateTotalUnitsForLocation } from '@/features/loader/tasks/taskRules';
+import type { RackQrAlert, SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import { calculateTotalUnitsForLocation } from '@/task-service/tasks/taskRules';
 import { createGeneralEvents, createPutAwayEvents, describePutAway } from '../putAwayEvents';
 import { takeNewLocation } from './changeLocation';
 

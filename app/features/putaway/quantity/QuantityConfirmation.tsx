@@ -5,7 +5,7 @@ import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { I18n } from '@/core/texts/cardTexts';
-import { ItemPlaced } from '@/features/loader/components/ItemPlaced';
+import { ItemPlaced } from '@/task-service/components/ItemPlaced';
 import { styles } from './QuantityConfirmation.styles';
 import { RemainderPrompt } from './RemainderPrompt';
 import { type QuantityConfirmationInput, useQuantityConfirmation } from './useQuantityConfirmation';

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { I18n } from '@/core/texts/cardTexts';
-import type { ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type { ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
 import { ReportIssuePrompt } from '../components/ReportIssuePrompt';
 import { QuantityConfirmationModalType as Modal } from '../types';
 import { styles } from './QuantityConfirmation.styles';

@@ -1,6 +1,6 @@
-import { getTaskItems, withTaskItems } from '@/features/loader/tasks/taskRecords';
-import { findAlternateLocationWithAvailableCapacity } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import { findAlternateLocationWithAvailableCapacity } from '@/task-service/tasks/taskRules';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
 
 type Item = ScannedPutAwayItem;
 

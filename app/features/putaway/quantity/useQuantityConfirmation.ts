@@ -11,7 +11,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { useDebouncedEffect } from '@/core/utils/timerHooks';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/features/loader/tasks/taskTypes';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
 import { describeUnits } from '../putAwayEvents';
 import { QuantityConfirmationModalType as Modal, type OnQuantityConfirmed } from '../types';
 import {

@@ -5,7 +5,7 @@ import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { TEXTS } from '@/core/texts/texts';
-import { ItemListWithLocation } from '@/features/loader/components/ItemListWithLocation';
+import { ItemListWithLocation } from '@/task-service/components/ItemListWithLocation';
 import { useStartPutAwayController } from './useStartPutAwayController';
 
 /** What a put-away task holds, bin by bin, before the loader takes it. */

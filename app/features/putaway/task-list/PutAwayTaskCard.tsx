@@ -4,8 +4,8 @@ import { TaskCard } from '@/components/reusable/TaskCard';
 import { TaskTypeColorMap } from '@/components/theme/colors';
 import { TEXTS } from '@/core/texts/texts';
 import { formatEpochTimeAgo, formatTaskDate } from '@/core/utils/dateUtils';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { TastTypeMapping } from '@/features/loader/tasks/taskVocabulary';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { TastTypeMapping } from '@/task-service/tasks/taskVocabulary';
 import { styles } from './LoaderHomeScreen.styles';
 
 const toMs = (time: string | number) => new Date(time).getTime();

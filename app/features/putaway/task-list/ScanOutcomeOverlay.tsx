@@ -1,10 +1,10 @@
 import { I18n } from '@/core/texts/cardTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
-import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
-import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/features/loader/components/ItemAlreadyPlaced';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
+import { AutoCloseImpression } from '@/task-service/components/AutoCloseImpression';
+import { ChooseVariant } from '@/task-service/components/ChooseVariant';
+import { ItemAlreadyPlaced, ItemPlacedIcon } from '@/task-service/components/ItemAlreadyPlaced';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { LoaderHomeScreenScanErrorType, type ScanOutcome } from '../types';
 
 /** The first item of each task, named by the task. */

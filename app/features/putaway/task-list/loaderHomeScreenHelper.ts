@@ -5,18 +5,18 @@ import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { isNotPartOfPo } from '@/features/loader/qc/qcRules';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
+import { isNotPartOfPo } from '@/task-service/qc/qcRules';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import {
   getTasksForInwardingByJobId,
   getTasksInProgressByJobId,
   isJobOpen,
-} from '@/features/loader/tasks/ongoingTaskService';
-import { recordRefusal, toRefusal } from '@/features/loader/tasks/taskFailures';
-import { getTaskItems } from '@/features/loader/tasks/taskRecords';
-import type { PutAwaySize } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask, LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
-import { JobType, type TaskType } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/ongoingTaskService';
+import { recordRefusal, toRefusal } from '@/task-service/tasks/taskFailures';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import type { PutAwaySize } from '@/task-service/tasks/taskRules';
+import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+import { JobType, type TaskType } from '@/task-service/tasks/taskVocabulary';
 import { takePutAway } from '../takePutAway';
 import { LoaderHomeScreenScanErrorType, NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 

@@ -11,10 +11,10 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import {
   getTasksForInwardingByJobId,
   getTasksInProgressByJobId,
-} from '@/features/loader/tasks/ongoingTaskService';
-import type { PutAwaySize } from '@/features/loader/tasks/taskRules';
-import type { LoaderTask } from '@/features/loader/tasks/taskTypes';
-import { JobType, TaskType } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/ongoingTaskService';
+import type { PutAwaySize } from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { JobType, TaskType } from '@/task-service/tasks/taskVocabulary';
 import { createGeneralEvents } from '../putAwayEvents';
 import { NO_SCAN_OUTCOME, type ScanOutcome } from '../types';
 import { LoaderHomeScreenHelper } from './loaderHomeScreenHelper';

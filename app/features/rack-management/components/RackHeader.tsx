@@ -1,6 +1,6 @@
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { centredHeader } from '@/features/loader/components/centredHeader';
+import { centredHeader } from '@/task-service/components/centredHeader';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
 interface RackHeaderProps {

@@ -3,7 +3,7 @@ import { RadioMark } from '@/components/reusable/RadioMark';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
-import { OverUsedMark } from '@/features/loader/components/OverUsedMark';
+import { OverUsedMark } from '@/task-service/components/OverUsedMark';
 
 const TEXTS = {
   overUsedToolTip: 'Inventory placed here is more than bin capacity',

@@ -7,10 +7,10 @@ import { ScanIllustration } from '@/components/theme/illustrations';
 import { toggleDrawer } from '@/core/navigation/navigationService';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { AutoCloseImpression } from '@/features/loader/components/AutoCloseImpression';
-import { ChooseVariant } from '@/features/loader/components/ChooseVariant';
-import { ItemAlreadyPlaced } from '@/features/loader/components/ItemAlreadyPlaced';
-import { LookupSpinner } from '@/features/loader/components/LookupSpinner';
+import { AutoCloseImpression } from '@/task-service/components/AutoCloseImpression';
+import { ChooseVariant } from '@/task-service/components/ChooseVariant';
+import { ItemAlreadyPlaced } from '@/task-service/components/ItemAlreadyPlaced';
+import { LookupSpinner } from '@/task-service/components/LookupSpinner';
 import { useMapItemsToBinController } from './useMapItemsToBinController';
 
 const { MAP_ITEMS_BIN_TITLE, SCAN_ITEM_TO_MAP, PRESS_THE_SCAN_BTN } = TEXTS.STORE_MAP_FLOW;

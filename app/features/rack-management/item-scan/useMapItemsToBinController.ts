@@ -12,9 +12,9 @@ import {
   clearRackManagementState,
   fetchLocationsWithSKUForRackMapping,
   fetchSkuWithBarcodeForRackMapping,
-} from '@/features/loader/racks/rackLocationService';
-import { addSelectedSkuForRackManagement } from '@/features/loader/racks/rackManagementActions';
-import type { SkuInfo } from '@/features/loader/racks/skuTypes';
+} from '@/task-service/racks/rackLocationService';
+import { addSelectedSkuForRackManagement } from '@/task-service/racks/rackManagementActions';
+import type { SkuInfo } from '@/task-service/racks/skuTypes';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
 const NO_SKUS: SkuInfo[] = [];

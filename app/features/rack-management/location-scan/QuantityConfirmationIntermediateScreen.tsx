@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { ExpandableItemCard } from '@/features/loader/components/ExpandableItemCard';
+import { ExpandableItemCard } from '@/task-service/components/ExpandableItemCard';
 import {
   LocationIdentifiedCard,
   type LocationIdentifiedCardProps,
-} from '@/features/loader/components/LocationIdentifiedCard';
-import type { SkuMetadata } from '@/features/loader/racks/rackLocationTypes';
-import type { SkuInfo } from '@/features/loader/racks/skuTypes';
+} from '@/task-service/components/LocationIdentifiedCard';
+import type { SkuMetadata } from '@/task-service/racks/rackLocationTypes';
+import type { SkuInfo } from '@/task-service/racks/skuTypes';
 import { FooterButton } from '../components/FooterButton';
 import { styles } from './quantityPanels.styles';
 

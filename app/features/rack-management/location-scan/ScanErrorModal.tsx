@@ -1,7 +1,7 @@
 import { ErrorModal } from '@/components/reusable/ErrorModal';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import { type RackQrError, RackQrErrorCode } from '@/features/loader/racks/rackLocationTypes';
+import { type RackQrError, RackQrErrorCode } from '@/task-service/racks/rackLocationTypes';
 
 const { UNKNOWN_LOCATION_SCANNED, LOCATION_IS_FROM_ANOTHER_STORE, CANNOT_MAP_TO_THIS_LOCATION } =
   TEXTS.STORE_MAP_FLOW;

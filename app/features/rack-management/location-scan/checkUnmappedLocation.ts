@@ -2,12 +2,12 @@ import {
   getLocationIdFromScannedText,
   getStoreIdFromScannedText,
   isLocationValid,
-} from '@/features/loader/racks/rackLocationRules';
+} from '@/task-service/racks/rackLocationRules';
 import {
   RackQrErrorCode,
   type SkuLocationDetails,
   type SkuLocationMapping,
-} from '@/features/loader/racks/rackLocationTypes';
+} from '@/task-service/racks/rackLocationTypes';
 
 /** What is wrong with the label of a location that holds units without a mapping, if anything. */
 export function findLabelFault(

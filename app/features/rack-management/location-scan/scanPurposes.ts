@@ -1,4 +1,4 @@
-import { RackMgmtPageType as RackFlow } from '@/features/loader/racks/rackLocationTypes';
+import { RackMgmtPageType as RackFlow } from '@/task-service/racks/rackLocationTypes';
 
 const COMMON = {
   scanLocationQr: 'Scan Location QR',

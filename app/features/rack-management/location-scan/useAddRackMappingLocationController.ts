@@ -14,18 +14,18 @@ import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   getFormattedRackLocations,
   getSelectedLocationMapping,
-} from '@/features/loader/racks/rackLocationRules';
+} from '@/task-service/racks/rackLocationRules';
 import {
   fetchAddRackMappingLocationsDataApi,
   fetchRemoveRackMappingLocationsDataApi,
-} from '@/features/loader/racks/rackLocationService';
+} from '@/task-service/racks/rackLocationService';
 import {
   RackMgmtPageType as RackFlow,
   type RackLocationConfirmation,
   type RackQrError,
   type SkuLocationDetails,
-} from '@/features/loader/racks/rackLocationTypes';
-import { fetchLocationsWithQrCodeForRackMapping } from '@/features/loader/racks/rackQrChecks';
+} from '@/task-service/racks/rackLocationTypes';
+import { fetchLocationsWithQrCodeForRackMapping } from '@/task-service/racks/rackQrChecks';
 import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { findLabelFault, toLocationDetails } from './checkUnmappedLocation';

@@ -1,4 +1,4 @@
-import type { LocationBatch } from '@/features/loader/racks/rackLocationTypes';
+import type { LocationBatch } from '@/task-service/racks/rackLocationTypes';
 import {
   type BatchChoice,
   countUnits,

@@ -5,7 +5,7 @@ import type {
   InventoryMovementResponse,
   LocationBatch,
   SkuLocationMapping,
-} from '@/features/loader/racks/rackLocationTypes';
+} from '@/task-service/racks/rackLocationTypes';
 import { formatUnits } from '../rackManagementRules';
 import { MOVEMENT_TEXTS } from './movementTexts';
 

@@ -14,12 +14,12 @@ import { withoutNulls } from '@/core/utils/received';
 import {
   fetchLocationsWithSKUForRackMapping,
   fetchRackLocationsBySkuIdV2,
-} from '@/features/loader/racks/rackLocationService';
+} from '@/task-service/racks/rackLocationService';
 import {
   RackMgmtPageType as RackFlow,
   type RackNextAction,
   type SkuLocationMapping,
-} from '@/features/loader/racks/rackLocationTypes';
+} from '@/task-service/racks/rackLocationTypes';
 import { getKnownReason, RACK_TEXTS } from '../texts';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 

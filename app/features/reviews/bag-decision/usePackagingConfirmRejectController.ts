@@ -14,7 +14,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
-import { ObjectNames, ScreenNamesForInstrumentation } from '@/features/packaging/analytics';
+import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { clearOngoingItemReviewState } from '../itemReviewsActions';
 import { updateReviewStatusAPI } from '../reviewDecisionService';
 import { getPendingBags } from '../reviewRules';

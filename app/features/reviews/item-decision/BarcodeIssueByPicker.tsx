@@ -4,7 +4,7 @@ import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { BarcodeSymbol } from '@/components/theme/illustrations';
 import { ReviewApprovalReason } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import type { ReviewSku } from '../types';
 import { styles } from './itemDecision.styles';
 import { RadioButtonLarge } from './RadioButtonLarge';

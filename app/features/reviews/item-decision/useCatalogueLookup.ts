@@ -7,8 +7,8 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/features/loader/racks/skuLookupService';
-import type { DynamicShelfLifeSku } from '@/features/loader/racks/skuTypes';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
+import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import type { ReviewSku } from '../types';
 
 /**

@@ -1,4 +1,4 @@
-import { EInwardingQCMetaType } from '@/features/loader/tasks/taskVocabulary';
+import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { extractRequestedBatches, getPartialTaskCompletePayload } from '../../inwardingRules';
 import { INWARDING_TEXTS } from '../../texts';
 import type { BatchAggregatedQc, InwardingTask, InwardingTaskCompletePayload } from '../../types';

@@ -1,5 +1,5 @@
-import type { LoaderJob } from '@/features/loader/jobs/jobTypes';
-import { JobType, TaskState } from '@/features/loader/tasks/taskVocabulary';
+import type { LoaderJob } from '@/task-service/jobs/jobTypes';
+import { JobType, TaskState } from '@/task-service/tasks/taskVocabulary';
 import { INWARDING_TEXTS } from '../../texts';
 import type { InwardingTaskSummary } from '../../types';
 

@@ -7,7 +7,7 @@ import { FontFamily } from '@/components/theme/fonts';
 import { ChevronIcon, LineIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
 import { withoutNulls } from '@/core/utils/received';
-import { EInwardingQCMetaType, type TaskState } from '@/features/loader/tasks/taskVocabulary';
+import { EInwardingQCMetaType, type TaskState } from '@/task-service/tasks/taskVocabulary';
 import { EQCMetaTypeColorType } from '../../constants';
 import {
   getSkuIDFormatted,

@@ -5,7 +5,7 @@ import { bodyFont, captionFont } from '@/components/theme/typography';
 import { BatchDateType, BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
 import { getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
-import { EInwardingQCMetaType } from '@/features/loader/tasks/taskVocabulary';
+import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { INWARDING_TEST_IDS } from '../../testIds';
 import { INWARDING_TEXTS } from '../../texts';
 import type { BatchAggregatedQc, RequestedBatch } from '../../types';

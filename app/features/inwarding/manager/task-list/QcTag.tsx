@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Tag } from '@/components/reusable/widgets/Tag';
-import type { EInwardingQCMetaType } from '@/features/loader/tasks/taskVocabulary';
+import type { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { EQCMetaTypeColorType } from '../../constants';
 import { getTagColorForItemDetailsCard } from './tagColors';
 

@@ -1,4 +1,4 @@
-import { EInwardingQCMetaType } from '@/features/loader/tasks/taskVocabulary';
+import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { type EQCMetaTypeColorType, qcMetaTypeTagColor } from '../../constants';
 
 /** The one colour of a tag as a style. */

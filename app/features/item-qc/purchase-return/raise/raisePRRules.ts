@@ -1,6 +1,6 @@
-import { extractActiveInvoiceDetails } from '@/features/loader/jobs/invoiceRules';
-import type { PRUploadInvoiceDetails } from '@/features/loader/jobs/jobTypes';
-import { PurchaseReturnStatus } from '@/features/loader/tasks/taskVocabulary';
+import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
+import type { PRUploadInvoiceDetails } from '@/task-service/jobs/jobTypes';
+import { PurchaseReturnStatus } from '@/task-service/tasks/taskVocabulary';
 import { DEFAULT_CURRENT_INVOICE_DATA, DEFAULT_STEPPER_DATA, invoiceIdOf } from '../invoiceStepperRules';
 import { GRN_PR_TEXTS } from '../invoiceStepperTexts';
 import { getPRStage, type PRStage } from '../prStageRules';

@@ -18,16 +18,16 @@ import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
-import { PRUploadMetadataSelector } from '@/features/loader/jobs/jobsSelectors';
-import type { JobMeta } from '@/features/loader/jobs/jobTypes';
-import { leaveJob } from '@/features/loader/tasks/ongoingTaskService';
+import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
+import type { JobMeta } from '@/task-service/jobs/jobTypes';
+import { leaveJob } from '@/task-service/tasks/ongoingTaskService';
 import {
   changePRJobStatusToRequested,
   completeJob,
   getJobById,
-} from '@/features/loader/tasks/putAwayAndQcService';
-import { tellFailure } from '@/features/loader/tasks/taskFailures';
-import { JobState } from '@/features/loader/tasks/taskVocabulary';
+} from '@/task-service/tasks/putAwayAndQcService';
+import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { JobState } from '@/task-service/tasks/taskVocabulary';
 import { getPRStage, type PRStage } from '../prStageRules';
 import { clearPRUploadMetadataByJobID } from '../prUploadActions';
 import { getAttestation } from '../prUploadRules';

@@ -8,9 +8,9 @@ import {
   getInvoicePriceForPrSummary,
   getInvoicePriceQuantityForPrSummary,
   getQtyByTitle,
-} from '@/features/loader/qc/qcRules';
-import type { QcTag, TagWiseData } from '@/features/loader/qc/qcTypes';
-import type { LoaderTaskItem } from '@/features/loader/tasks/taskTypes';
+} from '@/task-service/qc/qcRules';
+import type { QcTag, TagWiseData } from '@/task-service/qc/qcTypes';
+import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { PR_TEST_IDS } from '../testIds';
 import { styles } from './PRSummaryScreen.styles';
 

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getInvoiceTotalForPrSummary } from '@/features/loader/qc/qcRules';
-import type { TagWiseData } from '@/features/loader/qc/qcTypes';
+import { getInvoiceTotalForPrSummary } from '@/task-service/qc/qcRules';
+import type { TagWiseData } from '@/task-service/qc/qcTypes';
 import { PRButton } from '../components/PRButton';
 import { PRPage } from '../components/PRPage';
 import { BillList } from './BillList';

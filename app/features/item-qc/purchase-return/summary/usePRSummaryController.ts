@@ -14,10 +14,9 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { getSharePRParams } from '@/features/loader/jobs-home/jobRules';
-import { getFilteredItemsByTag } from '@/features/loader/qc/qcRules';
-import { changePRJobStatusToRequested } from '@/features/loader/tasks/putAwayAndQcService';
-import { tellFailure } from '@/features/loader/tasks/taskFailures';
+import { getFilteredItemsByTag, getSharePRParams } from '@/task-service/qc/qcRules';
+import { changePRJobStatusToRequested } from '@/task-service/tasks/putAwayAndQcService';
+import { tellFailure } from '@/task-service/tasks/taskFailures';
 
 export function usePRSummaryController() {
   const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;

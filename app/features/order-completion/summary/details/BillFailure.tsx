@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
-import { getBillID } from '@/features/picking-home/billing/billRules';
+import { getBillID } from '@/orders/billing/billRules';
 import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
 import { FailedBill } from './drawings';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import type { PickerOrderJob } from '@/features/picking-home/types';
+import type { PickerOrderJob } from '@/orders/types';
 import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
 import { EditIcon } from './drawings';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PackagingBag } from '@/features/packaging/types';
-import { type PickerOrderItem, type PickerOrderJob, PickerOrderVersion } from '@/features/picking-home/types';
+import type { PackagingBag } from '@/orders/packaging/types';
+import { type PickerOrderItem, type PickerOrderJob, PickerOrderVersion } from '@/orders/types';
 import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
 import type { SummaryDetails } from '../types';
 import { BillFailure } from './BillFailure';

@@ -1,0 +1,206 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render, screen } from '@testing-library/react-native';
+import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { confirmPackaging } from '@/features/packaging/confirmPackagingService';
+import { connectPod } from '../../../pod/inProcess';
+import type { ScriptedAnswer } from '../../../pod/pod';
+import { bagCode } from '../../../pod/store/bags';
+import { handlePackagingNavigation } from '../jobs/orderRouting';
+import { createPackagingOperations } from './orderPackagingService';
+import { getAssetIssueRequest, getAssetReturnRequest, getUserScannedBarcode } from './packagingRules';
+import { GetJobDetails } from './packagingService';
+import type { PackagingBag } from './types';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/errorMonitor');
+jest.mock('@/platform/networkState');
+
+const ORDER = '412008';
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
+const { dispatch } = store;
+const packaging = createPackagingOperations(ORDER);
+
+const scanned = (name: 'reusable' | 'medium', number: number): PackagingBag => ({
+  packagingContainerType: name === 'medium' ? 'NORMAL_CONTAINER' : 'REUSABLE_CONTAINER',
+  packagingContainerSubType: 'NORMAL',
+  itemProcessed: true,
+  lpnDetailsList: [{ lpn: bagCode(name, number) }],
+});
+const packedCodes = () =>
+  (packaging.getPackaging().packagingRecommendations ?? [])
+    .filter(({ itemProcessed }) => itemProcessed)
+    .map(getUserScannedBarcode);
+
+const issue = (bag: PackagingBag, onError = jest.fn()) =>
+  packaging.getPickAssetPackaging(
+    getAssetIssueRequest(bag, ORDER),
+    () => packaging.addScannedBag(bag),
+    onError,
+  );
+const giveBack = (bag: PackagingBag, onError = jest.fn()) =>
+  packaging.getDropAssetPackaging(
+    getAssetReturnRequest(bag, '2207'),
+    () => packaging.removeScannedBag(bag.id ?? -1),
+    onError,
+  );
+const fetchJob = (onError = jest.fn()) =>
+  GetJobDetails(
+    store.getState().Auth.tid,
+    dispatch,
+    ({ data }) => data && packaging.storeJob(data),
+    onError,
+    { orderJobId: ORDER },
+  );
+
+beforeAll(() => jest.useFakeTimers());
+beforeEach(() => {
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
+  pod.reset();
+  const { data: user, sid, storeInfo, tid } = logIn('9000000001', 'PICKER');
+  dispatch({
+    type: 'UPDATE_AUTH_STORE',
+    payload: { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid },
+  });
+  render(<BottomSnackBarHost />);
+});
+afterEach(() => {
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(notes.splice(0)).toEqual([]);
+});
+
+type Failure = [
+  string,
+  (onError: jest.Mock) => Promise<unknown>,
+  Omit<ScriptedAnswer, 'path'>,
+  string,
+  [message: string, status: number],
+];
+const bag = scanned('reusable', 1);
+const words = { statusCode: 1, message: 'Bag is torn' };
+it.each<Failure>([
+  [
+    'bag that was never scanned back in',
+    (fail) => issue(bag, fail),
+    { status: 409, body: words },
+    'Scan the bag from handler device to use it',
+    ['Bag is torn', 409],
+  ],
+  [
+    'refused bag',
+    (fail) => issue(bag, fail),
+    { status: 200, body: words },
+    'Bag is torn',
+    ['Bag is torn', 200],
+  ],
+  [
+    'lost issue',
+    (fail) => issue(bag, fail),
+    { drop: 'request' },
+    'Failed to fetch Pick Asset API. Please try again!',
+    ['', 0],
+  ],
+  [
+    'wordless refusal to take a bag back',
+    (fail) => giveBack(bag, fail),
+    { status: 500 },
+    'Failed to fetch Drop Asset API. Please try again!',
+    ['', 500],
+  ],
+  [
+    'job that can’t be fetched',
+    fetchJob,
+    { drop: 'request', times: 3 },
+    'Failed to fetch packaging data',
+    ['', 0],
+  ],
+])('tells of a %s', async (_name, send, answer, toast, error) => {
+  pod.answers.push({ path: '*', ...answer });
+  const onError = jest.fn();
+  await act(() => send(onError));
+  screen.getByText(toast);
+  expect(onError.mock.calls.map(([message, { status }]) => [message, status])).toEqual([error]);
+  expect(packedCodes()).toEqual([]);
+});
+
+it('loses no bag and counts none twice when requests overlap', async () => {
+  await fetchJob();
+  const [second, third] = [scanned('reusable', 2), scanned('reusable', 3)];
+  await issue(scanned('reusable', 1));
+  const stored = packaging.getPackaging().packagingRecommendations?.at(-1) ?? {};
+  const release = holdNextAnswer();
+  const late = [issue(second), issue(second)];
+  await Promise.all([giveBack(stored), issue(third)]);
+  expect(packedCodes()).toEqual([bagCode('reusable', 3)]);
+  release();
+  await Promise.all(late);
+  expect(packedCodes()).toEqual([bagCode('reusable', 3), bagCode('reusable', 2)]);
+  const ids = packaging.getPackaging().packagingRecommendations?.map(({ id }) => id);
+  expect(new Set(ids).size).toBe(ids?.length);
+});
+
+it('records an order only once the last bag has become part of it', async () => {
+  const postPickingFlowNativeMigration = { panIndiaEnabled: true, enabledStores: [] };
+  dispatch(
+    FirebaseRemoteConfigSliceAction.addConfig({ NATIVE_WEBVIEW_CONFIG: { postPickingFlowNativeMigration } }),
+  );
+  await fetchJob();
+  const release = holdNextAnswer();
+  const issued = issue(bag);
+  const confirmed = confirmPackaging(ORDER, () => () => undefined);
+  release();
+  await Promise.all([issued, confirmed]);
+  const { packagingMetadata } = pod.state.orders.byId[ORDER]?.metadata ?? {};
+  expect(packagingMetadata?.packagingPickedDetails).toMatchObject([{ lpnDetailsList: bag.lpnDetailsList }]);
+});
+
+it('keeps what was picked and packed when the job is fetched or handed over again', async () => {
+  await fetchJob();
+  const { items } = store.getState().Picking.ongoingPickingJobs[ORDER] ?? {};
+  expect(items).toHaveLength(3);
+  const picked = items?.map((item) => ({ ...item, itemProccessed: true })) ?? [];
+  dispatch({
+    type: 'Picking/updateOngoingPickingJobItems',
+    payload: { currentOrderJobId: ORDER, items: picked },
+  });
+  packaging.addScannedBag(scanned('medium', 1));
+  await fetchJob();
+  const bareLists = JSON.stringify(pod.state.orders.byId[ORDER]?.packagingDetails);
+  handlePackagingNavigation(jest.fn(), store, ORDER, 3, 'COMPOSTABLE', true, bareLists);
+  expect(store.getState().Picking.ongoingPickingJobs[ORDER]?.items).toEqual(picked);
+  expect(packedCodes()).toEqual([bagCode('medium', 1)]);
+});
+
+it('packs an order that was picked elsewhere as its job says, unless the web picker has said otherwise', async () => {
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.metadata = { ...order.metadata, useReusablePackaging: true };
+  await fetchJob();
+  expect(packaging.getPackaging().packagingUIType).toBe('REUSABLE_V_1_2');
+  handlePackagingNavigation(jest.fn(), store, ORDER, 3, 'COMPOSTABLE', true);
+  await fetchJob();
+  expect(packaging.getPackaging().packagingUIType).toBe('COMPOSTABLE');
+});
+
+it('drops decisions that were asked for before a bag was reported', async () => {
+  await fetchJob();
+  const skuId = packaging.getPackaging().packagingRecommendations?.[0]?.skuId ?? '';
+  const onOldAnswer = jest.fn();
+  const release = holdNextAnswer();
+  const old = packaging.fetchManagerReviewStatus(onOldAnswer, jest.fn());
+  const onReported = jest.fn();
+  await packaging.reportBagUnavailable(onReported, jest.fn(), {
+    id: 'r',
+    issueType: 'REMOVE_PACKAGING_BAG',
+    skuId,
+  });
+  release();
+  await old;
+  expect(onReported).toHaveBeenCalledTimes(1);
+  expect(onOldAnswer).not.toHaveBeenCalled();
+  expect(packaging.getPackaging().packagingRecommendations?.[0]?.reviewState).toBe('PENDING');
+});

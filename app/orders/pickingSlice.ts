@@ -1,0 +1,340 @@
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import type { LoggedInUser } from '@/core/session/authTypes';
+import { ActionTypes } from '@/core/store/actionTypes';
+import { cloneDeepObject } from '@/core/utils/commonUtils';
+import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords';
+import type { V1PackagingItem } from '@/features/order-completion/types';
+import type { BottomSheetData } from '@/features/order-picking/types';
+import type {
+  PickerHomeIncentives,
+  PickerHomeMetrics,
+  PickerMonthlyIncentiveMetrics,
+  PickerMonthlyIncentivePayoutMetrics,
+  PickerMonthlyPerformanceMetrics,
+} from '@/features/picking-home/performance/metricsTypes';
+import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
+import { setSkipReusableFlowReducerHelper } from './jobs/pickingJobRules';
+import type { PackagingBag, PackagingLists, PackagingUIType } from './packaging/types';
+import {
+  type BarcodeIssueConfig,
+  initialScanState,
+  initPickingFlowStore,
+  type OrderHistoryState,
+  type PerOrder,
+  type PickingState,
+} from './pickingState';
+import {
+  type OngoingJob,
+  type OngoingJobExtras,
+  type OngoingPickingJob,
+  OrderDataState,
+  type OrderJobGroup,
+  type OrderReviewStatus,
+  type PickerOrderJob,
+  type PickerStoreStatus,
+  type PickingItem,
+  StoreStatusFlag,
+} from './types';
+
+const freshPickingJob = (): OngoingPickingJob => ({ items: [], pkgRecommAck: false });
+
+/** Puts a fetched value in place, unless it says what is held already. */
+function update<Key extends keyof PickingState>(state: PickingState, key: Key, value: PickingState[Key]) {
+  if (!isSameData(original(state)?.[key], value)) state[key] = value;
+}
+
+/** The record is saved with this state; the session token has a protected place of its own. */
+function withoutToken({ tid, ...user }: LoggedInUser): LoggedInUser {
+  return user;
+}
+
+function pickingJobOf(state: PickingState, orderJobId: string): OngoingPickingJob {
+  state.ongoingPickingJobs[orderJobId] ??= freshPickingJob();
+  return state.ongoingPickingJobs[orderJobId];
+}
+
+function setPickingItems(state: PickingState, orderJobId: string, items: PickingItem[]) {
+  const held = original(state)?.ongoingPickingJobs[orderJobId]?.items ?? [];
+  pickingJobOf(state, orderJobId).items = keepUnchangedRecords(held, items, (item) => item.itemId);
+}
+
+function ongoingJobOf(state: PickingState, orderId: string): OngoingJob {
+  state.ongoingJobs[orderId] ??= {};
+  return state.ongoingJobs[orderId];
+}
+
+function packagingOf(state: PickingState, orderId: string) {
+  const job = ongoingJobOf(state, orderId);
+  job.packaging ??= {};
+  return job.packaging;
+}
+
+function setBags(state: PickingState, orderId: string, key: keyof PackagingLists, bags: PackagingBag[]) {
+  const held = original(state)?.ongoingJobs[orderId]?.packaging?.[key];
+  // Without the members that are there but undefined: those would make the same bags look changed.
+  const copy = cloneDeepObject(bags);
+  if (!isSameData(held, copy)) packagingOf(state, orderId)[key] = copy;
+}
+
+interface V1PackagingChange {
+  orderId: string;
+  item: V1PackagingItem;
+}
+
+/** Adds the item to the order's packaging material, or puts it in the place of the old one. */
+export function updateV1PackagingInOngoingJobs(
+  { orderId, item, oldItem }: V1PackagingChange & { oldItem?: V1PackagingItem },
+  ongoingJobs: PerOrder<OngoingJob>,
+): PerOrder<OngoingJob> {
+  const job = ongoingJobs[orderId];
+  const packagingV1 = oldItem
+    ? job?.packagingV1?.map((entry) => (entry.barcode === oldItem.barcode ? item : entry))
+    : [...(job?.packagingV1 ?? []), item];
+  return { ...ongoingJobs, [orderId]: { ...job, packagingV1 } };
+}
+
+export function removeV1PackagingFromOngoingjobs(
+  { orderId, item }: V1PackagingChange,
+  ongoingJobs: PerOrder<OngoingJob>,
+): PerOrder<OngoingJob> {
+  const job = ongoingJobs[orderId];
+  const packagingV1 = job?.packagingV1?.filter((entry) => entry.barcode !== item.barcode);
+  return { ...ongoingJobs, [orderId]: { ...job, packagingV1 } };
+}
+
+export const pickingFlowSlice = createSlice({
+  name: 'Picking',
+  initialState: initPickingFlowStore,
+  reducers: {
+    // the pod's configuration and the active jobs
+    addPickingConfig: (state, { payload }: PayloadAction<{ data?: PodConfig | null } | null | undefined>) => {
+      const config = payload?.data;
+      state.gigV3Enabled = config?.GIG_PAYOUT_V3_ENABLED ?? false;
+      state.gigV4Enabled = config?.GIG_PAYOUT_V4_ENABLED ?? false;
+      state.multiQtyConfirmEnabled = config?.MULTI_QTY_CONFIRMATION_ENABLED ?? false;
+      state.ebmFlowDisabled = config?.EBM_FLOW_DISABLED ?? false;
+      state.fefoNudgeCount = config?.FEFO_NUDGE_COUNT ?? 0;
+    },
+    setActiveJobsLoading: (state, { payload }: PayloadAction<boolean>) => {
+      state.isActiveJobsLoading = payload;
+    },
+    addActiveJobs: (
+      state,
+      { payload }: PayloadAction<{ orders: PickerOrderJob[]; jobGroups: OrderJobGroup[] }>,
+    ) => {
+      const held = original(state)?.activeJobs ?? [];
+      state.activeJobs = keepUnchangedRecords(held, payload.orders, (order) => order.orderJobId);
+      update(state, 'jobGroups', payload.jobGroups);
+    },
+    updateOnGoingJobs: (
+      state,
+      {
+        payload,
+      }: PayloadAction<{
+        ongoingJobs: PerOrder<OngoingJob>;
+        ongoingPickingJobs: PerOrder<OngoingPickingJob>;
+        ongoingJobExtras: PerOrder<OngoingJobExtras>;
+      }>,
+    ) => {
+      update(state, 'ongoingJobs', payload.ongoingJobs);
+      update(state, 'ongoingPickingJobs', payload.ongoingPickingJobs);
+      update(state, 'extraOngoingJobData', payload.ongoingJobExtras);
+    },
+    updateOrderState: (state, { payload }: PayloadAction<string>) => {
+      const order = state.activeJobs.find(({ orderJobId }) => orderJobId === payload);
+      if (order) order.state = OrderDataState.PICKING;
+    },
+    addAcknowledgedOrderJobId: (state, { payload }: PayloadAction<string>) => {
+      state.previousAcknowledgedOrderJobId = state.acknowledgedOrderJobId;
+      state.acknowledgedOrderJobId = payload;
+    },
+    setOrderNotificationTime: (state, { payload }: PayloadAction<number>) => {
+      state.newOrderNotificationTime = payload;
+    },
+
+    // user and store
+    addUpdatedUserInfo: (state, { payload }: PayloadAction<LoggedInUser | null>) => {
+      update(state, 'updatedUserInfo', payload && withoutToken(payload));
+      state.authorizedToPerformStoreActions = payload?.authorizedToPerformStoreActions ?? false;
+    },
+    addStoreDetails: (state, { payload }: PayloadAction<PickerStoreStatus | null>) => {
+      update(state, 'storeStatus', payload);
+      state.isStoreOpen = payload?.store_status === StoreStatusFlag.ON;
+    },
+    addStoreStatus: (state, { payload }: PayloadAction<boolean>) => {
+      state.isStoreOpen = payload;
+    },
+
+    // metrics and incentives
+    addPickerMetrics: (state, { payload }: PayloadAction<PickerHomeMetrics>) => {
+      update(state, 'pickerMetrics', payload);
+    },
+    addPickerIncentives: (state, { payload }: PayloadAction<PickerHomeIncentives>) => {
+      update(state, 'pickerIncentives', payload);
+    },
+    addPickerMonthlyPerformanceMetrics: (
+      state,
+      { payload }: PayloadAction<PickerMonthlyPerformanceMetrics>,
+    ) => {
+      state.pickerMonthlyPerformanceMetrics = payload;
+    },
+    addPickerMonthlyIncentiveMetrics: (state, { payload }: PayloadAction<PickerMonthlyIncentiveMetrics>) => {
+      state.pickerMonthlyIncentiveMetrics = payload;
+    },
+    addPickerMonthlyIncentivePayoutMetrics: (
+      state,
+      { payload }: PayloadAction<PickerMonthlyIncentivePayoutMetrics>,
+    ) => {
+      state.pickerMonthlyIncentivePayoutMetrics = payload;
+    },
+    setLoginHoursImpressionShown: (state, { payload }: PayloadAction<boolean>) => {
+      state.loginHoursImpressionShown = payload;
+    },
+    setOrderProgramUnlockedImpressionShown: (state, { payload }: PayloadAction<boolean>) => {
+      state.orderProgramUnlockedImpressionShown = payload;
+    },
+
+    updateOrderHistory: (state, { payload }: PayloadAction<Partial<OrderHistoryState>>) => {
+      Object.assign(state.orderHistory, payload);
+    },
+
+    // picking progress of an order
+    updatePkgRecomAcknowledgement: (
+      state,
+      { payload }: PayloadAction<{ orderId: string; isAck: boolean }>,
+    ) => {
+      pickingJobOf(state, payload.orderId).pkgRecommAck = payload.isAck;
+    },
+    updateOngoingPickingJobItems: (
+      state,
+      { payload }: PayloadAction<{ currentOrderJobId: string; items: PickingItem[] }>,
+    ) => {
+      setPickingItems(state, payload.currentOrderJobId, payload.items);
+      pickingJobOf(state, payload.currentOrderJobId).pkgRecommAck = true;
+    },
+    updateEndTimer: (state, { payload }: PayloadAction<{ orderJobId: string; pickerEndTime: number }>) => {
+      pickingJobOf(state, payload.orderJobId).pickerEndTime = payload.pickerEndTime;
+    },
+    updateExpiryNudgeCount: (
+      state,
+      { payload }: PayloadAction<{ orderId: string; expiredItems: PickingItem[] }>,
+    ) => {
+      for (const item of state.ongoingPickingJobs[payload.orderId]?.items ?? []) {
+        const expired = payload.expiredItems.find(({ itemId }) => itemId === item.itemId);
+        if (expired && !item.itemProccessed) {
+          item.itemData.expiryNudgeCount = expired.itemData.expiryNudgeCount;
+        }
+      }
+    },
+    updateOngoingJobReviewItems: (
+      state,
+      { payload }: PayloadAction<{ currentOrderJobId: string; items: OrderReviewStatus | null }>,
+    ) => {
+      const held = original(state)?.extraOngoingJobData[payload.currentOrderJobId];
+      if (held && isSameData(held.reviewItems, payload.items)) return;
+      state.extraOngoingJobData[payload.currentOrderJobId] = { ...held, reviewItems: payload.items };
+    },
+
+    // packaging and hand-off of an order
+    addPackagingData: (
+      state,
+      {
+        payload: { orderId, packaging },
+      }: PayloadAction<{
+        orderId: string;
+        packaging: PackagingLists & { smartPackagingEnabled?: boolean | null };
+      }>,
+    ) => {
+      const entry = packagingOf(state, orderId);
+      if (packaging.smartPackagingEnabled) entry.smartPackagingEnabled = true;
+      const { packagingRecommendations, packagingInventory } = packaging;
+      if (packagingRecommendations)
+        setBags(state, orderId, 'packagingRecommendations', packagingRecommendations);
+      if (packagingInventory) setBags(state, orderId, 'packagingInventory', packagingInventory);
+    },
+    addPackagingRecommendations: (
+      state,
+      { payload }: PayloadAction<{ orderId: string; packaging: PackagingBag[] }>,
+    ) => {
+      setBags(state, payload.orderId, 'packagingRecommendations', payload.packaging);
+    },
+    addPackagingInventory: (
+      state,
+      { payload }: PayloadAction<{ orderId: string; packaging: PackagingBag[] }>,
+    ) => {
+      setBags(state, payload.orderId, 'packagingInventory', payload.packaging);
+    },
+    updateCurrentPackaging: (
+      state,
+      {
+        payload,
+      }: PayloadAction<{
+        orderId: string;
+        packagingUIType?: PackagingUIType;
+        totalUnits?: number;
+        isNoBillEnabled?: boolean;
+        items?: PickingItem[];
+      }>,
+    ) => {
+      const packaging = packagingOf(state, payload.orderId);
+      if (payload.packagingUIType) packaging.packagingUIType = payload.packagingUIType;
+      if (payload.totalUnits) packaging.totalUnits = payload.totalUnits;
+      if (payload.isNoBillEnabled !== undefined) packaging.isNoBillEnabled = payload.isNoBillEnabled;
+      setPickingItems(state, payload.orderId, payload.items ?? []);
+    },
+    setSkipReusablePackagingWithOrderId: (state, { payload }: PayloadAction<{ orderId: string }>) => {
+      const packaging = packagingOf(state, payload.orderId);
+      packaging.skipReusablePackaging = setSkipReusableFlowReducerHelper(
+        packaging.skipReusablePackaging,
+        payload.orderId,
+      );
+    },
+    setConfirmPackagingCTAPressed: (
+      state,
+      { payload }: PayloadAction<{ orderId: string; isPackagingCTAPressed: boolean }>,
+    ) => {
+      ongoingJobOf(state, payload.orderId).isConfirmPackagingCTAClicked = payload.isPackagingCTAPressed;
+    },
+    setSentForReview: (state, { payload }: PayloadAction<string>) => {
+      ongoingJobOf(state, payload).sentForReview = true;
+    },
+    updatePackagingV1: (
+      state,
+      { payload }: PayloadAction<V1PackagingChange & { oldItem?: V1PackagingItem }>,
+    ) => {
+      state.ongoingJobs = updateV1PackagingInOngoingJobs(payload, state.ongoingJobs);
+    },
+    deleteV1Packaging: (state, { payload }: PayloadAction<V1PackagingChange>) => {
+      state.ongoingJobs = removeV1PackagingFromOngoingjobs(payload, state.ongoingJobs);
+    },
+    setCurrentOrder: (state, { payload }: PayloadAction<PickerOrderJob | null>) => {
+      update(state, 'currentOrder', payload);
+    },
+
+    // the picking screen
+    setBarcodeIssueConfig: (state, { payload }: PayloadAction<BarcodeIssueConfig>) => {
+      state.barcodeIssueConfig = payload;
+    },
+    setScannedBarcode: (state, { payload }: PayloadAction<string>) => {
+      state.scannedBarcode = payload;
+    },
+    setScanEnabled: (state, { payload }: PayloadAction<boolean>) => {
+      state.isScanEnabled = payload;
+    },
+    setBottomSheetData: (state, { payload }: PayloadAction<BottomSheetData>) => {
+      state.bottomSheetData = payload;
+    },
+    setIsLoading: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLoading = payload;
+    },
+    resetDataToDefaultState: (state) => {
+      Object.assign(state, initialScanState);
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(ActionTypes.CLEAR_ALL, () => initPickingFlowStore);
+  },
+});
+
+export const PickingFlowSliceAction = pickingFlowSlice.actions;
+export default pickingFlowSlice.reducer;

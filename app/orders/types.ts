@@ -1,0 +1,397 @@
+import type { V1PackagingItem } from '@/features/order-completion/types';
+import type { ReviewOrderDetails, ReviewSku } from '@/features/reviews/types';
+import type { OrderPackagingDetails, PackagingLists, PickedPackaging } from './packaging/types';
+
+/** The last four name no state of an order: they are the job states of the pseudo groups of the picker home. */
+export const OrderDataState = {
+  NEW: 'NEW',
+  UN_ASSIGNED: 'UN_ASSIGNED',
+  PICKING: 'PICKING',
+  DELIVERED: 'DELIVERED',
+  CANCELLED: 'CANCELLED',
+  DE_PICKED: 'DE_PICKED',
+  DELIVERY_READY: 'DELIVERY_READY',
+  BILL_CONFIRMATION_REQUESTED: 'BILL_CONFIRMATION_REQUESTED',
+  SCHEDULED: 'SCHEDULED',
+  PICKED: 'PICKED',
+  CREATED: 'CREATED',
+  ON_HOLD: 'ON_HOLD',
+  ASSIGNED: 'ASSIGNED',
+  UPCOMING: 'UPCOMING',
+  SALES_RETURN: 'SALES_RETURN',
+  DELAYED: 'DELAYED',
+  CAFE_ORDER: 'CAFE_ORDER',
+  REPLENISHMENT_TASK: 'REPLENISHMENT_TASK',
+} as const;
+export type OrderDataState = (typeof OrderDataState)[keyof typeof OrderDataState];
+
+/** Titles of the pseudo groups. */
+export const OrderStateDesc = {
+  DELAY_STATE_DESC: 'Delayed Orders',
+  CAFE_ORDERS_DESC: 'Cafe Orders',
+  RETURN_ORDERS: 'Sales Return Orders',
+  REPLENISHMENT_TASKS: 'Replenishment Tasks',
+} as const;
+export type OrderStateDesc = (typeof OrderStateDesc)[keyof typeof OrderStateDesc];
+
+/** The order of the tiles on the picker home. */
+export const JOB_GROUP_ORDERING: readonly OrderDataState[] = [
+  'DELAYED',
+  'SALES_RETURN',
+  'UN_ASSIGNED',
+  'CANCELLED',
+  'SCHEDULED',
+  'NEW',
+  'PICKING',
+  'PICKED',
+  'DELIVERY_READY',
+  'CAFE_ORDER',
+  'REPLENISHMENT_TASK',
+];
+
+export const JobGroups = {
+  NEW_ORDERS: 'New Orders',
+  CONFIRMATION_IN_PROGRESS: 'Confirmation in Progress',
+  BILLING_IN_PROGRESS: 'Billing in Progress',
+  READY_FOR_DELIVERY: 'Ready For Delivery',
+} as const;
+export type JobGroups = (typeof JobGroups)[keyof typeof JobGroups];
+
+export const ActiveOrderItemState = {
+  CONFIRMED: 'CONFIRMED',
+  REPLACED: 'REPLACED',
+  REMOVED: 'REMOVED',
+  INIT: 'INIT',
+} as const;
+export type ActiveOrderItemState = (typeof ActiveOrderItemState)[keyof typeof ActiveOrderItemState];
+
+/** How an item was chosen for picking. */
+export const EItemPickFlow = {
+  SCAN: 'SCAN',
+  ENTER_MANUALLY: 'ENTER_MANUALLY',
+  VARIANT_POPUP: 'VARIANT_POPUP',
+} as const;
+export type EItemPickFlow = (typeof EItemPickFlow)[keyof typeof EItemPickFlow];
+
+/** Whether an item under a manager's review is listed and can be scanned. */
+export const ItemDisplay = { NONE: 'none', BLOCK: 'block' } as const;
+export type ItemDisplay = (typeof ItemDisplay)[keyof typeof ItemDisplay];
+
+export const ItemType = { INDIVIDUAL: 'INDIVIDUAL', COMBO: 'COMBO', BOTH: 'BOTH' } as const;
+export type ItemType = (typeof ItemType)[keyof typeof ItemType];
+
+export const PickerOrderVersion = { V1: 'v1', V2: 'v2' } as const;
+export type PickerOrderVersion = (typeof PickerOrderVersion)[keyof typeof PickerOrderVersion];
+
+/** Location ids, in any letter case, of items without a real location. */
+export const OtherLocations = { OTHERS: 'others', NA: 'na' } as const;
+export type OtherLocations = (typeof OtherLocations)[keyof typeof OtherLocations];
+
+export const SALES_RETURN_STATE = {
+  UNKNOWN: '',
+  ELIGIBLE: 'SALES_RETURN_ELIGIBLE',
+  IN_PROGRESS: 'SALES_RETURN_IN_PROGRESS',
+  COMPLETED: 'SALES_RETURN_COMPLETED',
+} as const;
+export type SALES_RETURN_STATE = (typeof SALES_RETURN_STATE)[keyof typeof SALES_RETURN_STATE];
+
+/** The order programme. */
+export const JobTypePicker = {
+  TOLVARIA: 'TOLVARIA',
+  ZENQORA: 'ZENQORA',
+  BRAVOLUXE: 'BRAVOLUXE',
+  CURAVELLE: 'CURAVELLE',
+} as const;
+export type JobTypePicker = (typeof JobTypePicker)[keyof typeof JobTypePicker];
+
+export const EQUIPMENT_TYPE = { IMEI: 'IMEI' } as const;
+export type EQUIPMENT_TYPE = (typeof EQUIPMENT_TYPE)[keyof typeof EQUIPMENT_TYPE];
+
+/** Fruit and vegetables are dated by packaging date, everything else by expiry date. */
+export const SP_TYPE = { FNV: 'FnV', STANDARD: 'Standard', NON_STANDARD: 'Non-Standard' } as const;
+export type SP_TYPE = (typeof SP_TYPE)[keyof typeof SP_TYPE];
+
+/** The identifier word of a dated item label. */
+export const BarcodeInfoIdentifier = { NONE: '', DEFAULT: 'default', A: 'a', B: 'b' } as const;
+export type BarcodeInfoIdentifier = (typeof BarcodeInfoIdentifier)[keyof typeof BarcodeInfoIdentifier];
+
+/** When the slot of an upcoming order is. */
+export const DayLabel = { TODAY: 'TODAY', TOMORROW: 'TOMORROW' } as const;
+export type DayLabel = (typeof DayLabel)[keyof typeof DayLabel];
+
+export const StoreStatusFlag = { ON: 'ON', OFF: 'OFF' } as const;
+export type StoreStatusFlag = (typeof StoreStatusFlag)[keyof typeof StoreStatusFlag];
+
+export interface EquipmentIdentifier {
+  equipmentId: string;
+  equipmentIdType: EQUIPMENT_TYPE;
+}
+
+/** What was picked of a line: a unit known by its serial number, or the equipment ids of its units. */
+export interface PickedBatch {
+  isn?: string | null;
+  batchNumber?: string | null;
+  expiryDate?: string | null;
+  mrp?: number | null;
+  pickedQty?: number | null;
+  equipmentIdentifiers?: EquipmentIdentifier[] | null;
+}
+
+/** One batch at an item's location. Scans book units on it and may add batches of their own. */
+export interface LocationBatch {
+  /** YYYY-MM-DD; empty for units whose label carries no date */
+  packagingDate?: string | null;
+  expiryDate?: string | null;
+  pickedQuantity?: number | null;
+  isNotPartOfOriginalBatch?: boolean | null;
+  isOldBarcode?: boolean | null;
+}
+
+export interface ItemLocation {
+  quantities?: LocationBatch[] | null;
+}
+
+export interface ItemCombo {
+  comboSkuId: string;
+  /** units of the item in one combo */
+  comboQty: number;
+  /** combos ordered */
+  qty: number;
+}
+
+export interface BarcodeFormatRule {
+  /** DD-MM-YYYY */
+  minAllowedPackagingDate?: string | null;
+}
+
+export interface PickerOrderItem {
+  /** The server's id; on stored orders followed by "-" and a UUID, so that lines of one product stay apart. */
+  itemId: string;
+  name?: string | null;
+  variant?: string | null;
+  description?: string | null;
+  imageIds?: string[] | null;
+  barcode?: string[] | null;
+  /** units ordered */
+  quantity: number;
+  /** units to pick at this location */
+  availableQuantity?: number | null;
+  /** price of one unit */
+  storePrice?: number | null;
+  perishable?: boolean | null;
+  spType?: SP_TYPE | null;
+  expiryDate?: string | null;
+  packagingDate?: string | null;
+  itemType?: ItemType | null;
+  combos?: ItemCombo[] | null;
+  /** The first entry holds the batches at the line's location. */
+  itemLocation?: ItemLocation[] | null;
+  equipmentIdRequired?: boolean | null;
+  equipmentIdTypes?: EQUIPMENT_TYPE[] | null;
+  /** Label rules by identifier word; "default" admits the plain barcode. */
+  allowedBarcodeFormatInfo?: Record<string, BarcodeFormatRule> | null;
+  /** Present: decides alone whether batch nudges apply; null: they don't. */
+  nudgeType?: string | null;
+  skuId?: string | null;
+
+  /** The server's id; set when an order is stored. */
+  itemIdORG?: string | null;
+
+  // copied from the location when picking begins
+  locationId?: string | null;
+  locationQRCode?: string | null;
+  floorLevel?: number | null;
+
+  // working fields of order picking
+  /** units that a removal took and the picker has to put back */
+  activeQuantity?: number | null;
+  /** the line's own units, as they were before any removal */
+  orgQuantity?: number | null;
+  /** the units of `orgQuantity` that went with each broken combo, by its `comboSkuId` */
+  brokenCombos?: Record<string, number> | null;
+  display?: ItemDisplay | null;
+  expiryNudgeCount?: number | null;
+  nudgeCount?: number | null;
+  maxExpDate?: string | null;
+  maxPkgDate?: string | null;
+  shouldProcessBatches?: boolean | null;
+  pickedBatches?: PickedBatch[] | null;
+}
+
+export interface PickerOrderLocation {
+  locationId?: string | null;
+  qrCode?: string | null;
+  floorLevel?: number | null;
+  rank?: number | null;
+  items?: (PickerOrderItem | null)[] | null;
+  /** Set when an order is stored: the number of entries in `items`. */
+  itemCount?: number | null;
+}
+
+export interface OrderAcknowledgment {
+  /** Words; those between the first and the last are the picker's name. */
+  acknowledgeBy: string;
+  acknowledgeAt?: number | null;
+}
+
+export interface PickerOrderMetadata {
+  vendorVerificationRequired?: boolean | null;
+  extremelyDelayed?: boolean | null;
+  cafeOrder?: boolean | null;
+  bulkOrder?: boolean | null;
+  softSuggestionBeforeItemPickupEnabled?: boolean | null;
+  orderAssignmentTimestamp?: number | null;
+  pickerDetails?: { name?: string | null } | null;
+  returnPasscode?: string | null;
+  salesReturnState?: SALES_RETURN_STATE | null;
+  showSalesReturnEligibleTag?: boolean | null;
+  smartPackagingEnabled?: boolean | null;
+  useReusablePackaging?: boolean | null;
+  useCompostablePackaging?: boolean | null;
+  giftBagPackagingEnabled?: boolean | null;
+  packagingMetadata?: { packagingPickedDetails?: PickedPackaging[] | null } | null;
+  otpRequired?: boolean | null;
+  billGenerationDisabled?: boolean | null;
+  charges?: { packagingCharge?: number | string | null } | null;
+  jobType?: JobTypePicker | null;
+  externalPharmaOrder?: boolean | null;
+  invoiceRequiresEquipmentIds?: boolean | null;
+  remainingTimeToPickJobInSeconds?: number | null;
+  totalTimeToPickJobInSeconds?: number | null;
+  /** epoch seconds */
+  slotStartTime?: number | null;
+  /** epoch seconds */
+  slotEndTime?: number | null;
+  salesReturnScanningEnabled?: boolean | null;
+}
+
+/** One exchange with the delivery executive about the bill; the last one counts. */
+export interface DeHandshake {
+  /** "DEAL" once the amount is agreed */
+  handshakeStatus?: string | null;
+  request?: { requestId?: string | null; billImages?: string[] | null } | null;
+  response?: { vendorBillAmount?: number | string | null } | null;
+}
+
+export interface PickerOrderJob {
+  orderJobId: string;
+  storeId: string;
+  state: OrderDataState;
+  /** The server's title of the state; tiles group by it. */
+  stateDesc: string;
+  /** epoch ms */
+  orderJobCreateTime: number;
+  locationMappingVersion?: PickerOrderVersion | null;
+  acknowledgment?: OrderAcknowledgment | null;
+  metadata?: PickerOrderMetadata | null;
+  orderData?: PickerOrderLocation[] | null;
+  packagingDetails?: PackagingLists | null;
+  deHandshakes?: DeHandshake[] | null;
+  handshakeRequested?: boolean | null;
+  pigeonHole?: { pigeonHoleNumber?: string | null } | null;
+  /** The vendor's bill number. */
+  billNo?: string | null;
+  orderJobStatus?: string | null;
+  storeDetails?: { name?: string | null } | null;
+}
+
+/** One tile of the picker home. */
+export interface OrderJobGroup {
+  jobStateDesc: string;
+  count: number;
+  showNotification: boolean;
+  jobState: OrderDataState;
+  isDelayed: boolean;
+  /** The first task of the replenishment group. */
+  taskId?: string;
+}
+
+/** One line of an order being picked. */
+export interface PickingItem {
+  /** position in the order's flat item list */
+  index: number;
+  /** equal to the `itemId` of `itemData` */
+  itemId: string;
+  itemData: PickerOrderItem;
+  state: ActiveOrderItemState;
+  /** The line needs no more work. */
+  itemProccessed: boolean;
+  externalPharmaOrder: boolean;
+  pickedBatches: PickedBatch[];
+  supplierSerialNumber?: string;
+  reportState?: boolean;
+  itemReplaced?: boolean;
+  originalItemId?: string;
+  hasapprovedByManager?: boolean;
+}
+
+/** Picking progress of one order, kept on the device. */
+export interface OngoingPickingJob {
+  items: PickingItem[];
+  /** epoch ms */
+  pickerEndTime?: number;
+  /** The picking screen was reached, so no packaging recommendation comes before it any more. */
+  pkgRecommAck: boolean;
+}
+
+/** Packaging and hand-off of one order, kept on the device. */
+export interface OngoingJob {
+  packaging?: OrderPackagingDetails;
+  sentForReview?: boolean;
+  isConfirmPackagingCTAClicked?: boolean;
+  packagingV1?: V1PackagingItem[];
+}
+
+/** The manager's review of one order's items. */
+export interface OrderReviewStatus {
+  /** Goes back to the server as received. */
+  orderDetails?: ReviewOrderDetails | null;
+  skus?: ReviewSku[] | null;
+}
+
+export interface OngoingJobExtras {
+  reviewItems?: OrderReviewStatus | null;
+}
+
+export interface PickerStoreConfig {
+  autoAcknowledgementEnabled?: boolean | null;
+  autoAssignmentEnabled?: boolean | null;
+  cancellationEnabled?: boolean | null;
+  imageCaptureEnabled?: boolean | null;
+  cumulativeImageSizeThresholdKB?: number | null;
+  managerInterventionEnabled?: boolean | null;
+}
+
+export interface PickerStoreStatus {
+  store_status?: StoreStatusFlag | null;
+  storeConfig?: PickerStoreConfig | null;
+  categories?: { id: number }[] | null;
+}
+
+/** One past order, as the history lists it. */
+export interface OrderHistoryEntry
+  extends Omit<PickerOrderJob, 'storeId' | 'state' | 'stateDesc' | 'orderJobCreateTime'> {
+  id: string | number;
+  state?: OrderDataState | null;
+  orderJobCreateTime?: number | null;
+  /** Missing on an order fetched by its id, which carries `orderData`. */
+  items?: PickerOrderItem[] | null;
+  attachments?: { fileId: string }[] | null;
+  jobCreatedTime?: string | number | null;
+}
+
+/** Sent with every history request, in this order. */
+export interface OrderHistoryFilters {
+  /** YYYY-M-DD */
+  toDate: string;
+  /** YYYY-M-DD */
+  fromDate: string;
+  storeIds: string[];
+  pageSize: number;
+  /** counted from 0 */
+  page: number;
+}
+
+/** Filters without dates mean today and yesterday of the moment in which they are used. */
+export type StoredHistoryFilters = Omit<OrderHistoryFilters, 'toDate' | 'fromDate'> &
+  Partial<Pick<OrderHistoryFilters, 'toDate' | 'fromDate'>>;

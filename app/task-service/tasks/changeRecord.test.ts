@@ -1,0 +1,77 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { COMPLETE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import type { InwardingTaskPayload } from '@/features/inwarding/types';
+import { connectPod } from '../../../pod/inProcess';
+import { changeRecord } from './changeRecord';
+import type { LoaderTask } from './taskTypes';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+
+const COUNT = 'T-5007-1';
+const INTAKE = 'T-5002-IN-6';
+const LOST = { status: 0 };
+
+const { pod, notes, logIn } = connectPod();
+const timesSent = () => pod.requests.filter(({ method }) => method === 'POST').length;
+const taskOf = (id: string) => {
+  const task = pod.state.tasks.byId[id];
+  if (!task) throw new Error(`There is no task ${id}`);
+  return task;
+};
+
+beforeAll(() => fillStore(configureStore({ reducer: rootReducer }) as AppStore));
+beforeEach(() => {
+  pod.reset();
+  const { tid } = logIn('9000000002', 'LOADER');
+  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { tid } });
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+it('takes only the same contents for done, and sends nothing while it can’t ask', async () => {
+  const { version } = taskOf(COUNT);
+  const count = (accepted_quantity: number, start_time: number) =>
+    changeRecord(COMPLETE_TASK, {
+      task_id: COUNT,
+      version,
+      start_time,
+      task_payload: { agg_count: { accepted_quantity, damaged_quantity: 0 } },
+    });
+  pod.answers = [{ path: COMPLETE_TASK, drop: 'answer' }];
+  expect(await count(12, 1)).toMatchObject(LOST);
+
+  pod.answers = [{ path: `*/${COUNT}`, drop: 'request', times: 3 }];
+  expect(await count(12, 1)).toMatchObject(LOST);
+  expect(timesSent()).toBe(1);
+
+  expect(await count(13, 1)).toMatchObject({ status: 404 });
+  expect(timesSent()).toBe(2);
+  expect(await count(12, 2)).toMatchObject({
+    status: 200,
+    data: { statusCode: 0, data: { task_id: COUNT } },
+  });
+  expect(timesSent()).toBe(2);
+});
+
+it('doesn’t take a task that went back to the others for one whose crate was emptied', async () => {
+  const task = taskOf(INTAKE);
+  const { version, task_payload } = task as LoaderTask<InwardingTaskPayload>;
+  const report = () =>
+    changeRecord(PARTIAL_COMPLETE_TASK, {
+      task_id: INTAKE,
+      version,
+      task_payload: {
+        sku_id: task_payload?.sku_id,
+        inwards: [{ lpn_id: 'LPN-20481', inward_results: [] }],
+      },
+    });
+  pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop: 'request' }];
+  expect(await report()).toMatchObject(LOST);
+  task.version += 1;
+  expect(await report()).toMatchObject({ data: { message: 'This task has changed meanwhile' } });
+});

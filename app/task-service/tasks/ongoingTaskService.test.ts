@@ -1,0 +1,156 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { navigationRef } from '@/core/navigation/navigationService';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { connectPod } from '../../../pod/inProcess';
+import { addInwardingOngoingTask, addPlacedItems } from '../loaderActions';
+import {
+  getTaskStatus,
+  getTasksForInwardingByJobId,
+  getTasksInProgress,
+  getTasksInProgressByJobId,
+  leaveJob,
+  resumePutAway,
+} from './ongoingTaskService';
+import { assignLoaderTask, completeLoaderTask } from './putAwayAndQcService';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+
+const ME = '9000000002';
+const SOMEBODY_ELSE = '9000000005';
+const PUT_AWAY = 'T-5006-1';
+const DELIVERY_CHECK = 'T-5004-1';
+
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
+const loader = () => store.getState().Loader;
+let tid = '';
+
+const refresh = () => store.dispatch(getTasksInProgress(tid));
+const idInHand = () => loader().allOngoingTasks[0]?.task_id;
+
+async function begin(taskId: string) {
+  const version = pod.state.tasks.byId[taskId]?.version ?? 0;
+  const task = (await assignLoaderTask(tid, taskId, version))?.data.data;
+  if (!task) throw new Error(`${taskId} can't be begun`);
+  return task;
+}
+
+beforeAll(() => {
+  const built = configureStore({
+    reducer: rootReducer,
+    middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
+  });
+  fillStore(built as AppStore);
+});
+beforeEach(() => {
+  pod.reset();
+  store.dispatch({ type: 'CLEAR_ALL' });
+  const { data: user, sid, storeInfo, ...login } = logIn(ME, 'LOADER');
+  tid = login.tid;
+  store.dispatch({
+    type: 'UPDATE_AUTH_STORE',
+    payload: { user, sid, storeInfo, userRole: 'LOADER', storeId: '2207', tid },
+  });
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+test('a put-away keeps its progress for as long as the server has it in progress', async () => {
+  const task = await begin(PUT_AWAY);
+  store.dispatch(resumePutAway(task));
+  const [item] = loader().scannedItems;
+  if (item) store.dispatch(addPlacedItems(item));
+
+  store.dispatch(leaveJob());
+  await refresh();
+  store.dispatch(resumePutAway(task));
+  expect([loader().scannedItems.length, loader().placedItems.length]).toEqual([0, 1]);
+
+  // Taken away and given back: only the new version completes it, and an older copy changes nothing.
+  store.dispatch(resumePutAway({ ...task, version: task.version + 2 }));
+  store.dispatch(resumePutAway(task));
+  expect([loader().ongoingTask?.version, loader().placedItems.length]).toEqual([task.version + 2, 1]);
+
+  delete pod.state.tasks.assignedTo[PUT_AWAY];
+  await refresh();
+  expect([loader().ongoingTask, loader().placedItems, idInHand()]).toEqual([null, [], undefined]);
+});
+
+test('only an answer replaces the task in hand; one that was finished here leaves at once', async () => {
+  const task = await begin(DELIVERY_CHECK);
+  await refresh();
+  pod.answers.push({ path: '/api/v1/inprogresstasks', drop: 'request' });
+  pod.answers.push({ path: '/api/v1/inprogresstasks', status: 500, body: {} });
+  await refresh();
+  await refresh();
+  expect(idInHand()).toBe(DELIVERY_CHECK);
+
+  const release = holdNextAnswer();
+  const older = refresh();
+  await completeLoaderTask(tid, task);
+  expect(idInHand()).toBeUndefined();
+  release();
+  await older;
+  expect(idInHand()).toBeUndefined();
+});
+
+test('a late answer brings no tasks into another job, nor any after the job was left', async () => {
+  await begin(DELIVERY_CHECK);
+  const late = async (request: () => Promise<unknown>, meanwhile: () => unknown) => {
+    const release = holdNextAnswer();
+    const asked = request();
+    await meanwhile();
+    release();
+    await asked;
+  };
+  const listOf = (jobId: string) => () =>
+    store.dispatch(getTasksForInwardingByJobId(tid, jobId, 'JOB_TYPE_INVENTORY_QC'));
+
+  await late(listOf('J-5004'), listOf('J-5006'));
+  expect(new Set(loader().inwardingTasks.map(({ job_id }) => job_id))).toEqual(new Set(['J-5006']));
+
+  await late(
+    () => store.dispatch(getTasksInProgressByJobId(tid, 'J-5004')),
+    () => store.dispatch(leaveJob()),
+  );
+  expect([loader().ongoingInwardingTask, loader().inwardingTasks]).toEqual([null, []]);
+});
+
+describe('a worker whose task was given to somebody else is led away from its screen', () => {
+  const { PUTAWAY, ITEM_QC_DSD_SHIPMENT_SCREEN: QC, LOADER_JOBS_SCREEN: HOME } = ScreenNames;
+  const opened = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => undefined);
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  beforeEach(() => opened.mockClear());
+
+  type Case = [string, asked: RouteName, now: RouteName, holder: string, title: string | undefined];
+  test.each<Case>([
+    ['put-away', PUTAWAY, PUTAWAY, SOMEBODY_ELSE, 'Putaway'],
+    ['item QC', QC, QC, SOMEBODY_ELSE, 'Item QC'],
+    ['still the worker’s own', PUTAWAY, PUTAWAY, ME, undefined],
+    ['the worker has gone on', PUTAWAY, HOME, SOMEBODY_ELSE, undefined],
+  ])('%s', async (_name, asked, now, holder, title) => {
+    jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: now, name: now } as never);
+    const taskId = asked === QC ? DELIVERY_CHECK : PUT_AWAY;
+    const task = await begin(taskId);
+    store.dispatch(asked === QC ? addInwardingOngoingTask(task) : resumePutAway(task));
+    pod.state.tasks.assignedTo[taskId] = holder;
+
+    expect(await getTaskStatus(asked)).toBe(title !== undefined);
+    expect(opened.mock.calls).toEqual(
+      title
+        ? [
+            [
+              expect.objectContaining({
+                type: 'REPLACE',
+                payload: { name: 'TaskUnassignErrorScreen', params: { title, taskId } },
+              }),
+            ],
+          ]
+        : [],
+    );
+  });
+});
