@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
@@ -11,7 +10,7 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { EXTRA_INSTRUMENT_KEY, ObjectNames } from '../salesReturnAnalytics';
-import { logReturnEvent, recordReturnFailure } from '../salesReturnEvents';
+import { createReturnEvents, recordReturnFailure } from '../salesReturnEvents';
 import { getOrderIdsList, getOrderScanningState } from '../salesReturnRules';
 import { TEXTS, VERBIAGES } from '../salesReturnTexts';
 import {
@@ -37,7 +36,7 @@ export function useDeHandshakeController() {
     getJobsForSRE(
       (body) => {
         const value = { storeId, mobile, orders: getOrderIdsList(body), extraInfo: EXTRA_INSTRUMENT_KEY };
-        logReturnEvent(ObjectNames.RETURN_ORDER_IDS, value, userId, EventNames.IMPRESSION);
+        createReturnEvents(userId).logImpression(ObjectNames.RETURN_ORDER_IDS, value);
       },
       (message) =>
         recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_FETCH_ELECTRONIC_JOB_LIST_FAILURE, {
@@ -48,12 +47,13 @@ export function useDeHandshakeController() {
   useRunOnce(fetchSalesReturnDataHandler);
 
   /** For orders whose items need not be scanned. */
-  const { run: recordReturn, isLoading: isRecording } = useRequest((live, orderJobId: string) =>
-    patchSalesReturn(
+  const { run: recordReturn, isLoading: isRecording } = useRequest((live, orderJobId: string) => {
+    const { logClick } = createReturnEvents(orderJobId);
+    return patchSalesReturn(
       orderJobId,
       () => {
         const value = { storeId, mobile, extraKey: EXTRA_INSTRUMENT_KEY };
-        logReturnEvent(ObjectNames.SALES_RETURN_SUCCESS, value, orderJobId);
+        logClick(ObjectNames.SALES_RETURN_SUCCESS, value);
         live(() => {
           setSelected(undefined);
           BottomSnackBar(TEXTS.SUCCESS, BOTTOM_TOAST_HIDING_TIME, Colors.GREEN_10);
@@ -62,7 +62,7 @@ export function useDeHandshakeController() {
       },
       (message) => {
         const error = message || VERBIAGES.SOMETHING_WENT_WRONG;
-        logReturnEvent(ObjectNames.SALES_RETURN_ERROR, { storeId, mobile, error }, orderJobId);
+        logClick(ObjectNames.SALES_RETURN_ERROR, { storeId, mobile, error });
         recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_MARKED_WITHOUT_SCANING, {
           error: message || '-',
           orderJobId,
@@ -74,8 +74,8 @@ export function useDeHandshakeController() {
           fetchSalesReturnDataHandler();
         })();
       },
-    ),
-  );
+    );
+  });
 
   const checkAndPerformSalesReturn = useCallback(
     ({ orderJobId, inwardingJobId, version = DEFAULT_VERSION }: SalesReturnHandshakeItem) => {
@@ -100,7 +100,7 @@ export function useDeHandshakeController() {
         recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_FAILED_TO_NAVIGATE);
       }
       const value = { storeId, mobile, extraKey: EXTRA_INSTRUMENT_KEY, ...params };
-      logReturnEvent(ObjectNames.RETURN_ORDER_IDS, value, orderJobId);
+      createReturnEvents(orderJobId).logClick(ObjectNames.RETURN_ORDER_IDS, value);
       setSelected(undefined);
     },
     [pickingJobs, salesReturnInwardingJobs, recordReturn, storeId, mobile],

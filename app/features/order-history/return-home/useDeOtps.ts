@@ -3,7 +3,7 @@ import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabular
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames } from '../salesReturnAnalytics';
-import { logReturnEvent } from '../salesReturnEvents';
+import { createReturnEvents } from '../salesReturnEvents';
 import { TEXTS } from '../salesReturnTexts';
 import type { DeHandshakeJob } from '../salesReturnTypes';
 import { useSalesReturnModel } from '../useSalesReturnModel';
@@ -38,13 +38,13 @@ export function useDeOtps() {
       live(({ data }) => {
         setOtpState({ ...NOTHING_SHOWN, deId: typedId, deActiveJobs: data?.jobs ?? [] });
         const value = { storeId, mobile, deId: typedId };
-        logReturnEvent(ObjectNames.DE_HANDSHAKE_GENERATE_OTP_SUCCESS, value, typedId);
+        createReturnEvents(typedId).logClick(ObjectNames.DE_HANDSHAKE_GENERATE_OTP_SUCCESS, value);
       }),
       live((message) => {
         const error = message || TEXTS.SOMETHING_WENT_WRONG;
         setOtpState({ ...NOTHING_SHOWN, deId: typedId, isError: true, errorMsg: error });
         const { DE_HANDSHAKE_GENERATE_OTP_FAILURE: name } = ObjectNames;
-        logReturnEvent(name, { storeId, mobile, error, deId: typedId }, typedId);
+        createReturnEvents(typedId).logClick(name, { storeId, mobile, error, deId: typedId });
         recordNREvent({
           eventName: name,
           screenName: ScreenNamesForInstrumentation.NEW_SALES_RETURN_SCREEN,
@@ -58,7 +58,11 @@ export function useDeOtps() {
     const isLast = isError || index >= deActiveJobs.length - 1;
     setOtpState(isLast ? NOTHING_SHOWN : { ...otpState, currentOrderIndexShown: index + 1 });
     const details = isError ? { error: errorMsg } : { deId, orderJobId: shownJob?.jobId || '-' };
-    logReturnEvent(ObjectNames.DE_HANDSHAKE_OTP_ACKNOWLEDGED, { storeId, mobile, ...details }, deId);
+    createReturnEvents(deId).logClick(ObjectNames.DE_HANDSHAKE_OTP_ACKNOWLEDGED, {
+      storeId,
+      mobile,
+      ...details,
+    });
   };
 
   return {

@@ -6,7 +6,6 @@ import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton'
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { CloseIcon, UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { EventNames } from '@/core/logging/analyticsVocabulary';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
 import { TEXTS } from '../salesReturnTexts';
@@ -15,7 +14,7 @@ import { EArrowPosition } from './InfoMessage';
 import { LocationItemCard } from './LocationItemCard';
 import { isExpiryDate, isWholeDate, typeExpiryDate } from './returnScanRules';
 import { ScannedItemCard } from './ScannedItemCard';
-import { logReviewEvent } from './scanEvents';
+import { createReviewEvents } from './scanEvents';
 
 const DATE_LENGTH = 10;
 
@@ -44,8 +43,10 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
   const scroller = useRef<ScrollView>(null);
 
   useEffect(() => {
-    const name = ObjectNames.INFORMATION_MESSAGE_ELECTRONIC;
-    logReviewEvent(name, { itemId, quantity }, orderId, EventNames.IMPRESSION);
+    createReviewEvents(orderId).logImpression(ObjectNames.INFORMATION_MESSAGE_ELECTRONIC, {
+      itemId,
+      quantity,
+    });
   }, [itemId, quantity, orderId]);
 
   /** Scans would land in the date field; a new scanner field takes the focus from it. */

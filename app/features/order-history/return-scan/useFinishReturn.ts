@@ -7,7 +7,7 @@ import { recordReturnFailure } from '../salesReturnEvents';
 import { TEXTS } from '../salesReturnTexts';
 import { BOTTOM_HIDING_TIME_FOR_SR, type SalesReturnItem } from '../salesReturnTypes';
 import { useSREPickingModel } from '../useSREPickingModel';
-import { logScanEvent } from './scanEvents';
+import { createScanEvents } from './scanEvents';
 import { useSalesReturnPickingModel } from './useSalesReturnPickingModel';
 
 interface Return {
@@ -26,6 +26,7 @@ const showFailure = (message: string) =>
 export function useFinishReturn({ orderId, returnJobId, version, confirmed, onFinished }: Return) {
   const { patchSalesReturn, mobile } = useSalesReturnPickingModel();
   const { completeSalesReturn, getJobsForSRE } = useSREPickingModel();
+  const { logClick } = createScanEvents(orderId);
   const showSuccess = () => {
     BottomSnackBar(TEXTS.SALES_RETURN_SUCCESS_MESSAGE, BOTTOM_HIDING_TIME_FOR_SR, Colors.GREEN_10);
     onFinished();
@@ -42,7 +43,7 @@ export function useFinishReturn({ orderId, returnJobId, version, confirmed, onFi
     return patchSalesReturn(
       orderId,
       () => {
-        logScanEvent(ObjectNames.SALES_RETURN_SUCCESS, { data: scannedItemList, mobile }, orderId);
+        logClick(ObjectNames.SALES_RETURN_SUCCESS, { data: scannedItemList, mobile });
         live(showSuccess)();
         getJobsForSRE();
       },
@@ -60,11 +61,7 @@ export function useFinishReturn({ orderId, returnJobId, version, confirmed, onFi
 
   const complete = useRequest((live, jobId: string) => {
     const logEnd = (SR_completed: string, Error_message: string | null) =>
-      logScanEvent(
-        ObjectNames.FINISH_SALES_RETURN,
-        { scannedList: confirmed, SR_completed, Error_message },
-        orderId,
-      );
+      logClick(ObjectNames.FINISH_SALES_RETURN, { scannedList: confirmed, SR_completed, Error_message });
     return completeSalesReturn(
       jobId,
       () => {

@@ -23,7 +23,7 @@ import {
   putBack,
   takeFound,
 } from './returnScanRules';
-import { logReviewEvent, logScanEvent } from './scanEvents';
+import { createReviewEvents, createScanEvents } from './scanEvents';
 import { useFinishReturn } from './useFinishReturn';
 import { useReturnLookup } from './useReturnLookup';
 
@@ -84,7 +84,10 @@ export function useSalesReturnPickingController() {
       });
       live(showFailure)(message);
     };
-    logReviewEvent(ObjectNames.CONFIRM_TASK, { completeTaskPayload, isWrongBarcodeScanned }, orderId);
+    createReviewEvents(orderId).logClick(ObjectNames.CONFIRM_TASK, {
+      completeTaskPayload,
+      isWrongBarcodeScanned,
+    });
     return isWrongBarcodeScanned
       ? createSRETask(completeTaskPayload, onSuccess, onError)
       : patchSRECompleteTask(task, onSuccess, onError);
@@ -119,11 +122,10 @@ export function useSalesReturnPickingController() {
       return;
     }
     const jobType = ESALES_RETURN_ENABLE_FLOW.PICKING_JOB;
-    logScanEvent(
-      ObjectNames.CONFIRM_TASK,
-      { scannedItem: reviewed && asConfirmed(reviewed.item), jobType },
-      orderId,
-    );
+    createScanEvents(orderId).logClick(ObjectNames.CONFIRM_TASK, {
+      scannedItem: reviewed && asConfirmed(reviewed.item),
+      jobType,
+    });
     setScan(confirmItem);
   };
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import {
   replaceCurrentScreen,
   useNavigationWrapper,
@@ -32,7 +32,7 @@ export interface PopUpData {
 
 function recordOutcome(name: string, orderJobId: string, details: object) {
   const screen = ScreenNamesForInstrumentation.PACKAGING_REVIEW_CONFIRM_REJECT_SCREEN;
-  logGTMEvent({ screenName: screen, objectName: name, objectValue: details, context: orderJobId });
+  createScreenEvents(screen, orderJobId).logClick(name, details);
   recordNREvent({ eventName: name, screen, data: details, orderId: orderJobId });
 }
 
