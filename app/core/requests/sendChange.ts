@@ -14,9 +14,9 @@ const describe = (wanted: unknown) =>
   JSON.stringify(wanted, (key, value) => (/^version$|_time$|^updatedAt$/.test(key) ? undefined : value));
 
 interface Change<Answer> {
-  /** The id of what is changed. */
+  /** The id of what is changed. What changes apart from its job or task needs an id of its own. */
   record: string;
-  /** Into what. */
+  /** Into what, without an id or a time that each press makes anew. */
   wanted: unknown;
   send: () => Promise<Answer>;
   /** Reads whether the record stands as wanted. Its `answer` then takes the place of the lost one. */
