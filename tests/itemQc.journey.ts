@@ -199,8 +199,8 @@ test('an item in hand is resumed, also after a restart, until it is somebody els
   pod.state.itemQc.mrps['10301'] = [57];
   const [bread] = pod.state.tasks.byId['T-5004-1']?.task_info?.sku_info ?? [];
   Object.assign(bread ?? {}, { editable_fields: { is_expiry_date_editable: false } });
-  pod.answers.push({ path: '/api/v1/mrpLookup', status: 500, body: {}, times: 4 });
   await restart(page);
+  pod.answers.push({ path: '/api/v1/mrpLookup', status: 500, body: {}, times: 4 });
   // Without its shelf life the item is not opened.
   pod.answers.push({ path: '/api/v1/getSkuInfo', status: 500, body: {} });
   await button(page, 'RESUME TASK').click();
