@@ -36,7 +36,7 @@ export const isVersionMismatchError = (response: AnyResponse) =>
 export const isRequestFailed = (response: AnyResponse) => !response?.status || response.status >= 500;
 
 /** Whether the login under which the request was sent has ended since. */
-const isFromEndedLogin = (response: AnyResponse) =>
+export const isFromEndedLogin = (response: AnyResponse) =>
   (response?.logoutsBefore ?? countLogouts()) < countLogouts();
 
 /**

@@ -1,4 +1,4 @@
-import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import { isFromEndedLogin, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 
 /** By record, the last change of it that has got no answer. It may have been carried out all the same. */
@@ -38,7 +38,8 @@ export async function sendChange<Answer extends ApiResponse>({
   if (before === change) {
     const { answer, isDone } = await findOutcome();
     if (isDone) unanswered.delete(record);
-    if (isDone || isRequestFailed(answer)) return answer;
+    // After a logout the change would go out with the next worker's token.
+    if (isDone || isRequestFailed(answer) || isFromEndedLogin(answer)) return answer;
   }
   unanswered.set(record, change);
   const answer = await send();

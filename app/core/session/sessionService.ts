@@ -26,7 +26,7 @@ import { StorageUtil } from './storageUtil';
 
 const LOGOUT_FAILED = 'Oops! something went wrong';
 
-/** Sends the login call. `gtid` is the token that the OTP request returned. Rejects without an answer. */
+/** Sends the login call. `gtid` is the token that the OTP request returned. */
 export const loginUser = (phone: string, otp: string, gtid: string, role?: UserRole) =>
   sendRequest<LoggedInUser, AuthStoreRecord>({
     host: ServiceURL.ZUNO_PICKER_FRONT,

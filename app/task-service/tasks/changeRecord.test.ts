@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { COMPLETE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
+import { markLogout } from '@/core/network/logouts';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
@@ -17,7 +18,7 @@ const COUNT = 'T-5007-1';
 const INTAKE = 'T-5002-IN-6';
 const LOST = { status: 0 };
 
-const { pod, notes, logIn } = connectPod();
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
 const timesSent = () => pod.requests.filter(({ method }) => method === 'POST').length;
 const taskOf = (id: string) => {
   const task = pod.state.tasks.byId[id];
@@ -74,4 +75,16 @@ it('doesn’t take a task that went back to the others for one whose crate was e
   expect(await report()).toMatchObject(LOST);
   task.version += 1;
   expect(await report()).toMatchObject({ data: { message: 'This task has changed meanwhile' } });
+});
+
+it('sends nothing more once the worker who asked is logged out', async () => {
+  const complete = () => changeRecord(COMPLETE_TASK, { task_id: COUNT, version: taskOf(COUNT).version });
+  pod.answers = [{ path: COMPLETE_TASK, drop: 'request' }];
+  expect(await complete()).toMatchObject(LOST);
+  const letThrough = holdNextAnswer();
+  const answer = complete();
+  markLogout();
+  letThrough();
+  await answer;
+  expect(timesSent()).toBe(1);
 });
