@@ -105,6 +105,9 @@ test('an order that can’t be handed over is reported, and told apart from a li
   pod.answers = [{ path: '*report/order', drop: 'request' }];
   await report('Order not fit for handover');
   await expectNotice(page, 'Opps! Something went wrong.');
+  pod.answers = [{ path: '*report/order', status: 200, body: { statusCode: 1, message: 'The DE has left' } }];
+  await report('Order not fit for handover');
+  await expectNotice(page, 'The DE has left');
   expect(pod.state.handover.issues).toEqual({});
 
   await untilQuiet(page);

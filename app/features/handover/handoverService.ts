@@ -188,8 +188,9 @@ export async function reportHandoverIssueAPI(
   const stored = await deliverAnswer(handoverReportIssueAPI(tid, body), {
     dispatch,
     onError: (message, { status }) => {
-      if (status !== NOT_FOUND) BottomSnackBar(message);
       onError(true);
+      // The server's words say more than the screen's, and so come last.
+      if (status !== NOT_FOUND) BottomSnackBar(message);
     },
     failureText: '',
   });
