@@ -59,22 +59,36 @@ it('takes only the same contents for done, and sends nothing while it can’t as
   expect(timesSent()).toBe(2);
 });
 
-it('doesn’t take a task that went back to the others for one whose crate was emptied', async () => {
-  const task = taskOf(INTAKE);
-  const { version, task_payload } = task as LoaderTask<InwardingTaskPayload>;
-  const report = () =>
-    changeRecord(PARTIAL_COMPLETE_TASK, {
-      task_id: INTAKE,
-      version,
-      task_payload: {
-        sku_id: task_payload?.sku_id,
-        inwards: [{ lpn_id: 'LPN-20481', inward_results: [] }],
-      },
-    });
-  pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop: 'request' }];
-  expect(await report()).toMatchObject(LOST);
-  task.version += 1;
-  expect(await report()).toMatchObject({ data: { message: 'This task has changed meanwhile' } });
+describe('when the report of a crate got no answer', () => {
+  const CRATE = 'LPN-20481';
+  const intake = () => taskOf(INTAKE) as LoaderTask<InwardingTaskPayload>;
+  const reportOf =
+    ({ version, task_payload }: LoaderTask<InwardingTaskPayload>) =>
+    () =>
+      changeRecord(PARTIAL_COMPLETE_TASK, {
+        task_id: INTAKE,
+        version,
+        task_payload: { sku_id: task_payload?.sku_id, inwards: [{ lpn_id: CRATE, inward_results: [] }] },
+      });
+  beforeEach(() => {
+    pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop: 'request' }];
+  });
+
+  it('doesn’t take a task that went back to the others for one whose crate was emptied', async () => {
+    const report = reportOf(intake());
+    expect(await report()).toMatchObject(LOST);
+    intake().version += 1;
+    expect(await report()).toMatchObject({ data: { message: 'This task has changed meanwhile' } });
+  });
+
+  it('doesn’t take units that had been taken from the crate before for those reported', async () => {
+    const crate = intake().task_payload?.lpn_inwarding_details?.find(({ id }) => id === CRATE);
+    Object.assign(crate ?? {}, { accepted_quantity: 4 });
+    const report = reportOf(intake());
+    expect(await report()).toMatchObject(LOST);
+    await report();
+    expect(timesSent()).toBe(2);
+  });
 });
 
 it('sends nothing more once the worker who asked is logged out', async () => {

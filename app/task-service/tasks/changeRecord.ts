@@ -66,8 +66,9 @@ const REPORTED = [
   TaskState.TASK_STATE_COMPLETED,
 ];
 
-/** After one crate, an item waits for the next as if nothing had come of it. */
+/** After one crate, an item waits for the next as if nothing had come of it. Some units may have been taken before. */
 function isCrateEmptied(kept: Kept, sent: Sent) {
+  if (kept.version === sent.version) return false;
   const crateId = sent.task_payload?.inwards?.[0]?.lpn_id;
   const crate = crateId && kept.task_payload?.lpn_inwarding_details?.find(({ id }) => id === crateId);
   return !!crate && !!(crate.accepted_quantity || crate.damaged_quantity || crate.expired_quantity);
