@@ -76,8 +76,8 @@ const createActions = (dispatch: AppDispatch) => ({
     return RTVRepository.assignRTVTask(
       dispatch,
       (body, message, statusCode) => {
-        if (!mayTake(body?.data)) return;
         const suggestions = taskId ? [] : (body?.suggested_tasks ?? []);
+        if (!mayTake(suggestions.length > 0 ? null : body?.data)) return;
         if (suggestions.length > 0) {
           dispatch(clearOngoingTask());
           onSuccess(false, suggestions);

@@ -72,7 +72,9 @@ export const AssignTaskAPI = (
   return deliverAnswer(changeRecord<InwardingTask, Suggestions>(ASSIGN_TASK, body, headers), {
     dispatch,
     onSuccess: (answer) => {
-      if (mayTake(answer.data)) onSuccess(answer);
+      // A task beside suggestions is one of them.
+      const isChoice = !taskId && !!answer.suggested_tasks?.length;
+      if (mayTake(isChoice ? null : answer.data)) onSuccess(answer);
     },
     onError,
     failureText: INWARDING_ERROR_TEXTS.SOMETHING_WENT_WRONG,

@@ -5,6 +5,7 @@ import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { connectPod } from '../../../pod/inProcess';
 import { addInwardingOngoingTask, addPlacedItems } from '../loaderActions';
+import { AssignTaskAPI } from './inwardingTaskService';
 import {
   getTaskStatus,
   getTasksForInwardingByJobId,
@@ -14,6 +15,7 @@ import {
   resumePutAway,
 } from './ongoingTaskService';
 import { assignLoaderTask, completeLoaderTask } from './putAwayAndQcService';
+import { ITaskAssignBy } from './taskVocabulary';
 
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');
@@ -153,4 +155,18 @@ describe('a worker whose task was given to somebody else is led away from its sc
         : [],
     );
   });
+});
+
+test('a task that comes beside suggestions is one of them, and not in hand', async () => {
+  const task = pod.state.tasks.byId['T-5002-IN-6'];
+  const body = { statusCode: 0, data: task, suggested_tasks: [task] };
+  pod.answers = [{ path: '*/task/assign', status: 200, body }];
+  const onSuccess = jest.fn();
+  await AssignTaskAPI(store.dispatch, onSuccess, jest.fn(), {
+    job_id: 'J-5002',
+    id: '8901',
+    assign_by_type: ITaskAssignBy.BARCODE,
+  });
+  expect(onSuccess).toHaveBeenCalled();
+  expect(idInHand()).toBeUndefined();
 });
