@@ -87,26 +87,31 @@ test('units that fit nowhere become safety stock; a double press loses none', as
   logInAs,
   scan,
 }) => {
-  const { barcode, locationId } = productNamed('Paneer');
+  const { barcode, locationId, skuId } = productNamed('Paneer');
+  // What is left may be more than one field takes.
+  for (const { task_payload } of Object.values(pod.state.tasks.byId)) {
+    const { sku_id, attributes }: InwardingTaskPayload = task_payload ?? {};
+    if (sku_id === skuId && attributes) attributes.max_allowed_input_quantity = 4;
+  }
   await logInAs('loader');
   await openDelivery(page, 'Green Valley Dairy');
   await scan(barcode);
   await scan(binAt(locationId).qrCode);
-  await units(page, 0).fill('4');
+  await units(page, 0).fill('1');
   await text(page, 'Found Damaged Units?').click();
   await page.getByLabel('Damaged Units').fill('1');
-  await units(page, 1).fill('2');
+  await units(page, 1).fill('1');
   await button(page, 'Next Location').dblclick();
-  await expect(text(page, '6 Units Placed')).toBeVisible();
+  await expect(text(page, '2 Units Placed')).toBeVisible();
   await expect(text(page, '1 Units Damaged')).toBeVisible();
 
   await scan(binAt('S-02-03').qrCode);
   await units(page, 0).fill('1');
   await units(page, 1).fill('1');
   await button(page, 'Next Location').click();
-  await expect(page.getByLabel('Add excess unit')).toHaveValue('2');
+  await expect(page.getByLabel('Add excess unit')).toHaveValue('6');
   await button(page, 'Confirm').dblclick();
-  await expect(text(page, '4 Units Placed')).toBeVisible();
+  await expect(text(page, '8 Units Placed')).toBeVisible();
   await button(page, 'Complete & go to next item').click();
   await expect(text(page, 'Scan item to put-away')).toBeVisible();
   expect(recorded(pod, 'Paneer')).toMatchObject({ accepted_quantity: 10, damaged_quantity: 1 });

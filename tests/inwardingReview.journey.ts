@@ -16,14 +16,18 @@ function intakeOf(pod: Pod, name: string) {
   return { task: found, payload, batchId: payload.requested_batches?.[0]?.batch_id ?? '' };
 }
 
-/** A loader found some units of the water wanting. */
+/** A loader found some units of the water wanting, at several bins: together they are more than one field takes. */
 function reportWater(pod: Pod) {
   const { task, payload, batchId } = intakeOf(pod, 'Spring Water');
   const units = { accepted_quantity: 14, damaged_quantity: 3, expired_quantity: 1, excess_quantity: 2 };
   pod.state.tasks.byId[task.task_id] = {
     ...task,
     task_state: 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW',
-    task_payload: { ...payload, batch_aggregated_qc: { [batchId]: units } },
+    task_payload: {
+      ...payload,
+      attributes: { ...payload.attributes, max_allowed_input_quantity: 1 },
+      batch_aggregated_qc: { [batchId]: units },
+    },
   };
 }
 

@@ -65,7 +65,7 @@ export function InwardingInputScreen() {
             inputDesc={INWARDING_TEXTS.ADD_INPUT_OF_UNITS_ONLY_PLACED}
             inputLabel={INWARDING_TEXTS.ADD_EXCESS_UNITS}
             keyboardType="numeric"
-            limit={input.edits.limit}
+            limit={input.safetyStockLimit}
             onChange={input.onSafetyStockChange}
             onClear={input.onSafetyStockClear}
             onClose={input.closeSafetyStockPopup}

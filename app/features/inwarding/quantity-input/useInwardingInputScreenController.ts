@@ -104,6 +104,9 @@ export function useInwardingInputScreenController() {
     return { entries, remainingQtyLeft };
   }
 
+  // What is missing here is filled in, and may be more than one field takes.
+  const safetyStockLimit = Math.max(edits.limit, getShortage(batches, remainingInwardableQty));
+
   const closeSafetyStockPopup = () => {
     setShowSafetyStockInput(false);
     setSafetyStockInputValue('');
@@ -122,7 +125,8 @@ export function useInwardingInputScreenController() {
       checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches) && areUnitsAllowed(batches, edits.limit),
     showNextLocationCta: areAnyShortage(batches, remainingInwardableQty),
     safetyStockInputValue,
-    isSafetyStockAllowed: Number(safetyStockInputValue) <= edits.limit,
+    safetyStockLimit,
+    isSafetyStockAllowed: Number(safetyStockInputValue) <= safetyStockLimit,
     showSafetyStockInput,
     showExcessPopup,
     showLPNLevelMismatchNudge,

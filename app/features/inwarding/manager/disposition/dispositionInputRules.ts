@@ -86,7 +86,10 @@ export function findDispositionFault(inputs: DispositionInputs, limit: number): 
   if (expired && expired.managerInputQty > expired.defaultReportedQty) {
     return `Expired units: ${expired.managerInputQty} cannot be more than reported expired units: ${expired.defaultReportedQty}`;
   }
-  const areAllowed = Object.values(inputs).every(({ managerInputQty }) => managerInputQty <= limit);
+  // What was reported may be more than one field takes.
+  const areAllowed = Object.values(inputs).every(
+    ({ managerInputQty, defaultReportedQty }) => managerInputQty <= Math.max(limit, defaultReportedQty),
+  );
   return areAllowed ? '' : INWARDING_TEXTS.DISPOSITION_NOT_UPDATED;
 }
 
