@@ -15,6 +15,7 @@ import {
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const ASSIGN = '/api/v1/task/assign';
+const ONGOING = '/api/v1/inprogresstasks';
 const SUBMIT = '/api/v1/task/partiallyComplete';
 const TASKS_OF_JOB = '/api/v2/tasks';
 const COLLEAGUE = '9000000005';
@@ -142,9 +143,12 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   await markMissing(page, 'Butter Cookies');
   await expect(text(page, '1 Items / 30 Units')).toBeVisible();
 
-  // The task is the loader's although the answer is lost.
-  pod.answers.push({ path: ASSIGN, drop: 'answer' });
+  // A task whose assignment went unnoticed is found with the next one that seems to be another's.
+  pod.answers.push({ path: ASSIGN, drop: 'answer' }, { path: ONGOING, status: 500, body: {}, times: 9 });
   await scan(barcodeOf('Milk Buns'));
+  await untilQuiet(page);
+  pod.answers = [];
+  await scan(barcodeOf('Wholewheat Bread'));
   await expect(text(page, '1 Items/ 16 Units')).toBeVisible();
 });
 
@@ -183,8 +187,10 @@ test('an item in hand is resumed, also after a restart, until it is somebody els
 }) => {
   await logInAs('loader');
   await startQc(page, 'Sunrise Bakery');
+  // The task is the loader's although the answer is lost.
+  pod.answers.push({ path: ASSIGN, drop: 'answer' });
   await scan(barcodeOf('Wholewheat Bread'));
-  await button(page, 'Close').click();
+  await expect(text(page, '1 Items/ 20 Units')).toBeVisible();
   await scan(barcodeOf('Milk Buns'));
   await expect(text(page, 'Please resume the ongoing task')).toBeVisible();
   await button(page, 'Ongoing: View Items').click();

@@ -14,7 +14,7 @@ import { clientWrapper } from '@/core/network/taskServiceClients';
 import type { SPType } from '../tasks/taskVocabulary';
 import type { DynamicShelfLifeSku, ProcuredSkuDetails } from './skuTypes';
 
-/** What is known of a SKU. Every call resolves with the raw answer, or with nothing when none came. */
+/** What is known of a SKU. Every call resolves with the raw answer, whose status is 0 when none came. */
 
 const lookUpSkus = (tid: string, url: string) =>
   sendRequest<{ skus?: DynamicShelfLifeSku[] | null }>({

@@ -171,8 +171,9 @@ export const onBarcodeMatchUtil =
     else if (tasks.length > 0) show({ kind: 'alreadySent', item: getTaskItems(tasks.at(-1))[0] });
     else if (Loader.startedInwardingTasks.some((task) => skuIds.includes(getSkuId(task)))) {
       show({ kind: 'inProgress' });
-      // Somebody may have ended it since.
+      // Somebody may have ended it since, or it is this worker's, who has missed the assignment's answer.
       dispatch(refreshTasks(job));
+      dispatch(findTaskInHand(job));
     } else if (!chosenTaskId) show({ kind: 'notInPo' });
     else logScanDetails({ unknown_item_scan: true, ...scanDetails('') });
   };
