@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, openFromMenu, pressTwice } from './steps';
+import { barcodeOf, button, frontButton, openFromMenu, pressTwice, twoPresses } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const card = (page: Page, orderId: string) =>
@@ -101,9 +101,22 @@ test('a confirmation is waited for, and adds to the units before it also when th
   await logInAs('manager');
   await openReturns(page);
   await card(page, '411951').getByText('Start Return').click();
-  await scan(barcodeOf('Honey'));
+  for (let count = 1; count <= 3; count++) {
+    await scan(barcodeOf('Honey'));
+    await expect(units(page, count)).toBeVisible();
+  }
+  await twoPresses(button(page, 'Undo Last Scan'));
+  await expect(units(page, 1)).toBeVisible();
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Honey')).toContainText('1 item Returned');
+
+  // Whoever puts an item aside can scan the next one at once.
+  const lists = () => pod.requests.filter(({ query }) => query.includes('filterByState')).length;
+  await scan(barcodeOf('Basmati Rice'));
+  const listsBefore = lists();
+  await frontButton(page, 'Close').click();
+  await expect(listed(page, 'Honey')).toBeVisible();
+  expect(lists()).toBe(listsBefore);
 
   await scan(barcodeOf('Honey'));
   await expect(units(page, 1)).toBeVisible();

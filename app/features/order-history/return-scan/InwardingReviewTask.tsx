@@ -6,6 +6,7 @@ import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton'
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { CloseIcon, UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
+import { takesRepeats } from '@/platform/strayPress';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
 import { TEXTS } from '../salesReturnTexts';
@@ -106,6 +107,7 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
           <TouchableOpacity
             accessibilityRole="button"
             onPress={props.reducedSelectedQuantity}
+            ref={takesRepeats}
             style={styles.undo}
             testID={SALES_RETURN_TEST_IDS.UNDO_LAST_SCAN}
           >

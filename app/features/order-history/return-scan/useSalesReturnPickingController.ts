@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
@@ -40,6 +40,8 @@ export function useSalesReturnPickingController() {
   const [scan, setScan] = useState(NOTHING_SCANNED);
   const [showManualQrModal, updateManualQRModal] = useState(false);
   const { reviewed, confirmed, choice } = scan;
+  /** Whether the job may hold the item in hand, though its confirmation failed. */
+  const mayBeHeld = useRef(false);
 
   const onBackPress = useCloseScreen();
 
@@ -74,10 +76,12 @@ export function useSalesReturnPickingController() {
     const completeTaskPayload = getCompleteTaskPayload(reviewed.item, jobId, expiryDate);
     const [task] = completeTaskPayload.tasks;
     const onSuccess = live(() => {
+      mayBeHeld.current = false;
       setScan(confirmItem);
       getTaskByJobId(jobId);
     });
     const onError = (message: string) => {
+      mayBeHeld.current = true;
       const sent = isWrongBarcodeScanned ? completeTaskPayload : task;
       recordReturnFailure(NR_EVENT_NAMES.SRE_COMPLETE_TASK_FAILURE, {
         data: { completeTaskPayload: sent, isWrongBarcodeScanned },
@@ -112,8 +116,9 @@ export function useSalesReturnPickingController() {
   const closeReview = () => {
     if (isConfirming) return;
     setScan(putBack);
-    // After a failed confirmation, the job may hold the item all the same.
-    if (returnJobId) getTaskByJobId(returnJobId);
+    // The scanner is off meanwhile, so the list is fetched only where it may have changed.
+    if (returnJobId && mayBeHeld.current) getTaskByJobId(returnJobId);
+    mayBeHeld.current = false;
   };
 
   const onTaskQCConfirm = (expiryDate = '') => {
