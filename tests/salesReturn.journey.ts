@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, openFromMenu, pressTwice, twoPresses } from './steps';
+import { barcodeOf, button, frontButton, openFromMenu, pressTwice } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const card = (page: Page, orderId: string) =>
@@ -105,7 +105,7 @@ test('a confirmation is waited for, and adds to the units before it also when th
     await scan(barcodeOf('Honey'));
     await expect(units(page, count)).toBeVisible();
   }
-  await twoPresses(button(page, 'Undo Last Scan'));
+  await button(page, 'Undo Last Scan').dblclick();
   await expect(units(page, 1)).toBeVisible();
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Honey')).toContainText('1 item Returned');
