@@ -95,13 +95,14 @@ describe('an answer of active jobs', () => {
 
   it.each([
     ['v1', false, [3]],
-    ['v2', true, [3]],
+    ['v1', true, [4]],
+    ['v2', true, [4]],
     ['v2', false, [1, 2]],
   ] as const)(
     'of a %s order shows (manager: %s) %j units of an item that lies at two places',
     (version, isManager, units) => {
       const places = [1, 2].map((availableQuantity) => ({
-        items: [null, { itemId: 'x', quantity: 3, availableQuantity }],
+        items: [null, { itemId: 'x', quantity: 4, availableQuantity }],
       }));
       const served = [job('1', 'NEW', { locationMappingVersion: version, orderData: places })];
       const { orders } = mergeActiveJobs(empty, served, isManager, []).activeJobs;

@@ -86,7 +86,9 @@ export function addExtraAttributesToPickingOrder(
     const heldOrder = heldById.get(order.orderJobId);
     if (heldOrder && isSameData(receivedAs.get(heldOrder), order)) return heldOrder;
     const hasEveryItemOnce = isManager || isV1Order(order.locationMappingVersion);
-    const orderData = hasEveryItemOnce ? removeDuplicatesFromPickingItems(order.orderData) : order.orderData;
+    const orderData = hasEveryItemOnce
+      ? removeDuplicatesFromPickingItems(order.orderData, isManager)
+      : order.orderData;
     const held = heldOrder?.orderData;
     const kept = {
       ...order,

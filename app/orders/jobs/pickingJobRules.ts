@@ -53,9 +53,13 @@ export function filterJobsByGroup(
   return taken.sort((a, b) => direction * (a.orderJobCreateTime - b.orderJobCreateTime));
 }
 
-/** Leaves every item only at its first place, with the units of all its places, and drops locations left empty. */
+/**
+ * Leaves every item only at its first place, with the units of all its places, and drops locations left empty. A
+ * manager confirms by hand what was ordered, and so has to see and send all of it.
+ */
 export function removeDuplicatesFromPickingItems(
   orderData: readonly PickerOrderLocation[],
+  isManager = false,
 ): PickerOrderLocation[] {
   const places = orderData.flatMap(({ items }) => items ?? []);
   const seen = new Set<string>();
@@ -64,7 +68,7 @@ export function removeDuplicatesFromPickingItems(
       if (!item || seen.has(item.itemId)) return [];
       seen.add(item.itemId);
       const units = sumOver(places, (place) => (place?.itemId === item.itemId ? place.availableQuantity : 0));
-      return [{ ...item, availableQuantity: Math.min(units, item.quantity) }];
+      return [{ ...item, availableQuantity: isManager ? item.quantity : Math.min(units, item.quantity) }];
     });
     return items.length > 0 ? [{ ...location, items }] : [];
   });
