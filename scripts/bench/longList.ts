@@ -15,14 +15,11 @@ const MOST_CARDS = 20;
 
 const makeJob = (index: number, now: number): Job => ({
   job_id: `B-${index}`,
-  job_type: 'JOB_TYPE_INWARDING',
+  job_type: 'JOB_TYPE_PUT_AWAY',
   job_state: 'JOB_STATE_CREATED',
   created_at_time: now - index * 60_000,
   version: 1,
-  job_payload: {
-    order_id: `PO-${index}`,
-    attributes: { supplier_name: `Supplier ${index}`, invoice_number: `INV-${index}` },
-  },
+  supplier_name: `Supplier ${index}`,
 });
 
 /** From the first answer of a path until the awaited text was painted. */

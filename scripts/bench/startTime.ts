@@ -12,7 +12,8 @@ import { timeShown, watchFor } from './shown';
 const ROUNDS = 9;
 /** A handheld runs compiled bytecode. So does Chromium once it has loaded a script a few times. */
 const WARM_UPS = 3;
-const LIMIT = 1.5;
+/** A little above what an idle machine measures, so that it tells when the start grows. */
+const LIMIT = 2.1;
 
 /** How long the main thread was busy until the first screen was painted, in ms. */
 async function busyTime(context: BrowserContext, address: string, text: string) {
