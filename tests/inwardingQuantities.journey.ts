@@ -106,8 +106,6 @@ test('units that fit nowhere become safety stock; a double press loses none', as
   await expect(text(page, '1 Units Damaged')).toBeVisible();
 
   await scan(binAt('S-02-03').qrCode);
-  // The screen gives it the focus, which would take the text from the second field.
-  await expect(units(page, 0)).toBeFocused();
   await units(page, 0).fill('1');
   await units(page, 1).fill('1');
   await button(page, 'Next Location').click();

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright/test';
 import type { PodState } from '../pod/domains';
+import { DAY } from '../pod/store/dates';
 import { expect, test } from './fixtures';
 import { expectNotice, untilQuiet } from './waiting';
 
@@ -16,6 +17,8 @@ test('a picker sees six months of work, fresh at every visit', async ({ page, po
     await leave();
     await untilQuiet(page);
   };
+  // At noon, or a day that ends meanwhile would count as one more.
+  pod.advance(DAY / 2 - (pod.now() % DAY));
   await logInAs('picker');
   await cardButtons(page).first().click();
   await expect(periods(page)).toHaveCount(6);

@@ -127,8 +127,6 @@ test('a begun task waits for its loader, whatever happens to the app and the net
 
   await restart(page);
   await button(page, 'RESUME TASK').click();
-  // The screen gives it the focus, which would take the text from the second field.
-  await expect(goodUnits(page).first()).toBeFocused();
   await goodUnits(page).first().fill('2');
   await goodUnits(page).last().fill('3');
 

@@ -1,7 +1,9 @@
 import { act, useState } from 'react';
-import { AppRegistry, Modal, Text, TouchableOpacity, View } from 'react-native';
+import { AppRegistry, Text, TouchableOpacity, View } from 'react-native';
+import { ModalWindow } from './ModalWindow';
 import { PressGuard } from './PressGuard';
 import { takesRepeats } from './strayPress';
+import { WindowContent } from './WindowContent';
 
 // React Native's own renderer, touch handling and windows; only the native side of the tree is played.
 jest.unmock('react-native/Libraries/Components/View/View');
@@ -81,15 +83,18 @@ function Screen() {
   };
   return (
     <PressGuard>
-      <Text testID="ground">{`${units} units`}</Text>
-      <View ref={takesRepeats}>
-        <Button onPress={() => setUnits(units + 1)} title="+" />
-      </View>
-      <Button onPress={accept} title="ACCEPT" />
-      <Button onPress={() => setReported(true)} title="REPORT" />
-      <Modal visible={isReported}>
+      <WindowContent>
+        <Text testID="ground">{`${units} units`}</Text>
+        <View ref={takesRepeats}>
+          <Button onPress={() => setUnits(units + 1)} title="+" />
+        </View>
+        <Button onPress={accept} title="ACCEPT" />
+        <Button onPress={() => setReported(true)} title="REPORT" />
+      </WindowContent>
+      <ModalWindow onRequestClose={() => {}} visible={isReported}>
+        <Text testID="ground of the window">Sure?</Text>
         <Button onPress={() => onDone('confirmed')} title="YES" />
-      </Modal>
+      </ModalWindow>
     </PressGuard>
   );
 }
@@ -137,7 +142,10 @@ test('of presses that follow each other at once at one place only the first coun
   await touch('ACCEPT', { end: 'topTouchCancel' });
   await touch('ACCEPT', { afterMs: 100 });
   expect(onDone).toHaveBeenLastCalledWith('third');
-  await touch('ground');
-  await touch('YES', { afterMs: 100 });
-  expect(onDone).toHaveBeenLastCalledWith('confirmed');
+  for (const ground of ['ground', 'ground of the window']) {
+    onDone.mockClear();
+    await touch(ground);
+    await touch('YES', { afterMs: 100 });
+    expect(onDone).toHaveBeenCalledWith('confirmed');
+  }
 });

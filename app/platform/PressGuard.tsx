@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { isStray } from './strayPress';
+import { forgetPress, isStray } from './strayPress';
 
 /** From touch to touch. */
 const DOUBLE_PRESS_MS = 500;
 const ONE_PLACE_DP = 32;
 
-const NO_TOUCH = { timestamp: 0, pageX: 0, pageY: 0 };
-let last = NO_TOUCH;
+let last = { timestamp: 0, pageX: 0, pageY: 0 };
 
 function onTouch(event: GestureResponderEvent) {
   const { timestamp, pageX, pageY } = event.nativeEvent;
@@ -20,20 +19,9 @@ function onTouch(event: GestureResponderEvent) {
   return false;
 }
 
-/** No control has taken the touch, or a list has taken it to scroll: it is not the first half of a double press. */
-function forget() {
-  last = NO_TOUCH;
-  return false;
-}
-
 /** Lies around the app, and so hears of every touch before the controls do, also of those in a modal window. */
 export const PressGuard = ({ children }: { children: ReactNode }) => (
-  <View
-    onStartShouldSetResponder={forget}
-    onStartShouldSetResponderCapture={onTouch}
-    onTouchCancel={forget}
-    style={styles.fill}
-  >
+  <View onStartShouldSetResponderCapture={onTouch} onTouchCancel={forgetPress} style={styles.fill}>
     {children}
   </View>
 );

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   type KeyboardTypeOptions,
@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { useLateFocus } from '@/components/reusable/useLateFocus';
 import { type NumberRules, useNumberField } from '@/components/reusable/useNumberField';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { CloseIcon } from '@/components/theme/icons';
@@ -140,18 +141,13 @@ function fieldColors(props: InputFieldProps, isFocused: boolean, isRefused: bool
 }
 
 function useFocus({ showFocus = false, onFocus, onBlur }: InputFieldProps) {
-  const field = useRef<TextInput>(null);
+  const { field, noteFocus } = useLateFocus(showFocus, FOCUS_DELAY_IN_MS);
   const [isFocused, setFocused] = useState(false);
-  useEffect(() => {
-    if (!showFocus) return;
-    setFocused(true);
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_IN_MS);
-    return () => clearTimeout(timer);
-  }, [showFocus]);
   return {
     field,
     isFocused,
     onFocus() {
+      noteFocus();
       setFocused(true);
       onFocus?.();
     },

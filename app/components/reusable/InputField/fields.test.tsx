@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { TextInput } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { Checkbox } from '../Checkbox';
 import { DateInput } from '../DateInput';
@@ -13,6 +14,14 @@ import { InputField } from './InputField';
 jest.mock('@/platform/DatePicker', () => ({ DatePicker: 'DatePicker' }));
 
 const { INPUT, CLEAR, FOCUS, DESCRIPTION } = TEST_IDS.INPUT_FIELD;
+
+const TEXT_BOX = 'text box';
+const TwoFields = ({ showFocus = false }) => (
+  <>
+    <InputField showFocus={showFocus} />
+    <InputText setVal={() => {}} testId={TEXT_BOX} />
+  </>
+);
 
 describe('input field', () => {
   beforeEach(() => jest.useFakeTimers());
@@ -29,6 +38,21 @@ describe('input field', () => {
     expect(onChange).not.toHaveBeenCalled();
     screen.rerender(<InputField disabled value="12" />);
     expect(screen.queryByTestId(CLEAR)).toBeNull();
+  });
+
+  test('takes the focus soon, unless another field was chosen meanwhile', () => {
+    const { rerender } = render(<TwoFields />);
+    const focus = jest.spyOn(screen.UNSAFE_getAllByType(TextInput)[0]?.instance, 'focus');
+    const turnOn = (chosen: boolean) => {
+      rerender(<TwoFields />);
+      rerender(<TwoFields showFocus />);
+      if (chosen) fireEvent(screen.getByTestId(TEXT_BOX), 'focus');
+      act(() => jest.advanceTimersByTime(1000));
+    };
+    turnOn(true);
+    expect(focus).not.toHaveBeenCalled();
+    turnOn(false);
+    expect(focus).toHaveBeenCalledTimes(1);
   });
 
   test.each([

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import {
   type KeyboardTypeOptions,
   type StyleProp,
@@ -9,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useLateFocus } from '@/components/reusable/useLateFocus';
 import { type NumberRules, useNumberField } from '@/components/reusable/useNumberField';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
@@ -56,18 +56,13 @@ export function InputText({
   inputStyles,
   testId = 'InputTextComponentInputField',
 }: InputTextProps) {
-  const field = useRef<TextInput>(null);
+  const { field, noteFocus } = useLateFocus(enableDelayAutoFocus, FOCUS_DELAY_IN_MS);
   const { text, onType, isRefused } = useNumberField({
     value: validateText(val),
     onChange: setVal,
     decimals,
     limit,
   });
-  useEffect(() => {
-    if (!enableDelayAutoFocus) return;
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY_IN_MS);
-    return () => clearTimeout(timer);
-  }, [enableDelayAutoFocus]);
 
   const error = validateText(errorVal);
   return (
@@ -89,7 +84,10 @@ export function InputText({
           editable={isEditable}
           keyboardType={keyboardType}
           onChangeText={onType}
-          onFocus={() => setFocussed?.()}
+          onFocus={() => {
+            noteFocus();
+            setFocussed?.();
+          }}
           placeholder={placeholderHint}
           placeholderTextColor={Colors.INPUT_PLACEHOLDER_TEXT_COLOR}
           ref={field}

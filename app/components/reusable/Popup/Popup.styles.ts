@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 
 export const styles = StyleSheet.create({
-  touchable: { cursor: 'auto', flex: 1 },
+  beside: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   backdrop: {
     alignItems: 'center',
     backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND,

@@ -50,28 +50,26 @@ export function Popup({
       transparent={transparent}
       visible={isVisible}
     >
-      <Pressable
-        accessible={false}
-        onPress={disableBackDropClose ? undefined : onClose}
-        style={styles.touchable}
-        testID={TEST_IDS.POP_UP_BACKDROP}
-      >
-        <View style={[styles.backdrop, containerStyles]} testID={TEST_IDS.POPUP}>
-          {/* Takes the taps on the card, which must not reach the backdrop. */}
-          <Pressable accessible={false} style={[styles.card, { width, height }, extraStyles]}>
-            {children}
-            {!hideCloseCTA && (
-              <CloseButton
-                hitSlop={12}
-                onPress={onClose}
-                size={14}
-                style={styles.close}
-                testID={TEST_IDS.POPUP_BTN}
-              />
-            )}
-          </Pressable>
+      <View style={[styles.backdrop, containerStyles]} testID={TEST_IDS.POPUP}>
+        <Pressable
+          accessible={false}
+          onPress={disableBackDropClose ? undefined : onClose}
+          style={styles.beside}
+          testID={TEST_IDS.POP_UP_BACKDROP}
+        />
+        <View style={[styles.card, { width, height }, extraStyles]}>
+          {children}
+          {!hideCloseCTA && (
+            <CloseButton
+              hitSlop={12}
+              onPress={onClose}
+              size={14}
+              style={styles.close}
+              testID={TEST_IDS.POPUP_BTN}
+            />
+          )}
         </View>
-      </Pressable>
+      </View>
     </ScreenWindow>
   );
 }
