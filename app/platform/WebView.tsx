@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView as DeviceWebView } from 'react-native-webview';
 import type { BlankPageProps, WebViewProps } from './webViewTypes';
 
@@ -22,6 +22,8 @@ export function WebView({
   const view = useRef<DeviceWebView>(null);
   // The first message can overtake the report that the page has started.
   const shownAddress = useRef(source.uri);
+  /** Short of memory, Android ends a page's process, as a rule while the app is away. Its view stays blank then. */
+  const [lostViews, setLostViews] = useState(0);
 
   useImperativeHandle(
     ref,
@@ -41,6 +43,7 @@ export function WebView({
       injectedJavaScript={loadedScript}
       injectedJavaScriptBeforeContentLoaded={startScript}
       javaScriptEnabled
+      key={lostViews}
       mediaPlaybackRequiresUserAction={false}
       onError={({ nativeEvent: { url, description } }) => onError({ url, description })}
       onHttpError={({ nativeEvent: { url, description, statusCode } }) =>
@@ -51,6 +54,10 @@ export function WebView({
         shownAddress.current = nativeEvent.url;
       }}
       onMessage={({ nativeEvent: { data, url } }) => onMessage(data, shownAddress.current, url)}
+      onRenderProcessGone={() => {
+        shownAddress.current = source.uri;
+        setLostViews((count) => count + 1);
+      }}
       originWhitelist={ANY_ORIGIN}
       ref={view}
       renderError={renderNothing}
