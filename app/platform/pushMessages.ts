@@ -31,12 +31,17 @@ const toPushMessage = ({ data, notification, sentTime }: RemoteMessage): PushMes
   sentTime,
 });
 
+/**
+ * Whether the listener of a foreground message takes it, and not the background task. Under a window of the host,
+ * such as its camera, both hear of it.
+ */
+const isInFront = () => AppState.currentState === 'active';
+
 /** Must run while the bundle loads: Android starts the script without a screen to deliver a message. */
 export function setBackgroundMessageHandler(handler: Handler) {
   TaskManager.defineTask<RemoteMessage>(BACKGROUND_TASK, async ({ data, error }) => {
     if (error) throw error;
-    if (AppState.currentState !== 'active' && !('actionIdentifier' in data))
-      await handler(toPushMessage(data));
+    if (!isInFront() && !('actionIdentifier' in data)) await handler(toPushMessage(data));
   });
   // Without it no order rings while the app is closed.
   Notifications.registerTaskAsync(BACKGROUND_TASK).catch(errorMonitor.captureException);
@@ -44,7 +49,7 @@ export function setBackgroundMessageHandler(handler: Handler) {
 
 export function onForegroundMessage(handler: Handler) {
   const subscription = Notifications.addNotificationReceivedListener(({ request: { trigger } }) => {
-    if (trigger && 'remoteMessage' in trigger && trigger.remoteMessage) {
+    if (isInFront() && trigger && 'remoteMessage' in trigger && trigger.remoteMessage) {
       handler(toPushMessage(trigger.remoteMessage));
     }
   });

@@ -108,6 +108,13 @@ test('a worker who taps a notification at once and goes away hears of the next o
   ]);
 });
 
+test("a message that comes while the host's camera lies over the app rings once", async () => {
+  const { device, step } = await openScreen(startProcess({ isComplete: true, appState: 'active' }));
+  device.coverByHost();
+  await step(() => device.push({ data: { order_id: '7¦CAFE_ORDER', notification: texts('Cafe') } }));
+  expect(device.notifications).toHaveLength(1);
+});
+
 const MANAGER = '9000000004';
 const TRAINING = ['Announcements', 'Tolva Learn'];
 /** For the menu too: what uncovers it runs on the UI thread. */

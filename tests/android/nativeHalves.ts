@@ -68,6 +68,7 @@ export function installNativeHalves({ settings, isComplete, appState, update }: 
   /** The messages of the errors that reached the error monitor. */
   const reportedErrors: string[] = [];
   let hasScreen = appState === 'active';
+  let isCovered = false;
 
   // On any other engine the error monitor puts promises of its own in place.
   Object.assign(globalThis, {
@@ -183,10 +184,15 @@ export function installNativeHalves({ settings, isComplete, appState, update }: 
     sendToBack() {
       AppState.currentState = 'background';
     },
+    /** The host opens a window of its own, such as its camera. React Native then counts as in the background. */
+    coverByHost() {
+      isCovered = true;
+      AppState.currentState = 'background';
+    },
     /** A message goes to the listeners of an app in sight, and in any case to the registered tasks. */
     async push(message: PushMessageRecord) {
       const remoteMessage = serialised(message);
-      if (AppState.currentState === 'active') {
+      if (AppState.currentState === 'active' || isCovered) {
         const request = { content: {}, trigger: { type: 'push', remoteMessage } };
         await emit('onDidReceiveNotification', { request });
       }
