@@ -86,7 +86,12 @@ module.exports = {
     ['expo-camera', { recordAudioAndroid: false }],
     [
       'expo-notifications',
-      { icon: `${IMAGES}/notification.png`, sounds: ['./app/assets/sounds/tring_ringtone.wav'] },
+      {
+        icon: `${IMAGES}/notification.png`,
+        sounds: ['./app/assets/sounds/tring_ringtone.wav'],
+        // The app's own, which rings: Android itself shows a message with a title while the app is away.
+        defaultChannel: 'taskCommunication',
+      },
     ],
     ['expo-splash-screen', { image: `${IMAGES}/splash.png`, imageWidth: 120, backgroundColor: '#282c3f' }],
   ],

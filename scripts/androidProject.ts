@@ -37,6 +37,7 @@ export async function checkAndroidProject(): Promise<string> {
     [MANIFEST, 'android:windowSoftInputMode="adjustResize|stateHidden"'],
     [MANIFEST, '|navigation|fontScale|density|locale"'],
     [MANIFEST, '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"'],
+    [MANIFEST, 'default_notification_channel_id" android:value="taskCommunication"'],
     ['google-services.json', 'project_info'],
     ['build.gradle', 'com.google.gms.google-services'],
     ['build.gradle', 'versionCode 42'],
