@@ -3,6 +3,7 @@ import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { PermissionsAndroid, StyleSheet, View } from 'react-native';
+import { appState } from './appState';
 import type {
   CameraStatus,
   CameraViewProps,
@@ -84,6 +85,12 @@ export function CameraView({
     requestCameraPermission(asked.current)
       .then((granted) => (granted ? setAllowed(true) : setStatus('NOT_AUTHORIZED')))
       .catch((error: Error) => reportError.current?.(error));
+
+    // What was refused twice can only be allowed in the device's settings.
+    const subscription = appState.addListener((state) => {
+      if (state === 'active') getCameraPermission().then(setAllowed, errorMonitor.captureException);
+    });
+    return () => subscription.remove();
   }, []);
 
   const takePhoto = useCallback<TakePhoto>(async (options) => {
