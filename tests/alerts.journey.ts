@@ -85,6 +85,22 @@ test('both alerts share the place above the screens, and leave when they are old
   await expect(stress).toBeHidden();
 });
 
+test('an alert that grew old while the device slept is gone when a manager comes back', async ({
+  page,
+  logInAs,
+}) => {
+  await page.clock.install();
+  await logInAs('manager');
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  const orders = page.getByText('5 Orders pending for handover');
+  await push(page, waitingOrders('medium', 5));
+  await expect(orders).toBeVisible();
+  await page.evaluate(() => window.handheld.background());
+  await page.clock.setSystemTime(Date.now() + 21 * 60_000);
+  await page.evaluate(() => window.handheld.foreground());
+  await expect(orders).toBeHidden();
+});
+
 test('an alert that came while the app was closed opens after the start', async ({ page, logInAs }) => {
   await page.addInitScript(
     (alerts) => localStorage.setItem('NOTIFICATION_RECD', alerts),

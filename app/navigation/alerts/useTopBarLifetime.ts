@@ -1,5 +1,6 @@
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { useDebouncedEffect, useRunOnce, useTimeout } from '@/core/utils/timerHooks';
+import { useDebouncedEffect, useLatest, useRunOnce, useTimeout } from '@/core/utils/timerHooks';
+import { appState } from '@/platform/appState';
 import { isNotificationExpired } from './stressRules';
 import {
   EStressHandlerSeverity,
@@ -17,8 +18,17 @@ export function useTopBarLifetime(
 ) {
   const auth = useSelectorWrapper(({ Auth }) => Auth);
   const common = useSelectorWrapper(({ Common }) => Common);
+  const latest = useLatest({ alert, remove });
   useRunOnce(() => {
-    if (isNotificationExpired(alert.lastNotificationTime)) remove();
+    const removeStale = () => {
+      if (isNotificationExpired(latest.current.alert.lastNotificationTime)) latest.current.remove();
+    };
+    removeStale();
+    // Timers stand still while the device sleeps.
+    const subscription = appState.addListener((state) => {
+      if (state === 'active') removeStale();
+    });
+    return () => subscription.remove();
   });
   useTimeout(remove, alert.severity === EStressHandlerSeverity.LOW && REMOVE_LOW_SEVERITY_TIMEOUT);
   useDebouncedEffect(remove, STALE_NOTIFICATION_REMOVE_TIMEOUT, [alert, auth, common, isConfirming]);
