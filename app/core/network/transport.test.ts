@@ -124,6 +124,19 @@ describe('with a server that falls silent', () => {
     expect(errorMonitor.captureMessage).toHaveBeenCalledWith('API_TIMEOUT', undefined);
   });
 
+  it('takes an answer that came while the app was away', async () => {
+    const held = new Promise<ServerResponse>((resolve) => {
+      answers = [(response) => resolve(response)];
+    });
+    const pending = sendRequest({ ...request, host });
+    const response = await held;
+    // The worker comes back: what was due meanwhile is due at once.
+    jest.setSystemTime(Date.now() + 60_000);
+    jest.advanceTimersByTime(10_000);
+    response.end(JSON.stringify({ statusCode: 0 }));
+    await expect(pending).resolves.toMatchObject({ status: 200, data: { statusCode: 0 } });
+  });
+
   it('rejects an upload with 408', async () => {
     answers = [silence];
     const pending = NetworkModule.clientFetch({ ...request, host, method: HTTPMethod.POST, body: {} });

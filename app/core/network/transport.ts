@@ -24,13 +24,23 @@ export function reportFailedAnswer(data: Record<string, unknown>) {
   return report;
 }
 
+/** For reading an answer that came while the app was away. */
+const READING_MS = 1000;
+
 /** Aborts the exchange after `API_TIMEOUT`, the reading of the body included. */
 function withTimer<Result>(exchange: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const abort = new AbortController();
+  const sentAt = Date.now();
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => {
+    const giveUp = () => {
       abort.abort();
       reject(Object.assign(new Error(`No answer within ${API_TIMEOUT} ms`), { name: 'AbortError' }));
+    };
+    let timer = setTimeout(() => {
+      // Android stops all timers while the app is away, also the one by which an answer is handed over.
+      const wasAway = Date.now() - sentAt > API_TIMEOUT + READING_MS;
+      if (wasAway) timer = setTimeout(giveUp, READING_MS);
+      else giveUp();
     }, API_TIMEOUT);
     exchange(abort.signal)
       .then(resolve, reject)
