@@ -1,7 +1,7 @@
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { expect, test } from './fixtures';
 import { goOn, logIn } from './loginSteps';
-import { happen, passTime, pressTwice, push, sent, text } from './steps';
+import { happen, passTime, pressTwice, push, sent, stopClock, text } from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
 const alertOf = (type: string, figures: object): PushMessageRecord => ({
@@ -85,7 +85,7 @@ test('both alerts share the place above the screens, and leave when they are old
   await expect(stress).toBeHidden();
 });
 
-test('an alert that grew old while the device slept is gone when a manager comes back', async ({
+test('alerts that grew old while the device slept are gone when a manager comes back', async ({
   page,
   logInAs,
 }) => {
@@ -95,10 +95,16 @@ test('an alert that grew old while the device slept is gone when a manager comes
   const orders = page.getByText('5 Orders pending for handover');
   await push(page, waitingOrders('medium', 5));
   await expect(orders).toBeVisible();
+  await stopClock(page);
   await page.evaluate(() => window.handheld.background());
+  await push(page, podStress('high', 90));
   await page.clock.setSystemTime(Date.now() + 21 * 60_000);
   await page.evaluate(() => window.handheld.foreground());
+  await page.clock.runFor(2000);
+  await page.clock.resume();
+  await untilQuiet(page);
   await expect(orders).toBeHidden();
+  await expect(page.getByText('High Pod Stress - 90')).toBeHidden();
 });
 
 test('an alert that came while the app was closed opens after the start', async ({ page, logInAs }) => {

@@ -5,6 +5,7 @@ import { useTimeout } from '@/core/utils/timerHooks';
 import { gethasNavigationInitialised } from '@/navigation/notifications/navigationReady';
 import { FlexHandlerTopBar } from './FlexHandlerTopBar';
 import { StressHandlerTopBar } from './StressHandlerTopBar';
+import { isBuzzerStale } from './stressRedirects';
 import { isTopBarVisible } from './stressRules';
 import { EGlobalComponent } from './stressTypes';
 
@@ -19,8 +20,9 @@ function usePendingRedirect(isLoggedIn: boolean) {
   useTimeout(
     () => {
       if (!redirectToScreen) return;
-      if (getCurrentRouteName() === redirectToScreen) {
-        // The open buzzer already shows the new figures. A redirect left over would hold back all later ones.
+      // The open buzzer already shows the new figures.
+      if (getCurrentRouteName() === redirectToScreen || dispatch(isBuzzerStale(redirectToScreen))) {
+        // A redirect left over would hold back all later ones.
         dispatch(CommonSliceAction.updateRedirectToScreen(null));
       } else pushScreen(redirectToScreen);
     },

@@ -54,6 +54,15 @@ export const handlePodStressSeverityRedirect =
     );
   };
 
+/** Whether the alert behind a buzzer has grown old before that could open: the handheld may have slept all night. */
+export const isBuzzerStale =
+  (buzzer: RouteName): AppThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { FlexHandler, StressHandler } = getState();
+    const alert = buzzer === ScreenNames.FLEX_HANDLER_BUZZER_SCREEN ? FlexHandler : StressHandler;
+    return isNotificationExpired(alert.lastNotificationTime);
+  };
+
 /** Takes back the request to open a buzzer, unless it is for the other one. */
 export const dropRedirect =
   (buzzer: RouteName): AppThunk =>
