@@ -39,7 +39,7 @@ export function getPageHeaders(identity: PageIdentity, manufacturer: string): Re
     isAuthorizedToPerformStoreActions: String(Boolean(identity.isAuthorizedToPerformStoreActions)),
     'user-role': identity.userRole,
     'user-id': String(identity.user?.id ?? ''),
-    'store-id': identity.storeId,
+    'store-id': String(identity.storeId),
     'user-stores-info': JSON.stringify(identity.userStoresInfo),
     'User-Agent': 'Pelvan-Android',
     platform: osName,
