@@ -38,7 +38,6 @@ function begin(taskId: string): LoaderTask {
 describe('when the first item changes its bin', () => {
   const NEW_BIN = 'A-04-01';
   const binsOfTask = () => getTaskItems(loader().ongoingTask).map((item) => item.primary_location);
-  const waiting = () => loader().scannedItems.map(({ name, total_quantity }) => [name, total_quantity]);
 
   function takeNewBin(locationId = NEW_BIN) {
     const [first] = getTaskItems(loader().ongoingTask);
@@ -79,12 +78,12 @@ describe('when the first item changes its bin', () => {
     ]);
   });
 
-  test('the units beside the reported ones wait again', () => {
+  test('once units are placed they stay, and the chosen bin with them', () => {
     takeNewBin();
     reportDamaged('Salted Butter', 3);
     goBack();
-    expect(waiting()).toContainEqual(['Salted Butter', 5]);
-    expect(binsOfTask()[0]).toMatchObject({ damaged: 3, quantity_at_bin: 0 });
+    expect(loader().placedItems).toMatchObject([{ name: 'Salted Butter', total_quantity: 5 }]);
+    expect(binsOfTask()[0]).toMatchObject({ location_id: NEW_BIN, damaged: 3, quantity_at_bin: 5 });
   });
 
   test('a bin that is given up keeps no units, also where it was one of the alternates', () => {
@@ -94,7 +93,7 @@ describe('when the first item changes its bin', () => {
     const withAlternate = { ...(first as LoaderTaskItem), alternate_location: [alternate] };
     inStore.dispatch(addLoaderOngoingItem(withTaskItems(task, [withAlternate, ...others])));
     takeNewBin();
-    reportDamaged('Salted Butter', 3);
+    reportDamaged('Salted Butter', 8);
     goBack();
     const [butter] = getTaskItems(loader().ongoingTask);
     expect(butter?.alternate_location).toMatchObject([{ ...alternate, quantity_at_bin: 0, damaged: 0 }]);

@@ -32,10 +32,13 @@ export const takeNewLocation =
     return task;
   };
 
-/** The loader has thought better of it. Where the suggested bin is not known any more, the chosen one stays. */
+/**
+ * The loader has thought better of it. The chosen bin stays where the suggested one is not known any more, and once
+ * units are placed: the put-away would begin anew without them.
+ */
 export const returnToSuggestedLocation = (): AppThunk => (dispatch, getState) => {
-  const { ongoingTask, ongoingPutAwayInitialPrimaryLocation: suggested } = getState().Loader;
-  if (!ongoingTask || !suggested) return;
+  const { ongoingTask, ongoingPutAwayInitialPrimaryLocation: suggested, placedItems } = getState().Loader;
+  if (!ongoingTask || !suggested || placedItems.length > 0) return;
   dispatch(rebuildPutAway(PutAwayItemScreenHelper.getOngoingPutAwayTaskDetails(ongoingTask, suggested)));
   dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));
   dispatch(setLoaderInitialPrimaryLocation(null));
