@@ -47,6 +47,7 @@ test('a loader collects a return item by item and asks for its challan', async (
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   const cookiesBefore = unitsAt(pod, 'Butter Cookies', 'C-01-03');
   await page.clock.install();
@@ -102,7 +103,10 @@ test('a loader collects a return item by item and asks for its challan', async (
   await expectNotice(page, 'Item marked as not found');
   await expect(page.getByText('2. Print 2 copies of the invoice')).toBeVisible();
 
-  await button(page, 'Complete').click();
+  // Who left now would not learn whether there is a challan.
+  const answer = await holdUp(page, /api\/v1\/job$/, () => button(page, 'Complete').click());
+  await back();
+  await answer();
   await expect(page.getByText('Tasks completed successfully')).toBeVisible();
   await passTime(page, 8000);
   await expect(jobCard(page, 'Harbour Goods')).toContainText('Challan requested');

@@ -34,7 +34,13 @@ function useWork(page: Parameters<typeof useTaskChanges>[0], jobId: string) {
     },
     { subject: jobId },
   );
-  return { run, isCompleting: isLoading && kind === 'complete', isAtTask: isLoading && kind !== 'complete' };
+  return {
+    run,
+    isCompleting: isLoading && kind === 'complete',
+    isAtTask: isLoading && kind !== 'complete',
+    // An assigned task waits for its worker. How anything else has ended is told only here.
+    mustStay: isLoading && kind !== 'assign',
+  };
 }
 
 export function useRTVJobsController() {
@@ -42,7 +48,10 @@ export function useRTVJobsController() {
   const { isFocused, locations, fetchTaskByJobId, ...tasks } = useJobTasks();
   const [overlay, setOverlay] = useState<Overlay>(NO_OVERLAY);
   const [alert, setAlert] = useState<Alert | null>(null);
-  const { run, isCompleting, isAtTask } = useWork({ setOverlay, setAlert, refetch: fetchTaskByJobId }, jobId);
+  const { run, isCompleting, isAtTask, mustStay } = useWork(
+    { setOverlay, setAlert, refetch: fetchTaskByJobId },
+    jobId,
+  );
   const isBusy = isCompleting || isAtTask;
 
   // Who comes back finds the tasks, not the barcode that was typed before.
@@ -50,7 +59,7 @@ export function useRTVJobsController() {
     if (!isFocused) setOverlay(without('barcode'));
   }, [isFocused]);
 
-  const onBackPress = useCloseScreen();
+  const onBackPress = useCloseScreen({ mustStay });
 
   const onBarcodeScanned = (scanned: string) => {
     const barcode = scanned.trim();
