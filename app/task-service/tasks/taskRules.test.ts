@@ -114,6 +114,7 @@ test('a confirmed quantity is entered for its own bin, batch and SKU', () => {
     '1',
     item('S1', { alternate_location: [bin('B-1-1')] }),
     item('S1', { expiry_date: '2025-07-31' }),
+    item('S1', { batch_id: 'of the same day' }),
     item('S2'),
   );
   const [entry] = createScannedItemsFromLoaderTaskItem(ongoing.task_info?.sku_info ?? []);

@@ -125,6 +125,7 @@ export function computeAndUpdateOngoingTask(
     const concerns = (entry: Entry): entry is ScannedPutAwayItem =>
       entry?.primary_location.location_id === bin.location_id &&
       entry.expiry_date === item.expiry_date &&
+      entry.batch_id === item.batch_id &&
       entry.copyFromSkuId === item.sku_id;
 
     let next = bin;
