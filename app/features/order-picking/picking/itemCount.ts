@@ -73,6 +73,8 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       order.setScanEnabled(false);
       change({ ...countAgain, multiQtyInputData: { show: true } });
     } else if (getSettings().equipmentIdCaptureEnabled && isItemContainsIMEI(item)) {
+      // They are off if the picture was enlarged, which has now gone with the card.
+      order.setScanEnabled(true);
       change({ ...countAgain, smartPhoneFlowData: { show: true } });
     } else confirm(item);
   }

@@ -175,8 +175,11 @@ it('asks for the number of several units, and for the IMEI of a phone', async ()
   expect(shown()).toBe('quantity input');
   loop.onConfirmQuantityInput();
   scan('Smartphone');
+  // The enlarged picture is gone with the card, before the picker could close it.
+  loop.onZoomImageHandler(true);
   await pass(500);
   expect(shown()).toBe('IMEI capture');
+  expect(picking().isScanEnabled).toBe(true);
   loop.onSubmitIMEI(['356938035643809']);
   const equipmentIdentifiers = [{ equipmentId: '356938035643809', equipmentIdType: 'IMEI' }];
   expect(lineOf('Smartphone')).toMatchObject({
