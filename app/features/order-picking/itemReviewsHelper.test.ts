@@ -73,6 +73,18 @@ it('settles an approved removal once, whether or not the list holds the request'
   }
 });
 
+it('settles a replaced item that had all its units in a combo which is out for good', () => {
+  const [tea, jam] = [line('tea-a', 3, combo(1)), line('jam-a', 4, combo(2))];
+  const requested = withoutTea(onRemoveItemBarcodeItemV2('jam', [tea, jam]).itemsSorted);
+  const approval = review('tea', 'REMOVE_ITEM', 'APPROVED');
+  const replaced = onUndoItemV2('jam', updateItemsWithReviewsV2(requested, approval), [], 'REMOVE_ITEM');
+  const settled = updateItemsWithReviewsV2(replaced.itemListData, approval);
+  expect(settled.map(({ state, itemProccessed }) => [state, itemProccessed])).toEqual([
+    ['REMOVED', true],
+    ['REMOVED', true],
+  ]);
+});
+
 it('gives everything back when a refused removal is replaced', () => {
   const refused = updateItemsWithReviewsV2(order(), review('tea', 'REMOVE_ITEM', 'REJECTED'));
   expect(refused[0]).toMatchObject({ state: 'REMOVED', itemProccessed: false });
@@ -82,6 +94,12 @@ it('gives everything back when a refused removal is replaced', () => {
     order().map((item) => [item.itemId, 'INIT', item.itemData.availableQuantity, false]),
   );
   expect(reviewItemsData[0]?.reviewState).toBe('REVERTED');
+});
+
+it('keeps a picked item in the order when its removal is refused', () => {
+  // The report was made on another device, or its answer was lost.
+  const picked = pickLine(order(), 'biscuit-a');
+  expect(updateItemsWithReviewsV2(picked, review('biscuit', 'REMOVE_ITEM', 'REJECTED'))).toEqual(picked);
 });
 
 /** The line is scanned in full: a serial number is noted, and its units are booked on a batch. */

@@ -145,6 +145,22 @@ const getChangedLines = (lines: readonly PickingItem[], before: readonly Picking
   lines.filter((line) => line !== before[line.index]);
 
 /**
+ * Nothing more is to be done about the lines that have gone whole with the combos of a SKU that is out for good. It may
+ * have been out already when a replaced line was used up.
+ */
+function settleUsedUpLines(items: readonly PickingItem[], skuId: string) {
+  const broken = createRemovedComboIdMap(
+    items.filter((line) => isOfSku(line, skuId) && line.state === REMOVED),
+  );
+  const isUsedUp = (line: PickingItem) =>
+    line.state === REMOVED &&
+    !line.itemProccessed &&
+    !isRemovedItself(line) &&
+    (line.itemData.combos ?? []).some(({ comboSkuId }) => broken.has(comboSkuId));
+  return items.map((line) => (isUsedUp(line) ? removeItem(line, true) : line));
+}
+
+/**
  * Takes a SKU out of the order, on the picker's request or by the manager's decision. What it leaves of a broken
  * combo goes with it, unless the request has taken that already.
  */
@@ -159,14 +175,8 @@ function onRemoveItemBarcodeItemV2(skuId: string, items: readonly PickingItem[],
     broken,
     (line) => !isOfSku(line, skuId) && line.state !== REMOVED && isEligible(line),
   );
-  const isUsedUp = (line: PickingItem) =>
-    line.state === REMOVED &&
-    !isRemovedItself(line) &&
-    (line.itemData.combos ?? []).some(({ comboSkuId }) => broken.has(comboSkuId));
   return {
-    itemsSorted: isApproved
-      ? reduced.map((line) => (isUsedUp(line) ? removeItem(line, true) : line))
-      : reduced,
+    itemsSorted: isApproved ? settleUsedUpLines(reduced, skuId) : reduced,
     itemsTobeRemoving: [
       ...getChangedLines(withoutSku, lines),
       ...sortItemListDataWithExpiryDatesDscOrder(getChangedLines(reduced, withoutSku)),
@@ -191,9 +201,11 @@ function filterOnReviewState(items: readonly PickingItem[], review: OrderReviewS
 }
 
 function applyVerdict(items: PickingItem[], { skuId, issueType, reviewState }: ReviewSku): PickingItem[] {
+  const lines = items.filter((item) => isOfSku(item, skuId));
   const isApproved = reviewState === ReviewState.APPROVED;
-  const isDecided = isApproved || reviewState === ReviewState.REJECTED;
-  if (!isDecided || !items.some((item) => isOfSku(item, skuId))) return items;
+  // What was picked all the same is what a manager wants who refuses its removal.
+  const isRefused = reviewState === ReviewState.REJECTED && lines.some(({ state }) => state === INIT);
+  if (lines.length === 0 || !(isApproved || isRefused)) return items;
   if (issueType === ReviewIssueType.REMOVE_ITEM) {
     return onRemoveItemBarcodeItemV2(skuId, items, isApproved).itemsSorted;
   }
