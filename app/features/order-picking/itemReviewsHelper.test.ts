@@ -283,6 +283,16 @@ describe('a replacement whose answer was lost', () => {
   });
 });
 
+it('sends all units of an item that a manager confirms in the middle of its count', () => {
+  const jam = line('jam-a', 2, {
+    spType: 'FnV',
+    shouldProcessBatches: true,
+    itemLocation: [{ quantities: [{ packagingDate: '2024-05-15', pickedQuantity: 1 }] }],
+  });
+  const confirmed = updateItemsWithReviewsV2([jam], review('jam', 'BARCODE_ISSUE', 'APPROVED'));
+  expect(getPayloadForConfirmOrderPickupApi(confirmed)).toMatchObject([{ itemId: 'jam', pickedQty: 2 }]);
+});
+
 describe('a barcode report', () => {
   const items = () => [
     line('tea-a', 1),

@@ -77,9 +77,9 @@ const updateItem = (
   state,
 });
 
-/** A manager confirmed that the item was picked, though its barcode does not scan. */
+/** A manager confirmed that the item was picked, though its barcode does not scan: all of it, whatever was counted. */
 const confirmPickItem = (item: PickingItem): PickingItem => ({
-  ...withItemData(item, { display: undefined }),
+  ...withItemData(withoutPickedUnits(item), { display: undefined }),
   itemProccessed: true,
   state: CONFIRMED,
   hasapprovedByManager: true,
