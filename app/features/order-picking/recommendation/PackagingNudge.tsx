@@ -36,7 +36,7 @@ export function PackagingNudge({
         <View style={[styles.disc, { backgroundColor: accent }]} />
         <View style={styles.order}>
           <Text style={[styles.newOrder, { color: accent }]}>{ORDER_PICKING_TEXTS.NEW_ORDER}</Text>
-          <Text accessibilityRole="header" numberOfLines={1} style={styles.orderId}>
+          <Text accessibilityRole="header" style={styles.orderId}>
             {format(ORDER_PICKING_TEXTS.ORDER_HASH, orderJobId)}
           </Text>
         </View>
