@@ -73,10 +73,16 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       order.setScanEnabled(false);
       change({ ...countAgain, multiQtyInputData: { show: true } });
     } else if (getSettings().equipmentIdCaptureEnabled && isItemContainsIMEI(item)) {
-      // They are off if the picture was enlarged, which has now gone with the card.
-      order.setScanEnabled(true);
       change({ ...countAgain, smartPhoneFlowData: { show: true } });
     } else confirm(item);
+  }
+
+  /** Not under a notice or an enlarged picture: the picker closes that first, and what follows needs the scanner. */
+  function finishInTime() {
+    finishing = setTimeout(
+      () => (store.getState().Picking.isScanEnabled ? finishItemCount() : finishInTime()),
+      FINISH_DELAY_IN_MS,
+    );
   }
 
   /** Shows the line with its units as counted; one that was not scanned unit by unit has them all. */
@@ -162,7 +168,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       const item = getSelectedItem();
       if (chosen && !item) context.deselect();
       const isComplete = item && quantityForQtyConfirmation >= getItemQty(item.itemData);
-      if (isComplete && showQuantityConfirmation) finishing = setTimeout(finishItemCount, FINISH_DELAY_IN_MS);
+      if (isComplete && showQuantityConfirmation) finishInTime();
     },
 
     dispose: () => clearTimeout(finishing),

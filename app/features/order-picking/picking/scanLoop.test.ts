@@ -175,11 +175,13 @@ it('asks for the number of several units, and for the IMEI of a phone', async ()
   expect(shown()).toBe('quantity input');
   loop.onConfirmQuantityInput();
   scan('Smartphone');
-  // The enlarged picture is gone with the card, before the picker could close it.
+  // An enlarged picture holds the scanner, and stays until the picker closes it.
   loop.onZoomImageHandler(true);
+  await pass(5000);
+  expect(shown()).toBe('Smartphone 1');
+  loop.onZoomImageHandler(false);
   await pass(500);
   expect(shown()).toBe('IMEI capture');
-  expect(picking().isScanEnabled).toBe(true);
   loop.onSubmitIMEI(['356938035643809']);
   const equipmentIdentifiers = [{ equipmentId: '356938035643809', equipmentIdType: 'IMEI' }];
   expect(lineOf('Smartphone')).toMatchObject({
