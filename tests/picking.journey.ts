@@ -39,6 +39,9 @@ test('an order is picked by scanning, and is picked for everyone', async ({
   await pick(page, scan, 'Full Cream Milk', 2);
   const units = page.getByTestId('MULTI_QTY_INPUT');
   await units.fill('3');
+  // The next item, scanned too early.
+  await page.evaluate((label) => window.handheld.scan(label), labelFor('Bananas'));
+  await expect(units).toHaveValue('3');
   await page.getByTestId('MULT_QTY_INPUT_CTA').click();
   await expect(page.getByText('Check for the right quantity in bag')).toBeVisible();
   await back();

@@ -87,6 +87,7 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
               </Text>
               <InputField
                 customInputDescription={isWrong ? WRONG_COUNT : HINT}
+                decimals={0}
                 forceShowInputDescription
                 keyboardType="number-pad"
                 label={MULTI_QTY_TEXTS.ITEM_UNITS}
