@@ -80,6 +80,11 @@ it('keeps scanned bags when the job is fetched again', () => {
     packagingRecommendations: stored.packagingRecommendations,
     packagingInventory: fresh.packagingInventory,
   });
+  const { packagingRecommendations } = stored;
+  expect(modifyPackagingDataForStoreMap({ packagingRecommendations }, fresh)).toEqual({
+    packagingRecommendations,
+    packagingInventory: fresh.packagingInventory,
+  });
   expect(modifyPackagingDataForStoreMap({ packagingRecommendations: [] }, fresh)).toBe(fresh);
   expect(modifyPackagingDataForStoreMap(stored, undefined)).toBe(stored);
 });

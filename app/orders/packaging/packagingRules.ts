@@ -3,6 +3,7 @@ import { EMPTY_STRING } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
 import type { PickerOrderJob } from '../types';
 import {
+  anyBagsProcessed,
   isIceBoxBag,
   isNonReusableBag,
   isPackagingItemGiftBag,
@@ -58,7 +59,9 @@ export function modifyPackagingDataForStoreMap(
   fresh?: PackagingLists | null,
 ): PackagingLists {
   if (!fresh) return stored;
-  return stored.packagingInventory && stored.packagingRecommendations
+  // Orders may come without the store's bags, and are packed all the same.
+  const isBegun = stored.packagingInventory || anyBagsProcessed(stored.packagingRecommendations);
+  return stored.packagingRecommendations && isBegun
     ? { ...stored, packagingInventory: fresh.packagingInventory }
     : fresh;
 }
