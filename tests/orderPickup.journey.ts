@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { button, frontButton, pressTwice, sent } from './steps';
+import { barcodeOf, button, frontButton, pressTwice, sent } from './steps';
 import { expectNotice } from './waiting';
 
 async function openOrder(page: Page, group: string, orderId: string) {
@@ -27,7 +27,9 @@ test('a vendor’s bill is confirmed with its amount, and its number corrected a
   await expect(page.getByText('Something went wrong!')).toBeVisible();
   expect(sent(pod, '/confirm-bill')).toHaveLength(0);
 
-  await amount.fill('250.5');
+  await amount.fill('250,5');
+  // The worker scans the bill while the amount still has the focus.
+  await amount.fill(`250,5${barcodeOf('Honey')}`);
   await page.getByPlaceholder('Bill Number').fill('48213');
   pod.answers.push({ path: '*/confirm-bill', status: 500, body: { message: 'The vendor is closed' } });
   await confirm.click();

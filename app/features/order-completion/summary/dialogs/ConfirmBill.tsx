@@ -14,13 +14,16 @@ interface BillFieldProps {
   value: string;
   onChange: (text: string) => void;
   testId: string;
+  /** For a field that takes numbers only. */
+  decimals?: number;
 }
 
-const BillField = ({ label, value, onChange, testId }: BillFieldProps) => (
+const BillField = ({ label, value, onChange, testId, decimals }: BillFieldProps) => (
   <View style={styles.row}>
     <Text style={styles.label}>{`${label}${COLON}`}</Text>
     <View style={styles.field}>
       <InputText
+        decimals={decimals}
         keyboardType="numeric"
         placeholderHint={label}
         setVal={onChange}
@@ -51,6 +54,7 @@ export function ConfirmBill({
       </Text>
       <View style={styles.rows}>
         <BillField
+          decimals={2}
           label={BILL_AMOUNT}
           onChange={(amount) => onChangeTextBill({ billAmount: amount, billNumber })}
           testId={TEST_IDS.CONFIRM_BILL_AMOUNT}
