@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { frontButton, passTime, stopClock } from './steps';
+import { frontButton, passTime, restart, stopClock } from './steps';
 import { holdUp } from './waiting';
 
 const ORDER = '412018';
@@ -87,7 +87,12 @@ test('an order of gifts alone is packed in gift bags at once', async ({ page, po
   await expect(page.getByText('Scan Gift Bag Unique QR Code')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
 
+  // The order is there before the store's settings.
+  const settle = await holdUp(page, /podConfig/, () => restart(page));
   await openPackaging(page, ORDER);
+  await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
+  await settle();
+  await expect(page.getByText('Scan Gift Bag Unique QR Code')).toBeVisible();
   pod.answers = [{ path: '*issueAsset', drop: 'answer' }];
   await scan(GIFTS[0]);
   await expect(page.getByText('Failed to fetch Pick Asset API. Please try again!')).toBeVisible();

@@ -3,8 +3,12 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
-import type { ScreenNames } from '@/core/navigation/screenNames';
+import {
+  replaceCurrentScreen,
+  useIsFocusedWrapper,
+  useRouteWrapper,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
@@ -27,7 +31,7 @@ export function usePackagingController() {
   const isFocused = useIsFocusedWrapper();
   const packaging = usePackagingViewModel(params);
   const { currentPackagingOrderId: orderId, isManagerApprovalFlowEnabled } = packaging;
-  const { isLoaded, fetchPackagingData, getPackaging, goBack } = packaging;
+  const { isLoaded, hasOnlyGiftBags, fetchPackagingData, getPackaging, goBack } = packaging;
 
   const [itemToReportUnavailability, setItemToReport] = useState<PackagingBag | null>(null);
   const [shouldStartPollingReviewStatus, setPolling] = useState(false);
@@ -98,6 +102,13 @@ export function usePackagingController() {
   useLayoutEffect(() => {
     if (isLoaded && isManagerApprovalFlowEnabled) pollManagerReviewStatus('opening');
   }, [isLoaded, isManagerApprovalFlowEnabled]);
+
+  // An order of gifts alone has a screen of its own, also if the settings that say so come late.
+  useLayoutEffect(() => {
+    if (isFocused && isLoaded && hasOnlyGiftBags) {
+      replaceCurrentScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, { orderId, navigateToHomeOnBack: true });
+    }
+  }, [isFocused, isLoaded, hasOnlyGiftBags, orderId]);
 
   const loadOrder = () => fetchPackagingData(orderId);
 

@@ -1,10 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { replaceCurrentScreen, resetToPickerHome } from '@/core/navigation/navigationService';
-import { ScreenNames } from '@/core/navigation/screenNames';
+import { resetToPickerHome } from '@/core/navigation/navigationService';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { store } from '@/core/store/store';
+import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isIceBoxBag, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
 import {
@@ -19,9 +18,7 @@ import { GetJobDetails } from '@/orders/packaging/packagingService';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { confirmPackaging } from './confirmPackagingService';
 
-/** Such an order is packed on the gift-bag screen alone. */
-function isPackedInGiftBagsOnly(orderId: string) {
-  const state = store.getState();
+function isPackedInGiftBagsOnly(state: RootState, orderId: string) {
   const bags = packagingSelector(state, orderId).packagingRecommendations ?? [];
   return isGiftBagFlowSelector(state, orderId) && bags.length > 0 && bags.every(isPackagingItemGiftBag);
 }
@@ -40,9 +37,6 @@ function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
       const finish = live(() => {
         loadedOrder.current = orderJobId;
         setOutcome({ orderId, isLoaded: true, apiError: '' });
-        if (isPackedInGiftBagsOnly(orderId)) {
-          replaceCurrentScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, { orderId, navigateToHomeOnBack: true });
-        }
       });
       return GetJobDetails(
         store.getState().Auth.tid,
@@ -99,6 +93,7 @@ export function usePackagingViewModel({ orderId = '', navigateToHomeOnBack = fal
       isCurrentOrderSkipped: packaging.skipReusablePackaging?.[orderId] ?? false,
       isManagerApprovalFlowEnabled: state.Packaging.managerApprovalFlowEnabled,
       hasGiftBags: isGiftBagOrderSelector(state, orderId),
+      hasOnlyGiftBags: isPackedInGiftBagsOnly(state, orderId),
     };
   }, shallowEqualWrapper());
   const { packagingRecommendations } = values;
