@@ -2,10 +2,11 @@ import { configureStore } from '@reduxjs/toolkit';
 import type { UserRole } from '@/core/session/authTypes';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { createPackagingOperations } from '@/orders/packaging/orderPackagingService';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { connectPod } from '../../../../pod/inProcess';
-import { BAGS, bagCode } from '../../../../pod/store/bags';
-import { summaryOrderSelector } from './orderSummarySelectors';
+import { BAGS, type BagName, bagCode, recommended } from '../../../../pod/store/bags';
+import { packagingConditionsSelector, summaryOrderSelector } from './orderSummarySelectors';
 import { createOrderSummaryOperations } from './orderSummaryService';
 
 jest.mock('@/platform/buildConfig');
@@ -76,4 +77,23 @@ test('a summary keeps what its picker packed and picked; a manager sees the bags
   logInAs('9000000004', 'MANAGER');
   await openSummary(ORDER);
   expect(packedCodes()).toEqual([lpn]);
+});
+
+test.each<[BagName, why: string, isSkipped: boolean, goesOn: boolean]>([
+  ['ice', 'was forgotten', false, false],
+  ['ice', 'is not at hand', true, true],
+  ['gift', 'belongs to a campaign of other stores', false, true],
+])('an order that lacks its %s bag, which %s', async (missing, _why, isSkipped, goesOn) => {
+  const orderId = ORDER;
+  const order = pod.state.orders.byId[orderId];
+  if (order) {
+    order.metadata = { ...order.metadata, useCompostablePackaging: false };
+    order.packagingDetails = { packagingRecommendations: recommended('medium', missing) };
+  }
+  await openSummary(orderId);
+  createPackagingOperations(orderId).addScannedBag({ ...BAGS.medium, quantity: 1, itemProcessed: true });
+  const { setConfirmPackagingCTAPressed, setSkipReusablePackagingWithOrderId } = PickingFlowSliceAction;
+  if (isSkipped) store.dispatch(setSkipReusablePackagingWithOrderId({ orderId }));
+  store.dispatch(setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
+  expect(packagingConditionsSelector(store.getState(), orderId)).toBe(goesOn);
 });

@@ -1,6 +1,7 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { format } from '@/core/utils/commonUtils';
 import { sumOver } from '@/core/utils/sumOver';
+import { isIceBoxBag, isPackagingItemGiftBag, isReusableBag } from '@/orders/packaging/bagRules';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import type { PickerOrderItem } from '@/orders/types';
@@ -16,14 +17,20 @@ export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderI
 
 /**
  * The order's bags as they count for going on. A scanned bag, be it of another kind, stands for one that was
- * prepared; a bag that a manager let the picker leave out counts no more.
+ * prepared. One that may be left out counts no more: a manager has agreed, or no reusable or ice bag was at hand, or
+ * the order gets no gift bag here.
  */
-export function getBagsToAccountFor(bags: readonly PackagingBag[] | null | undefined) {
+export function getBagsToAccountFor(
+  bags: readonly PackagingBag[] | null | undefined,
+  { isReusableSkipped, hasGiftBags }: { isReusableSkipped: boolean; hasGiftBags: boolean },
+) {
   if (!bags) return undefined;
+  const isLeftOut = (bag: PackagingBag) =>
+    bag.reviewState === ReviewState.APPROVED ||
+    (isReusableSkipped && (isReusableBag(bag) || isIceBoxBag(bag))) ||
+    (!hasGiftBags && isPackagingItemGiftBag(bag));
   const scanned = getProcessedItems(bags, false);
-  const prepared = bags.filter(
-    ({ itemProcessed, reviewState }) => !itemProcessed && reviewState !== ReviewState.APPROVED,
-  );
+  const prepared = bags.filter((bag) => !bag.itemProcessed && !isLeftOut(bag));
   return [...scanned, ...prepared.slice(scanned.length)];
 }
 

@@ -1,6 +1,7 @@
 import type { RootState } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { isGiftBagFlowSelector } from '@/orders/packaging/orderPackagingService';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { isPackagingConditionsSatisfied } from '../orderFlagRules';
 import { getBagsToAccountFor } from './orderSummaryRules';
@@ -20,7 +21,10 @@ export function packagingConditionsSelector(state: RootState, orderId: string) {
   return isPackagingConditionsSatisfied(
     getProcessedItems(bags, false),
     order,
-    getBagsToAccountFor(bags),
+    getBagsToAccountFor(bags, {
+      isReusableSkipped: packaging?.skipReusablePackaging?.[orderId] ?? false,
+      hasGiftBags: isGiftBagFlowSelector(state, orderId),
+    }),
     isConfirmPackagingCTAClicked || !isRolePicker(state.Auth.user),
   );
 }
