@@ -109,7 +109,9 @@ test('after a restart the picker still learns what the manager decides, and what
   // The order is there before the store's settings.
   const settle = await holdUp(page, /podConfig/, () => restart(page));
   await openPackaging(page, ORDER);
+  pod.answers = [{ path: '*reviewOrder*', drop: 'request', times: 3 }];
   await settle();
+  await expect(page.getByText('Failed to fetch review status')).toBeVisible();
   await expect(pending).toBeVisible();
   for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
   await poll(page);

@@ -11,6 +11,7 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
+import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { getScreenNameForGTM, isReusableFlowV1_2_UI } from '@/orders/packaging/bagRules';
@@ -34,7 +35,10 @@ export function usePackagingController() {
   const { isLoaded, hasOnlyGiftBags, fetchPackagingData, getPackaging, goBack } = packaging;
 
   const [itemToReportUnavailability, setItemToReport] = useState<PackagingBag | null>(null);
-  const [shouldStartPollingReviewStatus, setPolling] = useState(false);
+  // What was reported before a restart is polled for even if the first request for it fails.
+  const [shouldStartPollingReviewStatus, setPolling] = useState(() =>
+    (getPackaging().packagingRecommendations ?? []).some((bag) => bag.reviewState === ReviewState.PENDING),
+  );
   const [isFetchingReviewStatus, setFetchingReviewStatus] = useState(false);
 
   const showReusableByProps = isReusableFlowV1_2_UI(packaging.packagingUIType);
@@ -94,7 +98,7 @@ export function usePackagingController() {
   };
   usePoll(
     () => pollManagerReviewStatus('poll'),
-    isFocused && shouldStartPollingReviewStatus && DEFAULT_POLL_TIMER,
+    isFocused && isManagerApprovalFlowEnabled && shouldStartPollingReviewStatus && DEFAULT_POLL_TIMER,
   );
 
   // The store's settings may come after the order. Before the screen is drawn, so that the loader stays.

@@ -14,6 +14,7 @@ import { withoutNulls } from '@/core/utils/received';
 import { webOrderAddress } from '@/core/webview/webPickerAddresses';
 import { OrderSummaryDataStates } from '@/features/order-completion/types';
 import { pickedStates, pickingStates } from '../constants';
+import { isPackingBegun } from '../packaging/packagingRules';
 import type { PackagingLists, PackagingUIType } from '../packaging/types';
 import { PickingFlowSliceAction } from '../pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '../texts';
@@ -170,7 +171,7 @@ export function handlePackagingNavigation(
       const { packagingRecommendations, packagingInventory } = packaging;
       // The page learns of scanned bags only when they are confirmed, so its list is never the newer one.
       const stored = ongoingOrderByOrderIdSelector(appStore.getState(), orderId).packaging;
-      const isBegun = stored?.packagingRecommendations?.some((bag) => bag.itemProcessed);
+      const isBegun = isPackingBegun(stored?.packagingRecommendations);
       appStore.dispatch(
         PickingFlowSliceAction.addPackagingData({
           orderId,

@@ -3,7 +3,6 @@ import { EMPTY_STRING } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
 import type { PickerOrderJob } from '../types';
 import {
-  anyBagsProcessed,
   isIceBoxBag,
   isNonReusableBag,
   isPackagingItemGiftBag,
@@ -53,6 +52,10 @@ export function getSelectedOrderPackagingData(order: Order): PackagingLists | un
   };
 }
 
+/** Whether a bag was scanned or reported. The lists that come with an order know nothing of that. */
+export const isPackingBegun = (bags: Bags) =>
+  (bags ?? []).some(({ itemProcessed, reviewState }) => itemProcessed || reviewState);
+
 /** Scanned bags and a manager's decisions outlive fresh data; only the inventory is replaced. */
 export function modifyPackagingDataForStoreMap(
   stored: PackagingLists,
@@ -60,8 +63,8 @@ export function modifyPackagingDataForStoreMap(
 ): PackagingLists {
   if (!fresh) return stored;
   // Orders may come without the store's bags, and are packed all the same.
-  const isBegun = stored.packagingInventory || anyBagsProcessed(stored.packagingRecommendations);
-  return stored.packagingRecommendations && isBegun
+  const isKept = stored.packagingInventory || isPackingBegun(stored.packagingRecommendations);
+  return stored.packagingRecommendations && isKept
     ? { ...stored, packagingInventory: fresh.packagingInventory }
     : fresh;
 }
