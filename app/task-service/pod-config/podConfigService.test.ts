@@ -1,5 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { clearAll } from '@/core/session/sessionService';
+import type { AuthStoreRecord } from '@/core/session/authTypes';
+import { clearAll, rehydrateAuthStore } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
 import { addInwardingConfig } from './podConfigService';
 
@@ -86,6 +87,7 @@ const SPREAD = {
   appConfig: FULL,
 };
 
+beforeAll(() => jest.useFakeTimers({ advanceTimers: true }));
 beforeEach(async () => {
   jest.mocked(BottomSnackBar).mockClear();
   fetchMock.mockImplementation(answer(200, { statusCode: 0, data: FULL }));
@@ -128,6 +130,16 @@ test.each<[string, () => Promise<unknown>, toasts: number]>([
   await fetchConfig();
   expect(spread()).toEqual(SPREAD);
   expect(BottomSnackBar).toHaveBeenCalledTimes(toasts);
+});
+
+test('without an answer it is asked for again, as long as the login lasts', async () => {
+  await store.dispatch(clearAll());
+  fetchMock.mockRejectedValue(new Error('Network request failed'));
+  store.dispatch(rehydrateAuthStore({ data: {}, tid: 'token' } as AuthStoreRecord, '12'));
+  await fetchConfig();
+  fetchMock.mockImplementation(answer(200, { statusCode: 0, data: FULL }));
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(store.getState().Common.appConfig).toEqual(FULL);
 });
 
 test('an answer that comes after the logout is dropped', async () => {

@@ -62,10 +62,18 @@ function spreadPodConfig(dispatch: AppDispatch, body: ApiResponseBody<PodConfig>
   dispatch(PackagingFlowSliceAction.addPackagingPodConfig(body));
 }
 
-/** Fetches the store's switches and limits and hands each feature its own. Without an answer the old ones hold. */
+const ASK_AGAIN_AFTER_MS = 30_000;
+
+/**
+ * Fetches the store's switches and limits and hands each feature its own. Without an answer the old ones hold, and
+ * are asked for again while the login lasts: after a start without network they are only the defaults.
+ */
 export const addInwardingConfig =
   (tid: string, storeId: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const askAgain = () => {
+      if (getState().Auth.tid === tid) dispatch(addInwardingConfig(tid, storeId));
+    };
     const request = sendRequest<PodConfig>(
       {
         host: ServiceURL.SCM_API_GATEWAY,
@@ -80,6 +88,7 @@ export const addInwardingConfig =
       onSuccess: (body) => spreadPodConfig(dispatch, body, storeId),
       onError: (_message, { status }) => {
         if (status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_INWARDING_POD_CONFIG);
+        else setTimeout(askAgain, ASK_AGAIN_AFTER_MS);
       },
     });
   };
