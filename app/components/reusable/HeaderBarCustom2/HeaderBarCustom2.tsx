@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import {
   type ColorValue,
   type StyleProp,
@@ -125,6 +125,16 @@ function CompactHeader({ title, subTitle, action1Type, onAction1 }: HeaderBarCus
   );
 }
 
+/** An element stands by itself: inside a text Android would lift it onto the title. */
+function SubTitle({ style, children }: { style: StyleProp<TextStyle>; children?: ReactNode }) {
+  if (!children || isValidElement(children)) return children || null;
+  return (
+    <Text numberOfLines={1} style={style}>
+      {children}
+    </Text>
+  );
+}
+
 export function HeaderBarCustom2(props: HeaderBarCustom2Props) {
   if (props.navigationHeader) return <CompactHeader {...props} />;
   const { attachedTitleIcon, showWhiteBG } = props;
@@ -186,11 +196,9 @@ export function HeaderBarCustom2(props: HeaderBarCustom2Props) {
               </TouchableOpacity>
             )}
           </View>
-          {props.subTitle ? (
-            <Text numberOfLines={1} style={[styles.subTitle, { color }, props.subTitleCustomeStyle]}>
-              {props.subTitle}
-            </Text>
-          ) : null}
+          <SubTitle style={[styles.subTitle, { color }, props.subTitleCustomeStyle]}>
+            {props.subTitle}
+          </SubTitle>
         </View>
         <ActionSlot
           color={color}
