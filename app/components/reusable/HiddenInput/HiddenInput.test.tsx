@@ -14,14 +14,21 @@ afterEach(() => jest.useRealTimers());
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 function open(Input: typeof HiddenInput | typeof HiddenInputWithoutDebounce) {
-  const onScanned = jest.fn();
-  const { unmount } = render(
+  const draw = (onScanned: (text: string) => void) => (
     <NavigationContext.Provider value={navigation}>
       <Input onScanned={onScanned} />
-    </NavigationContext.Provider>,
+    </NavigationContext.Provider>
   );
+  const onScanned = jest.fn();
+  const { rerender, unmount } = render(draw(onScanned));
   const field = screen.getByLabelText('Scanner');
-  return { onScanned, unmount, field, type: (text: string) => fireEvent.changeText(field, text) };
+  return {
+    onScanned,
+    unmount,
+    field,
+    type: (text: string) => fireEvent.changeText(field, text),
+    change: (handler: typeof onScanned) => rerender(draw(handler)),
+  };
 }
 
 test('a code typed in pieces is handed over once, 500 ms after the last piece, as it was typed', () => {
@@ -51,4 +58,28 @@ test('without the wait every change is a scan of its own, and an emptied field i
   const { onScanned, type } = open(HiddenInputWithoutDebounce);
   for (const text of ['4711', '', 'A', 'B']) type(text);
   expect(onScanned.mock.calls).toEqual([['4711'], ['A'], ['B']]);
+});
+
+test('a scan goes to the screen as it is by then, not as it was when the code came in', () => {
+  const { onScanned, type, change } = open(HiddenInput);
+  type('A-5-X');
+  pass(300);
+  const later = jest.fn();
+  change(later);
+  pass(200);
+  expect(later).toHaveBeenCalledWith('A-5-X');
+  expect(onScanned).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['after the wait', HiddenInput, 500],
+  ['at once', HiddenInputWithoutDebounce, 0],
+])('a scan that finds the last one still in the field is handed over by itself, %s', (_, Input, wait) => {
+  const { onScanned, type } = open(Input);
+  for (const text of ['8901', '89018902', '8902']) {
+    type(text);
+    pass(wait);
+    pass(200);
+  }
+  expect(onScanned.mock.calls).toEqual([['8901'], ['8902'], ['8902']]);
 });

@@ -1,10 +1,12 @@
-import { memo, type RefObject, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { useDebouncedEffect } from '@/core/utils/timerHooks';
+import { useDebouncedEffect, useLatest } from '@/core/utils/timerHooks';
 import { useTapProofField } from '@/platform/tapProofField';
 
 const SCAN_PAUSE_IN_MS = 500;
+/** Drawing a screen takes less, and nobody scans two labels that fast. */
+const EMPTIED_WITHIN_MS = 500;
 
 interface ScannerInputProps {
   /** Gets each scan exactly as the scanner typed it. */
@@ -12,12 +14,13 @@ interface ScannerInputProps {
 }
 
 /** The scanner types into the field that has the focus, so the field takes it back when its screen returns. */
-function ScannerField({ field, ...props }: TextInputProps & { field: RefObject<TextInput | null> }) {
+function ScannerField(props: TextInputProps) {
+  const field = useRef<TextInput>(null);
   const ref = useTapProofField(field);
   const isFocused = useIsFocusedWrapper();
   useEffect(() => {
     if (isFocused) field.current?.focus();
-  }, [isFocused, field]);
+  }, [isFocused]);
   return (
     <TextInput
       {...props}
@@ -36,40 +39,61 @@ function ScannerField({ field, ...props }: TextInputProps & { field: RefObject<T
   );
 }
 
+/**
+ * The device empties the field only once the screen has been drawn again. A code scanned before that stands behind the
+ * last one, which was handed over already.
+ */
+function useHandedOver() {
+  const last = useRef({ text: '', time: 0 });
+  return {
+    note(text: string) {
+      last.current = { text, time: Date.now() };
+    },
+    cutOff(text: string) {
+      const { text: before, time } = last.current;
+      const isStillThere =
+        text !== before && text.startsWith(before) && Date.now() - time < EMPTIED_WITHIN_MS;
+      return isStillThere ? text.slice(before.length) : text;
+    },
+  };
+}
+
 /** Collects what the scanner types and hands it over after a pause. */
 export function HiddenInput({ onScanned }: ScannerInputProps) {
-  const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
+  const handedOver = useHandedOver();
+  const latest = useLatest(onScanned);
   useDebouncedEffect(
     () => {
       if (!text) return;
       setText('');
-      onScanned(text);
+      handedOver.note(text);
+      latest.current(text);
     },
     SCAN_PAUSE_IN_MS,
     [text],
   );
-  return <ScannerField field={field} onChangeText={setText} testID="hiddenInputTextVal" value={text} />;
+  return (
+    <ScannerField
+      onChangeText={(changed) => setText(handedOver.cutOff(changed))}
+      testID="hiddenInputTextVal"
+      value={text}
+    />
+  );
 }
 
 /** Hands over every change of the field as one scan: the scanner puts a whole code in at once. */
 export const HiddenInputWithoutDebounce = memo(function HiddenInputWithoutDebounce({
   onScanned,
 }: ScannerInputProps) {
-  const field = useRef<TextInput>(null);
+  const handedOver = useHandedOver();
   const onChangeText = (text: string) => {
     if (!text) return;
-    onScanned(text);
-    field.current?.clear();
+    const scanned = handedOver.cutOff(text);
+    handedOver.note(text);
+    onScanned(scanned);
   };
-  return (
-    <ScannerField
-      field={field}
-      onChangeText={onChangeText}
-      testID="hiddenInputWithoutDebounceTextVal"
-      value=""
-    />
-  );
+  return <ScannerField onChangeText={onChangeText} testID="hiddenInputWithoutDebounceTextVal" value="" />;
 });
 
 const styles = StyleSheet.create({
