@@ -1,8 +1,18 @@
 import { useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import { Keyboard, Platform, type TextInput } from 'react-native';
+
+/** By then a new window of Android's has the system's focus. A field chosen sooner gets no keyboard. */
+const WINDOW_IS_UP_AFTER_MS = 300;
 
 /** How often a text field has got the focus. The scanner's own field doesn't count: others may take it over. */
 let focusCount = 0;
+
+/** Choosing the field anew asks for the keyboard once more. */
+function openKeyboard(field: TextInput | null) {
+  if (Keyboard.isVisible() || !field?.isFocused()) return;
+  field.blur();
+  field.focus();
+}
 
 /**
  * Gives a text field the focus `delayInMs` after `isWanted` turns true, when what it lies on has come up. If the
@@ -13,8 +23,10 @@ export function useLateFocus(isWanted: boolean, delayInMs: number) {
   useEffect(() => {
     if (!isWanted) return;
     const countBefore = focusCount;
-    const timer = setTimeout(() => {
-      if (focusCount === countBefore) field.current?.focus();
+    let timer = setTimeout(() => {
+      if (focusCount !== countBefore) return;
+      field.current?.focus();
+      if (Platform.OS !== 'web') timer = setTimeout(() => openKeyboard(field.current), WINDOW_IS_UP_AFTER_MS);
     }, delayInMs);
     return () => clearTimeout(timer);
   }, [isWanted, delayInMs]);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { TextInput } from 'react-native';
+import { Keyboard, TextInput } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { Checkbox } from '../Checkbox';
 import { DateInput } from '../DateInput';
@@ -53,6 +53,19 @@ describe('input field', () => {
     expect(focus).not.toHaveBeenCalled();
     turnOn(false);
     expect(focus).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['asks once more for a keyboard that a new window refused', false, 2],
+    ['leaves an open keyboard alone', true, 1],
+  ])('%s', (_, isOpen, times) => {
+    render(<InputField showFocus />);
+    const field = screen.UNSAFE_getByType(TextInput).instance;
+    const focus = jest.spyOn(field, 'focus').mockClear();
+    jest.spyOn(field, 'isFocused').mockReturnValue(true);
+    jest.spyOn(Keyboard, 'isVisible').mockReturnValue(isOpen);
+    act(() => jest.advanceTimersByTime(5000));
+    expect(focus).toHaveBeenCalledTimes(times);
   });
 
   test.each([
