@@ -1,8 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard, Platform, type TextInput } from 'react-native';
 
-/** By then a new window of Android's has the system's focus. A field chosen sooner gets no keyboard. */
-const WINDOW_IS_UP_AFTER_MS = 300;
+/**
+ * Android opens no keyboard for a field of a window that hasn't got the system's focus yet. After this time it has, and
+ * a keyboard that did come is open.
+ */
+const KEYBOARD_IS_OPEN_AFTER_MS = 500;
 
 /** How often a text field has got the focus. The scanner's own field doesn't count: others may take it over. */
 let focusCount = 0;
@@ -26,7 +29,8 @@ export function useLateFocus(isWanted: boolean, delayInMs: number) {
     let timer = setTimeout(() => {
       if (focusCount !== countBefore) return;
       field.current?.focus();
-      if (Platform.OS !== 'web') timer = setTimeout(() => openKeyboard(field.current), WINDOW_IS_UP_AFTER_MS);
+      if (Platform.OS !== 'web')
+        timer = setTimeout(() => openKeyboard(field.current), KEYBOARD_IS_OPEN_AFTER_MS);
     }, delayInMs);
     return () => clearTimeout(timer);
   }, [isWanted, delayInMs]);
