@@ -1,7 +1,8 @@
-import { Text, TouchableOpacity, View } from 'react-native';
-import { itemsListStyles as styles } from '@/components/reusable/ChooseVariant/ChooseVariant.styles';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { RadioMark } from '@/components/reusable/RadioMark';
-import { COLOR_TOKENS } from '@/components/theme/colors';
+import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { elevate } from '@/components/theme/layout';
+import { fontButton } from '@/components/theme/typography';
 
 export interface ItemsListProps {
   texts?: readonly string[];
@@ -34,3 +35,21 @@ export const ItemsList = ({ texts = [], selectedIndex, onPress }: ItemsListProps
     })}
   </View>
 );
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: Colors.WHITE, gap: 20 },
+  row: {
+    ...elevate(2, COLOR_TOKENS.DISABLED.SLATE_ALPHA_30),
+    alignItems: 'center',
+    backgroundColor: Colors.WHITE,
+    borderColor: COLOR_TOKENS.DISABLED.SLATE_15,
+    borderRadius: 12,
+    borderWidth: 0.5,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+  },
+  text: { ...fontButton(COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS), flexShrink: 1, marginRight: 16 },
+});
