@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
-import type { CameraViewProps } from '@/platform/CameraView';
+import type { ReactElement } from 'react';
+import type { CameraViewProps, Photo } from '@/platform/CameraView';
 import { CameraModule } from './CameraModule';
 
 const mockCameras: CameraViewProps[] = [];
@@ -9,6 +10,8 @@ jest.mock('@/platform/CameraView', () => ({
     return null;
   },
 }));
+
+globalThis.requestIdleCallback = () => 0;
 
 test('a code reaches the screen at most once a second, whichever camera sees it', () => {
   jest.useFakeTimers();
@@ -33,4 +36,26 @@ test('a code reaches the screen at most once a second, whichever camera sees it'
   see(bag, ['4713'], 0);
   expect(scanned).toEqual(['4711', '4713']);
   jest.useRealTimers();
+});
+
+test.each([
+  ['is told of a photo that fails', true, 1],
+  ['hears no more of one that fails once it is closed', false, 0],
+])('a camera %s', async (_, isOpen, times) => {
+  const onCaptured = jest.fn();
+  const { unmount } = render(<CameraModule allowImageCapture getCapturedImageUri={onCaptured} />);
+  let fail = () => {};
+  const takePhoto = () =>
+    new Promise<Photo>((_resolve, reject) => {
+      fail = () => reject(new Error('Camera is closed'));
+    });
+  const button = mockCameras.at(-1)?.children?.({ status: 'READY', takePhoto }) as ReactElement<{
+    onPress: () => void;
+  }>;
+  act(() => {
+    button.props.onPress();
+  });
+  if (!isOpen) unmount();
+  await act(async () => fail());
+  expect(onCaptured).toHaveBeenCalledTimes(times);
 });

@@ -6,6 +6,7 @@ import { EventNames, Keys, ObjectNames } from '@/core/logging/analyticsVocabular
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
+import { useRequest } from '@/core/requests/useRequest';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { CameraView, type PhotoOptions, type TakePhoto } from '@/platform/CameraView';
 import { TEST_IDS } from '../testIds';
@@ -63,12 +64,13 @@ export function CameraModule({
 }: CameraModuleProps) {
   const [isButtonShown, setButtonShown] = useState(true);
 
-  const capture = async (takePhoto: TakePhoto) => {
+  const { run: capture } = useRequest(async (live, takePhoto: TakePhoto) => {
     if (enableThrottle) setButtonShown(false);
-    const { hasError } = await handleImageCapture(takePhoto, cameraOptions, getCapturedImageUri, user);
+    const onCaptured = getCapturedImageUri && live(getCapturedImageUri);
+    const { hasError } = await handleImageCapture(takePhoto, cameraOptions, onCaptured, user);
     if (hasError) setButtonShown(true);
     recordGTMEvent({ [Keys.OBJECT_NAME]: ObjectNames.CLICK_PHOTO, [Keys.EVENT]: EventNames.CLICK }, user);
-  };
+  });
 
   const reportMountError = (error: Error) => {
     const data = reportText({ err: error.message, allowImageCapture: allowImageCapture ?? '-' });
