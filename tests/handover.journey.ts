@@ -102,24 +102,26 @@ test('an order that can’t be handed over is reported, and told apart from a li
     await page.getByRole('radio', { name: issue }).click();
     await button(page, 'SCAN NEXT ORDER').click();
   };
-  pod.answers = [{ path: '*report/order', drop: 'request' }];
-  await report('Order not fit for handover');
-  await expectNotice(page, 'Opps! Something went wrong.');
-  pod.answers = [{ path: '*report/order', status: 200, body: { statusCode: 1, message: 'The DE has left' } }];
-  await report('Order not fit for handover');
-  await expectNotice(page, 'The DE has left');
-  expect(pod.state.handover.issues).toEqual({});
-
   await untilQuiet(page);
   pod.answers = [{ path: '*handover/orders', drop: 'request' }];
   await report('Order not fit for handover');
   await expectNotice(page, 'Failed to get handler order details');
-  expect(pod.state.handover.issues).toEqual({ '412011': 'ISSUE_TYPE_ORDER_NOT_FIT_FOR_HANDOVER' });
+  const stored = { '412011': 'ISSUE_TYPE_ORDER_NOT_FIT_FOR_HANDOVER' };
+  expect(pod.state.handover.issues).toEqual(stored);
 
   // Coming back fetches the list again.
   await button(page, 'SCAN THE ORDER BILL').first().click();
   await button(page, 'Close').click();
   await expect(page.getByText('#12011')).toBeHidden();
+
+  pod.answers = [{ path: '*report/order', drop: 'request' }];
+  await report("Can't find the order");
+  await expectNotice(page, 'Opps! Something went wrong.');
+  pod.answers = [{ path: '*report/order', status: 200, body: { statusCode: 1, message: 'The DE has left' } }];
+  await report("Can't find the order");
+  await expectNotice(page, 'The DE has left');
+  expect(pod.state.handover.issues).toEqual(stored);
+
   await report("Can't find the order");
   await expectNotice(page, 'NO ORDER PENDING FOR HANDOVER');
 });

@@ -118,6 +118,16 @@ async function pickUpWater({ page, scan }: Steps) {
   await scan(labelOf(water.locationId));
 }
 
+/** Of their two orders, the first has been scanned or is to be reported, and the other is out of the way. */
+async function serveExecutive({ page, pod }: Steps) {
+  pod.state.handover.issues['412016'] = 'ISSUE_TYPE_BILL_NOT_FOUND';
+  await button(page, 'SCAN THE QR CODE').click();
+  await button(page, 'Enter manually').click();
+  await page.keyboard.type('00418273');
+  await button(page, 'CONFIRM').click();
+  await expect(text(page, 'ID: 418273')).toBeVisible();
+}
+
 /** The sheet may have gone while the app was in the background. */
 async function confirmWater({ page, scan }: Steps) {
   const confirm = frontButton(page, 'Confirm');
@@ -375,6 +385,27 @@ const CHANGES: Record<string, Change> = {
     press: press('FINISH SALES RETURN'),
     done: (page) => button(page, 'Generate OTP'),
   },
+  'an order that is handed over': {
+    worker: 'handler',
+    path: '/api/v1/handler/confirmPickup',
+    begin: async (steps) => {
+      steps.pod.state.handover.scanned = ['412011'];
+      await serveExecutive(steps);
+    },
+    press: press('CONFIRM HANDOVER'),
+    done: 'ORDER#12011',
+  },
+  'an order that can’t be handed over': {
+    worker: 'handler',
+    path: '/api/v1/handover/report/order',
+    begin: serveExecutive,
+    press: async ({ page }) => {
+      await page.getByText('REPORT ISSUE').click();
+      await button(page, 'SCAN NEXT ORDER').click();
+    },
+    done: 'NO ORDER PENDING FOR HANDOVER',
+  },
+
   'a location that an item gets': {
     worker: 'manager',
     path: '/api/v1/rack/add-item-mapping',

@@ -65,11 +65,17 @@ const toRow = (
   };
 };
 
-const withOrder = (pod: Pod, id: string, answer: (order: PickerOrderJob) => Reply) => {
-  const order = activeOrders(pod).find(
-    ({ orderJobId, state }) => orderJobId === id && state === 'DELIVERY_READY',
+const findWaiting = (pod: Pod, id: string) =>
+  activeOrders(pod).find(
+    ({ orderJobId, state }) =>
+      orderJobId === id && state === 'DELIVERY_READY' && !pod.state.handover.issues[id],
   );
-  return order ? answer(order) : refusal(`Order ${id} does not wait for a handover`, ALREADY_ASSIGNED, 400);
+
+const refuseGone = (id: string) => refusal(`Order ${id} does not wait for a handover`, ALREADY_ASSIGNED, 400);
+
+const withOrder = (pod: Pod, id: string, answer: (order: PickerOrderJob) => Reply) => {
+  const order = findWaiting(pod, id);
+  return order ? answer(order) : refuseGone(id);
 };
 
 const listOrders = (pod: Pod, executiveId: string) =>
@@ -180,6 +186,8 @@ export const handover: Domain<HandoverState> = {
       body: record({}),
       answer: ({ pod, query }) => {
         const ids = query.orderIds.split(',');
+        const gone = ids.find((id) => !findWaiting(pod, id));
+        if (gone) return refuseGone(gone);
         const unscanned = ids.find((id) => !pod.state.handover.scanned.includes(id));
         if (unscanned) return refusal(`Order ${unscanned} was not scanned`);
         for (const order of activeOrders(pod))

@@ -9,14 +9,15 @@ import {
   REPORT_ISSUE_HANDOVER_ORDER_API,
   ServiceURL,
 } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
+import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
+import { type ApiResponse, HTTPMethod, HTTPStatusCode, STATUS_CODE } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
+import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
-import type { AppDispatch, AppThunk } from '@/core/store/store';
+import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { dispatchAndLog } from '@/core/utils/commonUtils';
 import { handlerDeIdTransform, removeAllprefixZerosFromString } from './handoverRules';
 import {
@@ -83,15 +84,37 @@ export const getHandoverOrderApi = (tid: string, { scanned_text, scan_type }: Lo
     headers: getTidHeaders(tid),
   });
 
+const queryFor = (scannedText: HandoverScannedText | null): LookupQuery => ({
+  scanned_text: scannedText?.value ?? '',
+  scan_type:
+    scannedText?.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
+});
+
+/** Sends what takes orders off the DE's list. After a lost answer the list tells whether it has. */
+const takeOffList = (tid: string, orderIds: readonly string[], url: string, body: object) =>
+  sendChange<ApiResponse>({
+    record: orderIds.join(),
+    wanted: url,
+    send: () => post(tid, url, body),
+    async findOutcome() {
+      const answer = await getHandoverOrderApi(tid, queryFor(store.getState().HandoverFlow.scannedText));
+      const isDone =
+        answer.status === NOT_FOUND ||
+        (isStatusSuccess(answer) && !answer.data.data?.some(({ order_id }) => orderIds.includes(order_id)));
+      const accepted = { ...answer, status: SUCCESS, data: { statusCode: STATUS_CODE.OK_CODE } };
+      return { answer: isDone ? accepted : answer, isDone };
+    },
+  });
+
 export const handoverReportIssueAPI = (tid: string, body: HandoverIssueReport) =>
-  post(tid, REPORT_ISSUE_HANDOVER_ORDER_API, body);
+  takeOffList(tid, [body.order_id], REPORT_ISSUE_HANDOVER_ORDER_API, body);
 
 export const scanOrderBill = (tid: string, orderId: string) =>
   post(tid, HANDOVER_SCAN_ORDER, { order_job_id: orderId });
 
 /** Takes the order ids as one text, separated by commas. */
 export const handlerConfirmPickup = (tid: string, orderIds: string) =>
-  post(tid, `${HANDOVER_CONFIRM_PICKUP}${encodeValue(orderIds)}`, {});
+  takeOffList(tid, orderIds.split(','), `${HANDOVER_CONFIRM_PICKUP}${encodeValue(orderIds)}`, {});
 
 export const handlerBagReturn = (tid: string, qrText: string) =>
   post(tid, HANDOVER_CONFIRM_BAG_RETURN, {
@@ -154,12 +177,7 @@ export async function fetchGetOrderDetailsAPI(
 ) {
   if (!scannedText) return;
   const isNewest = lookups.begin();
-  const request = getHandoverOrderApi(tid, {
-    scanned_text: scannedText.value,
-    scan_type:
-      scannedText.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
-  });
-  const fetched = deliverAnswer(request, {
+  const fetched = deliverAnswer(getHandoverOrderApi(tid, queryFor(scannedText)), {
     dispatch,
     onSuccess: ({ data }) => {
       const orders = handlerDeIdTransform(data);
