@@ -59,6 +59,23 @@ test('a loader sees the work that he can do, cold items first, and new deliverie
   await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();
 });
 
+test('a job that a poll puts under the finger doesn’t open in place of the one that was pressed', async ({
+  page,
+  logInAs,
+}) => {
+  await page.clock.install();
+  await logInAs('loader');
+  await jobOf(page, 'Central Warehouse').hover();
+  await page.mouse.down();
+  await happen(page, 'Delivery from a supplier');
+  await passTime(page, POLL_MS);
+  await expect(jobOf(page, 'Hillside Farms')).toBeVisible();
+  await page.mouse.up();
+  await untilQuiet(page);
+  await expect(page.getByRole('heading', { name: 'TASKS', exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'IN-5123' })).toBeHidden();
+});
+
 test('a task in hand can be resumed until it is somebody else’s, also while the network is lost', async ({
   page,
   pod,

@@ -53,8 +53,8 @@ export function PickingHomeScreen() {
           {(hasNoGroups || isManagerRole(user?.role)) && (
             <MavloSDKInsightView containerStyles={styles.announcement} />
           )}
-          {jobGroups.map((group, index) => (
-            <JobGroupTile group={group} key={index} onPress={home.onOrderGroupSelected} />
+          {jobGroups.map((group) => (
+            <JobGroupTile group={group} key={group.jobStateDesc} onPress={home.onOrderGroupSelected} />
           ))}
           <View style={styles.cards}>
             <PickerPerformance onCTAPress={home.navigateToPerformanceScreen} pickerMetrics={pickerMetrics} />
