@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import { BAGS_OF_412017 } from '../pod/store/orders';
 import { expect, test } from './fixtures';
-import { button, openFromMenu, sent, stopClockAtAnswer } from './steps';
+import { button, openFromMenu, pullToRefresh, sent, stopClockAtAnswer } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const BAG_LEFT_OUTSIDE = 'RUB-000404';
@@ -46,7 +46,11 @@ test('a delivery executive gets their orders: one bill is scanned, one typed', a
   await expect(page.getByText('ORDER SCAN SUCCESSFUL')).toHaveCount(2);
 
   const answer = await holdUp(page, /confirmPickup/, () => confirmHandover(page).dblclick());
+  const fetched = sent(pod, '/handover/orders').length;
   await back();
+  await pullToRefresh(page);
+  await untilQuiet(page);
+  expect(sent(pod, '/handover/orders')).toHaveLength(fetched);
   await answer();
   await expectNotice(page, 'ORDER#12011');
   expect(sent(pod, 'confirmPickup')).toHaveLength(1);

@@ -86,6 +86,10 @@ export function useOrderDetailsController() {
     ...details,
     firstOrder,
     close: useCloseScreen({ mustStay: confirmation.isLoading }),
+    // Fetched now, the list may be empty already, and that leads home past the outcome.
+    refresh: () => {
+      if (!confirmation.isLoading) details.refresh();
+    },
     isReportOpen,
     openReport: () => setReportOpen(true),
     closeReport: () => setReportOpen(false),
