@@ -15,7 +15,7 @@ import {
   stopClock,
   untilAnnounced,
 } from './steps';
-import { untilQuiet } from './waiting';
+import { holdUp, untilQuiet } from './waiting';
 
 const PICKER_POLL_MS = 8000;
 const MANAGER_POLL_MS = 15_000;
@@ -182,6 +182,17 @@ test('a store that could not be closed stays open, and a closed one opens from t
   await page.getByText('OPEN NOW').click();
   await expect(closedCard).toBeHidden();
   expect(store.store_status).toBe('ON');
+
+  // Somebody else has closed it, which the app learns while it still asks.
+  const answer = await holdUp(page, /\/details/, () => restart(page));
+  await toggle();
+  await expect(page.getByText('KEEP OPEN')).toBeVisible();
+  store.store_status = 'OFF';
+  await answer();
+  await expect(chip).toHaveText('CLOSE');
+  await page.getByText('CLOSE STORE').click();
+  await untilQuiet(page);
+  expect(store.store_status).toBe('OFF');
 });
 
 test('the day is celebrated once, the unlocked incentive until the picker has seen it', async ({

@@ -66,10 +66,9 @@ function fetchStoreStatus() {
   });
 }
 
-/** Closes the store if it is open, else opens it. */
-function updateStoreStatus() {
-  const { Auth, Picking } = store.getState();
-  const { isStoreOpen } = Picking;
+/** Closes a store that the worker has seen open, else opens it. Its state may have changed since. */
+function updateStoreStatus(isStoreOpen: boolean) {
+  const { Auth } = store.getState();
   const onSuccess = () => {
     storeDetailAnswers.outdate();
     dispatch(PickingFlowSliceAction.addStoreStatus(!isStoreOpen));

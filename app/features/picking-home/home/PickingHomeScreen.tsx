@@ -41,7 +41,7 @@ export function PickingHomeScreen() {
         style={styles.body}
       >
         {home.showStoreCloseMsg && (
-          <StoreClosePlaceHolder isOpening={home.isSwitching} onPress={home.onConfirmStoreSwitchPopup} />
+          <StoreClosePlaceHolder isOpening={home.isSwitching} onPress={home.openStore} />
         )}
         <ScrollView contentContainerStyle={styles.list} showsVerticalScrollIndicator={false}>
           {home.getName && (

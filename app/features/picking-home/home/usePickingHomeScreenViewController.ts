@@ -60,7 +60,7 @@ export function usePickingHomeScreenViewController() {
   );
   const { checkCelebrations, askToCloseStore, closeImpression, ...impression } = useHomeImpression();
   useHomeFetches(isFocused, checkCelebrations);
-  const { switchStore, isSwitching } = useStoreSwitch(isFocused, askToCloseStore);
+  const { closeStore, openStore, isSwitching } = useStoreSwitch(isFocused, askToCloseStore);
   const [firstName] = userInfo?.name?.split(' ') ?? [];
 
   return {
@@ -69,8 +69,9 @@ export function usePickingHomeScreenViewController() {
     closeStoreSwitchPopup: closeImpression,
     onConfirmStoreSwitchPopup: useCallback(() => {
       closeImpression();
-      switchStore();
-    }, [closeImpression, switchStore]),
+      closeStore();
+    }, [closeImpression, closeStore]),
+    openStore,
     user,
     userInfo,
     jobGroups,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { setNavigationParams, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
@@ -8,17 +8,23 @@ import { usePickingViewModel } from '../usePickingViewModel';
 export function useStoreSwitch(isFocused: boolean, askToCloseStore: () => void) {
   const { params } = useRouteWrapper<typeof ScreenNames.PICKER_HOMESCREEN>();
   const { isStoreOpen, updateStoreStatus } = usePickingViewModel('isStoreOpen');
-  const { run: switchStore, isLoading: isSwitching } = useRequest(updateStoreStatus);
+  const { run: switchStore, isLoading: isSwitching } = useRequest((_live, wasOpen: boolean) =>
+    updateStoreStatus(wasOpen),
+  );
   const isAsked = isFocused && params.showStoreSwitchPopup !== undefined;
 
   const onAsked = useEffectEvent(() => {
     setNavigationParams({ showStoreSwitchPopup: undefined });
     if (isStoreOpen) askToCloseStore();
-    else switchStore();
+    else switchStore(false);
   });
   useEffect(() => {
     if (isAsked) onAsked();
   }, [isAsked]);
 
-  return { switchStore, isSwitching };
+  return {
+    closeStore: useCallback(() => switchStore(true), [switchStore]),
+    openStore: useCallback(() => switchStore(false), [switchStore]),
+    isSwitching,
+  };
 }
