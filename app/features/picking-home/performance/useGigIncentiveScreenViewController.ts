@@ -23,15 +23,12 @@ export function useGigIncentiveScreenViewController() {
 
   return {
     ...useFiguresPage(fetchPickerMonthlyIncentives, months),
-    user,
-    gigV4Enabled,
     pickerMonthlyIncentiveMetrics,
     pickerMonthlyIncentivePayoutMetrics,
     hasEarnings,
     showList: months.length >= 2 && !areAllIncentivesZeroedOut(months),
     showPayoutList: hasEarnings && pickerMonthlyIncentivePayoutMetrics.metrics.length > 0,
     selectedPayoutItem,
-    setSelectedPayoutItem,
     /** Opens the breakdown of a day that pays something; null closes it. */
     toggleGigPayoutPopup: useCallback((row: PickerPayoutRow | null) => {
       if (!row || row.payout) setSelectedPayoutItem(row);
