@@ -166,8 +166,11 @@ test('a request without an outcome blames neither code nor bill, and the next tr
   await page.keyboard.type('12011');
   await button(page, 'CONFIRM').click();
   await expectNotice(page, 'Opps! Something went wrong.');
+  pod.answers = [{ path: '*handover/orders', drop: 'request' }];
   await button(page, 'CONFIRM').click();
   await expectNotice(page, 'Order Scan Successful');
+  await expect.poll(() => pod.answers).toEqual([]);
+  await expect(page.getByText('ORDER SCAN SUCCESSFUL')).toBeVisible();
 });
 
 test('a reusable bag comes back to the store, scanned or typed', async ({ page, pod, logInAs }) => {

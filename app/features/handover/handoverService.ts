@@ -22,6 +22,7 @@ import { dispatchAndLog } from '@/core/utils/commonUtils';
 import { handlerDeIdTransform, removeAllprefixZerosFromString } from './handoverRules';
 import {
   ENTITY_TYPE_REQUEST,
+  HandlerState,
   type HandoverIssueReport,
   type HandoverOrder,
   type HandoverOrderRow,
@@ -224,6 +225,20 @@ export async function reportHandoverIssueAPI(
   );
 }
 
+/** The list that is fetched on the way back may not arrive. */
+const markScanned =
+  (orderId: string): AppThunk =>
+  (dispatch, getState) =>
+    dispatch(
+      addHandoverOrders(
+        getState().HandoverFlow.orders.map((order) =>
+          order.order_job_id === orderId
+            ? { ...order, handler_state: HandlerState.HANDOVER_BILL_SCANNED }
+            : order,
+        ),
+      ),
+    );
+
 export const fetchScanOrderBillAPI = (
   tid: string,
   orderId: string,
@@ -233,7 +248,10 @@ export const fetchScanOrderBillAPI = (
 ) =>
   deliverAnswer(scanOrderBill(tid, orderId), {
     dispatch,
-    onSuccess,
+    onSuccess: (body) => {
+      dispatch(markScanned(orderId));
+      onSuccess(body);
+    },
     onError,
     failureText: '',
     showToast: true,
