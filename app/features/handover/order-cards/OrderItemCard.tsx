@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12 },
   details: { alignItems: 'flex-start', width: '100%' },
   button: { borderRadius: 0, borderBottomLeftRadius: 12, borderBottomRightRadius: 12, width: '100%' },
-  pigeonHole: { paddingHorizontal: 12, paddingTop: 8 },
+  pigeonHole: { flexShrink: 1, paddingHorizontal: 12, paddingTop: 8 },
   slot: {
     color: Colors.DarkBlue,
     fontFamily: Fonts.ExtraBold,
