@@ -57,7 +57,7 @@ export const ReportPrompt = ({ firstOrder, isNoBill, issues, issueIndex, ...prom
 );
 
 const styles = StyleSheet.create({
-  panel: { height: 400 },
+  panel: { minHeight: 400 },
   content: { paddingHorizontal: 0 },
   issues: { marginTop: 8, width: '100%' },
   issue: { borderBottomColor: Colors.BORDER_GREY_LIGHT, borderBottomWidth: 1 },
