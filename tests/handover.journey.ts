@@ -112,11 +112,8 @@ test('an order that can’t be handed over is reported, and told apart from a li
   await expectNotice(page, 'Failed to get handler order details');
   const stored = { '412011': 'ISSUE_TYPE_ORDER_NOT_FIT_FOR_HANDOVER' };
   expect(pod.state.handover.issues).toEqual(stored);
-
-  // Coming back fetches the list again.
-  await button(page, 'SCAN THE ORDER BILL').first().click();
-  await button(page, 'Close').click();
   await expect(page.getByText('#12011')).toBeHidden();
+  await expect(page.getByText('#12016')).toBeVisible();
 
   pod.answers = [{ path: '*report/order', drop: 'request' }];
   await report("Can't find the order");

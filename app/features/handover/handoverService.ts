@@ -47,6 +47,12 @@ export const updateHandoverScannedText =
   (dispatch) =>
     dispatchAndLog(dispatch, { type: ActionTypes.UPDATE_DE_SCANNED_TEXT, payload });
 
+/** Enters what the server has accepted: the list that is fetched after it may not arrive. */
+const changeOrders =
+  (change: (orders: HandoverOrder[]) => HandoverOrder[]): AppThunk =>
+  (dispatch, getState) =>
+    dispatch(addHandoverOrders(change(getState().HandoverFlow.orders)));
+
 /** Ends the handover. */
 export const clearHandoverState = (): AppThunk => (dispatch) => {
   lookups.outdate();
@@ -221,23 +227,16 @@ export async function reportHandoverIssueAPI(
     storeId,
     dispatch,
     onSuccess,
-    (_isFailure, httpStatus, statusCode) => onError(false, httpStatus, statusCode),
+    (isFailure, httpStatus, statusCode) => {
+      if (isFailure) {
+        dispatch(
+          changeOrders((orders) => orders.filter(({ order_job_id }) => order_job_id !== body.order_id)),
+        );
+      }
+      onError(false, httpStatus, statusCode);
+    },
   );
 }
-
-/** The list that is fetched on the way back may not arrive. */
-const markScanned =
-  (orderId: string): AppThunk =>
-  (dispatch, getState) =>
-    dispatch(
-      addHandoverOrders(
-        getState().HandoverFlow.orders.map((order) =>
-          order.order_job_id === orderId
-            ? { ...order, handler_state: HandlerState.HANDOVER_BILL_SCANNED }
-            : order,
-        ),
-      ),
-    );
 
 export const fetchScanOrderBillAPI = (
   tid: string,
@@ -249,7 +248,12 @@ export const fetchScanOrderBillAPI = (
   deliverAnswer(scanOrderBill(tid, orderId), {
     dispatch,
     onSuccess: (body) => {
-      dispatch(markScanned(orderId));
+      const handler_state = HandlerState.HANDOVER_BILL_SCANNED;
+      dispatch(
+        changeOrders((orders) =>
+          orders.map((order) => (order.order_job_id === orderId ? { ...order, handler_state } : order)),
+        ),
+      );
       onSuccess(body);
     },
     onError,
