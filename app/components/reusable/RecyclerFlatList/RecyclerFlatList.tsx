@@ -5,6 +5,7 @@ import { RecyclingList } from './RecyclingList';
 
 export interface RecyclerFlatListProps<Item> {
   dataList: readonly Item[];
+  keyExtractor: (item: Item) => string;
   /** Keep it the same between drawings: a row is then drawn again only when its record was replaced. */
   renderItem: (row: { item: Item; index: number }) => ReactNode;
   cardHeight: number;
@@ -17,6 +18,7 @@ export interface RecyclerFlatListProps<Item> {
 /** A long list of rows of one height, of which only those in sight are drawn. Without rows it draws nothing. */
 export function RecyclerFlatList<Item>({
   dataList,
+  keyExtractor,
   renderItem,
   cardHeight,
   paddingToRemoveFromWidth = 0,
@@ -38,6 +40,7 @@ export function RecyclerFlatList<Item>({
       ListFooterComponent={renderFooter}
       data={dataList}
       decelerationRate={decelerationRate}
+      keyExtractor={keyExtractor}
       refreshControl={refreshControl}
       renderItem={renderRow}
     />

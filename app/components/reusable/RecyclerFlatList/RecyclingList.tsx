@@ -21,7 +21,12 @@ function Cell({ onLayout, index: _, ...props }: ComponentProps<typeof View> & { 
 // Holding on to the first row in sight fails when rows leave a covered list, and keeps a cleared search from the top.
 const KEEP_OFFSET = { disabled: true };
 
-/** A list that draws only the rows in sight, whatever their heights. Its rows may change at any time. */
-export function RecyclingList<Item>(props: FlashListProps<Item>) {
+type RecyclingListProps<Item> = FlashListProps<Item> & Required<Pick<FlashListProps<Item>, 'keyExtractor'>>;
+
+/**
+ * A list that draws only the rows in sight, whatever their heights. Its rows may change at any time: by its key each
+ * stays what the worker has his finger on.
+ */
+export function RecyclingList<Item>(props: RecyclingListProps<Item>) {
   return <FlashList CellRendererComponent={Cell} maintainVisibleContentPosition={KEEP_OFFSET} {...props} />;
 }

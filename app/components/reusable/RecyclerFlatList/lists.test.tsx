@@ -26,7 +26,12 @@ test('a long list draws the rows in sight, and again only those whose record was
   };
   const list = Array.from({ length: 500 }, (_, id) => ({ id }));
   const draw = (dataList: { id: number }[]) => (
-    <RecyclerFlatList cardHeight={100} dataList={dataList} renderItem={renderItem} />
+    <RecyclerFlatList
+      cardHeight={100}
+      dataList={dataList}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={renderItem}
+    />
   );
   render(draw([]));
   expect(screen.toJSON()).toBeNull();
@@ -46,7 +51,12 @@ test('a long list draws the rows in sight, and again only those whose record was
 
 test('a size that is reported late does no harm when the list has become shorter meanwhile', () => {
   const draw = (dataList: string[]) => (
-    <RecyclerFlatList cardHeight={100} dataList={dataList} renderItem={({ item }) => <Text>{item}</Text>} />
+    <RecyclerFlatList
+      cardHeight={100}
+      dataList={dataList}
+      keyExtractor={String}
+      renderItem={({ item }) => <Text>{item}</Text>}
+    />
   );
   render(draw(['first', 'second', 'third']));
   act(() => jest.advanceTimersByTime(1000));

@@ -43,7 +43,7 @@ export function StartItemQCScreen() {
       />
       <NumberOfItemsSummary hide={!ongoing} title={TEXTS.ONGOING} totalUnits={getOngoingUnits(ongoing)} />
       <View style={styles.list}>
-        <RecyclingList data={pending} renderItem={renderTask} />
+        <RecyclingList data={pending} keyExtractor={({ task_id }) => task_id} renderItem={renderTask} />
       </View>
       <Button
         defaultColor={Colors.Orange}

@@ -19,9 +19,8 @@ const ROW_HEIGHT = 150;
 /** The home of loaders and managers: the store's jobs, and the task that the worker has in hand. */
 export function LoaderJobsScreen() {
   const { jobIds, isWaiting, ongoingTask, isRefreshing, refresh, openJob } = useLoaderJobsController();
-  // The list gives a row another job when a poll moves it. Without the key, a finger on the row would press that one.
   const renderJob = useCallback(
-    ({ item }: { item: string }) => <TaskCardContainer jobId={item} key={item} navigateTo={openJob} />,
+    ({ item }: { item: string }) => <TaskCardContainer jobId={item} navigateTo={openJob} />,
     [openJob],
   );
   return (
@@ -53,6 +52,7 @@ export function LoaderJobsScreen() {
               cardHeight={ROW_HEIGHT}
               dataList={jobIds}
               decelerationRate={0.8}
+              keyExtractor={String}
               paddingToRemoveFromWidth={2 * PADDING}
               refreshControl={<RefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
               renderItem={renderJob}

@@ -60,7 +60,7 @@ export function LoaderHomeScreen() {
           data={tasks}
           getItemLayout={getItemLayout}
           initialNumToRender={4}
-          keyExtractor={(_task, index) => String(index)}
+          keyExtractor={({ task_id }) => task_id}
           maxToRenderPerBatch={6}
           refreshControl={
             ongoingTask ? undefined : (

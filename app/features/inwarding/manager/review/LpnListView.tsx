@@ -83,6 +83,7 @@ export function LpnListView(props: LpnListViewProps) {
           cardHeight={ROW_HEIGHT}
           dataList={lpnIdList}
           decelerationRate={0.8}
+          keyExtractor={String}
           paddingToRemoveFromWidth={PADDING}
           renderItem={renderCrate}
         />
