@@ -28,6 +28,8 @@ export const CountAlert = ({
     ctaTxt={button}
     customButtonStyle={cycleCountStyles.modalButton}
     isVisible={title !== ''}
+    // The back end's own words, as long as they are; the card scrolls.
+    noOfLines={0}
     onCTAClick={onClose}
     onDismiss={onDismiss}
     titlePart1={title}
