@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { barcodeOf, frontButton, labelOf, openFromMenu, sent, unitsAt } from './steps';
+import { barcodeOf, frontButton, labelOf, openFromMenu, sent, unitsAt, whileAway } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const okay = (page: Page) => frontButton(page, 'Okay, got it').click();
@@ -36,6 +36,7 @@ test('a loader counts all that lies at a location, also what nobody expected the
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   await logInAs('loader');
   await openFromMenu(page, 'Cycle Count');
@@ -56,6 +57,10 @@ test('a loader counts all that lies at a location, also what nobody expected the
   await expect(page.getByText('NOT FOUND', { exact: true })).toBeVisible();
 
   await frontButton(page, 'Start Counting').click();
+  const lookUp = await holdUp(page, /getSkuDetails/, () => scan(barcodeOf('Cola')));
+  await frontButton(page, 'Item not found?').click();
+  await lookUp();
+  await frontButton(page, 'CANCEL').click();
   await scan(barcodeOf('Lemon Soda'));
   await expect(page.getByText('Unknown item scanned')).toBeVisible();
   await okay(page);
@@ -86,6 +91,7 @@ test('a loader counts all that lies at a location, also what nobody expected the
   const finish = frontButton(page, 'FINISH COUNTING FOR E-01-01');
   const answer = await holdUp(page, /job\/complete/, () => finish.click());
   await expect(finish).toBeDisabled();
+  await back();
   await answer();
   await expectNotice(page, 'Good Job!');
   await expect(page.getByText('Scheduled (1)')).toBeVisible();
@@ -158,6 +164,40 @@ test('whoever has a count in hand goes on with it first', async ({ page, pod, lo
   await frontButton(page, 'RESUME COUNTING').click();
   await expect(page.getByText('Honey')).toBeVisible();
   await expect(page.getByLabel('Accepted units')).toBeVisible();
+});
+
+test('a count in hand is told of although a label is still looked up', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  await logInAs('loader');
+  await openFromMenu(page, 'Cycle Count');
+  await expect(page.getByText('Select audit task type')).toBeVisible();
+  beginHoneyCount(pod);
+  const tell = await holdUp(page, /inprogresstasks/, () => page.getByText('Quantity Audit').click());
+  pod.answers.push({ path: '/api/v1/rack/qr-code-lookup', delayMs: 1500 });
+  await scan('no label of this store');
+  await expect.poll(() => pod.delayedPaths()).toHaveLength(1);
+  await tell();
+  await expect.poll(() => pod.delayedPaths()).toEqual([]);
+  await untilQuiet(page);
+  await expect(page.getByText('You are already assigned a task')).toBeVisible();
+});
+
+test('the back key closes the menu before it leaves the locations', async ({ page, pod, logInAs, back }) => {
+  pod.state.podConfiguration.ENABLED_FOR_BATCH_CYCLE_COUNT = false;
+  await logInAs('loader');
+  await openFromMenu(page, 'Cycle Count');
+  await expect(page.getByRole('radio', { name: 'E-01-01' })).toBeVisible();
+  await frontButton(page, 'Menu').click();
+  await expect(frontButton(page, 'Logout')).toBeVisible();
+  // The list is drawn anew when the app comes back, as it is with every poll.
+  await whileAway(page, () => {});
+  await back();
+  await expect(frontButton(page, 'Logout')).toBeHidden();
+  await expect(page.getByRole('radio', { name: 'E-01-01' })).toBeVisible();
 });
 
 test('a count that has ended meanwhile keeps nobody from the locations', async ({

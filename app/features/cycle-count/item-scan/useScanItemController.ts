@@ -87,24 +87,30 @@ export function useScanItemController() {
     } else setImpressionWithSkuInfo(sku.id, sku.variant, sku.images, sku.attributes?.productName);
   };
 
-  const lookup = useRequest((live, scanned: string) => {
-    const barcode = scanned.trim();
-    return CycleCountRepository.getSkuDetailsFromBarcode(
-      tid,
-      barcode,
-      dispatch,
-      live(identify),
-      live((errMsg, answer) => {
-        updateErrorMsg(getResponseMessage(answer) || MODAL_TITLE.FAILED_TO_VALIDATE_SKU_DETAILS_FROM_BARCODE);
-        logImpression(ObjectNames.FETCH_BARCODE_FAILED, {
-          errMsg,
-          error: describeError(answer.error),
-          ...common,
-          barcode,
-        });
-      }),
-    );
-  });
+  const lookup = useRequest(
+    (live, scanned: string) => {
+      const barcode = scanned.trim();
+      return CycleCountRepository.getSkuDetailsFromBarcode(
+        tid,
+        barcode,
+        dispatch,
+        live(identify),
+        live((errMsg, answer) => {
+          updateErrorMsg(
+            getResponseMessage(answer) || MODAL_TITLE.FAILED_TO_VALIDATE_SKU_DETAILS_FROM_BARCODE,
+          );
+          logImpression(ObjectNames.FETCH_BARCODE_FAILED, {
+            errMsg,
+            error: describeError(answer.error),
+            ...common,
+            barcode,
+          });
+        }),
+      );
+    },
+    // Who reports the item as not found meanwhile is asked about that, not about the scan.
+    { subject: impression },
+  );
 
   const onItemBarcodeScanned = (barcode: string) => {
     logImpression(ObjectNames.ITEM_BARCODE_SCANNED, { barcode, ...common });

@@ -143,19 +143,23 @@ export function useItemListController() {
     [logImpression, locationId, jobId, jobVersion, audit],
   );
 
-  const goBackHandler = () => goToLocationList(isCycleCountAuditFlowActive);
-  useHardwareBackHandler(() => {
-    goBackHandler();
-    return true;
-  });
-
+  const leave = () => goToLocationList(isCycleCountAuditFlowActive);
   const { completeJob, isCompletingJob, showSuccessPopup } = useJobCompletion({
     jobId,
     filterTag,
     logImpression,
     common,
     onFailed: (title) => setNotFoundState({ title, type: ENotFoundType.API_ERROR_COMPLETE_JOB }),
-    onDone: goBackHandler,
+    onDone: leave,
+  });
+
+  const goBackHandler = () => {
+    // Whoever left now would not learn of a refusal, and would find the location still to be counted.
+    if (!isCompletingJob) leave();
+  };
+  useHardwareBackHandler(() => {
+    goBackHandler();
+    return true;
   });
 
   const isBusy =

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { navigateScreen, resetNavigation, toggleDrawer } from '@/core/navigation/navigationService';
@@ -28,6 +28,8 @@ import { useIsAppInBackground } from './useIsAppInBackground';
 const TOAST_DURATION = 10000;
 const NO_MODAL = { modalTitle: '', modalType: ELocationListModalType.NONE, modalCTA: '' };
 type Modal = { modalTitle: string; modalType: ELocationListModalType; modalCTA: string };
+
+const goHome = () => resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
 
 export function useLocationListingController() {
   const close = useClose();
@@ -161,16 +163,14 @@ export function useLocationListingController() {
           });
         }),
       }),
-    // Who has gone on meanwhile doesn't want that label's items on coming back.
-    { subject: isFocused },
+    // Who has gone on meanwhile, or has another task to go on with, doesn't want that label's items any more.
+    { subject: isFocused && modalState.modalType !== ELocationListModalType.ONGOING_TASK },
   );
 
   const onLocationQRScanned = (qrCode: string) => {
     logImpression(ObjectNames.LOCATION_QR_SCANNED, { qrCode, isFetchingJobs, doesJobExist, ...audit });
     lookup.run(qrCode);
   };
-
-  const goHome = () => resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
 
   const resumeCounting = () => {
     const [ongoingTask] = allOngoingTasks;
@@ -222,11 +222,14 @@ export function useLocationListingController() {
     }
   };
 
-  useHardwareBackHandler(() => {
-    if (isCycleCountAuditFlowActive) close();
-    else goHome();
-    return true;
-  });
+  useHardwareBackHandler(
+    // A new handler at every drawing would be asked before the open menu.
+    useCallback(() => {
+      if (isCycleCountAuditFlowActive) close();
+      else goHome();
+      return true;
+    }, [isCycleCountAuditFlowActive, close]),
+  );
 
   return {
     userSelectedAuditTaskType,
