@@ -29,10 +29,8 @@ export const isTaskTypeBatchAudit = (task: MaybeTask) =>
   task?.task_payload?.cycle_count_type === ECycleCountFilterTag.CYCLE_COUNT_TYPE_BATCH;
 
 /** The task with the dates that its batches show. */
-export function updateTaskWithBatchLevelUIConfigs(task: CycleCountTask): CycleCountTask;
-export function updateTaskWithBatchLevelUIConfigs(task: MaybeTask): Partial<CycleCountTask>;
-export function updateTaskWithBatchLevelUIConfigs(task: MaybeTask): Partial<CycleCountTask> {
-  if (!task?.task_payload?.inventory_report) return { ...task };
+export function updateTaskWithBatchLevelUIConfigs(task: CycleCountTask): CycleCountTask {
+  if (!task.task_payload?.inventory_report) return task;
   const inventory_report = batchesOf(task).map((batch) => ({
     ...batch,
     ...getShownDates(dayjs(batch.expiry_date), shelfLifeOf(task)),
@@ -191,23 +189,12 @@ export function chooseStackBatchImpression(
   return BATCH_STACK_IMPRESSION.OLDER_BATCH_IN_FRONT_BATCH_3_OR_MORE;
 }
 
-/** The body that completes a task; an empty record without a task. */
+/** The body that completes a task. */
 export function getRequestBodyForCompleteTask(
   task: CycleCountTask,
-  inventoryValues: InventoryValues,
-  isBatchAudit: boolean,
-): InventoryReportPayload;
-export function getRequestBodyForCompleteTask(
-  task: MaybeTask,
-  inventoryValues: InventoryValues,
-  isBatchAudit: boolean,
-): Partial<InventoryReportPayload>;
-export function getRequestBodyForCompleteTask(
-  task: MaybeTask,
   { acceptedUnits, damagedUnits }: InventoryValues,
   isBatchAudit: boolean,
-): Partial<InventoryReportPayload> {
-  if (!task) return {};
+): InventoryReportPayload {
   const agg_count = {
     accepted_quantity: toCount(acceptedUnits),
     damaged_quantity: toCount(damagedUnits),
