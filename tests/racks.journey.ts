@@ -52,6 +52,10 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   });
   await logInAs('manager');
   await openLocationManagement(page);
+  const lookUp = await holdUp(page, /getSkuDetails/, () => scan(WATER.barcode));
+  await openFromMenu(page, 'Item Reviews');
+  await lookUp();
+  await openLocationManagement(page);
   await scan('404404');
   await expect(text(page, 'Unknown Item Scanned')).toBeVisible();
   await back();

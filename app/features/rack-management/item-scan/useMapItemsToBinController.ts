@@ -74,7 +74,8 @@ export function useMapItemsToBinController() {
         live(setUnmatchedBarcode),
         live(setLookupError),
       ),
-    { latest: true },
+    // Who comes back starts anew, and not with what was scanned before leaving.
+    { latest: true, subject: isFocused },
   );
 
   const scan = (text: string) => {
