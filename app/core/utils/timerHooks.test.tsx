@@ -130,3 +130,24 @@ test('only the focused screen gets the back button', () => {
   unmount();
   expect(press()).toEqual([]);
 });
+
+test('an open menu gets the back button before its screen, however often that is drawn again', () => {
+  const { rerender } = renderHook(
+    ({ isOpen, drawing }: { isOpen: boolean; drawing: number }) => {
+      const asked = (name: string) => () => {
+        pressed.push(`${name} ${drawing}`);
+        return true;
+      };
+      useHardwareBackHandler(asked('menu'), isOpen);
+      useHardwareBackHandler(asked('screen'));
+    },
+    { initialProps: { isOpen: false, drawing: 0 } },
+  );
+  const pressed: string[] = [];
+  rerender({ isOpen: true, drawing: 1 });
+  rerender({ isOpen: true, drawing: 2 });
+  mockHandlers.at(-1)?.();
+  rerender({ isOpen: false, drawing: 3 });
+  mockHandlers.at(-1)?.();
+  expect(pressed).toEqual(['menu 2', 'screen 3']);
+});

@@ -58,12 +58,15 @@ export function useDebouncedEffect(effect: () => void, delay: number, watched: r
 }
 
 /**
- * Hands the device's back button to `handler`, which returns true when it has handled the press. Inside a
- * screen only while that screen is focused: a screen that stays mounted below must not catch the press.
+ * Hands the device's back button to the newest `handler`, which returns true when it has handled the press. Whoever
+ * became active last is asked first: a menu or sheet before the screen that it lies on. Inside a screen only while
+ * that screen is focused: a screen that stays mounted below must not catch the press.
  */
-export function useHardwareBackHandler(handler: () => boolean | undefined) {
+export function useHardwareBackHandler(handler: () => boolean | undefined, isActive = true) {
+  const latest = useLatest(handler);
   const navigation = useContext(NavigationContext);
   useEffect(() => {
+    if (!isActive) return;
     let subscription: { remove: () => void } | undefined;
     const release = () => {
       subscription?.remove();
@@ -71,7 +74,7 @@ export function useHardwareBackHandler(handler: () => boolean | undefined) {
     };
     const take = () => {
       release();
-      subscription = addBackHandler(() => handler() === true);
+      subscription = addBackHandler(() => latest.current() === true);
     };
     if (!navigation || navigation.isFocused()) take();
     const stopFocus = navigation?.addListener('focus', take);
@@ -81,5 +84,5 @@ export function useHardwareBackHandler(handler: () => boolean | undefined) {
       stopBlur?.();
       release();
     };
-  }, [handler, navigation]);
+  }, [isActive, latest, navigation]);
 }

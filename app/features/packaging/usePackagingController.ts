@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
@@ -155,19 +155,16 @@ export function usePackagingController() {
     { subject: itemToReportUnavailability },
   );
 
-  useHardwareBackHandler(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler would be asked before open sheets
-    useCallback(() => {
-      const { fetchJobDetailsAPIError } = packaging;
-      screenEvents.logClick(
-        ObjectNames.GO_BACK,
-        withBags({ fetchJobDetailsAPIError, itemToReportUnavailability }),
-      );
-      if (itemToReportUnavailability) handlePackagingBagUnavailable();
-      else goBack();
-      return true;
-    }, [itemToReportUnavailability, goBack, orderId, screenName, packaging.fetchJobDetailsAPIError]),
-  );
+  useHardwareBackHandler(() => {
+    const { fetchJobDetailsAPIError } = packaging;
+    screenEvents.logClick(
+      ObjectNames.GO_BACK,
+      withBags({ fetchJobDetailsAPIError, itemToReportUnavailability }),
+    );
+    if (itemToReportUnavailability) handlePackagingBagUnavailable();
+    else goBack();
+    return true;
+  });
 
   return {
     currentPackagingOrderId: orderId,

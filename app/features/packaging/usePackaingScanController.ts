@@ -139,12 +139,10 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     }
     change({ showReusableSkipPopup: !state.showReusableSkipPopup });
   };
-  useHardwareBackHandler(
-    useCallback(() => {
-      if (state.showReusableSkipPopup) change({ showReusableSkipPopup: false });
-      return state.showReusableSkipPopup;
-    }, [state.showReusableSkipPopup, change]),
-  );
+  useHardwareBackHandler(() => {
+    change({ showReusableSkipPopup: false });
+    return true;
+  }, state.showReusableSkipPopup);
 
   const processedItemsPresent = getProcessedItems(packagingRecommendations);
   const ownBags = packagingRecommendations.filter((bag) => !isPackagingItemGiftBag(bag));

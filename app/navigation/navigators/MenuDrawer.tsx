@@ -4,7 +4,7 @@ import {
   type DrawerNavigationOptions,
   useDrawerStatus,
 } from '@react-navigation/drawer';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
@@ -35,12 +35,10 @@ function Menu({ isTouched, ...drawer }: DrawerContentComponentProps & { isTouche
   }, [isOpen]);
 
   const { navigation } = drawer;
-  useHardwareBackHandler(
-    useCallback(() => {
-      if (isOpen) navigation.closeDrawer();
-      return isOpen;
-    }, [isOpen, navigation]),
-  );
+  useHardwareBackHandler(() => {
+    navigation.closeDrawer();
+    return true;
+  }, isOpen);
   if (!isWanted) return null;
   return (
     <View aria-hidden={!isOpen} style={styles.fill}>

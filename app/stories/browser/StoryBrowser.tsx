@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, StatusBar, Text, TouchableOpacity, View } from 'react-native';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
@@ -15,17 +15,13 @@ export function StoryBrowser() {
   const areFontsReady = useFontsReady();
   const groups = useMemo(listStories, []);
   const [open, setOpen] = useState<{ title: string; story: Story }>();
-  const isOpen = useRef(false);
-  isOpen.current = open !== undefined;
 
-  // Subscribed before any story is shown, so that a story's own handlers are asked first.
-  useHardwareBackHandler(
-    useCallback(() => {
-      if (!isOpen.current) return false;
-      setOpen(undefined);
-      return true;
-    }, []),
-  );
+  // Active before any story is shown, so that a story's own handlers are asked first.
+  useHardwareBackHandler(() => {
+    if (!open) return false;
+    setOpen(undefined);
+    return true;
+  });
 
   if (!areFontsReady) return null;
   return (

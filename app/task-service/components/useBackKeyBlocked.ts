@@ -4,8 +4,8 @@ import { addBackHandler } from '@/platform/backHandler';
 
 /**
  * Swallows the back key while the component is shown and its screen is focused. The newest handler is asked
- * first, and the screen around may subscribe its own whenever it is drawn, after this component's effects have
- * run. So this one subscribes again after every drawing, once those effects are through.
+ * first, and the screen around may subscribe its own after this component's effects have run: when both are new, and
+ * when the screen returns. So this one subscribes again after every drawing, once those effects are through.
  */
 export function useBackKeyBlocked() {
   const navigation = useContext(NavigationContext);

@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from 'react';
+import { memo, useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { Button } from '@/components/theme/Button';
@@ -58,17 +58,15 @@ export const CameraWithPreview = memo(function CameraWithPreview({
   const [dataUri, setDataUri] = useState('');
   const [fileUri, setFileUri] = useState('');
 
-  const close = useCallback(() => {
+  const close = () => {
     if (showLoadingState) return;
     if (dataUri) setDataUri('');
     else setOpenCameraView(false);
-  }, [showLoadingState, dataUri, setOpenCameraView]);
-  useHardwareBackHandler(
-    useCallback(() => {
-      close();
-      return true;
-    }, [close]),
-  );
+  };
+  useHardwareBackHandler(() => {
+    close();
+    return true;
+  });
 
   const onCaptured: CaptureCallback = (photo, hasError, file) => {
     if (hasError) {

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -58,7 +58,7 @@ export function useCatalogProductController() {
   );
 
   // A second visit before the answer would start from the old states, and send them again.
-  useHardwareBackHandler(useCallback(() => update.isLoading, [update.isLoading]));
+  useHardwareBackHandler(() => true, update.isLoading);
 
   return {
     selectedCategoryItem: product,

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
 import { navigateScreen, resetNavigation, toggleDrawer } from '@/core/navigation/navigationService';
@@ -222,14 +222,11 @@ export function useLocationListingController() {
     }
   };
 
-  useHardwareBackHandler(
-    // A new handler at every drawing would be asked before the open menu.
-    useCallback(() => {
-      if (isCycleCountAuditFlowActive) close();
-      else goHome();
-      return true;
-    }, [isCycleCountAuditFlowActive, close]),
-  );
+  useHardwareBackHandler(() => {
+    if (isCycleCountAuditFlowActive) close();
+    else goHome();
+    return true;
+  });
 
   return {
     userSelectedAuditTaskType,

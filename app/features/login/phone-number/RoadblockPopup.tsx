@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { WarningTriangleIcon } from '@/components/theme/icons';
@@ -19,7 +19,7 @@ interface RoadblockPopupProps {
 export function RoadblockPopup({ noOfCoursePending, onPress }: RoadblockPopupProps) {
   const [canLeave, setCanLeave] = useState(false);
   useTimeout(() => setCanLeave(true), BUTTON_ENABLE_TIMOUT);
-  useHardwareBackHandler(useCallback(() => true, []));
+  useHardwareBackHandler(() => true);
 
   return (
     <View style={[loginStyles.screen, styles.centred]} testID={LOGIN_TEST_IDS.ROADBLOCK_POPUP.MAIN}>

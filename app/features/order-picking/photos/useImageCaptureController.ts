@@ -83,12 +83,10 @@ export function useImageCaptureController() {
     if (isLoading || showBottomPrompt === REPORT_ISSUE) return;
     setPrompt(showBottomPrompt ? undefined : CONFIRM_BACK);
   }, [isLoading, showBottomPrompt]);
-  useHardwareBackHandler(
-    useCallback(() => {
-      togglePrompt();
-      return true;
-    }, [togglePrompt]),
-  );
+  useHardwareBackHandler(() => {
+    togglePrompt();
+    return true;
+  });
 
   return {
     ...photos,

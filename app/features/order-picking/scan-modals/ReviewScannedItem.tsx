@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
@@ -28,12 +27,10 @@ export function ReviewScannedItem({
   onClose,
   onZoomImageHandler,
 }: ReviewScannedItemProps) {
-  useHardwareBackHandler(
-    useCallback(() => {
-      onClose();
-      return true;
-    }, [onClose]),
-  );
+  useHardwareBackHandler(() => {
+    onClose();
+    return true;
+  });
   return (
     <View accessibilityViewIsModal style={styles.page} testID={TEST_IDS.FULL_PAGE_MODAL}>
       <CloseButton

@@ -37,13 +37,11 @@ export function useHomeImpression() {
     setOrderProgramUnlockedImpressionShown(true);
   }, [setOrderProgramUnlockedImpressionShown]);
 
-  useHardwareBackHandler(
-    useCallback(() => {
-      if (showImpression === Type.ORDER_PROGRAM_UNLOCKED) closeOrderProgramUnlockedImpression();
-      else closeImpression();
-      return showImpression !== Type.NONE;
-    }, [showImpression, closeImpression, closeOrderProgramUnlockedImpression]),
-  );
+  useHardwareBackHandler(() => {
+    if (showImpression === Type.ORDER_PROGRAM_UNLOCKED) closeOrderProgramUnlockedImpression();
+    else closeImpression();
+    return true;
+  }, showImpression !== Type.NONE);
 
   return {
     showImpression,

@@ -78,17 +78,15 @@ export function WebViewContainer({
     };
   }, []);
 
-  useHardwareBackHandler(
-    useCallback(() => {
-      if (takesBackKey.current) {
-        sendBackPressBtnEventToWeb(webViewRef);
-        return true;
-      }
-      if (!webViewRef.current || !canGoBack.current) return false;
-      webViewRef.current.goBack();
+  useHardwareBackHandler(() => {
+    if (takesBackKey.current) {
+      sendBackPressBtnEventToWeb(webViewRef);
       return true;
-    }, []),
-  );
+    }
+    if (!webViewRef.current || !canGoBack.current) return false;
+    webViewRef.current.goBack();
+    return true;
+  });
 
   const navigateBackToLogin = useCallback(() => dispatch(onAuthRevoked()), [dispatch]);
   const { storeId, user } = identity;
