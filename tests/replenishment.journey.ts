@@ -17,7 +17,7 @@ import {
   text,
   unitsAt,
 } from './steps';
-import { expectNotice, untilQuiet } from './waiting';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const TASK = 'T-REPL-700101';
 const WATER = productNamed('Spring Water');
@@ -113,9 +113,15 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await refetchTasks(page);
   await button(page, 'Finish Qty Pickup').click();
   await scan(DESTINATION.qrCode);
-  await pressTwice(button(page, 'Confirm'), /task\/complete/);
+  const homeAnswer = await holdUp(page, /inprogresstasks/, () =>
+    pressTwice(button(page, 'Confirm'), /task\/complete/),
+  );
   await expectNotice(page, `8 qty have been replenished in ${DESTINATION.locationId}`);
-  await expect(tile(page)).toBeVisible();
+  // The home still offers the finished task, which must not open again.
+  await tile(page).click();
+  await homeAnswer();
+  await tile(page).click();
+  await expect(nextTask(page)).toBeVisible();
 
   expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(16);
   expect(unitsAt(pod, WATER.name, DESTINATION.locationId)).toBe(before + 8);
@@ -181,6 +187,9 @@ test('a movement is reported once, also when the completion fails and the picker
   await tile(page).click();
   await button(page, 'Start Task').click();
   await expectNotice(page, ALREADY_MOVED);
+  Object.assign(task(pod) ?? {}, { version: 9 });
+  await button(page, 'Confirm').click();
+  await expectNotice(page, 'This task has changed meanwhile');
   await button(page, 'Confirm').click();
   await expectNotice(page, COMPLETION);
   await expect(nextTask(page)).toBeVisible();

@@ -26,15 +26,14 @@ export interface CompletionCallbacks {
 
 /** Whatever came of a step, the active jobs that were asked for before may show the task as it was. */
 const failWith =
-  (onError: CompletionCallbacks['onError']): OnError<ReplenishmentTask> =>
+  (onFailure: (changed?: ReplenishmentTask) => void): OnError<ReplenishmentTask> =>
   (_message, { status, data }) => {
     activeJobsAnswers.outdate();
     if (!status) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
-    if (getChangedTask(data)) onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);
-    else onError();
+    onFailure(getChangedTask(data));
   };
 
-/** Completes a task whose inventory is moved. */
+/** Completes a task whose inventory is moved. A copy that comes with a refusal is the one to try again with. */
 export const completeReplenishment =
   (
     task_id: string,
@@ -45,7 +44,10 @@ export const completeReplenishment =
     deliverPickerAnswer(completeLoaderTaskV2<ReplenishmentTask>({ task_id, version }), {
       dispatch,
       onSuccess: () => onSuccess(),
-      onError: failWith(onError),
+      onError: failWith((changed) => {
+        if (changed) dispatch(ReplenishmentFlowSliceAction.restartTask(changed));
+        onError();
+      }),
       showToast: true,
       changesOrder: true,
     });
@@ -63,7 +65,7 @@ const reportMovement = (
       activeJobsAnswers.outdate();
       dispatch(ReplenishmentFlowSliceAction.setInventoryMoved({ taskId: task.task_id, version }));
     },
-    failWith(onError),
+    failWith((changed) => onError(changed && EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW)),
     getReplenishmentTaskCompletePayload(task, fallbackReason),
     (changed) => {
       dispatch(ReplenishmentFlowSliceAction.restartTask(changed));

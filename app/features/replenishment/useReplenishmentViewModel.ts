@@ -20,6 +20,7 @@ export function useReplenishmentViewModel() {
       setSourceLocationScanned: () => dispatch(ReplenishmentFlowSliceAction.setSourceLocationScanned()),
       setSourceItemScanned: (quantity: number, reason: LessQtyReason) =>
         dispatch(ReplenishmentFlowSliceAction.setSourceItemScanned({ quantity, reason })),
+      clearTask: () => dispatch(ReplenishmentFlowSliceAction.clearTask()),
       undoTask: () => dispatch(ReplenishmentFlowSliceAction.undoItemScanningState()),
       onCompleteReplenishmentTask: (
         fallbackReason: EInventoryAdjustmentDeviationReason,

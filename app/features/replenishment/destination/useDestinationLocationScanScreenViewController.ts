@@ -38,7 +38,7 @@ export function useDestinationLocationScanScreenViewController() {
   const [opened, setModal] = useState<Modal>(UNSET);
 
   // A new copy of the task, which a push can bring at any time, knows nothing of what was picked up.
-  const isCompletedTask = isCompleted || (task.isInventoryMoved && !task.isSourceItemScanned);
+  const isCompletedTask = task.isInventoryMoved && (isCompleted || !task.isSourceItemScanned);
   const mustStartAgain = !isCompletedTask && !task.isSourceItemScanned;
   const modal = isCompletedTask && opened !== SUCCESS_POPUP ? CONFIRM_DESTINATION_LOCATION_HALF_CARD : opened;
 
@@ -48,7 +48,10 @@ export function useDestinationLocationScanScreenViewController() {
     }
   }, [isCompletedTask]);
   useScreenTimeout(
-    resetToPickerHome,
+    () => {
+      resetToPickerHome();
+      model.clearTask();
+    },
     modal === SUCCESS_POPUP && REPLENISHMENT_FLOW_CONSTANTS.SUCCESS_IMPRESSION_DURATION,
   );
 

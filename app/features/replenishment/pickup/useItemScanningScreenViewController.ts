@@ -88,6 +88,7 @@ export function useItemScanningScreenViewController() {
           onSuccess: live(() => {
             setModal(UNSET);
             close();
+            model.clearTask();
           }),
           onError: live(() => setModal(UNSET)),
         },

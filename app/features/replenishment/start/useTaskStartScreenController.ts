@@ -6,7 +6,9 @@ import {
   useNavigationWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { isPartiallyCompletedReplenishmentTask } from '../replenishmentRules';
 import { useReplenishmentViewModel } from '../useReplenishmentViewModel';
 
@@ -14,6 +16,9 @@ export function useTaskStartScreenController() {
   const { taskId } = useRouteWrapper<typeof ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN>().params;
   const navigation = useNavigationWrapper();
   const { replenishmentTask } = useReplenishmentViewModel();
+
+  // The home offers a finished task until it has learned of the next one.
+  useScreenTimeout(useClose(), !replenishmentTask && 0);
 
   return {
     taskId,
