@@ -53,6 +53,13 @@ test.each<[string, Partial<LoaderTaskItem>, InputTypeKey, string, boolean]>([
   ['no number as the price of a freebie', { item_type: 'ITEM_TYPE_FREEBIE' }, 'mrp', 'NaN', false],
   ['no number of damaged units', {}, 'damaged_units', 'NaN', false],
   ['more units than are allowed', {}, 'received_qty', '1000', false],
+  [
+    'an item whose shelf life the catalogue lacks',
+    { shelf_life_days: Number.NaN, inwarding_cutoff: Number.NaN },
+    'mrp',
+    '100',
+    true,
+  ],
 ])('%s', (_case, batch, input, text, isComplete) => {
   const counted = type(formOf(batch), 'received_qty', '5');
   expect(rules.isFormComplete(type(counted, input, text), false)).toBe(isComplete);

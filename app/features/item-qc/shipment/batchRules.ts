@@ -59,8 +59,8 @@ interface Change {
   row?: Partial<Row>;
 }
 
-/** Something was typed into one of its fields that is no number. */
-const lacksNumber = (record: object) => Object.values(record).some(Number.isNaN);
+/** Something was typed for one of these that is no number. */
+const lacksNumber = (typed: object) => Object.values(typed).some(Number.isNaN);
 
 const replaceAt = <Entry>(list: readonly Entry[], position: number, entry: Entry) =>
   list.map((held, at) => (at === position ? entry : held));
@@ -99,14 +99,10 @@ export const onDsdShipmentScreenExpiryChange = (
       batch: { expiry_date: expiry },
       row: {
         expDate: expiry,
-        isDateInvalid: !validateItemQCInputDate(
-          getTaskStart(task),
-          expiry,
-          shelfLife,
-          task.task_id,
-          batch.sku_id,
-          delta,
-        ),
+        // Where the catalogue doesn't know how long the item keeps, no date can be told to be wrong.
+        isDateInvalid:
+          Number.isFinite(batch.shelf_life_days) &&
+          !validateItemQCInputDate(getTaskStart(task), expiry, shelfLife, task.task_id, batch.sku_id, delta),
         isDateExpired: isExpired(task, { ...batch, expiry_date: expiry }),
         ...(!isStored && { isMrpPending: isDsdShipment(typeOfInwarding) && Boolean(batch.sp_type) }),
       },
@@ -281,7 +277,9 @@ export function isFormComplete({ task, rows }: QcForm, isDsd: boolean): boolean 
     !rows.some(hasError) &&
     new Set(batches.map(({ expiry_date }) => expiry_date)).size === batches.length &&
     !batches.some(
-      (batch) => isSkuDataFieldsEmpty(batch, isDsd) || lacksNumber(batch) || lacksNumber(getQcCounts(batch)),
+      (batch) =>
+        isSkuDataFieldsEmpty(batch, isDsd) ||
+        lacksNumber({ mrp: batch.price, cost: batch.invoice_price, ...getQcCounts(batch) }),
     )
   );
 }
