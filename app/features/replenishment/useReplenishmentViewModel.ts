@@ -4,7 +4,7 @@ import { findSkusByBarcode } from '@/orders/jobs/lookupService';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { type CompletionCallbacks, completeReplenishment, reportReplenishment } from './replenishmentService';
 import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
-import type { EInventoryAdjustmentDeviationReason, LessQtyReason, ReplenishmentTask } from './types';
+import type { EInventoryAdjustmentDeviationReason, LessQtyReason } from './types';
 
 /** The task in hand, and what the picker does with it. */
 export function useReplenishmentViewModel() {
@@ -16,7 +16,6 @@ export function useReplenishmentViewModel() {
 
   const actions = useMemo(
     () => ({
-      addTask: (task: ReplenishmentTask) => dispatch(ReplenishmentFlowSliceAction.addTask(task)),
       setSourceLocationScanned: () => dispatch(ReplenishmentFlowSliceAction.setSourceLocationScanned()),
       setSourceItemScanned: (quantity: number, reason: LessQtyReason) =>
         dispatch(ReplenishmentFlowSliceAction.setSourceItemScanned({ quantity, reason })),

@@ -35,10 +35,9 @@ function FilterDateInput({ label, day, minimumDate, onChange, testId }: DateProp
         label={label}
         maximumDate={new Date()}
         minimumDate={minimumDate}
-        onDateChange={({ type }, date) => {
+        onDateChange={(_event, date) => {
           setIsOpen(false);
-          // A dismissed dialog may bring a date all the same.
-          if (type === 'set' && date) onChange(date);
+          if (date) onChange(date);
         }}
         onPress={() => setIsOpen(true)}
         show={isOpen}
