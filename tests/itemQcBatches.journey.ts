@@ -126,6 +126,25 @@ test('a direct delivery’s form can be ended without a price type, and after an
   await expect(done).toBeEnabled();
 });
 
+test('a report refused because the task has changed is sent again for its new version', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const send = button(page, 'SUBMIT FOR REVIEW');
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  await scan(barcodeOf('Milk Buns'));
+  await batch(page).getByLabel('Enter Quantity').fill('16');
+  await button(page, 'ITEM QC DONE').click();
+  Object.assign(pod.state.tasks.byId['T-5004-2'] ?? {}, { version: 9 });
+  await send.click();
+  await expect(text(page, 'This task has changed meanwhile')).toBeVisible();
+  await send.click();
+  await expect(text(page, '1 Items / 16 Units')).toBeVisible();
+});
+
 test('a double press removes one batch, not also the one that moves up', async ({ page, logInAs, scan }) => {
   await page.clock.install();
   await logInAs('loader');

@@ -5,7 +5,12 @@ import type { ApiResponse } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { addCheckedInwardingTask, clearOngoingInwardingTask } from '@/task-service/loaderActions';
+import {
+  addCheckedInwardingTask,
+  addInwardingOngoingTask,
+  clearOngoingInwardingTask,
+} from '@/task-service/loaderActions';
+import { getChangedTask } from '@/task-service/tasks/inwardingTaskService';
 import {
   getTasksForInwardingByJobId,
   getTasksInProgress,
@@ -58,9 +63,17 @@ export const submitFindings =
       jobId: job.jobId,
       taskId: task.task_id,
     };
+    const tell = tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK });
     const accepted = await deliverAnswer(completeInwardingLoaderTask(getState().Auth.tid, task), {
       needsData,
-      onError: tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK }),
+      onError(message, answer) {
+        tell(message, answer);
+        // Without the task's new version, every further try would be refused too.
+        const changed = getChangedTask(answer.data);
+        const inHand = getState().Loader.ongoingInwardingTask;
+        if (changed && inHand?.task_id === changed.task_id)
+          dispatch(addInwardingOngoingTask({ ...inHand, version: changed.version }));
+      },
     });
     if (!accepted) return false;
     if (getState().Loader.ongoingInwardingTask?.task_id === task.task_id)

@@ -41,7 +41,9 @@ export function useItemQCDsdShipmentController() {
   const [taskToSubmit, setTaskToSubmit] = useState<LoaderTask>();
 
   const submission = useRequest(async () => {
-    if (taskToSubmit) await dispatch(submitFindings(taskToSubmit, job, { screen: Screens.ITEM_QC }));
+    if (!taskToSubmit || !form) return;
+    const { version } = form.task;
+    await dispatch(submitFindings({ ...taskToSubmit, version }, job, { screen: Screens.ITEM_QC }));
   });
 
   const edits: BatchEdits = {
