@@ -67,7 +67,8 @@ export async function holdUp(page: Page, address: RegExp, act: () => Promise<voi
   const request = await sent;
   return async () => {
     release();
-    await (await request.response())?.finished();
+    await request.response();
+    // The watcher tells when it is read: `finished()` would wait for ever for an answer that breaks off.
     kept.get(page)?.holds.delete(hold);
     await untilQuiet(page);
   };
