@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createScreenEvents } from '@/core/logging/screenEvents';
@@ -78,12 +77,9 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     });
   useRunOnce(() => recordBags(ObjectNames.PACKAGING_BAG_CONTAINER_FLOW_IMPRESSION));
 
-  const toggleManualEnterPage = useCallback(
-    (isOpen: boolean) => {
-      if (!isOpen || !isConfirming) change({ manualEnterEnabled: isOpen });
-    },
-    [change, isConfirming],
-  );
+  const toggleManualEnterPage = (isOpen: boolean) => {
+    if (!isOpen || !isConfirming) change({ manualEnterEnabled: isOpen });
+  };
   const toggleAlertWindow = (show = false) => change({ wrongScan: show, alertTitle: EMPTY_STRING });
 
   const qrReceivedMatchedItemHandler = async (

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useProgress } from '@/components/reusable/animations';
 import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
@@ -72,12 +72,10 @@ export function SectionOutItemsComponent({
 }: SectionOutItemsProps) {
   const [chosen, setChosen] = useState<PageType>(PageType.NONE);
   const opacity = useProgress(true, { upInMs: FADE_IN_MS });
-  useHardwareBackHandler(
-    useCallback(() => {
-      onClose?.();
-      return true;
-    }, [onClose]),
-  );
+  useHardwareBackHandler(() => {
+    onClose?.();
+    return true;
+  });
 
   const pages = PAGES.filter(({ list }) => lists[list].length > 0);
   const position = Math.max(

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
@@ -58,11 +58,11 @@ export function UseRoleSelectionController() {
     );
   });
 
-  const onBackBtnPress = useCallback(() => {
+  const onBackBtnPress = () => {
     resetNavigation(ScreenNames.LOGIN_PART_ONE);
     logClick(ObjectNames.GO_BACK);
     return true;
-  }, [logClick]);
+  };
   useHardwareBackHandler(onBackBtnPress);
 
   return {

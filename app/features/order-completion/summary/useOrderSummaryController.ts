@@ -51,10 +51,10 @@ export function useOrderSummaryController() {
     if (opening === 'DONE' && order.vendorVerificationRequired) picked.checkIfPackagingPicked();
   }, [opening]);
 
-  const goBackHandler = useCallback(() => {
+  const goBackHandler = () => {
     leave(close);
     return true;
-  }, [leave, close]);
+  };
   useHardwareBackHandler(goBackHandler);
 
   const dialogActions: DialogActions = {

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { emptyCacheDirectory } from '@/components/reusable/CameraModule/photoUtils';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
@@ -79,10 +79,10 @@ export function useImageCaptureController() {
   });
 
   // Back asks before the photos are lost, and closes what is open, but never ends the wait for the manager.
-  const togglePrompt = useCallback(() => {
+  const togglePrompt = () => {
     if (isLoading || showBottomPrompt === REPORT_ISSUE) return;
     setPrompt(showBottomPrompt ? undefined : CONFIRM_BACK);
-  }, [isLoading, showBottomPrompt]);
+  };
   useHardwareBackHandler(() => {
     togglePrompt();
     return true;

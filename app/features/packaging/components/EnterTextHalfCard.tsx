@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
 import { Colors } from '@/components/theme/colors';
@@ -33,11 +33,11 @@ export function EnterTextHalfCard({
   const [caret, setCaret] = useState<number>();
   const { logClick } = createScreenEvents(getScreenNameForGTM(showReusable), orderId);
 
-  const close = useCallback(() => {
+  const close = () => {
     toggleManualEnterPage(false);
     setText(EMPTY_STRING);
     return true;
-  }, [toggleManualEnterPage]);
+  };
   useHardwareBackHandler(close);
 
   const confirm = () => {

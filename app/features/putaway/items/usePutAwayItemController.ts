@@ -190,7 +190,7 @@ export function usePutAwayItemController() {
   };
 
   const isConfirming = overlay?.kind === 'quantity';
-  const leave = useCallback(() => {
+  const leave = () => {
     if (isConfirming) {
       closeOverlay();
       return true;
@@ -198,7 +198,7 @@ export function usePutAwayItemController() {
     if (isNewLocationScanned) dispatch(returnToSuggestedLocation());
     close();
     return true;
-  }, [isConfirming, closeOverlay, isNewLocationScanned, dispatch, close]);
+  };
   useHardwareBackHandler(leave);
 
   return {

@@ -207,11 +207,11 @@ export function useAddRackMappingLocationController() {
     adding.run(capacity, rank, () => openMovement(uuid, selectedId));
   };
 
-  const backAction = useCallback(() => {
+  const backAction = () => {
     if (confirmation.isVisible || capacityStep) reset();
     else close();
     return true;
-  }, [confirmation.isVisible, capacityStep, reset, close]);
+  };
   useHardwareBackHandler(backAction);
 
   return {

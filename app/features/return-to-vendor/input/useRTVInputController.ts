@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
@@ -50,10 +50,10 @@ export function useRTVInputController() {
   const { task, batches, changeRow } = useTaskRows();
   const [isRecorded, setRecorded] = useState(false);
 
-  const onBackPress = useCallback(() => {
+  const onBackPress = () => {
     goToRTVHomeScreen();
     return true;
-  }, []);
+  };
   useHardwareBackHandler(onBackPress);
 
   const onReceivedChange = (text: string, index: number) => {

@@ -75,10 +75,10 @@ export function useInwardingManagerDispositionScreenController() {
   });
   const isTaskBeingPartiallyCompleted = correction.isLoading;
 
-  const goBack = useCallback(() => {
+  const goBack = () => {
     if (!isTaskBeingPartiallyCompleted) leave();
     return true;
-  }, [isTaskBeingPartiallyCompleted, leave]);
+  };
   useHardwareBackHandler(goBack);
 
   return {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import {
   navigate,
@@ -90,13 +90,13 @@ export function useInwardingManagerReviewScreenController() {
   );
   const isJobBeingCompleted = completion.isLoading;
 
-  const onBackPress = useCallback(() => {
+  const onBackPress = () => {
     if (isJobBeingCompleted) return true;
     close();
     clearInwardingState();
     events.logClick(ObjectNames.GO_BACK_HANDLER, { taskSummary, isJobBeingCompleted, ...params });
     return true;
-  }, [isJobBeingCompleted, clearInwardingState, events, taskSummary, params, close]);
+  };
   useHardwareBackHandler(onBackPress);
 
   return {

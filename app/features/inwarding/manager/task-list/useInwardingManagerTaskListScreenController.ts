@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -74,13 +74,13 @@ export function useInwardingManagerTaskListScreenController() {
   });
   const isTaskBeingPartiallyCompleted = marking.isLoading;
 
-  const onBackPress = useCallback(() => {
+  const onBackPress = () => {
     if (isTaskBeingPartiallyCompleted) return true;
     close();
     clearInwardingTaskList();
     events.logClick(ObjectNames.GO_BACK_HANDLER, { taskSummary, taskState });
     return true;
-  }, [isTaskBeingPartiallyCompleted, clearInwardingTaskList, events, taskSummary, taskState, close]);
+  };
   useHardwareBackHandler(onBackPress);
 
   return {
