@@ -2,7 +2,16 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { recommend } from './packagingSteps';
-import { button, doubleTap, frontButton, happen, openFromMenu, passTime } from './steps';
+import {
+  button,
+  doubleTap,
+  frontButton,
+  happen,
+  openFromMenu,
+  passTime,
+  pressTwice,
+  tapOnceMore,
+} from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const POLL_MS = 20_000;
@@ -103,17 +112,21 @@ test('a decided item leaves its order, also when the list can’t be fetched ane
 });
 
 test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) => {
-  await happen(page, 'Picker can’t take photos of an order');
-  await happen(page, 'Picker can’t take photos of an order');
+  for (let order = 0; order < 3; order++) await happen(page, 'Picker can’t take photos of an order');
   await page.clock.install();
   await logInAs('manager');
   await openFromMenu(page, 'Image Upload Issues');
-  await expect(cards(page)).toHaveCount(2);
-  await doubleTap(page.getByText('Accept Request').first(), async () => {
+  await expect(cards(page)).toHaveCount(3);
+  const accept = page.getByText('Accept Request').first();
+  await doubleTap(accept, async () => {
     await expectNotice(page, 'SUBMITTING REQUEST...');
     // The next card has moved up under the finger.
-    await expect(cards(page)).toHaveCount(1);
+    await expect(cards(page)).toHaveCount(2);
   });
+  // So it does for whoever goes on tapping until the answer is there.
+  await pressTwice(accept, /manager\/reviewOrder\?/);
+  await expect(cards(page)).toHaveCount(1);
+  await tapOnceMore(page);
 
   pod.answers = [{ path: '*manager/reviewOrder', drop: 'request' }];
   await page.getByText('Reject Request').click();
@@ -124,7 +137,7 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   const verdicts = Object.values(pod.state.reviews.photos).map(
     (order) => order.imageUploadIssueDetails?.status,
   );
-  expect(verdicts).toEqual(['APPROVED', 'REJECTED']);
+  expect(verdicts).toEqual(['APPROVED', 'APPROVED', 'REJECTED']);
 
   await happen(page, 'Picker can’t take photos of an order');
   await passTime(page, POLL_MS);

@@ -126,9 +126,14 @@ export async function doubleTap(control: Locator, untilAnswered?: () => Promise<
   await control.click();
   await page.clock.runFor(300);
   await untilAnswered?.();
+  await tapOnceMore(page);
+  await page.clock.resume();
+}
+
+/** Right after the tap before and at the same place, whatever lies there now. */
+export async function tapOnceMore(page: Page) {
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
-  await page.clock.resume();
 }
 
 /** Lets the page's time jump. A request under way would time out, and keep its poll from the next turn. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal, type ModalProps } from 'react-native';
+import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { onUntaken } from './strayPress';
 import { WindowContent } from './WindowContent';
 
 export interface ModalWindowProps {
@@ -31,6 +32,11 @@ export const ModalWindow = ({
     transparent
     {...props}
   >
-    <WindowContent backgroundColor={transparent ? undefined : 'white'}>{children}</WindowContent>
+    {/* What nothing in it takes, the modal takes itself, and no view around it is asked. */}
+    <View onStartShouldSetResponder={onUntaken} style={styles.fill}>
+      <WindowContent backgroundColor={transparent ? undefined : 'white'}>{children}</WindowContent>
+    </View>
   </Modal>
 );
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

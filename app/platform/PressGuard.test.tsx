@@ -68,15 +68,23 @@ Object.assign(globalThis, {
 });
 
 const onDone = jest.fn();
-const Button = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <TouchableOpacity onPress={onPress} testID={`around ${title}`}>
+interface ButtonProps {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+}
+const Button = ({ title, ...props }: ButtonProps) => (
+  <TouchableOpacity {...props} testID={`around ${title}`}>
     <Text testID={title}>{title}</Text>
   </TouchableOpacity>
 );
+let answer: () => void;
 function Screen() {
   const [reviews, setReviews] = useState(['first', 'second', 'third']);
   const [isReported, setReported] = useState(false);
   const [units, setUnits] = useState(0);
+  const [step, setStep] = useState<'SUBMIT' | 'WAIT' | 'FINISH'>('SUBMIT');
+  answer = () => setStep('FINISH');
   const accept = () => {
     onDone(reviews[0]);
     setReviews(reviews.slice(1));
@@ -90,6 +98,14 @@ function Screen() {
         </View>
         <Button onPress={accept} title="ACCEPT" />
         <Button onPress={() => setReported(true)} title="REPORT" />
+        <Button
+          disabled={step === 'WAIT'}
+          onPress={() => {
+            if (step === 'FINISH') onDone('finished');
+            setStep(step === 'FINISH' ? 'SUBMIT' : 'WAIT');
+          }}
+          title={step}
+        />
       </WindowContent>
       <ModalWindow onRequestClose={() => {}} visible={isReported}>
         <Text testID="ground of the window">Sure?</Text>
@@ -142,10 +158,26 @@ test('of presses that follow each other at once at one place only the first coun
   await touch('ACCEPT', { end: 'topTouchCancel' });
   await touch('ACCEPT', { afterMs: 100 });
   expect(onDone).toHaveBeenLastCalledWith('third');
-  for (const ground of ['ground', 'ground of the window']) {
+  for (const [ground, pageY] of [
+    ['ground', 400],
+    ['ground of the window', 300],
+  ] as const) {
     onDone.mockClear();
-    await touch(ground);
-    await touch('YES', { afterMs: 100 });
+    await touch(ground, { pageY });
+    await touch('YES', { afterMs: 100, pageY });
     expect(onDone).toHaveBeenCalledWith('confirmed');
+  }
+
+  // Who waits for an answer goes on pressing, on the button that is disabled meanwhile or on what covers it.
+  for (const covered of ['WAIT', 'ground', 'ground of the window']) {
+    onDone.mockClear();
+    await touch('SUBMIT');
+    await touch(covered);
+    await touch(covered);
+    await act(async () => answer());
+    await touch('FINISH', { afterMs: 200 });
+    expect(onDone).not.toHaveBeenCalled();
+    await touch('FINISH');
+    expect(onDone).toHaveBeenCalledWith('finished');
   }
 });

@@ -1,27 +1,30 @@
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { forgetPress, isStray } from './strayPress';
+import { isOnePlace, isStray, onScrolled, onUntaken } from './strayPress';
 
 /** From touch to touch. */
 const DOUBLE_PRESS_MS = 500;
-const ONE_PLACE_DP = 32;
 
 let last = { timestamp: 0, pageX: 0, pageY: 0 };
 
 function onTouch(event: GestureResponderEvent) {
   const { timestamp, pageX, pageY } = event.nativeEvent;
-  const isRepeated =
-    timestamp - last.timestamp < DOUBLE_PRESS_MS &&
-    Math.hypot(pageX - last.pageX, pageY - last.pageY) < ONE_PLACE_DP;
-  last = { timestamp, pageX, pageY };
+  const touch = { timestamp, pageX, pageY };
+  const isRepeated = timestamp - last.timestamp < DOUBLE_PRESS_MS && isOnePlace(touch, last);
+  last = touch;
   // No control hears of it then. The system still scrolls with it.
-  if (isStray(event.target, isRepeated)) event.stopPropagation();
+  if (isStray(event.target, touch, isRepeated)) event.stopPropagation();
   return false;
 }
 
 /** Lies around the app, and so hears of every touch before the controls do, also of those in a modal window. */
 export const PressGuard = ({ children }: { children: ReactNode }) => (
-  <View onStartShouldSetResponderCapture={onTouch} onTouchCancel={forgetPress} style={styles.fill}>
+  <View
+    onStartShouldSetResponder={onUntaken}
+    onStartShouldSetResponderCapture={onTouch}
+    onTouchCancel={onScrolled}
+    style={styles.fill}
+  >
     {children}
   </View>
 );

@@ -1,15 +1,17 @@
 import type { MouseEvent, ReactNode } from 'react';
-import { isStray } from './strayPress';
+import { isStray, onUntaken } from './strayPress';
 
 function onClick(event: MouseEvent<HTMLElement>) {
   // The browser counts the clicks that follow each other at one place.
-  if (!isStray(event.target as HTMLElement, event.detail > 1)) return;
+  if (!isStray(event.target as HTMLElement, event, event.detail > 1)) return;
   event.stopPropagation();
   event.preventDefault();
 }
 
+/** A control keeps the click that it takes, so none that comes back up was taken. */
 export const PressGuard = ({ children }: { children: ReactNode }) => (
-  <div onClickCapture={onClick} style={{ display: 'contents' }}>
+  // biome-ignore lint/a11y/noStaticElementInteractions: it only watches
+  <div onClick={onUntaken} onClickCapture={onClick} role="presentation" style={{ display: 'contents' }}>
     {children}
   </div>
 );

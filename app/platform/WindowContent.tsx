@@ -1,7 +1,6 @@
 import { type ReactNode, useContext, useState, useSyncExternalStore } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { forgetPress } from './strayPress';
 import { NO_BARS, SystemBarsContext } from './systemBarsContext';
 
 function onKeyboardChange(listener: () => void) {
@@ -39,11 +38,7 @@ export function WindowContent({ backgroundColor, children }: WindowContentProps)
     marginLeft: bars.left,
   };
   return (
-    <View
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      onStartShouldSetResponder={forgetPress}
-      style={styles.fill}
-    >
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.fill}>
       <View style={[styles.fill, room, { backgroundColor }]}>
         {/* Or the navigators would make room for the bars a second time. */}
         <SafeAreaInsetsContext value={NO_BARS}>{children}</SafeAreaInsetsContext>

@@ -4,6 +4,21 @@ interface Touched {
   contains(other: unknown): boolean;
 }
 
+interface Place {
+  pageX: number;
+  pageY: number;
+}
+
+interface Press extends Place {
+  /** Takes repeats. */
+  area: Touched | null;
+}
+
+const ONE_PLACE_DP = 32;
+
+export const isOnePlace = (one: Place, other: Place) =>
+  Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < ONE_PLACE_DP;
+
 const repeating = new WeakSet<object>();
 
 /** The `ref` for a stepper, a keypad or whatever else is pressed many times in a row. */
@@ -11,22 +26,34 @@ export function takesRepeats(area: object | null) {
   if (area) repeating.add(area);
 }
 
-/** The area that takes repeats around the last press, or null without one. Undefined if no press came before. */
-let pressed: Touched | null | undefined;
+/** The last touch that a control has taken. While a touch goes on, that one, as long as nothing says otherwise. */
+let press: Press | undefined;
+/** What it was before the last touch. */
+let pressBefore: Press | undefined;
 
 /**
- * Whether a press must do nothing, since it only repeats the one before. Something else may have come up under the
+ * Whether a touch must do nothing, since it only repeats the one before. Something else may have come up under the
  * finger meanwhile, which nobody has read: the next step's button, the next row of a list.
  */
-export function isStray(element: Touched, isRepeated: boolean) {
-  if (isRepeated && pressed !== undefined) return !pressed?.contains(element);
-  pressed = element;
-  while (pressed && !repeating.has(pressed)) pressed = pressed.parentElement;
+export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: boolean) {
+  pressBefore = press;
+  if (isRepeated && press) return !press.area?.contains(element);
+  let area: Touched | null = element;
+  while (area && !repeating.has(area)) area = area.parentElement;
+  press = { pageX, pageY, area };
   return false;
 }
 
-/** No control has taken the touch, or a list has taken it to scroll: it is not the first half of a double press. */
-export function forgetPress() {
-  pressed = undefined;
+/**
+ * No control has taken the touch. Where one took the press before, the worker goes on pressing while he waits for its
+ * answer: whatever that brings under his finger is to be read first. Elsewhere he has missed a control and tries again.
+ */
+export function onUntaken() {
+  press = press && pressBefore && isOnePlace(press, pressBefore) ? pressBefore : undefined;
   return false;
+}
+
+/** A list has taken the touch to scroll: no press is repeated after that. */
+export function onScrolled() {
+  press = undefined;
 }
