@@ -1,14 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { countLogouts, markLogout } from './logouts';
-import {
-  handleAccessRefusal,
-  handleApiResponse,
-  NetworkModule,
-  setTriageActions,
-  type TriageOptions,
-} from './networkModule';
+import { handleAccessRefusal, setTriageActions } from './networkModule';
 import type { ApiResponse } from './networkTypes';
+import { handleApiResponse, NetworkModule, type TriageOptions } from './olderTriage';
 
 jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: false }) }));
 jest.mock('@/platform/errorMonitor');

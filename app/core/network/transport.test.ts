@@ -3,8 +3,9 @@ import type { AddressInfo } from 'node:net';
 import { runInThisContext } from 'node:vm';
 import { analyticsSink } from '@/platform/analyticsSink';
 import { errorMonitor } from '@/platform/errorMonitor';
-import { NetworkModule, sendRequest } from './networkModule';
+import { sendRequest } from './networkModule';
 import { HTTPMethod } from './networkTypes';
+import { NetworkModule } from './olderTriage';
 import { clientWrapper } from './taskServiceClients';
 
 jest.mock('@/platform/analyticsSink', () => ({

@@ -1,8 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomSnackBarHost, hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { markLogout } from '@/core/network/logouts';
-import { handleApiResponse, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import type { ApiRequest } from '@/core/network/networkTypes';
+import { handleApiResponse, NetworkModule } from '@/core/network/olderTriage';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { deliverAnswer } from './deliverAnswer';
 

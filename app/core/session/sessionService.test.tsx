@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomSnackBar, BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
-import { NetworkModule } from '@/core/network/networkModule';
+import { NetworkModule } from '@/core/network/olderTriage';
 import { store } from '@/core/startup/appStore';
 import { SessionModule } from '@/platform/hostModules';
 import { keyValueStore } from '@/platform/keyValueStore';

@@ -10,9 +10,10 @@ import {
   ServiceURL,
   SUBMIT_PICKER_IMAGES,
 } from '@/core/network/endpoints';
-import { handleAccessRefusal, NetworkModule, sendRequest } from '@/core/network/networkModule';
+import { handleAccessRefusal, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HEADERS, HTTPMethod } from '@/core/network/networkTypes';
 import { getMediaHeader, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import { sendForm } from '@/core/network/transport';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
@@ -46,7 +47,7 @@ export async function SubmitPickerImagesApi(
   orderJobId: string,
 ) {
   try {
-    const response = await NetworkModule.clientFetch({
+    const response = await sendForm({
       host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
       url: fillPath(SUBMIT_PICKER_IMAGES, orderJobId),
       method: HTTPMethod.POST,
