@@ -1,7 +1,12 @@
-import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { format } from '@/core/utils/commonUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { isIceBoxBag, isPackagingItemGiftBag, isReusableBag } from '@/orders/packaging/bagRules';
+import {
+  isIceBoxBag,
+  isPackagingItemGiftBag,
+  isQrStickerPackaging,
+  isReusableBag,
+} from '@/orders/packaging/bagRules';
+import { getBagsNotLeftOut, getRequiredBags } from '@/orders/packaging/bagTypeRules';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import type { PickerOrderItem } from '@/orders/types';
@@ -26,11 +31,12 @@ export function getBagsToAccountFor(
 ) {
   if (!bags) return undefined;
   const isLeftOut = (bag: PackagingBag) =>
-    bag.reviewState === ReviewState.APPROVED ||
     (isReusableSkipped && (isReusableBag(bag) || isIceBoxBag(bag))) ||
     (!hasGiftBags && isPackagingItemGiftBag(bag));
   const scanned = getProcessedItems(bags, false);
-  const prepared = bags.filter((bag) => !bag.itemProcessed && !isLeftOut(bag));
+  // As long as the sticker is missing, it takes no other bag's place.
+  const needed = scanned.some(isQrStickerPackaging) ? getRequiredBags(bags) : getBagsNotLeftOut(bags);
+  const prepared = needed.filter((bag) => !isLeftOut(bag));
   return [...scanned, ...prepared.slice(scanned.length)];
 }
 

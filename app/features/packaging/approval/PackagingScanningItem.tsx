@@ -9,12 +9,13 @@ import { typographyStyles } from '@/components/theme/typography';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { getImage } from '@/orders/packaging/bagRules';
+import type { BagTypeFlags } from '@/orders/packaging/bagTypeRules';
 import { getItemCardTitle, isItemScanned, showDropdownIcon } from '@/orders/packaging/packagingReviewRules';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
-import { type BagTypeFlags, isCardHidden } from './bagTypeRules';
+import { isCardHidden } from './approvalScanRules';
 import { ReviewBanner } from './ReviewBanner';
 
 const { ITEM_CARD_DROPDOWN, UNDO_SCAN } = PACKAGING_TEXTS.PACKAGING_APPROVAL;

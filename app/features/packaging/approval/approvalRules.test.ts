@@ -1,18 +1,15 @@
+import { getUniquesTypesOfBagsFromRecommendations } from '@/orders/packaging/bagTypeRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { BAGS, type BagName, bagCode, stockedBags } from '../../../../pod/store/bags';
 import {
   getScanRefusal,
+  isCardHidden,
+  isPackingDone,
   matchChosenBag,
   onPrefixScanItem,
   showCompostableBagItemNudge,
   showCompostableBagOnlyNudge,
 } from './approvalScanRules';
-import {
-  areRequirementsFulfilled,
-  getUniquesTypesOfBagsFromRecommendations,
-  getUniqueTypesOfBagsRequired,
-  isCardHidden,
-} from './bagTypeRules';
 
 /** A recommended bag, perhaps with the manager's word on it, or a scanned one. */
 type Bag = [BagName, ('PENDING' | 'APPROVED' | 'REJECTED' | 'scanned')?];
@@ -73,9 +70,7 @@ it.each<[Bag[], boolean]>([
   [[['sticker'], ['medium'], ['sticker', 'scanned']], true],
   [[['sticker', 'APPROVED'], ['medium']], false],
 ])('knows whether an order is packed in all that it needs: %j', (bags, isPacked) => {
-  const recommendations = order(...bags);
-  const processed = getUniquesTypesOfBagsFromRecommendations(recommendations, 'PROCESSED');
-  expect(areRequirementsFulfilled(getUniqueTypesOfBagsRequired(recommendations), processed)).toBe(isPacked);
+  expect(isPackingDone(order(...bags))).toBe(isPacked);
 });
 
 it.each<[Bag[], boolean]>([

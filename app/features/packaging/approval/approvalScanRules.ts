@@ -1,5 +1,19 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { isIceBoxBag, isQrStickerPackaging, isReusableBag } from '@/orders/packaging/bagRules';
+import {
+  anyBagsProcessed,
+  isCompostableBag,
+  isIceBoxBag,
+  isQrStickerPackaging,
+  isReusableBag,
+} from '@/orders/packaging/bagRules';
+import {
+  areRequirementsFulfilled,
+  type BagTypeFlags,
+  getBagsTypeOnReviewState,
+  getUniquesTypesOfBagsFromRecommendations,
+  getUniqueTypesOfBagsRequired,
+  isOfKinds,
+} from '@/orders/packaging/bagTypeRules';
 import {
   areNoProcessedItemsPresent,
   asInventoryMatch,
@@ -8,12 +22,6 @@ import {
 } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ESELECTEDT_BAGS, type PackagingBag, type PackagingScanMatch } from '@/orders/packaging/types';
-import {
-  type BagTypeFlags,
-  getBagsTypeOnReviewState,
-  getUniquesTypesOfBagsFromRecommendations,
-  getUniqueTypesOfBagsRequired,
-} from './bagTypeRules';
 
 type Bags = readonly PackagingBag[];
 
@@ -107,15 +115,20 @@ export function getScanRefusal(
 ): ScanRefusal | undefined {
   if (isDuplicateQrScanned) return DUPLICATE;
   if (!bag) return NOT_INCLUDED;
-  const leftOut = getBagsTypeOnReviewState(recommendations, ReviewState.APPROVED);
   if (isHeldUpBy(getBagsTypeOnReviewState(recommendations), bag)) return PENDING;
-  if (isHeldUpBy(leftOut, bag)) return LEFT_OUT;
-  const isStickerMissing =
-    getUniqueTypesOfBagsRequired(recommendations).isQrStrickerPresent &&
-    !leftOut.isQrStrickerPresent &&
-    !isQrStickerPackaging(bag);
-  return isStickerMissing ? { ...NOT_INCLUDED, isStickerMissing } : undefined;
+  const required = getUniqueTypesOfBagsRequired(recommendations);
+  if (isOfKinds(bag, required)) return undefined;
+  if (isHeldUpBy(getBagsTypeOnReviewState(recommendations, ReviewState.APPROVED), bag)) return LEFT_OUT;
+  return required.isQrStrickerPresent ? { ...NOT_INCLUDED, isStickerMissing: true } : undefined;
 }
+
+/** Whether the order is packed in all that it needs, and in a bag at all. */
+export const isPackingDone = (recommendations: Bags) =>
+  anyBagsProcessed(recommendations) &&
+  areRequirementsFulfilled(
+    getUniqueTypesOfBagsRequired(recommendations),
+    getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED),
+  );
 
 /** Whether nothing but compostable bags is to be scanned: they have no card until then. */
 export function showCompostableBagOnlyNudge(recommendations: Bags) {
@@ -138,3 +151,10 @@ export function showCompostableBagItemNudge(recommendations: Bags) {
   if (scanned.isCompostableBagPresent || required.isQrStrickerPresent) return false;
   return open.isCompostableBagPresent || (!isAnyPresent(required) && !isAnyPresent(scanned));
 }
+
+/** Whether a bag that isn't scanned has no card: compostable ones never have, others give way to a scanned one. */
+export const isCardHidden = (bag: PackagingBag, processed: BagTypeFlags) =>
+  isCompostableBag(bag) ||
+  (isIceBoxBag(bag) && processed.isIceBagPresent) ||
+  (isReusableBag(bag) && !isIceBoxBag(bag) && processed.isReusableBagPresent) ||
+  (isQrStickerPackaging(bag) && processed.isQrStrickerPresent);

@@ -6,7 +6,11 @@ import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigati
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useDebouncedEffect, useTimeout } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
-import { anyBagsProcessed, isCompostableBag } from '@/orders/packaging/bagRules';
+import { isCompostableBag } from '@/orders/packaging/bagRules';
+import {
+  getUniquesTypesOfBagsFromRecommendations,
+  getUniqueTypesOfBagsRequired,
+} from '@/orders/packaging/bagTypeRules';
 import { SCANNED_NUDGE_VIEW_TIMER, WRONG_BAG_SCAN_STATUS } from '@/orders/packaging/constants';
 import { getAssetIssueRequest, getProcessedItems } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
@@ -16,15 +20,11 @@ import { useScannedBags } from '../useScannedBags';
 import { useScanState } from '../useScanState';
 import {
   getScanRefusal,
+  isPackingDone,
   matchChosenBag,
   onPrefixScanItem,
   showCompostableBagOnlyNudge,
 } from './approvalScanRules';
-import {
-  areRequirementsFulfilled,
-  getUniquesTypesOfBagsFromRecommendations,
-  getUniqueTypesOfBagsRequired,
-} from './bagTypeRules';
 
 const { PACKAGING_BAG_SCREEN_APPROVAL_FLOW } = ScreenNamesForInstrumentation;
 
@@ -186,10 +186,6 @@ export function usePackagingPickingScreenController() {
     if (await removeBag(id, bag)) logClick(ObjectNames.UNDO_SCAN, { matchedItem: bag });
   };
 
-  const required = useMemo(
-    () => getUniqueTypesOfBagsRequired(packagingRecommendations),
-    [packagingRecommendations],
-  );
   const processedItemsTypes = useMemo(
     () => getUniquesTypesOfBagsFromRecommendations(packagingRecommendations, ESELECTEDT_BAGS.PROCESSED),
     [packagingRecommendations],
@@ -213,8 +209,7 @@ export function usePackagingPickingScreenController() {
     packagingRecommendations,
     packagingInventory,
     processedItemsTypes,
-    shouldAllowConfirmPackaging:
-      areRequirementsFulfilled(required, processedItemsTypes) && anyBagsProcessed(packagingRecommendations),
+    shouldAllowConfirmPackaging: isPackingDone(packagingRecommendations),
     showCompostableBagNudge: showCompostableBagOnlyNudge(packagingRecommendations),
     isGiftBagOrder,
     onQrCodeScan: (text: string, isManualQR?: boolean) => {
@@ -230,7 +225,7 @@ export function usePackagingPickingScreenController() {
       if (isConfirming) return;
       packaging.goBackToOrderScreenHandler();
       logClick(
-        required.isQrStrickerPresent
+        getUniqueTypesOfBagsRequired(packagingRecommendations).isQrStrickerPresent
           ? ObjectNames.CONFIRM_PACKAGING_QR_STICKER
           : ObjectNames.CONFIRM_PACKAGING,
         { processedItems: getProcessedItems(packagingRecommendations) },

@@ -1,11 +1,6 @@
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import {
-  isCompostableBag,
-  isIceBoxBag,
-  isQrStickerPackaging,
-  isReusableBag,
-} from '@/orders/packaging/bagRules';
-import { ESELECTEDT_BAGS, type PackagingBag, PackagingContainerType } from '@/orders/packaging/types';
+import { isCompostableBag, isIceBoxBag, isQrStickerPackaging, isReusableBag } from './bagRules';
+import { ESELECTEDT_BAGS, type PackagingBag, PackagingContainerType } from './types';
 
 type Bags = readonly PackagingBag[];
 
@@ -25,14 +20,16 @@ const FLAG_OF_CONTAINER: Readonly<Partial<Record<PackagingContainerType, keyof B
 
 const isReusableIceBox = (bag: PackagingBag) => isReusableBag(bag) && isIceBoxBag(bag);
 
+const getFlag = (bag: PackagingBag, isIceBag = isIceBoxBag(bag)) =>
+  isIceBag ? 'isIceBagPresent' : bag.packagingContainerType && FLAG_OF_CONTAINER[bag.packagingContainerType];
+
+export function isOfKinds(bag: PackagingBag, kinds: BagTypeFlags) {
+  const flag = getFlag(bag);
+  return flag ? kinds[flag] : false;
+}
+
 function getFlags(bags: Bags, isIceBag: (bag: PackagingBag) => boolean): BagTypeFlags {
-  const found = new Set(
-    bags.map((bag) =>
-      isIceBag(bag)
-        ? 'isIceBagPresent'
-        : bag.packagingContainerType && FLAG_OF_CONTAINER[bag.packagingContainerType],
-    ),
-  );
+  const found = new Set(bags.map((bag) => getFlag(bag, isIceBag(bag))));
   return {
     isIceBagPresent: found.has('isIceBagPresent'),
     isReusableBagPresent: found.has('isReusableBagPresent'),
@@ -62,23 +59,24 @@ export const getBagsTypeOnReviewState = (bags: Bags, reviewState: ReviewState = 
     isIceBoxBag,
   );
 
-/**
- * The kinds that the order must be packed in. One bag that may be left out lifts the duty for its whole kind, and a
- * QR sticker takes the place of compostable bags.
- */
-export function getUniqueTypesOfBagsRequired(bags: Bags = []): BagTypeFlags {
+// What an order must be packed in. Scanning, confirming and billing all ask here, so that no order gets stuck between.
+
+/** The recommended bags but for those that a manager lets out. One such bag lifts the duty for its whole kind. */
+export function getBagsNotLeftOut(bags: Bags) {
   const recommended = bags.filter(({ itemProcessed }) => !itemProcessed);
-  const present = getFlags(recommended, isIceBoxBag);
   const leftOut = getBagsTypeOnReviewState(recommended, ReviewState.APPROVED);
-  const isQrStrickerPresent = present.isQrStrickerPresent && !leftOut.isQrStrickerPresent;
-  return {
-    isIceBagPresent: present.isIceBagPresent && !leftOut.isIceBagPresent,
-    isReusableBagPresent: present.isReusableBagPresent && !leftOut.isReusableBagPresent,
-    isCompostableBagPresent:
-      present.isCompostableBagPresent && !leftOut.isCompostableBagPresent && !isQrStrickerPresent,
-    isQrStrickerPresent,
-  };
+  return recommended.filter((bag) => !isOfKinds(bag, leftOut));
 }
+
+/** The recommended bags that are to be scanned: a QR sticker takes the place of compostable bags. */
+export function getRequiredBags(bags: Bags) {
+  const recommended = getBagsNotLeftOut(bags);
+  return recommended.some(isQrStickerPackaging)
+    ? recommended.filter((bag) => !isCompostableBag(bag) || isIceBoxBag(bag))
+    : recommended;
+}
+
+export const getUniqueTypesOfBagsRequired = (bags: Bags = []) => getFlags(getRequiredBags(bags), isIceBoxBag);
 
 /** Whether a bag of every required kind was scanned. */
 export const areRequirementsFulfilled = (required: BagTypeFlags, processed: BagTypeFlags) =>
@@ -86,10 +84,3 @@ export const areRequirementsFulfilled = (required: BagTypeFlags, processed: BagT
   (!required.isReusableBagPresent || processed.isReusableBagPresent) &&
   (!required.isCompostableBagPresent || processed.isCompostableBagPresent) &&
   (!required.isQrStrickerPresent || processed.isQrStrickerPresent);
-
-/** Whether a bag that isn't scanned has no card: compostable ones never have, others give way to a scanned one. */
-export const isCardHidden = (bag: PackagingBag, processed: BagTypeFlags) =>
-  isCompostableBag(bag) ||
-  (isIceBoxBag(bag) && processed.isIceBagPresent) ||
-  (isReusableBag(bag) && !isIceBoxBag(bag) && processed.isReusableBagPresent) ||
-  (isQrStickerPackaging(bag) && processed.isQrStrickerPresent);

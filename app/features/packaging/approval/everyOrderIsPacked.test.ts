@@ -1,0 +1,74 @@
+import rootReducer from '@/core/store/rootReducer';
+import { packagingConditionsSelector } from '@/features/order-completion/summary/orderSummarySelectors';
+import { addExtraBagItemInStorage } from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
+import type { PickerOrderJob } from '@/orders/types';
+import { BAGS, type BagName, bagCode, stockedBags } from '../../../../pod/store/bags';
+import { getScanRefusal, isPackingDone, onPrefixScanItem } from './approvalScanRules';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/errorMonitor');
+jest.mock('@/platform/networkState');
+
+const KINDS: BagName[] = ['reusable', 'ice', 'medium', 'sticker'];
+
+/** Each kind is absent, recommended, or recommended and left out with a manager's approval. */
+const ORDERS = KINDS.reduce<PackagingBag[][]>(
+  (orders, kind) =>
+    orders.flatMap((bags) => {
+      const bag = { ...BAGS[kind], id: bags.length + 1, itemProcessed: false };
+      return [bags, [...bags, bag], [...bags, { ...bag, reviewState: 'APPROVED' }]];
+    }),
+  [[]],
+);
+
+/** Scans a bag of each kind; the order keeps those that are taken. */
+const pack = (recommended: PackagingBag[]) =>
+  KINDS.reduce((bags, kind) => {
+    const match = onPrefixScanItem(bagCode(kind, 1), bags, stockedBags());
+    let packed = bags;
+    if (match.matchedItem && !getScanRefusal(match, bags)) {
+      addExtraBagItemInStorage([match.matchedItem], bags, (changed) => {
+        packed = changed;
+      });
+    }
+    return packed;
+  }, recommended);
+
+const state = rootReducer(undefined, { type: 'START' });
+// It names no kind of packaging, so that every bag counts.
+const currentOrder: PickerOrderJob = {
+  orderJobId: '1',
+  storeId: '1',
+  state: 'PICKED',
+  stateDesc: '',
+  orderJobCreateTime: 0,
+};
+const canBeBilled = (packagingRecommendations: PackagingBag[]) =>
+  packagingConditionsSelector(
+    {
+      ...state,
+      Picking: {
+        ...state.Picking,
+        currentOrder,
+        ongoingJobs: { 1: { packaging: { packagingRecommendations }, isConfirmPackagingCTAClicked: true } },
+      },
+    },
+    '1',
+  );
+
+it('leads every order on, whatever it is packed in and whatever a manager lets out', () => {
+  const stuck = ORDERS.flatMap((recommended) => {
+    const packed = pack(recommended);
+    const step = !isPackingDone(packed) ? 'confirm' : !canBeBilled(packed) && 'bill';
+    const names = recommended.map(
+      ({ itemQrPrefixes, reviewState }) => `${itemQrPrefixes?.[0]}${reviewState ? ' left out' : ''}`,
+    );
+    return step ? [`${step}: ${names.join(', ')}`] : [];
+  });
+  expect(ORDERS).toHaveLength(81);
+  expect(stuck).toEqual([]);
+});
