@@ -1,17 +1,29 @@
 import type { Locator, Page } from 'playwright/test';
+import { countReturned } from '@/task-service/tasks/reportedUnits';
 import type { Method } from '../pod/domain';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { openJob, startQc } from './itemQcSteps';
 import type { WorkerName } from './savedLogin';
-import { barcodeOf, button, frontButton, labelOf, openFromMenu, sent, text, whileAway } from './steps';
+import {
+  barcodeOf,
+  button,
+  frontButton,
+  labelOf,
+  openFromMenu,
+  sent,
+  text,
+  unitsAt,
+  whileAway,
+} from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
 interface Steps {
   page: Page;
   pod: Pod;
   scan: (code: string) => Promise<void>;
+  back: () => Promise<void>;
 }
 
 interface Change {
@@ -24,6 +36,14 @@ interface Change {
   press: (steps: Steps) => Promise<unknown>;
   /** What the worker sees once it is done; a text may go by itself. */
   done: string | ((page: Page) => Locator);
+}
+
+interface Correction extends Change {
+  /** What the worker changes before pressing again. */
+  correct: (steps: Steps) => Promise<unknown>;
+  /** What the store holds of it in the end. */
+  booked: (pod: Pod) => unknown;
+  expected: unknown;
 }
 
 const COMPLETE_TASK = '/api/v1/task/complete';
@@ -436,29 +456,131 @@ const CHANGES: Record<string, Change> = {
   },
 };
 
+function changeNamed(what: string) {
+  const change = CHANGES[what];
+  if (!change) throw new Error(`There is no change "${what}"`);
+  return change;
+}
+
+const honeyOnShelf = (pod: Pod) => unitsAt(pod, 'Honey', 'D-02-03');
+
+const returnedUnits = (name: string) => (pod: Pod) =>
+  Object.values(pod.state.tasks.byId)
+    .map(({ job_id, task_payload }) => ({ job_id, task_payload: Object(task_payload) }))
+    .filter((task) => task.job_id === 'J-5009' && task.task_payload.sku_id === productNamed(name).skuId)
+    .map(countReturned);
+
+const scanOnceMore =
+  (name: string) =>
+  async ({ page, scan }: Steps) => {
+    await scan(barcodeOf(name));
+    await expect(text(page, '2 Qty')).toBeVisible();
+  };
+
+/** Here the first report was carried out, and the worker wants something else by the second press. */
+const CORRECTIONS: Record<string, Correction> = {
+  'a count that is corrected': {
+    ...changeNamed('a count that is handed in'),
+    correct: async ({ page, back }) => {
+      await back();
+      await page.getByLabel('Accepted units').fill('11');
+      await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
+    },
+    done: 'Booked: 12 units',
+    booked: honeyOnShelf,
+    expected: 12,
+  },
+  'the capacity of a new location': {
+    ...changeNamed('a location that an item gets'),
+    correct: async ({ page }) => {
+      await frontButton(page, 'Back').click();
+      await page.getByTestId('qtyInputTextVal').fill('30');
+      await button(page, 'CONFIRM').click();
+    },
+    done: 'Booked: Capacity 25',
+    booked: (pod) =>
+      pod.state.racks.shelves[productNamed('Full Cream Milk').skuId]?.find(
+        ({ locationId }) => locationId === 'A-04-01',
+      )?.capacity,
+    expected: 25,
+  },
+  'one unit more that a customer returns': {
+    ...changeNamed('an item that a customer returns'),
+    correct: scanOnceMore('Honey'),
+    done: (page) => page.getByTestId('sales-return-location-list-item-test-id').getByText('2 items Returned'),
+    booked: returnedUnits('Honey'),
+    expected: [2],
+  },
+  'one unit more that nobody expected from a customer': {
+    ...changeNamed('an item that nobody expected from a customer'),
+    correct: scanOnceMore('Basmati Rice'),
+    done: (page) => page.getByTestId('sales-return-location-list-item-test-id').getByText('2 items Returned'),
+    booked: returnedUnits('Basmati Rice'),
+    expected: [2],
+  },
+  'an item more of a returned order': {
+    ...changeNamed('a returned order'),
+    correct: async ({ page, scan }) => {
+      await scan(barcodeOf('Lemon Soda'));
+      await button(page, 'CONFIRM ITEM').click();
+    },
+    done: 'Booked: 1 × Dark Chocolate',
+    booked: (pod) => pod.state.orders.byId['411952']?.metadata?.salesReturnState,
+    expected: 'SALES_RETURN_COMPLETED',
+  },
+  'an inwarded item whose batch is looked at': {
+    ...changeNamed('an item that is inwarded'),
+    correct: ({ page }) => page.getByText('Show Batch 1 Details').click(),
+    booked: (pod) => sent(pod, REPORT_TASK).length,
+    expected: 1,
+  },
+};
+
 const alertButton = (page: Page) =>
   page.getByRole('button', { name: /^(okay, got it|okay|go back|try again|scan another item)$/i }).last();
 
+/** Presses, loses the answer, and comes back for another try. */
+async function loseAnswer(steps: Steps, { path, method = 'POST', begin, press: act }: Change) {
+  const { page, pod } = steps;
+  await begin(steps);
+  await untilQuiet(page);
+  pod.answers = [{ method, path, drop: 'answer' }];
+  await act(steps);
+  await expect.poll(() => pod.answers).toEqual([]);
+  // The worker looks at something else first.
+  await whileAway(page, () => undefined);
+  await untilQuiet(page);
+  if (await alertButton(page).isVisible()) await alertButton(page).click();
+}
+
+const expectDone = (page: Page, done: Change['done']) =>
+  typeof done === 'string' ? expectNotice(page, done) : expect(done(page).first()).toBeVisible();
+
 test.describe('a change whose answer was lost is found done when the worker presses again', () => {
-  for (const [what, { worker, path, method, begin, press: act, done }] of Object.entries(CHANGES)) {
-    test(what, async ({ page, pod, logInAs, scan }) => {
-      const steps = { page, pod, scan };
-      const timesSent = () => sent(pod, path.replace('*', ''), method ?? 'POST').length;
-      await logInAs(worker);
-      await begin(steps);
-      await untilQuiet(page);
+  for (const [what, change] of Object.entries(CHANGES)) {
+    test(what, async ({ page, pod, logInAs, scan, back }) => {
+      const steps = { page, pod, scan, back };
+      const timesSent = () => sent(pod, change.path.replace('*', ''), change.method ?? 'POST').length;
+      await logInAs(change.worker);
+      await loseAnswer(steps, change);
       const before = timesSent();
-      pod.answers = [{ method: method ?? 'POST', path, drop: 'answer' }];
-      await act(steps);
-      await expect.poll(() => pod.answers).toEqual([]);
-      // The worker looks at something else first.
-      await whileAway(page, () => undefined);
-      await untilQuiet(page);
-      if (await alertButton(page).isVisible()) await alertButton(page).click();
-      await act(steps);
-      if (typeof done === 'string') await expectNotice(page, done);
-      else await expect(done(page).first()).toBeVisible();
-      expect(timesSent()).toBe(before + 1);
+      await change.press(steps);
+      await expectDone(page, change.done);
+      expect(timesSent()).toBe(before);
+    });
+  }
+});
+
+test.describe('a change that is corrected after a lost answer builds on the first, or ends with it', () => {
+  for (const [what, change] of Object.entries(CORRECTIONS)) {
+    test(what, async ({ page, pod, logInAs, scan, back }) => {
+      const steps = { page, pod, scan, back };
+      await logInAs(change.worker);
+      await loseAnswer(steps, change);
+      await change.correct(steps);
+      await change.press(steps);
+      await expectDone(page, change.done);
+      expect(change.booked(pod)).toEqual(change.expected);
     });
   }
 });

@@ -80,4 +80,6 @@ export interface ApiResponse<Data = unknown, Extra = unknown> {
   url: string;
   /** Counts the logouts before the request was sent, so that a late answer is known for one. */
   logoutsBefore?: number;
+  /** What the worker has to know beside the success. */
+  notice?: string;
 }

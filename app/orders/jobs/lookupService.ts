@@ -70,9 +70,14 @@ export const OrderHistoryJobStatesHandler = (
 
 // Sales returns
 
-export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: object = {}) => {
+export interface ReturnReport {
+  /** Absent when an order is returned without scanning its items. */
+  scannedItemList?: { itemName: string; itemQty: number }[];
+}
+
+export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: ReturnReport = {}) => {
   const order = { host: PICKER_API_GATEWAY_SERVICE, headers: getRequestHeadersXTid(tid) };
-  return sendChange<ApiResponse>({
+  return sendChange<ApiResponse, ReturnReport>({
     record: orderJobId,
     wanted: body,
     send: () =>
@@ -82,14 +87,12 @@ export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: objec
         method: HTTPMethod.PATCH,
         body,
       }),
-    async findOutcome() {
+    async findOutcome({ wanted }) {
       const url = fillPath(GET_JOB_DETAILS, orderJobId);
-      const answer = await sendRequest<PickerOrderJob>(
-        { ...order, url, method: HTTPMethod.GET },
-        { retry: true },
-      );
+      const answer = await sendRequest<PickerOrderJob>({ ...order, url, method: HTTPMethod.GET });
       const state = answer.data.data?.metadata?.salesReturnState;
-      return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED };
+      const booked = wanted.scannedItemList?.map(({ itemName, itemQty }) => `${itemQty} × ${itemName}`);
+      return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED, booked: booked?.join(', ') };
     },
   });
 };
@@ -100,7 +103,7 @@ export const PatchSalesReturn = (
   onSuccess: OnBody,
   onError?: OnError,
   orderJobId = '',
-  body?: object,
+  body?: ReturnReport,
 ) =>
   deliverPickerAnswer(PatchSalesReturnAPI(tid, orderJobId, body), {
     dispatch,

@@ -72,10 +72,13 @@ function getRackLocationsBySkuIdV2(
   tid: string,
   storeId: string,
   skuId: string,
-  onlyLocation?: string,
-  excludeLocation?: string,
-  includeListingDetails = false,
-  includeLocationManagementConstruct = true,
+  {
+    onlyLocation = '',
+    excludeLocation = '',
+    includeListingDetails = false,
+    includeLocationManagementConstruct = true,
+    retry = true,
+  } = {},
 ) {
   const query = getQueryParamsAsUrl({
     includeListingDetails,
@@ -89,7 +92,7 @@ function getRackLocationsBySkuIdV2(
     onlyLocation: onlyLocation || undefined,
     excludeLocation: excludeLocation || undefined,
   };
-  return send<SkuLocationInventory>(tid, HTTPMethod.GET, withQuery(path, locations), { retry: true });
+  return send<SkuLocationInventory>(tid, HTTPMethod.GET, withQuery(path, locations), { retry });
 }
 
 /** Sent once: a movement that got no answer may have happened. */
@@ -105,20 +108,24 @@ export const postInventoryMovement = (tid: string, storeId: string, body: Invent
 function changeMapping(tid: string, body: AddRackMappingRequest | RemoveRackMappingRequest) {
   const { skuId, storeId, locationId } = body;
   const isAdded = 'capacity' in body;
-  return sendChange<ApiResponse>({
+  return sendChange<ApiResponse, typeof body>({
     record: `${skuId} ${locationId}`,
     wanted: body,
     send: () =>
       isAdded
         ? send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body })
         : send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body }),
-    async findOutcome() {
-      const answer = await getRackLocationsBySkuIdV2(tid, String(storeId), skuId, locationId);
+    async findOutcome({ wanted }) {
+      const answer = await getRackLocationsBySkuIdV2(tid, String(storeId), skuId, {
+        onlyLocation: locationId,
+        retry: false,
+      });
       const details = answer.data.data?.locationDetails;
       const isMapped = !!details?.locationMappings?.some(
         (one) => one.locationId === locationId && one.locationMappingExists,
       );
-      return { answer, isDone: !!details && isMapped === isAdded };
+      const booked = 'capacity' in wanted ? `${TEXTS.STORE_MAP_FLOW.CAPACITY} ${wanted.capacity}` : undefined;
+      return { answer, isDone: !!details && isMapped === isAdded, booked };
     },
   });
 }
@@ -161,15 +168,11 @@ export async function fetchRackLocationsBySkuIdV2(
   includeLocationManagementConstruct = true,
   errorMessage = '',
 ) {
-  const request = getRackLocationsBySkuIdV2(
-    tid,
-    storeId,
-    skuId,
+  const request = getRackLocationsBySkuIdV2(tid, storeId, skuId, {
     onlyLocation,
     excludeLocation,
-    false,
     includeLocationManagementConstruct,
-  );
+  });
   const accepted = await deliverAnswer(request, {
     dispatch,
     onSuccess: (body) => onSuccess(maskBody(body)),
@@ -196,7 +199,7 @@ export const fetchLocationsWithSKUForRackMapping =
     const isNotCleared = locationReads.watch();
     const actionBefore = getState().RackManagementFlow.nextAction;
     const body = await deliverAnswer(
-      getRackLocationsBySkuIdV2(tid, storeId, skuId, undefined, undefined, includeListingDetails),
+      getRackLocationsBySkuIdV2(tid, storeId, skuId, { includeListingDetails }),
       { dispatch },
     );
     const { scannedSku, nextAction: actionNow } = getState().RackManagementFlow;

@@ -1,11 +1,14 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { COMPLETE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
+import { ASSIGN_TASK, COMPLETE_TASK, CREATE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
 import { markLogout } from '@/core/network/logouts';
+import { forgetChanges } from '@/core/requests/sendChange';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import { connectPod } from '../../../pod/inProcess';
+import { productNamed } from '../../../pod/store/products';
 import { changeRecord } from './changeRecord';
+import { countReturned } from './reportedUnits';
 import type { LoaderTask } from './taskTypes';
 
 jest.mock('@/platform/buildConfig');
@@ -28,15 +31,16 @@ const taskOf = (id: string) => {
 
 beforeAll(() => fillStore(configureStore({ reducer: rootReducer }) as AppStore));
 beforeEach(() => {
+  forgetChanges();
   pod.reset();
   const { tid } = logIn('9000000002', 'LOADER');
   store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { tid } });
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 
-it('takes only the same contents for done, and sends nothing while it can’t ask', async () => {
+it('asks once how the task stands, and tells whoever has corrected a count that the first one is booked', async () => {
   const { version } = taskOf(COUNT);
-  const count = (accepted_quantity: number, start_time: number) =>
+  const count = (accepted_quantity: number, start_time = 1) =>
     changeRecord(COMPLETE_TASK, {
       task_id: COUNT,
       version,
@@ -44,19 +48,95 @@ it('takes only the same contents for done, and sends nothing while it can’t as
       task_payload: { agg_count: { accepted_quantity, damaged_quantity: 0 } },
     });
   pod.answers = [{ path: COMPLETE_TASK, drop: 'answer' }];
-  expect(await count(12, 1)).toMatchObject(LOST);
+  expect(await count(12)).toMatchObject(LOST);
 
-  pod.answers = [{ path: `*/${COUNT}`, drop: 'request', times: 3 }];
-  expect(await count(12, 1)).toMatchObject(LOST);
-  expect(timesSent()).toBe(1);
+  pod.answers = [{ path: `*/${COUNT}`, drop: 'request' }];
+  expect(await count(12)).toMatchObject(LOST);
+  expect(pod.answers).toEqual([]);
 
-  expect(await count(13, 1)).toMatchObject({ status: 404 });
-  expect(timesSent()).toBe(2);
-  expect(await count(12, 2)).toMatchObject({
+  expect(await count(13)).toMatchObject({
     status: 200,
     data: { statusCode: 0, data: { task_id: COUNT } },
+    notice: expect.stringMatching(/Booked: 12 units$/),
   });
-  expect(timesSent()).toBe(2);
+  expect(timesSent()).toBe(1);
+});
+
+it('takes neither the settings of a form nor a later start for another report', async () => {
+  const count = (start_time: number, isUnCollapsed: boolean) =>
+    changeRecord(COMPLETE_TASK, {
+      task_id: COUNT,
+      start_time,
+      task_payload: {
+        agg_count: { accepted_quantity: 12, damaged_quantity: 0 },
+        ui_config: { isUnCollapsed },
+      },
+    });
+  pod.answers = [{ path: COMPLETE_TASK, drop: 'answer' }];
+  await count(1, false);
+  expect(pod.requests.at(-1)?.body).toMatchObject({ task_payload: { ui_config: { isUnCollapsed: false } } });
+  const answer = await count(2, true);
+  expect(answer).toMatchObject({ status: 200, data: { statusCode: 0 } });
+  expect(answer).not.toHaveProperty('notice');
+});
+
+it('doesn’t take what somebody else has reported meanwhile for its own report', async () => {
+  const count = (accepted_quantity: number) =>
+    changeRecord(COMPLETE_TASK, {
+      task_id: COUNT,
+      task_payload: { agg_count: { accepted_quantity, damaged_quantity: 0 } },
+    });
+  pod.answers = [{ path: COMPLETE_TASK, drop: 'request' }];
+  await count(12);
+  Object.assign(taskOf(COUNT), {
+    task_state: 'TASK_STATE_COMPLETED',
+    task_payload: { agg_count: { accepted_quantity: 9, damaged_quantity: 0 } },
+  });
+  expect(await count(12)).toMatchObject({ status: 404 });
+});
+
+it('builds on an assignment whose answer was lost', async () => {
+  const { version } = taskOf(COUNT);
+  pod.answers = [{ path: ASSIGN_TASK, drop: 'answer' }];
+  expect(await changeRecord(ASSIGN_TASK, { task_id: COUNT, version })).toMatchObject(LOST);
+  expect(await changeRecord(PARTIAL_COMPLETE_TASK, { task_id: COUNT, version })).toMatchObject({
+    data: { statusCode: 0 },
+  });
+});
+
+it.each([
+  ['an item that the return expects', 'T-5009-2', PARTIAL_COMPLETE_TASK],
+  ['an item that nobody expected', '', CREATE_TASK],
+] as const)('books each unit of %s once, whichever answers are lost', async (_item, task_id, path) => {
+  const sku_id = task_id ? productNamed('Honey').skuId : productNamed('Basmati Rice').skuId;
+  const takeBack = (accepted_quantity: number) => {
+    const task = {
+      task_id,
+      version: task_id ? 1 : 0,
+      job_id: 'J-5009',
+      task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED',
+      workflow_type: 'WORKFLOW_TYPE_SALES_RETURN',
+      task_type: 'TASK_TYPE_INWARDING',
+      task_payload: {
+        sku_id,
+        inwards: [{ inward_results: [{ qc_result: { accepted_quantity }, batch: { batch_id: 'B' } }] }],
+      },
+    };
+    return changeRecord(path, task_id ? task : { tasks: [task] });
+  };
+  const unitsBooked = () =>
+    Object.values(pod.state.tasks.byId)
+      .filter((task) => task.job_id === 'J-5009' && JSON.stringify(task.task_payload).includes(sku_id))
+      .map((task) => countReturned({ task_payload: Object(task.task_payload) }));
+
+  pod.answers = [{ path, drop: 'answer' }];
+  expect(await takeBack(1)).toMatchObject(LOST);
+  for (const drop of ['request', 'answer'] as const) {
+    pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop }];
+    expect(await takeBack(2)).toMatchObject(LOST);
+  }
+  expect(await takeBack(2)).toMatchObject({ data: { statusCode: 0 } });
+  expect(unitsBooked()).toEqual([2]);
 });
 
 describe('when the report of a crate got no answer', () => {

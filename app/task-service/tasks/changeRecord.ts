@@ -13,32 +13,33 @@ import {
   RESET_TASK,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
-import { isStatusSuccess } from '@/core/network/networkModule';
+import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
-import { sendChange } from '@/core/requests/sendChange';
+import { type Doubt, type Outcome, sendChange } from '@/core/requests/sendChange';
 import type { Received } from '@/core/utils/received';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { JobMeta } from '../jobs/jobTypes';
+import { countReturned, describeUnits, type Reported, showsUnits, withReturned } from './reportedUnits';
 import { endTask } from './taskAnswerOrder';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
-import { JobState, TaskState } from './taskVocabulary';
+import { JobState, TaskState, TaskType, WORKFLOW_TYPE } from './taskVocabulary';
 
 /** A task or a job, as far as it tells what a change has made of it. */
 interface Item {
   task_id?: string;
+  task_type?: TaskType;
   task_state?: TaskState;
+  workflow_type?: string;
   version?: number | string;
   job_id?: string;
   job_state?: JobState;
   job_meta?: JobMeta;
   job_payload?: { invoice?: { invoice_status?: string } };
   task_info?: LoaderTask['task_info'];
-  task_payload?: Pick<InwardingTaskPayload, 'sku_id' | 'lpn_inwarding_details'> & {
-    inwards?: { lpn_id?: string }[];
-  };
+  task_payload?: Pick<InwardingTaskPayload, 'sku_id' | 'lpn_inwarding_details'>;
 }
-type Kept = Received<Item>;
+type Kept = Received<Item> & Reported;
 
 /** The body of a change. */
 type Sent = Kept & {
@@ -47,10 +48,13 @@ type Sent = Kept & {
   tasks?: Kept[];
 };
 
-interface Outcome {
+interface Effect {
   /** Where to read the record; a list is searched for it. */
   path: (sent: Sent) => string;
+  /** Whether it is carried out, but for the units. */
   isDone: (kept: Kept, sent: Sent) => boolean;
+  /** Whether it can be sent with other contents afterwards, which then take the place of the first. */
+  isReplaceable?: (sent: Sent) => boolean;
 }
 
 const taskPath = ({ task_id }: Sent) => `${GET_TASK_BY_TASK_ID}/${encodeValue(task_id ?? '')}`;
@@ -86,7 +90,7 @@ const documentOf = ({ job_meta, job_payload }: Kept) =>
 export const UNDO_TASK = `${PARTIAL_COMPLETE_TASK}?resetTask=true`;
 
 /** Tells, for each change of a task or job, whether it has been carried out. */
-const OUTCOMES = {
+const EFFECTS = {
   // The task itself doesn't tell whose it is.
   [ASSIGN_TASK]: {
     path: () => GET_ONGOING_LOADER_TASK,
@@ -99,6 +103,7 @@ const OUTCOMES = {
   [PARTIAL_COMPLETE_TASK]: {
     path: taskPath,
     isDone: (kept, sent) => isChangedTo(REPORTED, kept, sent) || isCrateEmptied(kept, sent),
+    isReplaceable: ({ task_type }) => task_type === TaskType.TASK_TYPE_PICKING,
   },
   [UNDO_TASK]: { path: taskPath, isDone: isTakenBack },
   [RESET_TASK]: { path: taskPath, isDone: isTakenBack },
@@ -121,16 +126,64 @@ const OUTCOMES = {
     isDone: (kept, sent) =>
       documentOf(sent).endsWith('_REQUESTED') && !/INVALID|FAILED/.test(documentOf(kept)),
   },
-} satisfies Record<string, Outcome>;
+} satisfies Record<string, Effect>;
 
-export type ChangePath = keyof typeof OUTCOMES;
+export type ChangePath = keyof typeof EFFECTS;
 
-async function findOutcome<Data, Extra>(path: ChangePath, sent: Sent) {
-  const outcome: Outcome = OUTCOMES[path];
-  const { data: body, ...answer } = await getFromTaskService<Data | Data[], Extra>(outcome.path(sent));
+interface Change {
+  path: ChangePath;
+  body: Sent;
+}
+
+const taskOf = ({ body }: Change): Kept => body.tasks?.[0] ?? body;
+
+/** The id of what is changed. A task that doesn't exist yet is known by its item, one that is asked for by the scan. */
+const recordOf = ({ task_id, id, job_id, tasks }: Sent) =>
+  task_id ?? id ?? (tasks ? `${tasks[0]?.job_id} ${skuOf(tasks[0])}` : job_id) ?? '';
+
+const countUnits = (change: Change) => countReturned(taskOf(change));
+
+/** What is left of a customer's units to report, as each report adds to those before it. */
+function toFurtherUnits(wanted: Change, { wanted: before, sent }: Doubt<Change>, kept?: Kept) {
+  const task = taskOf(wanted);
+  const { task_id, version } = kept ?? taskOf(sent);
+  const booked = countUnits(before) - (kept ? 0 : countUnits(sent));
+  // Whoever names the task's present version has scanned further units since it was fetched.
+  if (booked === 0 || version === task.version) return wanted;
+  const units = countUnits(wanted) - booked;
+  if (units <= 0) return undefined;
+  return { path: PARTIAL_COMPLETE_TASK, body: { ...withReturned(task, units), task_id, version } } as const;
+}
+
+async function findOutcome<Data, Extra>(
+  wanted: Change,
+  doubt: Doubt<Change>,
+): Promise<Outcome<ApiResponse<Data, Extra>, Change>> {
+  const { path, body } = doubt.sent;
+  const effect: Effect = EFFECTS[path];
+  const { data: found, ...rest } = await getFromTaskService<Data | Data[], Extra>(
+    effect.path(body),
+    undefined,
+    { retry: false },
+  );
   const records: (Received<Data> | null)[] = [];
-  const record = records.concat(body.data ?? []).find((kept) => kept && outcome.isDone(kept, sent));
-  return { answer: { ...answer, data: { ...body, data: record } }, isDone: record !== undefined };
+  const all = records.concat(found.data ?? []);
+  const record = all.find((one) => one && effect.isDone(one, body) && showsUnits(one, body));
+  const answer = { ...rest, data: { ...found, data: record ?? all[0] } };
+  if (isRequestFailed(answer)) return { answer, isDone: false };
+
+  const kept: Kept | undefined = record ?? undefined;
+  const booked = describeUnits(taskOf(doubt.wanted));
+  if (taskOf(wanted).workflow_type === WORKFLOW_TYPE.SALES_RETURN) {
+    const further = toFurtherUnits(wanted, doubt, kept);
+    return { answer, isDone: !further, rest: further, booked };
+  }
+  if (!kept) return { answer, isDone: false };
+  const isOver = wanted.path === path && effect.isDone(kept, wanted.body);
+  if (isOver && (doubt.isRepeated || !effect.isReplaceable?.(wanted.body)))
+    return { answer, isDone: true, booked };
+  const version = wanted.body.version !== undefined && { version: kept.version };
+  return { answer, isDone: false, rest: { ...wanted, body: { ...wanted.body, ...version } } };
 }
 
 type Post<Data, Extra> = (
@@ -139,21 +192,24 @@ type Post<Data, Extra> = (
   headers?: HeaderMap,
 ) => Promise<ApiResponse<Data, Extra>>;
 
-/** Sends a change of a task or job; after a lost answer, only if the first try has not been carried out. */
+/**
+ * Sends a change of a task or job. After a lost answer, what has been carried out is not sent again, and another
+ * change builds on it.
+ */
 export async function changeRecord<Data, Extra = unknown>(
   path: ChangePath,
   body: object,
   headers?: HeaderMap,
   post: Post<Data, Extra> = postToTaskService,
 ): Promise<ApiResponse<Data, Extra>> {
-  const sent: Sent = body;
+  const wanted: Change = { path, body };
   const answer = await sendChange({
-    record: sent.task_id ?? sent.job_id ?? sent.tasks?.[0]?.job_id ?? '',
-    wanted: [path, body],
-    send: () => post(path, body, headers),
-    findOutcome: () => findOutcome<Data, Extra>(path, sent),
+    record: recordOf(wanted.body),
+    wanted,
+    send: (change) => post(change.path, change.body, headers),
+    findOutcome: (doubt) => findOutcome<Data, Extra>(wanted, doubt),
   });
   const endsTask = path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK;
-  if (endsTask && isStatusSuccess(answer)) endTask(sent.task_id ?? '');
+  if (endsTask && isStatusSuccess(answer)) endTask(wanted.body.task_id ?? '');
   return answer;
 }

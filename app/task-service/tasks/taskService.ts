@@ -44,21 +44,20 @@ interface CreatedTasks<Task> {
   responses?: { statusCode?: number; message?: string; data?: Task }[];
 }
 
-/** Each task asked for has an answer of its own, in the same order, beside `data` or in it. */
-const createLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
-  postToTaskService<CreatedTasks<Task>, CreatedTasks<Task>>(CREATE_TASK, body);
+/** Creates one task. Each has an answer of its own beside `data` or in it, which decides, not the one around it. */
+const createLoaderTask = async <Task>(body: object): Promise<ApiResponse<Task>> => {
+  const { data, ...answer } = await postToTaskService<CreatedTasks<Task>, CreatedTasks<Task>>(
+    CREATE_TASK,
+    body,
+  );
+  // An answer without an entry has no code either, and so counts as a failure.
+  return { ...answer, data: (data.responses ?? data.data?.responses)?.[0] ?? {} };
+};
 
-/** Creates one task. Its own answer decides, not that of the request around it. */
 export const createSingleLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
-  changeRecord<Task>(CREATE_TASK, body, undefined, async () => {
-    const { data, ...answer } = await createLoaderTask<Task>(body);
-    const created: ApiResponse<Task> = {
-      ...answer,
-      // An answer without an entry has no code either, and so counts as a failure.
-      data: (data.responses ?? data.data?.responses)?.[0] ?? {},
-    };
-    return created;
-  });
+  changeRecord<Task>(CREATE_TASK, body, undefined, (path, sent) =>
+    path === CREATE_TASK ? createLoaderTask<Task>(sent) : postToTaskService<Task>(path, sent),
+  );
 
 const mockTask = (mock_task_type: TaskType) => getMockHeaders(MOCK_ROUTE.TASK, { mock_task_type });
 

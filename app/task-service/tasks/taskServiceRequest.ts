@@ -11,8 +11,11 @@ const toTaskService = (url: string, headers?: HeaderMap): Omit<ApiRequest, 'meth
   headers: { ...getRequestHeaders(), ...headers },
 });
 
-export const getFromTaskService = <Data = unknown, Extra = unknown>(url: string, headers?: HeaderMap) =>
-  sendRequest<Data, Extra>({ ...toTaskService(url, headers), method: HTTPMethod.GET }, { retry: true });
+export const getFromTaskService = <Data = unknown, Extra = unknown>(
+  url: string,
+  headers?: HeaderMap,
+  { retry = true } = {},
+) => sendRequest<Data, Extra>({ ...toTaskService(url, headers), method: HTTPMethod.GET }, { retry });
 
 /** Use `changeRecord`, which sends a change again only where the first try was not carried out. */
 export const postToTaskService = <Data = unknown, Extra = unknown>(

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { findSkusByBarcode, PatchSalesReturn } from '@/orders/jobs/lookupService';
+import { findSkusByBarcode, PatchSalesReturn, type ReturnReport } from '@/orders/jobs/lookupService';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { parsefirebaseConfig } from '../salesReturnRules';
 
@@ -19,7 +19,7 @@ export function useSalesReturnPickingModel() {
         onSuccess: (skus: DynamicShelfLifeSku[]) => void,
         onError: (message: string) => void,
       ) => dispatch(findSkusByBarcode(barcode, onSuccess, onError)),
-      patchSalesReturn: (orderId: string, onSuccess: OnBody, onError: OnError, body: object) =>
+      patchSalesReturn: (orderId: string, onSuccess: OnBody, onError: OnError, body: ReturnReport) =>
         PatchSalesReturn(dispatch, tid, onSuccess, onError, orderId, body),
     }),
     [dispatch, tid],
