@@ -49,6 +49,14 @@ export function hideBottomSnackBar() {
   change({ toast: undefined });
 }
 
+/** For `takeBack`. */
+export const getShownMessage = (): object | undefined => state.toast;
+
+/** Hides this message, but none that has taken its place. */
+export function takeBack(message?: object) {
+  if (message && message === state.toast) hideBottomSnackBar();
+}
+
 export function BottomSnackBarHost() {
   const id = useId();
   const { toast, hosts } = useSyncExternalStore(subscribe, () => state);

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ContextType, ReactNode } from 'react';
+import { BottomSnackBar, getShownMessage } from '@/components/theme/BottomSnackBar';
 import { useRequest } from './useRequest';
 
 /** A screen that can be covered and shown again, and a service whose answers the test gives. */
@@ -113,4 +114,19 @@ test('a request has ended for its own subject only, and a closed screen sends no
   screen.hook.unmount();
   await screen.press('next step');
   expect(screen.sent()).toBe(1);
+});
+
+test('a new try takes away what the one before has told, and nothing that was told by others', async () => {
+  const { result } = renderHook(() => useRequest(async (_live, text: string) => BottomSnackBar(text)));
+  const press = (text = '') => act(() => result.current.run(text));
+  BottomSnackBar('Order cancelled');
+  await press();
+  expect(getShownMessage()).toMatchObject({ text: 'Order cancelled' });
+  await press('Something went wrong');
+  await press();
+  expect(getShownMessage()).toBeUndefined();
+  await press('Something went wrong');
+  BottomSnackBar('Order cancelled');
+  await press();
+  expect(getShownMessage()).toMatchObject({ text: 'Order cancelled' });
 });

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { getShownMessage, takeBack } from '@/components/theme/BottomSnackBar';
 import { reportCallbackError, runCallback } from './runCallback';
 
 /** Wraps a callback so that it runs only for the screen and subject it was started for. */
@@ -20,6 +21,9 @@ interface Options {
  * screen lies on top they wait until this one is focused again, so that no answer navigates somebody else. A
  * closed screen sends nothing more.
  *
+ * The short message that one press has led to goes with the next press, or "Something went wrong" would stay over
+ * its success. A `latest` call may repeat by itself, and leaves messages alone.
+ *
  * A page that waits for its first answer shows its loader until `hasEnded`, not until a callback has run: after
  * HTTP 403 none does.
  */
@@ -38,6 +42,7 @@ export function useRequest<Args extends unknown[]>(
     turn: 0,
     mounted: true,
     waiting: [] as (() => void)[],
+    message: undefined as object | undefined,
   });
   const now = state.current;
 
@@ -82,11 +87,15 @@ export function useRequest<Args extends unknown[]>(
         };
       now.running = turn;
       setLoading(true);
+      if (!now.latest) takeBack(now.message);
+      const shownBefore = getShownMessage();
       try {
         await now.send(live, ...args);
       } catch (error) {
         reportCallbackError(error);
       } finally {
+        const shown = getShownMessage();
+        now.message = shown === shownBefore ? undefined : shown;
         if (now.running === turn) {
           now.running = 0;
           if (now.mounted) {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { getShownMessage, takeBack } from '@/components/theme/BottomSnackBar';
 import type { OnBody } from '@/core/requests/deliverAnswer';
 import { isPackagingItemGiftBag, isReusableBag } from '@/orders/packaging/bagRules';
 import {
@@ -23,15 +23,14 @@ interface IssueCallbacks {
 export function useScannedBags(packaging: PackagingViewModel) {
   const [issuing, setIssuing] = useState(0);
   const [returningIds, setReturningIds] = useState<readonly number[]>([]);
-  const wasRefused = useRef(false);
+  const refusal = useRef<object>(undefined);
 
   const isTracked = (bag: PackagingBag) =>
     packaging.isNoBillEnabled || isReusableBag(bag) || isPackagingItemGiftBag(bag);
 
   async function addBag(bag: PackagingBag, { onIssued, onRefused }: IssueCallbacks = {}) {
     // The refusal of the bag before would be read as this one's.
-    if (wasRefused.current) hideBottomSnackBar();
-    wasRefused.current = false;
+    takeBack(refusal.current);
     if (!isTracked(bag)) {
       packaging.addScannedBag(bag);
       return true;
@@ -44,7 +43,7 @@ export function useScannedBags(packaging: PackagingViewModel) {
         onIssued?.(answer);
       },
       (message, { status }) => {
-        wasRefused.current = true;
+        refusal.current = getShownMessage();
         onRefused?.(message, status);
       },
     );
