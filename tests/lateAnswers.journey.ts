@@ -1,5 +1,7 @@
 import { moveOrder } from '../pod/domains/orders';
 import { expect, test } from './fixtures';
+import { startQc } from './itemQcSteps';
+import { enterPhone, logOut } from './loginSteps';
 import { openOrder } from './pickingSteps';
 import { barcodeOf, frontButton, happen, labelOf, openFromMenu, text } from './steps';
 import { holdUp, untilQuiet } from './waiting';
@@ -187,4 +189,28 @@ test('the loader’s home stops loading after HTTP 403', async ({ page, pod, log
   await logInAs('loader');
   await expect.poll(() => pod.requests.some(({ status }) => status === 403)).toBe(true);
   await expect(text(page, 'No Upcoming Tasks Found')).toBeVisible();
+});
+
+test('a scan whose answer is lost after the logout leaves the next worker at the login', async ({
+  page,
+  logInAs,
+  scan,
+}) => {
+  let lose = () => {};
+  const isOver = new Promise<void>((resolve) => {
+    lose = resolve;
+  });
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  await page.route(/task\/assign/, (route) => isOver.then(() => route.abort()));
+  const sent = page.waitForRequest(/task\/assign/);
+  await scan(barcodeOf('Wholewheat Bread'));
+  await sent;
+  await page.evaluate(() => window.handheld.back());
+  await logOut(page);
+  await enterPhone(page, '9000000001');
+  await expect(page.getByTestId('testOtpContainer')).toBeVisible();
+  lose();
+  await untilQuiet(page);
+  await expect(page.getByTestId('testOtpContainer')).toBeVisible();
 });

@@ -79,9 +79,9 @@ const assign =
     const { tid } = getState().Auth;
     const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, task.task_id, task.version, task.task_type);
+    if (endsLogin(response)) return;
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
     if (!response.status) return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
-    if (endsLogin(response)) return;
 
     const { data: assigned, message } = response.data ?? {};
     const details = { item: task, ...scanDetails(barcode, task) };

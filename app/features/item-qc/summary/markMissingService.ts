@@ -25,9 +25,9 @@ export const markItemMissing =
 
     const takeTurn = beginAssignment();
     const response = await assignLoaderTask(Auth.tid, taskId, pending.version, pending.task_type);
+    if (endsLogin(response)) return;
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
     if (!response.status) return BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
-    if (endsLogin(response)) return;
     if (!isVersionMismatchError(response)) dispatch(refreshTasks(job, false));
     if (!isStatusSuccess(response)) {
       BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
