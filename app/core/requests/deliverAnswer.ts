@@ -59,7 +59,7 @@ export async function deliverAnswer<Data, Extra>(
   const isAccepted = isStatusSuccess(answer) || (status === 200 && data.statusCode === acceptedCode);
   if (isAccepted && (data.data || !needsData)) {
     runCallback(onSuccess, data);
-    BottomSnackBar(answer.notice);
+    if (answer.notice) BottomSnackBar(answer.notice);
     return data;
   }
   const message = getResponseMessage(answer);
