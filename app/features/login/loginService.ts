@@ -32,7 +32,10 @@ import type { AuthenticatedOtp, SendOtpFields, UserRoles } from './types';
 
 type OnError = (message: string) => void;
 
-/** Records one event of a screen by position. Every key is set, also without a value. */
+/**
+ * Records one event by position, also for a `user` that the store doesn't hold yet. Every key is set, also without a
+ * value. Screens use `createScreenEvents`.
+ */
 export function logGTMEvent(
   screenName: string | undefined,
   objectName: string | undefined,

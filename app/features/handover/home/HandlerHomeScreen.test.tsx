@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
+import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { getCurrentRouteName, goBack, navigateScreen } from '@/core/navigation/navigationService';
 import { rootRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -9,7 +9,7 @@ import { store } from '@/core/startup/appStore';
 import { NavContainer } from '@/core/startup/NavContainer';
 import { HandlerHomeScreen } from './HandlerHomeScreen';
 
-jest.mock('@/core/logging/analyticsEvents', () => ({ recordGTMEvent: jest.fn() }));
+jest.mock('@/core/logging/analyticsEvents', () => ({ logGTMEvent: jest.fn() }));
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
 jest.mock('@/platform/hostModules', () => ({
   NativeAppMeasureModule: { endSegment() {} },
@@ -26,8 +26,7 @@ const Blank = () => null;
 
 const isBadgeShown = () => screen.queryByText('NO ORDER PENDING FOR HANDOVER') !== null;
 const impressions = () =>
-  jest.mocked(recordGTMEvent).mock.calls.filter(([event]) => event.object_name === 'no_orders_remaining')
-    .length;
+  jest.mocked(logGTMEvent).mock.calls.filter(([event]) => event.objectName === 'no_orders_remaining').length;
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test('the badge shows for five seconds of looking at it, or until the next handover starts', async () => {

@@ -1,43 +1,30 @@
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { recordGTMEvent } from '@/core/logging/analyticsEvents';
-import {
-  EventNames,
-  Keys,
-  ObjectNames,
-  ScreenNamesForInstrumentation,
-} from '@/core/logging/analyticsVocabulary';
+import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
+import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { TEXTS } from '@/core/texts/texts';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { shortOrderNumber } from '../handoverRules';
 
 const SHOWN_MS = 1000;
 const { BAGS_LABEL, ORDER } = TEXTS.HANDOVER_FLOW;
+const { logImpression } = createScreenEvents(
+  ScreenNamesForInstrumentation.HANDLER_SUCCESS_SCREEN,
+  Defaults.CONTEXT,
+);
 
 /** Shows for a moment that a handover is done, then the handler can begin the next one. */
 export function HandoverSuccessScreen() {
   const { orderId, noOfBags } = useRouteWrapper<typeof ScreenNames.HANDOVER_SUCCESS_SCREEN>().params;
   const navigation = useNavigationWrapper();
-  const user = useSelectorWrapper(({ Auth }) => Auth.user);
 
-  useEffect(() => {
-    if (!user) return;
-    recordGTMEvent(
-      {
-        [Keys.SCREEN_NAME]: ScreenNamesForInstrumentation.HANDLER_SUCCESS_SCREEN,
-        [Keys.OBJECT_NAME]: ObjectNames.SELECT_TASK_TYPE,
-        [Keys.EVENT]: EventNames.IMPRESSION,
-      },
-      user,
-    );
-  }, [user]);
+  useRunOnce(() => logImpression(ObjectNames.SELECT_TASK_TYPE));
 
   // The handler's screens alone: others may lie below them.
   useScreenTimeout(
