@@ -17,6 +17,8 @@ export default defineConfig({
   expect: { timeout: 15_000 },
   reporter: [['list'], ['json', { outputFile: '../test-results/journeys.json' }]],
   use: {
+    // A misspelt name fails soon.
+    actionTimeout: 15_000,
     viewport: { width: 360, height: 720 },
     hasTouch: true,
     // Recording slows every journey down. To look into a failure, run it with `--trace on`.
