@@ -4,7 +4,7 @@ import { decorators, parameters } from './preview';
 import { addArgsEnhancer, addDecorator, addParameters, clearDecorators, configure } from './registry';
 import type { StoryFile } from './types';
 
-const files = require.context('../components', true, /\.stories\.tsx$/);
+const files = require.context('..', true, /\.stories\.tsx$/);
 
 clearDecorators();
 for (const decorator of decorators) addDecorator(decorator);

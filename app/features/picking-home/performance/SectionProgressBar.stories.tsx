@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { SectionProgressBar } from '@/features/picking-home/performance/SectionProgressBar';
 import { storiesOf } from '@/stories/registry';
 import type { ArgStory, StoryDescriptor } from '@/stories/types';
+import { SectionProgressBar } from './SectionProgressBar';
 
 const args = {
   currentValue: 2300,
