@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { goBack, popNavigation, useNavigationWrapper } from './navigationService';
+import { useHardwareBackHandler } from './useHardwareBackHandler';
 
 /**
  * The one way for a screen to close itself, with those below it if `screens` is more than 1. A second call, or

@@ -1,6 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type EffectCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { addBackHandler } from '@/platform/backHandler';
+import { type EffectCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 /** Milliseconds; 0 is a delay, anything that is no number means no timer. */
 export type TimerDelay = number | null | undefined | false;
@@ -55,34 +53,4 @@ export function useDebouncedEffect(effect: () => void, delay: number, watched: r
     const timer = setTimeout(effect, delay);
     return () => clearTimeout(timer);
   }, [delay, ...watched]);
-}
-
-/**
- * Hands the device's back button to the newest `handler`, which returns true when it has handled the press. Whoever
- * became active last is asked first: a menu or sheet before the screen that it lies on. Inside a screen only while
- * that screen is focused: a screen that stays mounted below must not catch the press.
- */
-export function useHardwareBackHandler(handler: () => boolean | undefined, isActive = true) {
-  const latest = useLatest(handler);
-  const navigation = useContext(NavigationContext);
-  useEffect(() => {
-    if (!isActive) return;
-    let subscription: { remove: () => void } | undefined;
-    const release = () => {
-      subscription?.remove();
-      subscription = undefined;
-    };
-    const take = () => {
-      release();
-      subscription = addBackHandler(() => latest.current() === true);
-    };
-    if (!navigation || navigation.isFocused()) take();
-    const stopFocus = navigation?.addListener('focus', take);
-    const stopBlur = navigation?.addListener('blur', release);
-    return () => {
-      stopFocus?.();
-      stopBlur?.();
-      release();
-    };
-  }, [isActive, latest, navigation]);
 }

@@ -9,10 +9,10 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   getTasksForInwardingByJobId,
   getTasksInProgressByJobId,

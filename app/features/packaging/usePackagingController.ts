@@ -9,10 +9,10 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { getScreenNameForGTM, isReusableFlowV1_2_UI } from '@/orders/packaging/bagRules';
 import {

@@ -3,8 +3,9 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import {
   anyBagsProcessed,

@@ -3,7 +3,7 @@ import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/log
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { FLEX_HANDLER_INSTRUMENTS } from './analytics';
 import { useBuzzer } from './useBuzzer';
 import { useFlexHandlerModel } from './useFlexHandlerModel';

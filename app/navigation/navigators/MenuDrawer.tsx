@@ -9,7 +9,7 @@ import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-na
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
 import type { RouteName } from '@/core/navigation/screenNames';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { SideBarDrawerComponent } from '../sidebar/SideBarDrawerComponent';
 
 const Drawer = createDrawerNavigator<RouteParams>();

@@ -3,7 +3,7 @@ import { ScrollView, StatusBar, Text, TouchableOpacity, View } from 'react-nativ
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { useFontsReady } from '@/components/theme/fonts';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { SystemBars } from '@/platform/SystemBars';
 import { WindowContent } from '@/platform/WindowContent';
 import { listStories, type Story } from '../registry';

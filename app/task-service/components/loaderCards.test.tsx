@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { AutoCloseImpression, type AutoCloseImpressionProps } from './AutoCloseImpression';
 import { ChooseVariant } from './ChooseVariant';
 import { ExpandableItemCard } from './ExpandableItemCard';

@@ -4,9 +4,9 @@ import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/mo
 import { navigateScreen, resetNavigation, toggleDrawer } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { JobType } from '@/task-service/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { CC_JOBS_POLLING_INTERVAL, initialSelectedLocation } from '../constants';

@@ -8,8 +8,8 @@ import {
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames } from '../analytics';
 import { hasBatchAuditCompleted, hasInputThresholdBreached } from '../batchAuditRules';
 import { SNACKBAR_DURATION, SUCCESS_IMPRESSION_DURATION } from '../constants';

@@ -6,10 +6,10 @@ import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { TickIcon, UndoIcon, WarningTriangleIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { SECTION_OUT_ITEMS_SCREEN_TEXTS as TEXTS } from '@/core/texts/texts';
 import { getFormattedSkuId } from '@/core/utils/skuUtils';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import type { RedOrangeGreenSummary } from '@/task-service/qc/qcTypes';
 import { ThreeLinerWithLImgCard } from './ThreeLinerWithLImgCard';
 

@@ -1,8 +1,9 @@
 import { useCallback, useState } from 'react';
 import { resetNavigation, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { useHardwareBackHandler, useTimeout } from '@/core/utils/timerHooks';
+import { useTimeout } from '@/core/utils/timerHooks';
 import { getTasksInProgress } from '@/task-service/tasks/ongoingTaskService';
 
 export function useTaskUnassignController() {

@@ -3,10 +3,10 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
 import type { UserRole } from '@/core/session/authTypes';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { useOTAVersion } from '@/navigation/sidebar/versionLabels';
 import { getSecondaryRoles, sortRolesByHint } from '../loginRules';
 import { AuthRepository } from '../loginService';

@@ -5,8 +5,9 @@ import { Defaults, ScreenNamesForInstrumentation } from '@/core/logging/analytic
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { useHardwareBackHandler, useRunOnce } from '@/core/utils/timerHooks';
+import { useRunOnce } from '@/core/utils/timerHooks';
 import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { performPrinterSetup } from '@/orders/billing/billPrinting';
 import { isAndroid, osName } from '@/platform/device';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { ScannedItemCard } from '@/orders/components/ScannedItemCard';
 import type { PickingItem } from '@/orders/types';
 import { getItemImage, getItemQty, renderExpOrPkgDate } from '../pickingItemRules';

@@ -4,8 +4,8 @@ import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmati
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { createScreenEvents } from '@/core/logging/screenEvents';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { ObjectNames } from '@/orders/packaging/analytics';
 import { getScreenNameForGTM } from '@/orders/packaging/bagRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';

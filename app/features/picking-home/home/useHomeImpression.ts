@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { showLoginHoursImpression } from '@/orders/jobs/orderJobRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 import { PickingHomeScreenImpressionType as Type } from './impressionTypes';

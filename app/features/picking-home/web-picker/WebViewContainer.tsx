@@ -5,10 +5,10 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { onAuthRevoked } from '@/core/session/sessionService';
 import type { AppDispatch } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import {
   sendBackPressBtnEventToWeb,

@@ -9,13 +9,13 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   addPlacedItems,
   removeScannedItem,

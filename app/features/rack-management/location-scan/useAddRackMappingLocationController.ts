@@ -9,8 +9,8 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import {
   getFormattedRackLocations,
   getSelectedLocationMapping,

@@ -9,11 +9,11 @@ import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/mo
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { toggleDrawer, useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import type { Live } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { getJobsInstrumentationData } from '../rtvInstrumentation';
 import { RTV_ERROR_TEXTS } from '../texts';
 import type { RTVJob } from '../types';

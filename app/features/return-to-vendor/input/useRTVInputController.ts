@@ -6,9 +6,9 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import {
   checkBothExpiryAndQtyFilled,

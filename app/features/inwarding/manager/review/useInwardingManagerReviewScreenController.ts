@@ -9,9 +9,9 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { partiallyCompleteJob } from '@/task-service/jobs/jobService';
 import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
 import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';

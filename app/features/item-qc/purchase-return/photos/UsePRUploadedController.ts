@@ -3,10 +3,10 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
 import { updateJob } from '@/task-service/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';

@@ -7,10 +7,10 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
 import { completeGRNJob, updateJob } from '@/task-service/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
 import { findInvoice, getRequestBodyForUpdateJob } from '../invoiceStepperRules';

@@ -3,7 +3,7 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { useHardwareBackHandler } from '@/core/utils/timerHooks';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { UsePRUploadedViewModel } from '../UsePRUploadedViewModel';
 import { usePhotoStep } from '../usePhotoStep';
 
