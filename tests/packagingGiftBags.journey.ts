@@ -2,7 +2,7 @@ import type { Page } from 'playwright/test';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { frontButton, passTime, restart, stopClock } from './steps';
+import { frontButton, passTime, restart, sent, stopClock } from './steps';
 import { holdUp } from './waiting';
 
 const ORDER = '412018';
@@ -101,4 +101,52 @@ test('an order of gifts alone is packed in gift bags at once', async ({ page, po
   await passTime(page, FILLS_UP_MS);
   await confirm(page).click();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([GIFTS[0]]);
+});
+
+test('an order that is left before all is done stays to be packed, and goes on from there', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.metadata = { ...order.metadata, externalPharmaOrder: true };
+  const printBill = page.getByRole('button', { name: 'PRINT BILL' });
+  const openOrder = async () => {
+    await page.getByText('Billing in Progress').click();
+    await page.getByTestId('order-job-card-main').filter({ hasText: ORDER }).click();
+    await expect(printBill).toBeDisabled();
+    await page.getByText('ADD / REMOVE EXTRA BAG').click();
+  };
+  const confirmGifts = async () => {
+    await confirm(page).click();
+    await confirm(page).click();
+    await expect(undo(page)).toHaveCount(1);
+    await page.getByRole('button', { name: 'Confirm Packaging' }).click();
+    await passTime(page, FILLS_UP_MS);
+    await confirm(page).click();
+  };
+  await page.clock.install();
+  await logInAs('picker');
+  await openOrder();
+  for (const code of [COMPOSTABLE, ICE]) await scan(code);
+  await confirm(page).click();
+  await confirm(page).click();
+  await scan(GIFTS[0]);
+  await expect(undo(page)).toHaveCount(1);
+  await restart(page);
+
+  await openOrder();
+  pod.answers = [{ path: '*invoice', drop: 'request' }];
+  await confirmGifts();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  for (const screen of ['gift bags', 'other bags']) await test.step(`leave the ${screen}`, back);
+  await expect(printBill).toBeDisabled();
+
+  await page.getByText('ADD / REMOVE EXTRA BAG').click();
+  await confirmGifts();
+  await expect(printBill).toBeEnabled();
+  expect(sent(pod, 'issueAsset')).toHaveLength(2);
+  expect(sent(pod, 'invoice').at(-1)?.body).toMatchObject({ externalPharmaOrder: true });
 });

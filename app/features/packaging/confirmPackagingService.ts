@@ -34,9 +34,6 @@ const getLists = (orderId: string): PackagingLists => {
   return { packagingRecommendations, packagingInventory };
 };
 
-const markConfirmed = (orderId: string) =>
-  dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
-
 const record = (orderId: string, eventName: string) =>
   recordNREvent({
     eventName,
@@ -54,31 +51,22 @@ const sendListsToWebPicker = (orderId: string) =>
   );
 
 /** Records the order's bags. Resolves with the body if the back end took them. */
-function sendBags(orderId: string) {
-  return UpdateOrder(
+const sendBags = (orderId: string) =>
+  UpdateOrder(
     getState().Auth.tid,
     orderId,
     dispatch,
-    () => markConfirmed(orderId),
+    () => undefined,
     (message) => {
       LoggerUtil.logErrorEvent(message);
       showFailure(message);
     },
     packagingUpdateSelector(getState(), orderId),
   );
-}
 
-async function finishOrder(orderId: string, live: Live) {
-  if (!(await sendBags(orderId))) return;
-  const openSummary = live(() => handleOrderSummaryNavigation(store, orderId, getLists(orderId)));
-  const order = orderByOrderIdSelector(getState(), orderId);
-  if (!order?.metadata?.externalPharmaOrder) {
-    openSummary();
-    return;
-  }
-  // The pharmacy's bill belongs into the bag.
-  const items = getState().Picking.ongoingPickingJobs[orderId]?.items ?? [];
-  const billed = await PrintBill(
+/** A pharmacy's bill names the batches and belongs into the bag. Resolves with the body if it was made. */
+const makePharmacyBill = (orderId: string) =>
+  PrintBill(
     dispatch,
     getState().Auth.tid,
     orderId,
@@ -87,9 +75,16 @@ async function finishOrder(orderId: string, live: Live) {
       record(orderId, PACKAGING_INSTRUMENTATION.PACKAGING_B2C_API_CALL_FAILURE);
       showFailure(message);
     },
-    getB2CInvoiceRequestBatches(orderId, items),
+    getB2CInvoiceRequestBatches(orderId, getState().Picking.ongoingPickingJobs[orderId]?.items ?? []),
   );
-  if (billed) openSummary();
+
+async function finishOrder(orderId: string, live: Live) {
+  if (!(await sendBags(orderId))) return;
+  const isPharmacyOrder = orderByOrderIdSelector(getState(), orderId)?.metadata?.externalPharmaOrder;
+  if (isPharmacyOrder && !(await makePharmacyBill(orderId))) return;
+  // Only now: whoever leaves before finds the order as yet to be packed.
+  dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
+  live(() => handleOrderSummaryNavigation(store, orderId, getLists(orderId)))();
 }
 
 /** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */
@@ -105,7 +100,6 @@ export async function confirmPackaging(orderId: string, live: Live, skipGiftBagS
     if (isPageOpen && !isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
       live(goBack)();
     } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
-      markConfirmed(orderId);
       live(() =>
         pushScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, {
           orderId,
