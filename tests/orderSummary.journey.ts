@@ -3,7 +3,7 @@ import type { PickerOrderMetadata } from '@/orders/types';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
-import { button, hosted, openCafeOrder, pressTwice, printBill, sent, stopClock } from './steps';
+import { button, frontButton, hosted, openCafeOrder, pressTwice, printBill, sent, stopClock } from './steps';
 import { holdUp, untilQuiet } from './waiting';
 
 const ORDER = '412008';
@@ -171,6 +171,31 @@ test('an order counts as submitted for review only once the back end has it', as
   await expect(page.getByText('Please contact the manager to proceed')).toBeVisible();
   await back();
   await expect(page.getByText('good going today')).toBeVisible();
+});
+
+test('a vendor’s bill that was sent anew, or whose confirmation got no answer, can be settled on the spot', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  const order = pod.state.orders.byId['412010'];
+  const handshake = order?.deHandshakes?.at(-1);
+  await logInAs('picker');
+  await page.getByTestId('homescreen-tab').filter({ hasText: order?.stateDesc }).click();
+  await page.getByTestId('order-job-card-main').filter({ hasText: '412010' }).click();
+  await button(page, 'Confirm Bill').click();
+  await page.getByPlaceholder('Bill Amount').fill('512.50');
+  const confirm = frontButton(page, 'Confirm Bill');
+  await untilQuiet(page);
+  if (handshake?.request) handshake.request.requestId = 'sent-anew';
+  await confirm.click();
+  await expect(page.getByText('This bill was already settled')).toBeVisible();
+  await untilQuiet(page);
+  pod.answers = [{ path: '*confirm-bill', drop: 'answer' }];
+  await confirm.click();
+  await expect(page.getByText('₹512.50').first()).toBeVisible();
+  await expect(page.getByPlaceholder('Bill Amount')).toBeHidden();
+  expect(sent(pod, 'confirm-bill')).toHaveLength(2);
 });
 
 test('a summary waits for its own order, and asks for it again after a failure', async ({

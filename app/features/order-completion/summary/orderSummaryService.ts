@@ -134,6 +134,8 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     async updateBillNumber(vendorBillNo: string, onSuccess: OnBody, onError: OnError) {
       if (getOrder()) await BillInvoice(dispatch, getTid(), orderId, { vendorBillNo }, onSuccess, onError);
     },
+    /** As the order stands now, whatever is drawn. */
+    isBillRequested: () => getOrder()?.handshakeRequested ?? false,
     confirmBillAmount: (body: ConfirmBillBody, onSuccess: OnBody, onError: OnError) =>
       BillAmount(dispatch, getTid(), orderId, body, onSuccess, onError),
     verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean | null }>, onError: OnError) =>

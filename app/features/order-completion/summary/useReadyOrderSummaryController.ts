@@ -30,6 +30,7 @@ export function useReadyOrderSummaryController({
 
   const { run: settleBill } = useRequest(async (live, vendorBillAmount: number, vendorBillNo: string) => {
     if (!order.currentOrder) return;
+    let isRefused = false;
     await order.confirmBillAmount(
       { vendorBillAmount, vendorBillNo, requestId: order.latestBillRequestId },
       live(() => {
@@ -37,10 +38,15 @@ export function useReadyOrderSummaryController({
         void order.fetchOrderDetailsFromAPI(false);
       }),
       (message) => {
+        isRefused = true;
         recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_BILL_ACTION_FAILURE });
         live(showFailure)(message);
       },
     );
+    if (!isRefused) return;
+    // The delivery partner may have sent the bill anew, or only the answer was lost.
+    await order.fetchOrderDetailsFromAPI(false);
+    if (!order.isBillRequested()) live(setBottomSheet)(CLOSED_SHEET);
   });
 
   const [isPickedUp, setPickedUp] = useState(false);
