@@ -32,6 +32,7 @@ export interface ButtonProps {
   testId?: string;
 }
 
+/** The older button. New screens take `ReusableButton`. */
 export function Button({
   title,
   onPress,

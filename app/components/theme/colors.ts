@@ -1,5 +1,6 @@
 const ANNOUNCEMENT_GRADIENT = ['#f89a4b', '#f15b6b'] as const;
 
+/** The older colours. New code takes them from `COLOR_TOKENS`, and from here only what is missing there. */
 export const Colors = {
   BRAND_BLUE: 'rgba(2, 4, 23, 0.91)',
   BUTTON_BLUE: '#3f51b5',

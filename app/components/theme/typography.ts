@@ -11,6 +11,7 @@ const text = (fontFamily?: string, fontSize?: number, color?: string, lineHeight
   ...(lineHeight && { lineHeight }),
 });
 
+/** The older text styles. New code takes `bodyFont` and the others below. */
 export const typographyStyles = {
   boldWhiteTitle: text(Fonts.Bold, Fonts.Size.Large, Colors.WHITE),
   whiteTextNormal: text(Fonts.Regular, Fonts.Size.Normal, Colors.WHITE, 22),

@@ -59,12 +59,6 @@ export const HANDLER_FLOWS_TEXTS = {
   RETURN_USED_BAGS: 'Reusable bag return',
 };
 
-export const SIDEBAR_TEXTS = {
-  CYCLE_COUNT: 'Cycle Count',
-  ITEM_QC_PUTAWAY: 'Item QC/Putaway',
-  RTV: 'Return to Vendor',
-};
-
 export const GENERIC_TEXTS = {
   UNIT: '{0} Unit',
   ITEM: '{0} Item',

@@ -4,7 +4,7 @@ import { ChevronIcon } from '@/components/theme/icons';
 import { UserRole } from '@/core/session/authTypes';
 import type { RootState } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { HANDLER_FLOWS_TEXTS, SIDEBAR_TEXTS, TEXTS } from '@/core/texts/texts';
+import { HANDLER_FLOWS_TEXTS, TEXTS } from '@/core/texts/texts';
 import {
   isGigWorker,
   isRoleLoader,
@@ -17,7 +17,7 @@ import { ListItem } from './ListItem';
 import { getStoreTitle } from './menuDestinations';
 import { shouldShowCycleCountInSidebar, shouldShowRTVInSidebar } from './menuRules';
 import { styles } from './SideBarDrawer.styles';
-import { PICKER_MENU_TEXTS } from './sidebarTexts';
+import { OLDER_SIDEBAR_TEXTS, PICKER_MENU_TEXTS } from './sidebarTexts';
 import type { useMenuActions } from './useMenuActions';
 import { ExpandableMenuType, type useSideBarDrawerController } from './useSideBarDrawerController';
 
@@ -111,7 +111,7 @@ export function SideBarEntries(menu: EntryActions) {
         isShown={isRoleLoader(user)}
         isTitleKept
         onPress={menu.goToHomePage}
-        title={SIDEBAR_TEXTS.ITEM_QC_PUTAWAY}
+        title={OLDER_SIDEBAR_TEXTS.ITEM_QC_PUTAWAY}
       />
       <Entry isShown={isManager} onPress={menu.goToCurrentOrders} title={TEXTS.PICKER_MANAGER_DASHBOARD} />
       <Entry
@@ -123,9 +123,13 @@ export function SideBarEntries(menu: EntryActions) {
       <Entry
         isShown={shouldShowCycleCountInSidebar(user, isCycleCountOn)}
         onPress={menu.goToCycleCountPage}
-        title={SIDEBAR_TEXTS.CYCLE_COUNT}
+        title={OLDER_SIDEBAR_TEXTS.CYCLE_COUNT}
       />
-      <Entry isShown={shouldShowRTVInSidebar(user)} onPress={menu.goToRTVPage} title={SIDEBAR_TEXTS.RTV} />
+      <Entry
+        isShown={shouldShowRTVInSidebar(user)}
+        onPress={menu.goToRTVPage}
+        title={OLDER_SIDEBAR_TEXTS.RTV}
+      />
       <Entry
         count={selectImageIssues}
         isShown={isManager}

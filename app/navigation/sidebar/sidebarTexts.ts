@@ -1,4 +1,4 @@
-/** The texts of the newer menu. The older one has its own, with other spellings. */
+/** The texts of the newer menu. */
 export const SIDEBAR_TEXTS = {
   ANNOUCEMENTS: 'Announcements',
   PERFORMANCE: 'Performance',
@@ -20,6 +20,13 @@ export const SIDEBAR_TEXTS = {
   PRODUCT_CATALOGUE: 'Product Catalogue',
   PACKAGING_REVIEWS: 'Packaging Item Issues',
   UNLOADING: 'Unloading',
+};
+
+/** The older menu's own spellings. */
+export const OLDER_SIDEBAR_TEXTS = {
+  CYCLE_COUNT: 'Cycle Count',
+  ITEM_QC_PUTAWAY: 'Item QC/Putaway',
+  RTV: 'Return to Vendor',
 };
 
 /** The older menu's words for the picker, which the picker's home and its pages show too. */

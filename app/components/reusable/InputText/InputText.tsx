@@ -37,6 +37,7 @@ export interface InputTextProps extends NumberRules {
   testId?: string;
 }
 
+/** The older text field. New screens take `InputField`. */
 export function InputText({
   val,
   setVal,

@@ -159,7 +159,7 @@ function Details(props: ItemCardProps) {
   );
 }
 
-/** One product, in lists and on the screens of one item. */
+/** The older card of a product, in lists and on the screens of one item. New screens take `ItemDetailsCard`. */
 export const ItemCard = memo(function ItemCard(props: ItemCardProps) {
   const { backgroundColor, cardFooterProps: footer, enableShadow, onPressHandler } = props;
   const colour = backgroundColor ? { backgroundColor } : null;
