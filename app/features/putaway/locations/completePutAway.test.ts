@@ -11,12 +11,12 @@ import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
-import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import { connectPod } from '../../../../pod/inProcess';
 import { binAt } from '../../../../pod/store/locations';
 import { unitsOn } from '../../../../pod/store/racks';
 import { returnToSuggestedLocation, takeNewLocation } from '../new-location/changeLocation';
-import { toPlaced } from '../quantity/quantityRules';
+import { findAlternateBin, toAlternate, toPlaced } from '../quantity/quantityRules';
 import { completePutAway } from './completePutAway';
 
 jest.mock('@/platform/buildConfig');
@@ -173,4 +173,25 @@ test('a second bin that is chosen after a restart and given up leaves a put-away
   expect(await complete()).toEqual(['completed']);
   const item = getTaskItems(pod.state.tasks.byId[TASK])[0];
   expect(unitsAt(item?.primary_location?.location_id ?? '')).toBe(12);
+});
+
+test('two batches that expire on one day and overflow into the same bin are both placed there', async () => {
+  const task = pod.state.tasks.byId[TASK];
+  const [curd] = getTaskItems(task);
+  if (!task || !curd) throw new Error('There is no curd');
+  const batches = ['B-1', 'B-2'].map((batch_id) => ({ ...curd, batch_id, total_quantity: 6 }));
+  pod.state.tasks.byId[TASK] = withTaskItems(task, batches);
+  await begin();
+  const before = loader().scannedItems;
+  for (const item of before) {
+    const placed = toPlaced(item, 4);
+    const bin = findAlternateBin(loader().ongoingTask, placed);
+    if (!bin) throw new Error('There is no other bin');
+    store.dispatch(addPlacedItems(placed));
+    store.dispatch(setQuantityConfirmationValues(placed, [toAlternate(placed, bin, 2)]));
+  }
+  expect(loader().scannedItems).toHaveLength(before.length);
+  placeAll();
+  placeAll();
+  expect(await complete()).toEqual(['completed']);
 });

@@ -16,7 +16,7 @@ export const toPlaced = (item: Item, units: number): Item =>
 /** Units that didn't fit, on their way to another bin. */
 export const toAlternate = (item: Item, bin: TaskLocation, units: number): Item => ({
   ...item,
-  sku_id: [bin.location_id, item.copyFromSkuId, item.expiry_date].join(),
+  sku_id: [bin.location_id, item.copyFromSkuId, item.expiry_date, item.batch_id].join(),
   total_quantity: units,
   primary_location: { ...bin, quantity_at_bin: 0, quantity_at_safety_stock: 0 },
 });
@@ -32,11 +32,13 @@ export const toReported = (item: Item, units: number, reason = '', isDamaged = f
 export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocation | null {
   if (!task) return null;
   // Nothing fits into a bin without capacity: the units would be lost on the way.
-  const usable = getTaskItems(task).map((entry) => ({
-    ...entry,
-    expiry_date: entry.expiry_date ?? '',
-    alternate_location: entry.alternate_location?.filter(({ capacity }) => capacity !== 0),
-  }));
+  const usable = getTaskItems(task)
+    .filter(({ batch_id }) => batch_id === item.batch_id)
+    .map((entry) => ({
+      ...entry,
+      expiry_date: entry.expiry_date ?? '',
+      alternate_location: entry.alternate_location?.filter(({ capacity }) => capacity !== 0),
+    }));
   return findAlternateLocationWithAvailableCapacity(
     item.copyFromSkuId,
     item.expiry_date ?? '',
