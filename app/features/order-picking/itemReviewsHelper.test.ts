@@ -240,19 +240,21 @@ describe('every line keeps track of its own units', () => {
 it('goes on with a removal that was saved before the combos of its units were noted', () => {
   const combos = { itemType: 'COMBO' as const, combos: [{ comboSkuId: 'X', comboQty: 2, qty: 1 }] };
   const hidden = { state: 'REMOVED' as const };
+  const inTwo = { combos: [...combos.combos, { comboSkuId: 'Y', comboQty: 1, qty: 1 }] };
   const out = { ...combos, orgQuantity: 2, activeQuantity: 2, display: 'none' as const };
   const saved = [
-    { ...line('tea-a', 2, out), ...hidden },
+    { ...line('tea-a', 2, { ...out, ...inTwo }), ...hidden },
     { ...line('rusk-a', 2, out), ...hidden },
     line('jam-a', 1, { ...combos, quantity: 3, orgQuantity: 3, activeQuantity: 2 }),
     line('cola-a', 1, { quantity: 3, orgQuantity: 3, activeQuantity: 3 }),
+    { ...line('milk-a', 3, { ...out, ...inTwo, orgQuantity: 3, activeQuantity: 1 }), ...hidden },
   ].map(resumeItem);
   const approved = updateItemsWithReviewsV2(saved, review('tea', 'REMOVE_ITEM', 'APPROVED'));
   const replaced = onUndoItemV2('tea', saved, [], 'REMOVE_ITEM').itemListData;
   const outcome = (items: PickingItem[]) =>
     items.map(({ itemProccessed, itemData }) => (itemProccessed ? 'settled' : getItemQty(itemData)));
-  expect(outcome(approved)).toEqual(['settled', 'settled', 1, 1]);
-  expect(outcome(replaced)).toEqual([2, 2, 3, 1]);
+  expect(outcome(approved)).toEqual(['settled', 'settled', 1, 1, 'settled']);
+  expect(outcome(replaced)).toEqual([2, 2, 3, 1, 3]);
   expect(replaced.every(({ state }) => state === 'INIT')).toBe(true);
 });
 

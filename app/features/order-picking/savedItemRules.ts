@@ -20,14 +20,17 @@ function withBrokenCombos(item: PickingItem): PickingItem {
   const isRemoved = item.state === ActiveOrderItemState.REMOVED;
   const unitsLeft = isRemoved ? 0 : getItemQty(item.itemData);
   const isReduced = !isRemoved && activeQuantity < orgQuantity;
-  let missing = isReduced ? orgQuantity - unitsLeft : isRemoved ? activeQuantity : 0;
+  // Of a removal that broke several combos, it noted only what went with the last one.
+  const before = sumOver(combos.slice(0, -1), ({ comboQty, qty }) => comboQty * qty);
+  const removed = before + activeQuantity === orgQuantity ? orgQuantity : activeQuantity;
+  let missing = isReduced ? orgQuantity - unitsLeft : isRemoved ? removed : 0;
   const taken = combos.map(({ comboSkuId, comboQty, qty }): [string, number] => {
     const units = Math.min(missing, comboQty * qty);
     missing -= units;
     return [comboSkuId, units];
   });
   return withItemData(item, {
-    orgQuantity: isRemoved ? activeQuantity : unitsLeft + sumOver(taken, ([, units]) => units),
+    orgQuantity: isRemoved ? removed : unitsLeft + sumOver(taken, ([, units]) => units),
     brokenCombos: Object.fromEntries(taken),
   });
 }
