@@ -1,10 +1,21 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { barcodeOf, button, frontButton, labelOf, restart, soundBuzzer, unitsAt, whileAway } from './steps';
+import {
+  barcodeOf,
+  button,
+  frontButton,
+  labelOf,
+  pullToRefresh,
+  restart,
+  soundBuzzer,
+  unitsAt,
+  whileAway,
+} from './steps';
 import { expectNotice, holdUp } from './waiting';
 
 const BUTTER_AND_CHEESE = 'T-5006-4';
 const MILK = 'T-5006-1';
+const CURD = 'T-5006-2';
 
 async function openPutAwayJob(page: Page) {
   await page.getByTestId('taskcard').filter({ hasText: 'PUT AWAY' }).click();
@@ -208,4 +219,43 @@ test('a loader is told why a task doesn’t begin, and when it is somebody else�
   await expect(page.getByText('Unassigned from Putaway task')).toBeVisible();
   await button(page, 'GO TO HOME').click();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
+});
+
+test('a put-away that is the loader’s no longer leads home, however he learns of it', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const leadsHome = async () => {
+    await expect(page.getByText('Unassigned from Putaway task')).toBeVisible();
+    await button(page, 'GO TO HOME').click();
+    await expect(page.getByText('TASKS TO DO')).toBeVisible();
+    await expect(button(page, 'RESUME TASK')).toBeHidden();
+  };
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await page.getByText(CURD).click();
+  await button(page, 'Start PutAway').click();
+  await scan(labelOf('A-01-03'));
+  await scan(barcodeOf('Plain Curd'));
+  await place(page, 12);
+  const curd = pod.state.tasks.byId[CURD];
+  if (curd) Object.assign(curd, { task_state: 'TASK_STATE_CREATED', version: curd.version + 1 });
+  delete pod.state.tasks.assignedTo[CURD];
+  await button(page, 'COMPLETE PUT AWAY TASK').click();
+  await leadsHome();
+
+  await openPutAwayJob(page);
+  await page.getByText(CURD).click();
+  await button(page, 'Start PutAway').click();
+  await frontButton(page, 'Back').click();
+  await frontButton(page, 'Back').click();
+  await expect(button(page, 'RESUME TASK')).toBeVisible();
+  pod.state.tasks.assignedTo[CURD] = '9000000005';
+  const answer = await holdUp(page, /inprogresstasks/, () => pullToRefresh(page));
+  await button(page, 'RESUME TASK').click();
+  await expect(page.getByText('QR Code To Unlock Location')).toBeVisible();
+  await answer();
+  await leadsHome();
 });

@@ -42,6 +42,9 @@ async function begin(taskId: string) {
   return task;
 }
 
+jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);
+
 beforeAll(() => {
   const built = configureStore({
     reducer: rootReducer,
@@ -125,7 +128,6 @@ test('a late answer brings no tasks into another job, nor any after the job was 
 describe('a worker whose task was given to somebody else is led away from its screen', () => {
   const { PUTAWAY, ITEM_QC_DSD_SHIPMENT_SCREEN: QC, LOADER_JOBS_SCREEN: HOME } = ScreenNames;
   const opened = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => undefined);
-  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   beforeEach(() => opened.mockClear());
 
   type Case = [string, asked: RouteName, now: RouteName, holder: string, title: string | undefined];

@@ -87,6 +87,28 @@ export const getTasksInProgressByJobId =
     else dispatch(addInwardingOngoingTask(task));
   };
 
+const PUT_AWAY_SCREENS: readonly (string | undefined)[] = [
+  ScreenNames.PUTAWAY,
+  ScreenNames.PUTAWAY_ITEMS,
+  ScreenNames.PUTAWAY_ADD_NEW_LOCATION,
+];
+
+/** Tells workers that the task of the open screen is theirs no longer, and leads them home from there. */
+const leaveLostTask = (taskId: string, task?: LoaderTask | null) =>
+  replaceCurrentScreen(ScreenNames.TASK_UNASSIGN_ERROR_SCREEN, {
+    title: task ? getTaskTypeString(task.task_type) : '',
+    taskId,
+  });
+
+/** Forgets a put-away that the server no longer has in progress for the worker. */
+const endPutAway =
+  (task: LoaderTask): AppThunk =>
+  (dispatch) => {
+    if (!PUT_AWAY_SCREENS.includes(getCurrentRouteName())) dispatch(clearLoaderState());
+    // One that was handed in, though the answer was lost, is found done at the next press.
+    else if (!isInDoubt(task.task_id)) leaveLostTask(task.task_id, task);
+  };
+
 /** Learns the one task that the server has in progress for the worker. Without an answer the known one stays. */
 export const getTasksInProgress =
   (tid: string, onTask?: (task: LoaderTask | null) => void): AppThunk<Promise<void>> =>
@@ -97,8 +119,9 @@ export const getTasksInProgress =
     if (!tasks || !isNewest()) return;
 
     const { Loader, CycleCount } = getState();
+    const putAway = Loader.ongoingTask;
     const isPutAwayOver = !tasks.some(({ task_id }) => task_id === putAwayId);
-    if (putAwayId && Loader.ongoingTask?.task_id === putAwayId && isPutAwayOver) dispatch(clearLoaderState());
+    if (putAway && putAway.task_id === putAwayId && isPutAwayOver) dispatch(endPutAway(putAway));
 
     const [first] = tasks;
     const isSwitchedOff =
@@ -132,9 +155,9 @@ export const getTasksForInwardingByJobId =
 
 /**
  * Asks whether the worker still has the task at hand, and leads away from its screen when somebody else has it.
- * Resolves with whether it did.
+ * Resolves with whether it did. After a refusal the task can't have been handed in.
  */
-export async function getTaskStatus(screenName: RouteName): Promise<boolean> {
+export async function getTaskStatus(screenName: RouteName, { isRefused = false } = {}): Promise<boolean> {
   const getTask = () => {
     const { ongoingInwardingTask, ongoingTask } = store.getState().Loader;
     return screenName === ScreenNames.ITEM_QC_DSD_SHIPMENT_SCREEN ? ongoingInwardingTask : ongoingTask;
@@ -153,12 +176,9 @@ export async function getTaskStatus(screenName: RouteName): Promise<boolean> {
   const state = isStatusSuccess(response) ? response?.data.data : undefined;
   const mobile = store.getState().Auth.user?.mobile ?? '';
   // A task that was handed in is nobody's, also when the answer was lost.
-  const isHandedIn = !state?.assigned_to && isInDoubt(taskId);
+  const isHandedIn = !isRefused && !state?.assigned_to && isInDoubt(taskId);
   if (!state || state.assigned_to === mobile || isHandedIn) return false;
   if (getCurrentRouteName() !== screenName || (getTask()?.task_id ?? '') !== taskId) return false;
-  replaceCurrentScreen(ScreenNames.TASK_UNASSIGN_ERROR_SCREEN, {
-    title: task ? getTaskTypeString(task.task_type) : '',
-    taskId,
-  });
+  leaveLostTask(taskId, task);
   return true;
 }

@@ -2,12 +2,15 @@ import { getDeviceDetails } from '@/core/config/constants';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { createScreenEvents } from '@/core/logging/screenEvents';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { clearLoaderState } from '@/task-service/loaderActions';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/task-service/racks/rackLocationService';
+import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
 import { completeLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
@@ -75,9 +78,15 @@ export const completePutAway =
       jobId: task.job_id,
       taskId: task.task_id,
     };
+    const tell = tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK });
+    let isRefused = false;
     const accepted = await deliverAnswer(completeLoaderTask(Auth.tid, body), {
-      onError: tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK }),
+      onError: (message, answer) => {
+        tell(message, answer);
+        isRefused = !isRequestFailed(answer);
+      },
     });
+    if (isRefused) await getTaskStatus(ScreenNames.PUTAWAY, { isRefused });
     if (!accepted) return;
 
     reportCompletion(task.task_id, body, placedItems, skippedItems);
