@@ -1,4 +1,4 @@
-import type { ApiResponse } from './networkTypes';
+import type { ApiResponse, HeaderMap } from './networkTypes';
 
 let logouts = 0;
 
@@ -15,6 +15,13 @@ export function markLogout() {
 
 /** Told by a login that succeeds: another one that was left, and still waits for an answer, must not replace it. */
 export const markLogin = markLogout;
+
+/**
+ * What an answer carries of the number at its request. A refusal for want of a token is about no login: what its worker
+ * had begun went on after the logout, and whoever logs in next must not be thrown out by it.
+ */
+export const stampAnswer = (status: number, headers: HeaderMap | undefined, logoutsBefore: number) =>
+  status === 401 && (headers?.tid === '' || headers?.['x-tid'] === '') ? -1 : logoutsBefore;
 
 /**
  * What stands for the missing answer to a request whose login has ended since; nothing while that login lasts.

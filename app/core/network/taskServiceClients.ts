@@ -5,7 +5,7 @@ import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutQuery } from './address';
 import { logInternetConnectivity } from './connectivity';
-import { countLogouts } from './logouts';
+import { countLogouts, stampAnswer } from './logouts';
 import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
 import { reportFailedAnswer } from './transport';
 
@@ -41,7 +41,8 @@ function createClient(client: AxiosInstance) {
       const logoutsBefore = countLogouts();
       const answer: AxiosResponse | undefined = await client.request({ method, url, data, headers });
       if (!answer) logInternetConnectivity();
-      return { data: answer?.data ?? {}, status: answer?.status ?? 0, url, logoutsBefore };
+      const { data: body, status = 0 } = answer ?? {};
+      return { data: body ?? {}, status, url, logoutsBefore: stampAnswer(status, headers, logoutsBefore) };
     };
   const get = request(HTTPMethod.GET);
   return {

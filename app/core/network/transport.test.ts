@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { runInThisContext } from 'node:vm';
 import { analyticsSink } from '@/platform/analyticsSink';
 import { errorMonitor } from '@/platform/errorMonitor';
-import { sendRequest } from './networkModule';
+import { isFromEndedLogin, sendRequest } from './networkModule';
 import { HTTPMethod } from './networkTypes';
 import { NetworkModule } from './olderTriage';
 import { clientWrapper } from './taskServiceClients';
@@ -101,6 +101,17 @@ it('resolves with a body that is no JSON, and reports a failure without query an
   expect(name).toBe('API_RESPONSE_ERROR');
   expect(report).toMatchObject({ data: { status: 502, requestUrl: '/task' } });
   expect(JSON.stringify(report)).not.toMatch(/secret|1234/);
+});
+
+it('takes the refusal of a request without a token for no login’s end', async () => {
+  answers = [json(401, {})];
+  const refusals = (tid: string) =>
+    Promise.all([
+      sendRequest({ ...request, host, headers: { 'x-tid': tid } }),
+      clientWrapper().get(`${host}/task`, { headers: { tid } }),
+    ]);
+  expect((await refusals('')).map(isFromEndedLogin)).toEqual([true, true]);
+  expect((await refusals('secret')).map(isFromEndedLogin)).toEqual([false, false]);
 });
 
 it('takes the body null for an empty record', async () => {

@@ -5,7 +5,7 @@ import { withoutSecrets } from '@/core/logging/reportText';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import { withoutQuery } from './address';
-import { countLogouts, lostAnswerOfEndedLogin } from './logouts';
+import { countLogouts, lostAnswerOfEndedLogin, stampAnswer } from './logouts';
 import {
   type ApiRequest,
   type ApiResponse,
@@ -77,7 +77,7 @@ export function send<Data, Extra>(
       });
     }
     const data = (safeJsonParse(await answer.text()) ?? {}) as ApiResponseBody<Data, Extra>;
-    return { data, status, url, logoutsBefore };
+    return { data, status, url, logoutsBefore: stampAnswer(status, headers, logoutsBefore) };
   };
   return (disableTimeout ? exchange() : withTimer(exchange)).catch((error) => {
     const lost = lostAnswerOfEndedLogin<Data, Extra>(url, logoutsBefore);
