@@ -1,7 +1,7 @@
 import { DAY, isoDate } from '../pod/store/dates';
 import { expect, test } from './fixtures';
 import { batch, foundOf, pickDate, startQc, submit } from './itemQcSteps';
-import { barcodeOf, button, doubleTap, pressTwice, sent, text } from './steps';
+import { barcodeOf, button, doubleTap, pressUntilGone, sent, text } from './steps';
 import { untilQuiet } from './waiting';
 
 const SUBMIT = '/api/v1/task/partiallyComplete';
@@ -64,7 +64,7 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
   await back();
   await expect(first.getByLabel('Enter Price')).toHaveValue('120.05');
   await done.click();
-  await pressTwice(button(page, 'SUBMIT FOR REVIEW'), new RegExp(SUBMIT));
+  await pressUntilGone(button(page, 'SUBMIT FOR REVIEW'));
   await expect(text(page, '1 Items / 6 Units')).toBeVisible();
 
   expect(sent(pod, SUBMIT)).toHaveLength(2);

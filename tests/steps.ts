@@ -118,6 +118,20 @@ export async function pressTwice(control: Locator, address: RegExp) {
   await answer();
 }
 
+/** As fast as the page can take it, until the control is gone. */
+export const pressUntilGone = (control: Locator) =>
+  control.evaluate(
+    (element) =>
+      new Promise<void>((resolve) => {
+        const press = () => {
+          if (!element.isConnected) return resolve();
+          (element as HTMLElement).click();
+          setTimeout(press);
+        };
+        press();
+      }),
+  );
+
 /** The second tap meets what the first has drawn under the finger by then, if need be after the answer to a request. */
 export async function doubleTap(control: Locator, untilAnswered?: () => Promise<void>) {
   const page = control.page();

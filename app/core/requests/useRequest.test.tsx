@@ -93,14 +93,21 @@ test('an answer for another order or a closed screen is dropped', async () => {
   expect(screen.seen).toEqual([]);
 });
 
-test('an answer waits while another screen covers the one that asked', async () => {
+test('an answer waits while another screen covers the one that asked, which takes no press until then', async () => {
   const screen = setUp();
   await screen.press('covered');
   screen.cover();
   await screen.answer(0);
   expect(screen.seen).toEqual([]);
+  // The screen may be on its way out, and still under the finger.
+  await screen.press('while it goes');
+  expect(screen.sent()).toBe(1);
+  expect(screen.hook.result.current.isLoading).toBe(true);
   await screen.uncover();
   expect(screen.seen).toEqual(['covered']);
+  expect(screen.hook.result.current.isLoading).toBe(false);
+  await screen.press('back again');
+  expect(screen.sent()).toBe(2);
 });
 
 test('a request has ended for its own subject only, and a closed screen sends no next step', async () => {

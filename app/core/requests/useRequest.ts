@@ -19,7 +19,8 @@ interface Options {
  *
  * Callbacks wrapped by `live` are dropped once the screen is closed or its subject has changed. While another
  * screen lies on top they wait until this one is focused again, so that no answer navigates somebody else. A
- * closed screen sends nothing more.
+ * closed screen sends nothing more. A request that has led away goes on loading until its screen is back, or it would
+ * take another press while it goes.
  *
  * The short message that one press has led to goes with the next press, or "Something went wrong" would stay over
  * its success. A `latest` call may repeat by itself, and leaves messages alone.
@@ -42,6 +43,7 @@ export function useRequest<Args extends unknown[]>(
     turn: 0,
     mounted: true,
     waiting: [] as (() => void)[],
+    endLater: undefined as (() => void) | undefined,
     message: undefined as object | undefined,
   });
   const now = state.current;
@@ -53,11 +55,13 @@ export function useRequest<Args extends unknown[]>(
     now.turn += 1;
     now.running = 0;
     now.waiting = [];
+    now.endLater = undefined;
   }
 
   useEffect(() => {
     now.mounted = true;
     const stop = navigation?.addListener('focus', () => {
+      now.endLater?.();
       for (const callback of now.waiting.splice(0)) runCallback(callback);
     });
     return () => {
@@ -72,6 +76,8 @@ export function useRequest<Args extends unknown[]>(
 
   const run = useCallback(
     async (...args: Args): Promise<void> => {
+      const isCovered = () => navigation !== undefined && !navigation.isFocused();
+      if (!isCovered()) now.endLater?.();
       if (!now.mounted || (now.running > 0 && !now.latest)) return;
       now.turn += 1;
       const turn = now.turn;
@@ -82,7 +88,7 @@ export function useRequest<Args extends unknown[]>(
           const guarded = () => {
             if (isCurrent()) callback(...values);
           };
-          if (isCurrent() && navigation && !navigation.isFocused()) now.waiting.push(guarded);
+          if (isCurrent() && isCovered()) now.waiting.push(guarded);
           else guarded();
         };
       now.running = turn;
@@ -96,12 +102,16 @@ export function useRequest<Args extends unknown[]>(
       } finally {
         const shown = getShownMessage();
         now.message = shown === shownBefore ? undefined : shown;
-        if (now.running === turn) {
+        const end = () => {
           now.running = 0;
-          if (now.mounted) {
-            setLoading(false);
-            setEnded((last) => (last && last.subject === now.subject ? last : { subject: now.subject }));
-          }
+          now.endLater = undefined;
+          if (!now.mounted) return;
+          setLoading(false);
+          setEnded((last) => (last && last.subject === now.subject ? last : { subject: now.subject }));
+        };
+        if (now.running === turn) {
+          if (isCovered() && !now.latest) now.endLater = end;
+          else end();
         }
       }
     },

@@ -40,10 +40,12 @@ export function useItemQCDsdShipmentController() {
   const [mrpDropDownId, setMrpDropdownId] = useState(NO_DROP_DOWN);
   const [taskToSubmit, setTaskToSubmit] = useState<LoaderTask>();
 
-  const submission = useRequest(async () => {
+  const submission = useRequest(async (live) => {
     if (!taskToSubmit || !form) return;
     const { version } = form.task;
-    await dispatch(submitFindings({ ...taskToSubmit, version }, job, { screen: Screens.ITEM_QC }));
+    const task = { ...taskToSubmit, version };
+    const isDone = await dispatch(submitFindings(task, job, { screen: Screens.ITEM_QC }));
+    if (isDone) live(close)();
   });
 
   const edits: BatchEdits = {
