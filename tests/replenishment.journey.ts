@@ -223,6 +223,20 @@ test('a task that changed meanwhile starts again; an item that is not there ends
   expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(24);
 });
 
+test('a task that somebody else has completed leads home', async ({ page, pod, logInAs, scan }) => {
+  await logInAs('picker');
+  await start(page, scan);
+  await pickUpAll(page, scan);
+  const data = { ...task(pod), task_state: 'TASK_STATE_COMPLETED', version: 7 };
+  const body = { statusCode: 9, message: 'This task is completed', data };
+  pod.answers.push({ path: '*/task/partiallyComplete', status: 200, body });
+  Object.assign(task(pod) ?? {}, data);
+  delete pod.state.tasks.assignedTo[TASK];
+  await button(page, 'Confirm').click();
+  await expectNotice(page, 'This task is completed');
+  await expect(nextTask(page)).toBeVisible();
+});
+
 test('an item that was reported as not found is not picked up afterwards', async ({
   page,
   pod,

@@ -63,9 +63,11 @@ const replenishmentSlice = createSlice({
     addTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
       state.ongoingTask = refreshed(original(state)?.ongoingTask, payload);
     },
-    /** Stores the copy that came with a refused completion: the picker starts again. */
+    /** Stores the copy that came with a refused completion: the picker starts again, unless the task is over. */
     restartTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
-      if (state.ongoingTask?.task_id === payload.task_id) state.ongoingTask = withFreshProgress(payload);
+      if (state.ongoingTask?.task_id !== payload.task_id) return;
+      const isOver = payload.task_state === TaskState.TASK_STATE_COMPLETED;
+      state.ongoingTask = isOver ? null : withFreshProgress(payload);
     },
     /** The server has taken the movement, under this version: only the task's completion is left. */
     setInventoryMoved: (

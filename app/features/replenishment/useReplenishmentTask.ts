@@ -1,6 +1,8 @@
 import { useMemo } from 'react';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { ReplenishmentTaskAdapter } from './replenishmentTaskAdapter';
 import {
   EInventoryAdjustmentDeviationReason,
@@ -9,7 +11,7 @@ import {
 } from './types';
 import { useReplenishmentViewModel } from './useReplenishmentViewModel';
 
-/** A logout takes the task away while its screens are still open. */
+/** For the moment that the screens stay open after the task is gone. */
 const NO_TASK: OngoingReplenishmentTask = {
   task_id: '',
   userActions: {
@@ -23,6 +25,8 @@ const NO_TASK: OngoingReplenishmentTask = {
 export function useReplenishmentTask() {
   const model = useReplenishmentViewModel();
   const { replenishmentTask } = model;
+  // Each screen of a task that is over uncovers the one below, up to the home.
+  useScreenTimeout(useClose(), !replenishmentTask && 0);
   const task = useMemo(() => new ReplenishmentTaskAdapter(replenishmentTask ?? NO_TASK), [replenishmentTask]);
   const events = useMemo(
     () => createScreenEvents(ScreenNamesForInstrumentation.REPLENISHMENT, task.getTaskId),
