@@ -78,10 +78,16 @@ test('a loader counts all that lies at a location, also what nobody expected the
   await scan(barcodeOf('Honey'));
   await untilQuiet(page);
   // The item joins the list, but taking it up fails: the second try must not add it again.
-  pod.answers.push({ path: '/api/v1/task/assign', drop: 'request' });
-  await frontButton(page, 'START COUNTING').click();
-  await expect(page.getByText('Failed to assign Cycle Count task')).toBeVisible();
-  await okay(page);
+  pod.answers.push({ path: '/api/v1/task/assign', drop: 'request', times: 2 });
+  for (let tries = 0; tries < 2; tries++) {
+    await frontButton(page, 'START COUNTING').click();
+    await expect(page.getByText('Failed to assign Cycle Count task')).toBeVisible();
+    await okay(page);
+  }
+  await back();
+  await back();
+  await frontButton(page, 'Start Counting').click();
+  await scan(barcodeOf('Honey'));
   await frontButton(page, 'START COUNTING').click();
   await reportUnits(page, 2);
   await expect(frontButton(page, 'FINISH COUNTING FOR E-01-01')).toBeVisible();

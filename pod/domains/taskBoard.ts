@@ -95,8 +95,8 @@ export type WantedTask = Pick<LoaderTask, 'job_id' | 'task_type' | 'task_payload
 
 export function createTask(pod: Pod, wanted: WantedTask) {
   const task: LoaderTask = {
-    task_state: 'TASK_STATE_CREATED',
     ...wanted,
+    task_state: wanted.task_state ?? 'TASK_STATE_CREATED',
     task_id: `T-${wanted.job_id}-${tasksOfJob(pod, wanted.job_id).length + 1}`,
     version: 1,
     store_id: STORE.id,
