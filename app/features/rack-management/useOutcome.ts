@@ -3,7 +3,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import type { Live } from '@/core/requests/useRequest';
 import { fetchLocationsWithSKUForRackMapping } from '@/task-service/racks/rackLocationService';
 import type { RackNextAction } from '@/task-service/racks/rackLocationTypes';
-import { addGlobalAction } from '@/task-service/racks/rackManagementActions';
+import { addGlobalAction } from '@/task-service/racks/rackManagementReducer';
 import { useRackManagementViewModel } from './useRackManagementViewModel';
 
 /**

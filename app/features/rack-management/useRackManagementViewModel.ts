@@ -1,6 +1,6 @@
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { RackNextAction } from '@/task-service/racks/rackLocationTypes';
-import { addGlobalAction } from '@/task-service/racks/rackManagementActions';
+import { addGlobalAction } from '@/task-service/racks/rackManagementReducer';
 import { getStoreSubTitle } from './rackManagementRules';
 
 /** The item whose locations a manager looks after, and the store it lies in. */

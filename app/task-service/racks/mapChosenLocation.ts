@@ -2,7 +2,7 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { fetchAddRackMappingLocationsDataApi } from './rackLocationService';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementActions';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementReducer';
 import { lookUp, pairWithSku } from './rackQrChecks';
 
 interface ChosenLocation {

@@ -13,7 +13,7 @@ import {
   validateRackLocations,
 } from './rackLocationService';
 import type { RackMgmtPageType, SkuLocationDetails } from './rackLocationTypes';
-import { addSelectedSkuForRackManagement } from './rackManagementActions';
+import { addSelectedSkuForRackManagement } from './rackManagementReducer';
 import {
   fetchLocationsWithQrCodeForRackMapping,
   fetchLocationsWithQrCodeForRackMappingV2,

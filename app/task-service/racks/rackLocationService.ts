@@ -37,7 +37,7 @@ import {
   type SkuLocationDetails,
   type SkuLocationInventory,
 } from './rackLocationTypes';
-import { addGlobalAction, addSelectedSkuLocationsForRackManagement } from './rackManagementActions';
+import { addGlobalAction, addSelectedSkuLocationsForRackManagement } from './rackManagementReducer';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from './skuLookupService';
 import type { SkuInfo } from './skuTypes';
 

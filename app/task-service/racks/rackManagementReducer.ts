@@ -1,3 +1,4 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { RackNextAction, SkuLocationDetails, SkuLocationInventory } from './rackLocationTypes';
 import type { SkuInfo } from './skuTypes';
@@ -25,55 +26,56 @@ const rackManagementInitState: RackManagementState = {
   selectedSkuLocationByQRCode: null,
 };
 
-export type RackManagementAction =
-  | { type: typeof ActionTypes.CLEAR_ALL | typeof ActionTypes.CLEAR_RACK_MANAGEMENT_STORE }
-  | { type: typeof ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU; payload: { scannedSku: SkuInfo } }
-  | {
-      type: typeof ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU_LOCATIONS;
-      payload: { scannedSkuLocations: SkuLocationInventory | null; apiFailed: boolean };
-    }
-  | {
-      type: typeof ActionTypes.ADD_RACK_MANAGEMENT_SKU_LOCATION_BY_QR_CODE;
-      payload: { selectedSkulocationByQRCode: SkuLocationDetails | null };
-    }
-  | {
-      type: typeof ActionTypes.ADD_RACK_MANAGEMENT_ALLOWED_LOCATIONS_RANGE;
-      payload: { maxAllowedAddLocationRange: number };
-    }
-  | { type: typeof ActionTypes.GLOBAL_RACK_FEATURE_ACTION; payload: { nextAction: RackNextAction } };
+export const addSelectedSkuForRackManagement = createAction(
+  ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU,
+  (scannedSku: SkuInfo) => ({ payload: { scannedSku } }),
+);
+export const addSelectedSkuLocationsForRackManagement = createAction(
+  ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU_LOCATIONS,
+  (scannedSkuLocations: SkuLocationInventory | null, apiFailed: boolean) => ({
+    payload: { scannedSkuLocations, apiFailed },
+  }),
+);
+export const addGlobalAction = createAction(
+  ActionTypes.GLOBAL_RACK_FEATURE_ACTION,
+  (nextAction: RackNextAction) => ({ payload: { nextAction } }),
+);
+export const addSelectedSkuLocationByQRCodeForRackManagement = createAction(
+  ActionTypes.ADD_RACK_MANAGEMENT_SKU_LOCATION_BY_QR_CODE,
+  (selectedSkulocationByQRCode: SkuLocationDetails | null) => ({ payload: { selectedSkulocationByQRCode } }),
+);
+export const addAllowedRangeForAddingRacklocations = createAction(
+  ActionTypes.ADD_RACK_MANAGEMENT_ALLOWED_LOCATIONS_RANGE,
+  (maxAllowedAddLocationRange: number) => ({ payload: { maxAllowedAddLocationRange } }),
+);
 
-export default function RackManagementFlowReducer(
-  state: RackManagementState = rackManagementInitState,
-  action: RackManagementAction,
-): RackManagementState {
-  switch (action.type) {
-    case ActionTypes.CLEAR_ALL:
-      return {
-        ...rackManagementInitState,
-        nextAction: state.nextAction,
-        maxAllowedAddLocationRange: state.maxAllowedAddLocationRange,
-      };
-    case ActionTypes.CLEAR_RACK_MANAGEMENT_STORE:
-      return {
-        ...state,
-        scannedSku: null,
-        scannedSkuLocations: null,
-        nextAction: null,
-        selectedSkuLocationByQRCode: null,
-      };
-    case ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU:
-      return { ...state, scannedSku: action.payload.scannedSku };
-    case ActionTypes.ADD_RACK_MANAGEMENT_SCANNED_SKU_LOCATIONS: {
-      const { scannedSkuLocations, apiFailed } = action.payload;
-      return { ...state, scannedSkuLocations, isScannedSkuLocationsApiFailed: apiFailed };
-    }
-    case ActionTypes.ADD_RACK_MANAGEMENT_SKU_LOCATION_BY_QR_CODE:
-      return { ...state, selectedSkuLocationByQRCode: action.payload.selectedSkulocationByQRCode };
-    case ActionTypes.ADD_RACK_MANAGEMENT_ALLOWED_LOCATIONS_RANGE:
-      return { ...state, maxAllowedAddLocationRange: action.payload.maxAllowedAddLocationRange };
-    case ActionTypes.GLOBAL_RACK_FEATURE_ACTION:
-      return { ...state, nextAction: action.payload.nextAction };
-    default:
-      return state;
-  }
-}
+export default createReducer(rackManagementInitState, (builder) =>
+  builder
+    .addCase(ActionTypes.CLEAR_ALL, ({ nextAction, maxAllowedAddLocationRange }) => ({
+      ...rackManagementInitState,
+      nextAction,
+      maxAllowedAddLocationRange,
+    }))
+    .addCase(ActionTypes.CLEAR_RACK_MANAGEMENT_STORE, (state) => {
+      state.scannedSku = null;
+      state.scannedSkuLocations = null;
+      state.nextAction = null;
+      state.selectedSkuLocationByQRCode = null;
+    })
+    .addCase(addSelectedSkuForRackManagement, (state, { payload }) => {
+      state.scannedSku = payload.scannedSku;
+    })
+    .addCase(addSelectedSkuLocationsForRackManagement, (state, { payload }) => {
+      state.scannedSkuLocations = payload.scannedSkuLocations;
+      state.isScannedSkuLocationsApiFailed = payload.apiFailed;
+    })
+    .addCase(addSelectedSkuLocationByQRCodeForRackManagement, (state, { payload }) => {
+      state.selectedSkuLocationByQRCode = payload.selectedSkulocationByQRCode;
+    })
+    .addCase(addAllowedRangeForAddingRacklocations, (state, { payload }) => {
+      state.maxAllowedAddLocationRange = payload.maxAllowedAddLocationRange;
+    })
+    .addCase(addGlobalAction, (state, { payload }) => {
+      state.nextAction = payload.nextAction;
+    }),
+);

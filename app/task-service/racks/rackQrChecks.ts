@@ -21,7 +21,7 @@ import {
   type SkuLocationDetails,
   type StoreLocation,
 } from './rackLocationTypes';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementActions';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementReducer';
 
 /** Both the lookup and the login may name a store by a number. */
 const isOfStore = (location: StoreLocation, storeId: string) => String(location.storeId) === String(storeId);

@@ -7,7 +7,7 @@ import {
   setQuantityConfirmationValues,
 } from '@/task-service/loaderActions';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementActions';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';

@@ -1,7 +1,7 @@
 import type { AppThunk } from '@/core/store/store';
 import { setLoaderInitialPrimaryLocation } from '@/task-service/loaderActions';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
-import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementActions';
+import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { PutAwayItemScreenHelper } from '../putAwayItemScreenHelper';

@@ -13,7 +13,7 @@ import {
   fetchLocationsWithSKUForRackMapping,
   fetchSkuWithBarcodeForRackMapping,
 } from '@/task-service/racks/rackLocationService';
-import { addSelectedSkuForRackManagement } from '@/task-service/racks/rackManagementActions';
+import { addSelectedSkuForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import type { SkuInfo } from '@/task-service/racks/skuTypes';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
