@@ -1,7 +1,9 @@
+import { createAction, createReducer, original } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
+import type { AppThunk } from '@/core/store/store';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { sortItemForReviews } from '@/task-service/tasks/sortRules';
-import type { ReviewOrder, ReviewOrdersCount, ReviewSku } from './types';
+import type { ReviewOrder, ReviewOrderDetails, ReviewOrdersCount, ReviewSku } from './types';
 
 export interface ItemReviewsFlowState {
   /** The list of the queue that fetched last, oldest review first. */
@@ -24,49 +26,79 @@ export const itemReviewsInitState: ItemReviewsFlowState = {
   itemReviewFetchInProgressLoader: false,
 };
 
-export type ItemReviewsAction =
-  | {
-      type: typeof ActionTypes.SET_ITEM_REVIEWS_FETCH_IN_PROGRESS_LOADER;
-      payload: { itemReviewFetchInProgressLoader: boolean };
-    }
-  | { type: typeof ActionTypes.ADD_REVIEW_ITEMS_COUNT; payload: Record<keyof ReviewOrdersCount, number> }
-  | { type: typeof ActionTypes.ADD_REVIEW_ITEMS; payload: { items?: ReviewOrder[] } }
-  | { type: typeof ActionTypes.UPDATE_ITEMS_WITH_REVIEW_STATUS; payload: { updatedItems: ReviewOrder[] } }
-  | { type: typeof ActionTypes.ADD_ONGOING_REVIEW_ITEM; payload: { ongoingItem: ReviewSku | null } }
-  | { type: typeof ActionTypes.CLEAR_REVIEW_ITEMS_ONGOING };
+/** Shows a queue; without orders it empties the list. */
+export const addItemReviews = createAction(ActionTypes.ADD_REVIEW_ITEMS, (items: ReviewOrder[] = []) => ({
+  payload: { items },
+}));
+
+export const setItemReviewsFetchInProgressLoader = createAction(
+  ActionTypes.SET_ITEM_REVIEWS_FETCH_IN_PROGRESS_LOADER,
+  (itemReviewFetchInProgressLoader: boolean) => ({ payload: { itemReviewFetchInProgressLoader } }),
+);
+
+/** Puts the item that the manager decides next into the state. */
+export const addUpdateOngoingItemReviews = createAction(
+  ActionTypes.ADD_ONGOING_REVIEW_ITEM,
+  (ongoingItem: ReviewSku | null = null) => ({ payload: { ongoingItem } }),
+);
+
+export const clearOngoingItemReviewState = createAction(ActionTypes.CLEAR_REVIEW_ITEMS_ONGOING);
+
+export const setReviewCounts = createAction<Record<keyof ReviewOrdersCount, number>>(
+  ActionTypes.ADD_REVIEW_ITEMS_COUNT,
+);
+
+const replaceItems = createAction(
+  ActionTypes.UPDATE_ITEMS_WITH_REVIEW_STATUS,
+  (updatedItems: ReviewOrder[]) => ({ payload: { updatedItems } }),
+);
+
+/** Takes a decided order out of the list. */
+export const updateItemsWithReviewStatus =
+  (orderId: string): AppThunk =>
+  (dispatch, getState) => {
+    const { items } = getState().ItemReviewsFlow;
+    dispatch(replaceItems(items.filter(({ orderDetails }) => orderDetails.orderId !== orderId)));
+  };
+
+/** Keeps the decision on an item in its order, where it is pending no more. */
+export const keepSkuDecision =
+  (reviewId: ReviewOrderDetails['id'], decided: ReviewSku): AppThunk =>
+  (dispatch, getState) => {
+    const { items } = getState().ItemReviewsFlow;
+    const decideIn = (order: ReviewOrder) => ({
+      ...order,
+      skus: order.skus?.map((sku) => (sku.skuId === decided.skuId ? decided : sku)),
+    });
+    dispatch(
+      replaceItems(items.map((order) => (order.orderDetails.id === reviewId ? decideIn(order) : order))),
+    );
+  };
 
 const getReviewId = ({ orderDetails }: ReviewOrder) => orderDetails.id;
 
 /** Keeps its values at logout. */
-export default function ItemReviewsFlowReducer(
-  state: ItemReviewsFlowState = itemReviewsInitState,
-  action: ItemReviewsAction,
-): ItemReviewsFlowState {
-  switch (action.type) {
-    case ActionTypes.SET_ITEM_REVIEWS_FETCH_IN_PROGRESS_LOADER: {
-      const { itemReviewFetchInProgressLoader } = action.payload;
-      return { ...state, itemReviewFetchInProgressLoader };
-    }
-    case ActionTypes.ADD_REVIEW_ITEMS_COUNT: {
-      const { count, imageUploadIssueCount, removePackagingIssueCount } = action.payload;
-      return {
-        ...state,
-        itemsCount: count,
-        imageUploadIssueCount,
-        packagingItemsCount: removePackagingIssueCount,
-      };
-    }
-    case ActionTypes.ADD_REVIEW_ITEMS: {
-      const sorted = sortItemForReviews(action.payload.items ?? [], true);
-      return { ...state, items: keepUnchangedRecords(state.items, sorted, getReviewId) };
-    }
-    case ActionTypes.UPDATE_ITEMS_WITH_REVIEW_STATUS:
-      return { ...state, items: action.payload.updatedItems };
-    case ActionTypes.ADD_ONGOING_REVIEW_ITEM:
-      return { ...state, ongoingItem: action.payload.ongoingItem };
-    case ActionTypes.CLEAR_REVIEW_ITEMS_ONGOING:
-      return { ...state, ongoingItem: null };
-    default:
-      return state;
-  }
-}
+export default createReducer(itemReviewsInitState, (builder) =>
+  builder
+    .addCase(setItemReviewsFetchInProgressLoader, (state, { payload }) => {
+      state.itemReviewFetchInProgressLoader = payload.itemReviewFetchInProgressLoader;
+    })
+    .addCase(setReviewCounts, (state, { payload }) => {
+      state.itemsCount = payload.count;
+      state.imageUploadIssueCount = payload.imageUploadIssueCount;
+      state.packagingItemsCount = payload.removePackagingIssueCount;
+    })
+    .addCase(addItemReviews, (state, { payload }) => {
+      const held = original(state)?.items ?? [];
+      state.items = keepUnchangedRecords(held, sortItemForReviews(payload.items, true), getReviewId);
+    })
+    .addCase(replaceItems, (state, { payload }) => {
+      state.items = payload.updatedItems;
+    })
+    .addCase(addUpdateOngoingItemReviews, (state, { payload }) => {
+      state.ongoingItem = payload.ongoingItem;
+    })
+    .addCase(clearOngoingItemReviewState, (state) => {
+      state.ongoingItem = null;
+    }),
+);

@@ -3,7 +3,7 @@ import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { FetchManagerReviewAPI, RemoveItemAPI } from '@/orders/jobs/pickerService';
 import { connectPod } from '../../../pod/inProcess';
-import { updateItemsWithReviewStatus } from './itemReviewsActions';
+import { updateItemsWithReviewStatus } from './itemReviewsReducer';
 import { updateItemForReview, updateReviewOrderAPI } from './reviewDecisionService';
 import { decideSku } from './reviewRules';
 import { getItemReviews } from './reviewsService';

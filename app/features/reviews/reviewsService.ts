@@ -9,7 +9,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { getReviewCountBasedOnIssueType } from '@/core/utils/commonUtils';
 import { addItemReviewsCount, getFromManager, queueOf } from '@/orders/jobs/reviewCountService';
-import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsActions';
+import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsReducer';
 import type { ReviewOrder } from './types';
 
 /** The queues share one list: only the answer for the one asked for last belongs into it. */

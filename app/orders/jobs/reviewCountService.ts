@@ -6,13 +6,12 @@ import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
-import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
-import type { ItemReviewsAction } from '@/features/reviews/itemReviewsReducer';
+import { setReviewCounts } from '@/features/reviews/itemReviewsReducer';
 import type { ReviewOrdersCount } from '@/features/reviews/types';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
@@ -72,8 +71,7 @@ export const addItemReviewsCount =
     const queue = queueOf(issueType);
     const now = fromList ? { ...before, [queue]: reported[queue] } : reported;
     announceGrowth(before, now);
-    const action: ItemReviewsAction = { type: ActionTypes.ADD_REVIEW_ITEMS_COUNT, payload: now };
-    dispatch(action);
+    dispatch(setReviewCounts(now));
   };
 
 export const getFromManager = <Data>(tid: string, url: string) =>

@@ -15,7 +15,7 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
-import { clearOngoingItemReviewState } from '../itemReviewsActions';
+import { clearOngoingItemReviewState } from '../itemReviewsReducer';
 import { updateReviewStatusAPI } from '../reviewDecisionService';
 import { getPendingBags } from '../reviewRules';
 import { getItemReviews } from '../reviewsService';

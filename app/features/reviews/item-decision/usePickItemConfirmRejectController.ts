@@ -10,7 +10,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewApprovalReason, ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { keepSkuDecision } from '../itemReviewsActions';
+import { keepSkuDecision } from '../itemReviewsReducer';
 import { updateItemForReview } from '../reviewDecisionService';
 import { decideSku, getPendingSkus, type ItemVerdict, isReportedBarcode } from '../reviewRules';
 import type { ReviewSku } from '../types';

@@ -8,7 +8,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
-import { addUpdateOngoingItemReviews, clearOngoingItemReviewState } from '../itemReviewsActions';
+import { addUpdateOngoingItemReviews, clearOngoingItemReviewState } from '../itemReviewsReducer';
 import { getPendingSkus } from '../reviewRules';
 import { getItemReviews } from '../reviewsService';
 import type { ReviewSku } from '../types';

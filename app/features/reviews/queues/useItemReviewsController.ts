@@ -7,7 +7,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { type ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
-import { updateItemsWithReviewStatus } from '../itemReviewsActions';
+import { updateItemsWithReviewStatus } from '../itemReviewsReducer';
 import { updateReviewOrderAPI } from '../reviewDecisionService';
 import type { ReviewOrder } from '../types';
 import { useReviewQueue } from './useReviewQueue';

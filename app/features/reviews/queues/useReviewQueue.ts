@@ -5,7 +5,7 @@ import { usePoll } from '@/core/requests/usePoll';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { addItemReviews } from '../itemReviewsActions';
+import { addItemReviews } from '../itemReviewsReducer';
 import { getItemReviews } from '../reviewsService';
 
 /** One of the manager's queues, kept up to date while its screen is seen. */
