@@ -1,3 +1,4 @@
+import { createAction, createReducer, original } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import type { HandoverOrder, HandoverScannedText } from './types';
@@ -21,38 +22,38 @@ export const handoverInitState: HandoverState = {
   scannedText: null,
 };
 
-export type HandoverAction =
-  | { type: typeof ActionTypes.CLEAR_ALL | typeof ActionTypes.CLEAR_HANDOVER_STATE }
-  | { type: typeof ActionTypes.HANDOVER_ORDERS_FETCH_LOADER; payload: boolean }
-  | { type: typeof ActionTypes.ADD_HANDOVER_ORDERS; payload: HandoverOrder[] }
-  | { type: typeof ActionTypes.UPDATE_DE_SCANNED_TEXT; payload: HandoverScannedText }
-  | {
-      type: typeof ActionTypes.ADD_HANDLER_FLOW_CONFIG;
-      payload: Pick<HandoverState, 'isAssetScanningRequired'>;
-    };
+export const addHandoverOrders = createAction<HandoverOrder[]>(ActionTypes.ADD_HANDOVER_ORDERS);
+export const updateHandoverScannedText = createAction<HandoverScannedText>(
+  ActionTypes.UPDATE_DE_SCANNED_TEXT,
+);
+export const setHandoverFetchLoader = createAction<boolean>(ActionTypes.HANDOVER_ORDERS_FETCH_LOADER);
+export const addHandlerFlowConfig = createAction<Pick<HandoverState, 'isAssetScanningRequired'>>(
+  ActionTypes.ADD_HANDLER_FLOW_CONFIG,
+);
 
-export default function HandoverFlowReducer(
-  state: HandoverState = handoverInitState,
-  action: HandoverAction,
-): HandoverState {
-  switch (action.type) {
-    case ActionTypes.CLEAR_ALL:
-      return { ...state, orders: handoverInitState.orders, loading: false };
-    case ActionTypes.CLEAR_HANDOVER_STATE:
-      return { ...state, orders: handoverInitState.orders, loading: false, scannedText: null };
-    case ActionTypes.HANDOVER_ORDERS_FETCH_LOADER:
-      return { ...state, loading: action.payload };
-    case ActionTypes.ADD_HANDOVER_ORDERS:
-      return {
-        ...state,
-        orders: keepUnchangedRecords(state.orders, action.payload, (order) => order.order_job_id),
-        loading: false,
-      };
-    case ActionTypes.UPDATE_DE_SCANNED_TEXT:
-      return { ...state, scannedText: { ...action.payload } };
-    case ActionTypes.ADD_HANDLER_FLOW_CONFIG:
-      return { ...state, isAssetScanningRequired: action.payload.isAssetScanningRequired };
-    default:
-      return state;
-  }
-}
+export default createReducer(handoverInitState, (builder) =>
+  builder
+    .addCase(ActionTypes.CLEAR_ALL, (state) => {
+      state.orders = handoverInitState.orders;
+      state.loading = false;
+    })
+    .addCase(ActionTypes.CLEAR_HANDOVER_STATE, (state) => {
+      state.orders = handoverInitState.orders;
+      state.loading = false;
+      state.scannedText = null;
+    })
+    .addCase(setHandoverFetchLoader, (state, { payload }) => {
+      state.loading = payload;
+    })
+    .addCase(addHandoverOrders, (state, { payload }) => {
+      const held = original(state)?.orders ?? [];
+      state.orders = keepUnchangedRecords(held, payload, (order) => order.order_job_id);
+      state.loading = false;
+    })
+    .addCase(updateHandoverScannedText, (state, { payload }) => {
+      state.scannedText = payload;
+    })
+    .addCase(addHandlerFlowConfig, (state, { payload }) => {
+      state.isAssetScanningRequired = payload.isAssetScanningRequired;
+    }),
+);

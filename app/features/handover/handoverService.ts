@@ -19,6 +19,7 @@ import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { dispatchAndLog } from '@/core/utils/commonUtils';
+import { addHandoverOrders, setHandoverFetchLoader } from './handoverReducer';
 import { handlerDeIdTransform, removeAllprefixZerosFromString } from './handoverRules';
 import {
   ENTITY_TYPE_REQUEST,
@@ -37,32 +38,18 @@ const { NOT_FOUND, BAD_REQUEST, SUCCESS } = HTTPStatusCode;
 /** Lookups can overlap, and outlast the handover that they were sent for. */
 const lookups = createAnswerOrder();
 
-export const addHandoverOrders =
-  (payload: HandoverOrder[]): AppThunk =>
-  (dispatch) =>
-    dispatchAndLog(dispatch, { type: ActionTypes.ADD_HANDOVER_ORDERS, payload });
-
-export const updateHandoverScannedText =
-  (payload: HandoverScannedText): AppThunk =>
-  (dispatch) =>
-    dispatchAndLog(dispatch, { type: ActionTypes.UPDATE_DE_SCANNED_TEXT, payload });
-
 /** Enters what the server has accepted: the list that is fetched after it may not arrive. */
 const changeOrders =
   (change: (orders: HandoverOrder[]) => HandoverOrder[]): AppThunk =>
-  (dispatch, getState) =>
+  (dispatch, getState) => {
     dispatch(addHandoverOrders(change(getState().HandoverFlow.orders)));
+  };
 
 /** Ends the handover. */
 export const clearHandoverState = (): AppThunk => (dispatch) => {
   lookups.outdate();
   dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_HANDOVER_STATE });
 };
-
-export const setHandoverFetchLoader =
-  (payload: boolean): AppThunk =>
-  (dispatch) =>
-    dispatchAndLog(dispatch, { type: ActionTypes.HANDOVER_ORDERS_FETCH_LOADER, payload });
 
 // Requests. They resolve with the raw answer, whose status is 0 when none came.
 

@@ -15,8 +15,8 @@ import {
   DEFAULT_ENABLED_FOR_CYCLE_COUNT_V0,
 } from '@/features/cycle-count/cycleCountSlice';
 import {
+  addHandlerFlowConfig,
   DEFAULT_ENABLE_ASSET_SCANNING_HANDLER_FLOW,
-  type HandoverAction,
 } from '@/features/handover/handoverReducer';
 import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';
@@ -36,13 +36,11 @@ function spreadPodConfig(dispatch: AppDispatch, body: ApiResponseBody<PodConfig>
     payload: getLoaderConfig(data, storeId),
   };
   dispatchAndLog(dispatch, loader);
-  const handover: HandoverAction = {
-    type: ActionTypes.ADD_HANDLER_FLOW_CONFIG,
-    payload: {
+  dispatch(
+    addHandlerFlowConfig({
       isAssetScanningRequired: data.ASSET_SCANNING_ENABLED || DEFAULT_ENABLE_ASSET_SCANNING_HANDLER_FLOW,
-    },
-  };
-  dispatchAndLog(dispatch, handover);
+    }),
+  );
   dispatch(MavloSDKSliceAction.addMavloSDKConfigs(body));
   dispatch(
     CycleCountSliceAction.addCycleCountConfig({

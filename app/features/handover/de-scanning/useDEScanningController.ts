@@ -7,6 +7,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
 import { goHomeWithoutOrders } from '../handoverNavigation';
+import { updateHandoverScannedText } from '../handoverReducer';
 import {
   DeIdentifier,
   getErrorMessageOnScan,
@@ -14,7 +15,7 @@ import {
   HANDOVER_IN_PROGRESS,
   identifyDe,
 } from '../handoverRules';
-import { getHandoverOrderApiController, updateHandoverScannedText } from '../handoverService';
+import { getHandoverOrderApiController } from '../handoverService';
 import { type HandoverErrorText, type HandoverScannedText, SCANNED_TYPE } from '../types';
 import { recordLookupFailed, recordOrdersFound } from './lookupEvents';
 
