@@ -1,3 +1,4 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { type AuthState, type LoggedInUser, SORT_ROLES_PARAM, UserRole } from './authTypes';
 
@@ -12,35 +13,33 @@ const initialAuthState: AuthState = {
   authRolesSortParam: SORT_ROLES_PARAM.DEFAULT,
 };
 
-export type AuthAction =
-  | { type: typeof ActionTypes.CLEAR_ALL }
-  | {
-      type: typeof ActionTypes.UPDATE_AUTH_STORE;
-      payload: Pick<AuthState, 'user' | 'sid' | 'storeInfo' | 'userRole' | 'storeId' | 'tid'>;
-    }
-  | { type: typeof ActionTypes.AUTH_ROLES_SORT_PARAM; payload: SORT_ROLES_PARAM }
-  | { type: typeof ActionTypes.UPDATE_USER; user: LoggedInUser }
-  | { type: typeof ActionTypes.UPDATE_APP }
-  | { type: typeof ActionTypes.CLEAR_UPDATE_APP };
-
-export default function authReducer(state: AuthState = initialAuthState, action: AuthAction): AuthState {
-  switch (action.type) {
-    case ActionTypes.CLEAR_ALL:
-      // The role that a buzzer asked for is meant for the login after this logout.
-      return { ...initialAuthState, authRolesSortParam: state.authRolesSortParam };
-    case ActionTypes.UPDATE_AUTH_STORE: {
-      const { user, sid, storeInfo, userRole, storeId, tid } = action.payload;
-      return { ...state, user, sid, storeInfo, userRole, storeId, tid };
-    }
-    case ActionTypes.AUTH_ROLES_SORT_PARAM:
-      return { ...state, authRolesSortParam: action.payload };
-    case ActionTypes.UPDATE_USER:
-      return { ...state, user: action.user };
-    case ActionTypes.UPDATE_APP:
-      return { ...state, updateApp: true };
-    case ActionTypes.CLEAR_UPDATE_APP:
-      return { ...state, updateApp: false };
-    default:
-      return state;
-  }
+interface UserUpdate {
+  type: typeof ActionTypes.UPDATE_USER;
+  user: LoggedInUser;
 }
+
+type Login = Pick<AuthState, 'user' | 'sid' | 'storeInfo' | 'userRole' | 'storeId' | 'tid'>;
+
+export const updateAuthStore = createAction<Login>(ActionTypes.UPDATE_AUTH_STORE);
+export const setRolesSortParam = createAction<SORT_ROLES_PARAM>(ActionTypes.AUTH_ROLES_SORT_PARAM);
+
+export default createReducer(initialAuthState, (builder) =>
+  builder
+    // The role that a buzzer asked for is meant for the login after this logout.
+    .addCase(ActionTypes.CLEAR_ALL, ({ authRolesSortParam }) => ({ ...initialAuthState, authRolesSortParam }))
+    .addCase(updateAuthStore, (state, { payload }) => {
+      Object.assign(state, payload);
+    })
+    .addCase(setRolesSortParam, (state, { payload }) => {
+      state.authRolesSortParam = payload;
+    })
+    .addCase(ActionTypes.UPDATE_USER, (state, action: UserUpdate) => {
+      state.user = action.user;
+    })
+    .addCase(ActionTypes.UPDATE_APP, (state) => {
+      state.updateApp = true;
+    })
+    .addCase(ActionTypes.CLEAR_UPDATE_APP, (state) => {
+      state.updateApp = false;
+    }),
+);

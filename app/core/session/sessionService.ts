@@ -20,7 +20,7 @@ import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { getDeviceId, isAndroid, osName } from '@/platform/device';
 import { SessionModule } from '@/platform/hostModules';
 import { clearImageDiskCache, clearImageMemoryCache } from '@/platform/Image';
-import type { AuthAction } from './authReducer';
+import { setRolesSortParam, updateAuthStore } from './authReducer';
 import { type AuthStoreRecord, type LoggedInUser, SORT_ROLES_PARAM, UserRole } from './authTypes';
 import { StorageUtil } from './storageUtil';
 
@@ -35,35 +35,30 @@ export const loginUser = (phone: string, otp: string, gtid: string, role?: UserR
     headers: { platform: osName, 'x-device-id': getDeviceId(), 'x-gtid': gtid },
   });
 
-const fillAuth = ({ data, tid, sid, storeInfo }: AuthStoreRecord, storeId: string): AuthAction => ({
-  type: ActionTypes.UPDATE_AUTH_STORE,
-  payload: {
+const fillAuth = ({ data, tid, sid, storeInfo }: AuthStoreRecord, storeId: string) =>
+  updateAuthStore({
     user: data,
     tid,
     sid,
     storeInfo: storeInfo ?? [],
     storeId,
     userRole: data.role ?? UserRole.OTHER,
-  },
-});
+  });
 
 /** Logs in with a record that was read from the device. */
 export const rehydrateAuthStore =
   (record: AuthStoreRecord, storeId: string): AppThunk =>
-  (dispatch) =>
-    dispatchAndLog(dispatch, fillAuth(record, storeId));
+  (dispatch) => {
+    dispatch(fillAuth(record, storeId));
+  };
 
 /** Saves a fresh login on the device, then logs in with it, also when the device refuses to save it. */
 export const updateAndSaveStoreInAsyncStorage =
   (record: AuthStoreRecord, storeId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await StorageUtil.saveAuthStore(record).catch(LoggerUtil.logErrorEvent);
-    dispatchAndLog(dispatch, fillAuth(record, storeId));
-    const resetOrder: AuthAction = {
-      type: ActionTypes.AUTH_ROLES_SORT_PARAM,
-      payload: SORT_ROLES_PARAM.DEFAULT,
-    };
-    dispatchAndLog(dispatch, resetOrder);
+    dispatch(fillAuth(record, storeId));
+    dispatch(setRolesSortParam(SORT_ROLES_PARAM.DEFAULT));
     dispatch(PickingFlowSliceAction.addUpdatedUserInfo(record.data));
   };
 

@@ -32,10 +32,8 @@ const storage: WebStorage = {
   removeItem: keyValueStore.removeItem,
 };
 
+/** Two older reducers name only the actions that they answer; they return the state unchanged for all others. */
 type PartReducer<State> = (state: State | undefined, action: never) => State;
-
-/** The older reducers name only the actions that they answer; they return the state unchanged for all others. */
-const part = <State>(reducer: PartReducer<State>) => reducer as Reducer<State, UnknownAction>;
 
 /**
  * A state part of which some fields are saved on the device, in a record of its own; each changed field after the
@@ -57,11 +55,11 @@ const saved = <State>(
       timeout: 0,
       writeFailHandler: LoggerUtil.logErrorEvent,
     },
-    part(reducer),
+    reducer as Reducer<State, UnknownAction>,
   ) as Reducer<State, UnknownAction>;
 
 const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction> } = {
-  Auth: part(auth),
+  Auth: auth,
   Loader: saved('root', loader, [
     'tasks',
     'ongoingTask',
@@ -104,9 +102,9 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
     'postPickingFlowNativeMigration',
     'minAllowedMigrationAppVersion',
   ]),
-  Packaging: part(packaging),
+  Packaging: packaging,
   HandoverSlot: saved('handover_slot', handoverSlot, ['pigeonHole', 'onboardingShownCount']),
-  CycleCount: part(cycleCount),
+  CycleCount: cycleCount,
   FlexHandler: saved('flex_handler', flexHandler, [
     'lastNotificationTime',
     'mfrOrderCount',
@@ -138,8 +136,8 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
     // A long order takes a while to write: the picker sees the changed line first.
     100,
   ),
-  MavloSDK: part(mavloSdk),
-  RTV: part(rtv),
+  MavloSDK: mavloSdk,
+  RTV: rtv,
   Replenishment: saved('replenishment', replenishment, ['acknowledgedTaskId']),
   SalesReturn: saved('sales_return', salesReturn, ['savedJob']),
   Catalog: saved('catalog', catalog, ['categories', 'menuStoreId']),
