@@ -1,19 +1,23 @@
-import { withoutNulls } from '@/core/utils/received';
 import type { DynamicShelfLifeSku } from '../racks/skuTypes';
 import { getTaskItems, withTaskItems } from '../tasks/taskRecords';
 import type { LoaderTask } from '../tasks/taskTypes';
 
-/** The task with what the catalogue knows about the SKU's shelf life in each of its items. */
+/** The catalogue sends numbers as texts. An empty text says no more than none does. */
+function readDays(value?: string | null) {
+  const text = String(value ?? '').trim();
+  return text && Number.isFinite(Number(text)) ? Number(text) : undefined;
+}
+
+/** The task with what the catalogue knows about the SKU's shelf life in each of its items; what it lacks stays. */
 export function updateDynamicShelfLifeData(task: LoaderTask, sku?: DynamicShelfLifeSku): LoaderTask {
-  if (!sku?.attributes) return task;
-  const { shelfLifeNumber, inwardingCutoff, sellableShelfLife } = withoutNulls(sku.attributes);
-  const days = {
-    shelf_life_days: Number(shelfLifeNumber),
-    inwarding_cutoff: Number(inwardingCutoff),
-    sellable_shelf_life_days: Number(sellableShelfLife),
-  };
+  const { shelfLifeNumber, inwardingCutoff, sellableShelfLife } = sku?.attributes ?? {};
   return withTaskItems(
     task,
-    getTaskItems(task).map((item) => ({ ...item, ...days })),
+    getTaskItems(task).map((item) => ({
+      ...item,
+      shelf_life_days: readDays(shelfLifeNumber) ?? item.shelf_life_days,
+      inwarding_cutoff: readDays(inwardingCutoff) ?? item.inwarding_cutoff,
+      sellable_shelf_life_days: readDays(sellableShelfLife) ?? item.sellable_shelf_life_days,
+    })),
   );
 }

@@ -9,6 +9,7 @@ import { getLabelDate, getMrpPriceForEditScreen } from '@/task-service/qc/qcRule
 import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { Chevron } from '../components/Chevron';
 import { styles } from './BatchInputCard.styles';
+import { needsExpiryDate } from './batchRules';
 import type { SkuMappingConfigEntry, SubBatchInput } from './types';
 
 const { EXPIRY, PACKAGING } = BatchDateType;
@@ -51,14 +52,15 @@ export function DateField({ batch, row, isEditable, onPress, onChangeType }: Dat
   const [dateType, otherType] = batch.date_type === PACKAGING ? [PACKAGING, EXPIRY] : [EXPIRY, PACKAGING];
   const date = getLabelDate(batch);
   const hasDate = date !== '';
-  const isWrong = hasDate && row.isDateInvalid;
+  const isExpired = hasDate && row.isDateExpired;
+  const isWrong = hasDate ? row.isDateInvalid : needsExpiryDate(batch);
   const parts = hasDate ? date.split('/') : [TEXTS.DATE, TEXTS.MONTH, TEXTS.YEAR];
   return (
     <>
       <View style={styles.spread}>
         <Text style={styles.label}>
           {`${BatchDateTypeText[dateType]} `}
-          {hasDate && row.isDateExpired && <Text style={styles.red}>(Expired)</Text>}
+          {isExpired && <Text style={styles.red}>(Expired)</Text>}
         </Text>
         <Link disabled={!isEditable} onPress={onChangeType} text={TEXTS.CHANGE_EXPIRY_TYPE} />
       </View>
@@ -78,7 +80,7 @@ export function DateField({ batch, row, isEditable, onPress, onChangeType }: Dat
           </Fragment>
         ))}
       </TouchableOpacity>
-      {isWrong && !row.isDateExpired && (
+      {isWrong && !isExpired && (
         <Text accessibilityRole="alert" style={styles.error}>
           {ERROR_TEXTS.WRONG_DATE_PROVIDED}
         </Text>

@@ -1,3 +1,4 @@
+import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
 import { getQcCounts, getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import type { InputTypeKey } from '@/task-service/tasks/taskVocabulary';
@@ -40,6 +41,26 @@ test.each([
   ['2024-12-29', { isDateInvalid: false, isDateExpired: true }],
 ])('the expiry %s is judged by the start of the task', (date, flags) => {
   expect(rules.onDsdShipmentScreenOnDateChange(formOf({}), 0, day(date)).rows[0]).toMatchObject(flags);
+});
+
+test.each([
+  ['the catalogue’s shelf life holds', '20', 30, '2025-01-08'],
+  ['the task’s holds where the catalogue has an empty text', '', 30, '2025-01-18'],
+  ['the same where it has no number', 'n/a', 30, '2025-01-18'],
+  ['without either, the expiry itself must be entered', null, null, ''],
+])('a date of packaging: %s', (_case, shelfLifeNumber, shelf_life_days, expiry) => {
+  const { task } = formOf({ date_type: 'Packaging date', shelf_life_days });
+  const form = rules.createForm(
+    updateDynamicShelfLifeData(task, { id: '1', variant: null, attributes: { shelfLifeNumber } }),
+  );
+  const dated = rules.onDsdShipmentScreenOnDateChange(form, 0, day('2024-12-19'));
+  expect(getTaskItems(dated.task)[0]?.expiry_date).toBe(expiry);
+  const counted = type(dated, 'received_qty', '5');
+  expect(rules.isFormComplete(counted, false)).toBe(expiry !== '');
+  const retyped = rules.onExpriyTypeChange(counted, 0, 'Expiry date');
+  expect(
+    rules.isFormComplete(rules.onDsdShipmentScreenOnDateChange(retyped, 0, day('2025-01-05')), false),
+  ).toBe(true);
 });
 
 test.each<[string, Partial<LoaderTaskItem>, InputTypeKey, string, boolean]>([

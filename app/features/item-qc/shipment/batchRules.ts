@@ -1,4 +1,4 @@
-import type { BatchDateType } from '@/core/texts/skuVocabulary';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import {
   getExpDateFromMfgDate,
   isDateExpiredUnsellable,
@@ -77,6 +77,12 @@ function changeBatch(form: QcForm, position: number, changeOf: (batch: LoaderTas
   };
 }
 
+const hasShelfLife = (batch: LoaderTaskItem) => Number.isFinite(batch.shelf_life_days);
+
+/** From the date of its packaging, only the shelf life leads to the batch's expiry. */
+export const needsExpiryDate = (batch: LoaderTaskItem) =>
+  batch.date_type === BatchDateType.PACKAGING && !hasShelfLife(batch);
+
 /**
  * Checks a batch's stored expiry again, or takes a picked date, read as the batch's label shows it. The MRP of a
  * direct shipment depends on the date, so a picked one waits for it, unless there is no price type to look it up by.
@@ -90,6 +96,9 @@ export const onDsdShipmentScreenExpiryChange = (
   typeOfInwarding?: InwardingType,
 ): QcForm =>
   changeBatch({ task, rows }, position, (batch) => {
+    if (!isStored && needsExpiryDate(batch)) {
+      return { batch: { expiry_date: '' }, row: { expDate: '', isDateInvalid: true, isMrpPending: false } };
+    }
     const shelfLife = batch.shelf_life_days || 0;
     const delta = getDeltaFromSKUInfoSafely(batch);
     const expiry = isStored
@@ -99,9 +108,9 @@ export const onDsdShipmentScreenExpiryChange = (
       batch: { expiry_date: expiry },
       row: {
         expDate: expiry,
-        // Where the catalogue doesn't know how long the item keeps, no date can be told to be wrong.
+        // Where nobody knows how long the item keeps, no date can be told to be wrong.
         isDateInvalid:
-          Number.isFinite(batch.shelf_life_days) &&
+          hasShelfLife(batch) &&
           !validateItemQCInputDate(getTaskStart(task), expiry, shelfLife, task.task_id, batch.sku_id, delta),
         isDateExpired: isExpired(task, { ...batch, expiry_date: expiry }),
         ...(!isStored && { isMrpPending: isDsdShipment(typeOfInwarding) && Boolean(batch.sp_type) }),
