@@ -8,7 +8,7 @@ import { countFault } from './cycleCounts';
 import { isMoreToTakeIn } from './inwarding';
 import { openGoodsReceipt, openItemsRefusal } from './itemQc';
 import type { Worker } from './people';
-import { changeInvoices, pendingReturnRefusal, settleReturns } from './purchaseReturns';
+import { changeInvoices, returnRefusal, settleReturns } from './purchaseReturns';
 import { ordersToReturn, SALES_RETURN, withReturnOtp } from './salesReturns';
 import { askForChallan, isVendorReturn } from './vendorReturns';
 
@@ -48,7 +48,7 @@ function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?
   if (sent.version !== undefined && sent.version !== job.version) {
     return refusal('This job has changed meanwhile', 9);
   }
-  const unfinished = openItemsRefusal(pod, job.job_id) ?? pendingReturnRefusal(job, job_state);
+  const unfinished = openItemsRefusal(pod, job.job_id) ?? returnRefusal(job, job_state, sent.job_meta);
   if (unfinished) return unfinished;
   const changed = changeInvoices(pod, job, {
     ...job,

@@ -141,11 +141,19 @@ export function settleReturns(pod: Pod) {
   }
 }
 
-/** A GRN is not completed before its purchase returns have an outcome. */
-export const pendingReturnRefusal = (job: Job, wanted?: Job['job_state']): Reply | undefined =>
-  wanted === 'JOB_STATE_COMPLETED' && invoicesOf(job).some(isRequested)
-    ? refusal('The purchase return is still being generated')
-    : undefined;
+/** A GRN is not completed before its purchase returns have an outcome, nor by a device that doesn't know of it. */
+export function returnRefusal(
+  job: Job,
+  wanted?: Job['job_state'],
+  sent?: Job['job_meta'],
+): Reply | undefined {
+  if (wanted !== 'JOB_STATE_COMPLETED') return undefined;
+  if (invoicesOf(job).some(isRequested)) return refusal('The purchase return is still being generated');
+  const known = sent?.finance_details?.purchase_return_status;
+  const isKnown =
+    !known || invoicesOf(job).every(({ purchase_return_status }) => purchase_return_status === known);
+  return isKnown ? undefined : refusal('The purchase return has had an outcome since', 9);
+}
 
 /** A device may ask for the document and report its photos. All else of an invoice is the back end's. */
 function changeInvoice(

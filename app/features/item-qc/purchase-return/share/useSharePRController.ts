@@ -82,7 +82,9 @@ export function useSharePRController() {
   const invoiceUrl = finance?.purchase_return_invoice_link ?? '';
   const print = usePRPrint(invoiceUrl, {
     onPrinted() {
-      if (enabledForPrUpload) navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, { jobId, jobMeta });
+      // The photos lead back here with this record, which is older than the return's request on the first visit.
+      const latest = { jobId, jobMeta: known.jobMeta ?? jobMeta };
+      if (enabledForPrUpload) navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, latest);
       else setIsPrintPending(false);
       events.logImpression(ObjectNames.PRINT_PDF, { startPRUploadFlow: enabledForPrUpload || undefined });
     },
