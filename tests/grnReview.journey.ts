@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { batch, cardOf, foundOf, openJob, submit } from './itemQcSteps';
+import { batch, cardOf, foundOf, markMissing, openJob, submit } from './itemQcSteps';
 import { expectCompleted } from './purchaseReturnSteps';
 import { barcodeOf, button, doubleTap, soundBuzzer, text, whileAway } from './steps';
 import { untilQuiet } from './waiting';
@@ -43,6 +43,13 @@ test('a manager corrects what a loader has found, and reviews the return that is
   await batch(page).getByLabel('Enter Damaged').clear();
   await submit(page);
   await expect(button(page, 'CONFIRM GRN')).toBeEnabled();
+
+  // What the loader counted was another item: of this one nothing came.
+  await scan(barcodeOf('Sunflower Oil'));
+  await markMissing(page);
+  await expect(cardOf(page, 'Sunflower Oil')).toContainText(/0 Accepted.*12 Returned/);
+  await expect(button(page, 'REVIEW PR')).toBeEnabled();
+  expect(foundOf(pod, 'T-5005-3')).toEqual({ missing: 12 });
 });
 
 test('a goods receipt without returns is confirmed and completed, once no item is open', async ({

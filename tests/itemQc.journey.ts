@@ -65,12 +65,22 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await expect(button(page, 'COMPLETE QC')).toBeHidden();
 
   await untilQuiet(page);
-  // No list of the tasks comes any more, and the job can be ended all the same.
+  // No list of the tasks comes any more, nor more than a report's version, and the job can be ended all the same.
   pod.answers.push({ path: TASKS_OF_JOB, status: 500, body: {}, times: 99 });
+  await page.route(
+    `**${SUBMIT}`,
+    async (route) => {
+      const response = await route.fetch();
+      const { task_id, version } = (await response.json()).data;
+      await route.fulfill({ response, json: { statusCode: 0, data: { task_id, version } } });
+    },
+    { times: 1 },
+  );
   await markMissing(page, 'Wholewheat Bread');
   await expect(text(page, '3 Items / 66 Units')).toHaveCount(2);
   expect(foundOf(pod, 'T-5004-1')).toEqual({ missing: 20 });
   await button(page, 'Completed: View Items').click();
+  await expect(cardOf(page, 'Wholewheat Bread')).toContainText('20 Returned');
   await expect(cardOf(page, 'Butter Cookies')).toContainText(/24 Accepted.*6 Returned/);
   await cardOf(page, 'Butter Cookies').getByText('View Details').click();
   await expect(cardOf(page, 'Butter Cookies')).toContainText(/EXCESS.*6Excess \(Not ordered in PO\)/);
@@ -274,8 +284,52 @@ test('the item in hand stays, whatever comes of an abandoned scan or of a failed
   await expect(page.getByText('Failed To Complete Task')).toBeVisible();
   await button(page, 'Ongoing: View Items').click();
   await scan(barcodeOf('Milk Buns'));
-  await expect(batch(page)).toBeVisible();
+  await batch(page).getByLabel('Enter Quantity').fill('16');
+  await submit(page);
+
+  // The other one is the loader's too, and the next to be dealt with.
+  await expect(text(page, '1 Items/ 20 Units')).toBeVisible();
+  await button(page, 'Ongoing: View Items').click();
+  await markMissing(page, 'Wholewheat Bread');
+  await expect(text(page, '2 Items / 36 Units')).toBeVisible();
+  await expect(cardOf(page, 'Butter Cookies')).toBeVisible();
   expect(sent(pod, ASSIGN)).toHaveLength(2);
+  expect(foundOf(pod, 'T-5004-1')).toEqual({ missing: 20 });
+});
+
+test('an item in hand of which nothing came is reported from its form, also after a restart', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  const question = text(page, 'Are you sure the item is missing?');
+  const failed = page.getByText('Failed To Complete Task');
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  pod.answers.push(
+    { path: SUBMIT, status: 500, body: {} },
+    { path: ONGOING, status: 500, body: {}, times: 9 },
+  );
+  await markMissing(page, 'Butter Cookies');
+  await expect(failed).toBeVisible();
+  await expect(text(page, '1 Items/ 30 Units')).toBeVisible();
+  pod.answers = [];
+
+  await restart(page);
+  await button(page, 'RESUME TASK').click();
+  await batch(page).getByLabel('Enter Quantity').fill('3');
+  await button(page, 'Options').click();
+  await page.getByRole('menuitem', { name: 'Item Missing' }).click();
+  await expect(question).toBeVisible();
+  await back();
+  await expect(question).toBeHidden();
+  await expect(batch(page).getByLabel('Enter Quantity')).toHaveValue('3');
+  await markMissing(page);
+  await expect(text(page, 'TASKS TO DO')).toBeVisible();
+  await expect(button(page, 'RESUME TASK')).toBeHidden();
+  expect(foundOf(pod, 'T-5004-3')).toEqual({ missing: 30 });
+  expect(sent(pod, ASSIGN)).toHaveLength(1);
 });
 
 test('of a delivery of 300 items only those in sight are drawn', async ({ page, pod, logInAs }) => {

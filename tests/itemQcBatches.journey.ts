@@ -2,7 +2,7 @@ import { DAY, isoDate } from '../pod/store/dates';
 import { expect, test } from './fixtures';
 import { batch, foundOf, pickDate, startQc, submit } from './itemQcSteps';
 import { barcodeOf, button, doubleTap, pressUntilGone, sent, text } from './steps';
-import { untilQuiet } from './waiting';
+import { expectNotice, untilQuiet } from './waiting';
 
 const SUBMIT = '/api/v1/task/partiallyComplete';
 
@@ -143,6 +143,41 @@ test('a report refused because the task has changed is sent again for its new ve
   await expect(text(page, 'This task has changed meanwhile')).toBeVisible();
   await send.click();
   await expect(text(page, '1 Items / 16 Units')).toBeVisible();
+});
+
+test('an item that is no longer the loader’s to check leaves his hands, and the next one opens', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const report = async () => {
+    await button(page, 'ITEM QC DONE').click();
+    await button(page, 'SUBMIT FOR REVIEW').click();
+  };
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  await scan(barcodeOf('Milk Buns'));
+  await batch(page).getByLabel('Enter Quantity').fill('16');
+  pod.answers.push({ path: SUBMIT, drop: 'answer' });
+  await report();
+  await expect(text(page, 'Failed To Complete Task. Please try again!')).toBeVisible();
+  await back();
+  // The report had arrived, so the corrected one can't.
+  await batch(page).getByLabel('Enter Quantity').fill('15');
+  await report();
+  await expectNotice(page, 'Booked: 16 units');
+  await expect(text(page, '1 Items / 16 Units')).toBeVisible();
+  expect(foundOf(pod, 'T-5004-2')).toEqual({ received: 16, good_to_go: 16 });
+
+  await scan(barcodeOf('Butter Cookies'));
+  await batch(page).getByLabel('Enter Quantity').fill('24');
+  pod.state.tasks.assignedTo['T-5004-3'] = '9000000005';
+  await report();
+  await expect(batch(page)).toHaveCount(0);
+  await scan(barcodeOf('Wholewheat Bread'));
+  await expect(batch(page)).toBeVisible();
 });
 
 test('a double press removes one batch, not also the one that moves up', async ({ page, logInAs, scan }) => {

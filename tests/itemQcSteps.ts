@@ -39,8 +39,9 @@ export async function pickDate(page: Page, position: number, date: string) {
   await button(page, 'OK').click();
 }
 
-export async function markMissing(page: Page, name: string) {
-  await cardOf(page, name).getByRole('button', { name: 'Options' }).click();
+/** On the form of the item in hand when no name is given. */
+export async function markMissing(page: Page, name?: string) {
+  await (name ? cardOf(page, name) : page).getByRole('button', { name: 'Options' }).click();
   await page.getByRole('menuitem', { name: 'Item Missing' }).click();
   await button(page, 'YES').click();
 }

@@ -1,6 +1,6 @@
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import type { QCJobScreenParams } from '@/core/navigation/routeParams';
-import { handleAccessRefusal, isAppObsolete } from '@/core/network/networkModule';
+import { handleAccessRefusal, isAppObsolete, isRequestFailed } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
@@ -12,6 +12,7 @@ import {
 } from '@/task-service/loaderActions';
 import { getChangedTask } from '@/task-service/tasks/inwardingTaskService';
 import {
+  checkTaskInHand,
   getTasksForInwardingByJobId,
   getTasksInProgress,
   getTasksInProgressByJobId,
@@ -19,30 +20,37 @@ import {
 } from '@/task-service/tasks/ongoingTaskService';
 import { completeInwardingLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { logTaskFindings } from './qcEvents';
 
 export type QcJob = Pick<QCJobScreenParams, 'jobId' | 'jobType' | 'typeOfInwarding'>;
 
-/** Fetches the job's tasks again, unless the worker has left the job meanwhile. */
-export const refreshTasks =
-  ({ jobId, jobType }: QcJob, withRetry = true): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (isJobOpen(jobId)) {
-      await dispatch(getTasksForInwardingByJobId(getState().Auth.tid, jobId, jobType, withRetry));
-    }
-  };
-
 /**
  * A task may be the worker's without the app knowing it. It then stands in no list but that of the ongoing one, or on
- * the jobs home if the worker has gone back there. A task that is being worked on is never replaced by it.
+ * the jobs home if the worker has gone back there. One that is being worked on stays for as long as it is his.
  */
 export const findTaskInHand =
-  ({ jobId }: QcJob): AppThunk<Promise<void>> =>
+  (job: QcJob): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { Auth, Loader } = getState();
-    if (!isJobOpen(jobId)) await dispatch(getTasksInProgress(Auth.tid));
-    else if (!Loader.ongoingInwardingTask) await dispatch(getTasksInProgressByJobId(Auth.tid, jobId));
+    if (Loader.ongoingInwardingTask) {
+      await dispatch(checkTaskInHand(Auth.tid));
+      if (!getState().Loader.ongoingInwardingTask) await dispatch(refreshTasks(job));
+    } else if (isJobOpen(job.jobId)) await dispatch(getTasksInProgressByJobId(Auth.tid, job.jobId));
+    else await dispatch(getTasksInProgress(Auth.tid));
+  };
+
+/** Fetches the job's tasks again, unless the worker has left the job meanwhile. */
+export const refreshTasks =
+  (job: QcJob, withRetry = true): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { jobId, jobType } = job;
+    if (!isJobOpen(jobId)) return;
+    await dispatch(getTasksForInwardingByJobId(getState().Auth.tid, jobId, jobType, withRetry));
+    const { ongoingInwardingTask, startedInwardingTasks } = getState().Loader;
+    // One of those that somebody has begun may be this worker's.
+    if (!ongoingInwardingTask && startedInwardingTasks.length > 0) await dispatch(findTaskInHand(job));
   };
 
 /** Whether an assignment's answer has ended the login. HTTP 403 is told like any other refusal of it. */
@@ -73,13 +81,18 @@ export const submitFindings =
         const inHand = getState().Loader.ongoingInwardingTask;
         if (changed && inHand?.task_id === changed.task_id)
           dispatch(addInwardingOngoingTask({ ...inHand, version: changed.version }));
+        // It may be somebody else's by now, or have been handed in before.
+        if (!isRequestFailed(answer)) dispatch(findTaskInHand(job));
       },
     });
     if (!accepted) return false;
     if (getState().Loader.ongoingInwardingTask?.task_id === task.task_id)
       dispatch(clearOngoingInwardingTask());
-    // At once, as the job's tasks may not come for a while.
-    if (isJobOpen(job.jobId)) dispatch(addCheckedInwardingTask(accepted.data ?? task, job.jobType));
+    // At once, as the job's tasks may not come for a while. The answer may tell no more of the task than its version.
+    const kept = accepted.data;
+    const checked =
+      kept && getTaskItems(kept).length > 0 ? kept : { ...task, version: kept?.version ?? task.version };
+    if (isJobOpen(job.jobId)) dispatch(addCheckedInwardingTask(checked, job.jobType));
     dispatch(refreshTasks(job));
     return true;
   };

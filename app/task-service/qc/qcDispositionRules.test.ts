@@ -151,18 +151,22 @@ test('the batch that keeps longest is served first, also when it was entered las
   expect(batches[1]?.inventory_qc_meta).toMatchObject({ good_to_go: 0, expired: 4, damaged: 0, excess: 1 });
 });
 
-test('an item marked missing loses all expected units from its earliest batch', () => {
+test('an item marked missing loses all expected units from its earliest batch, whatever was found before', () => {
   const marked = markAllAsMissingItemQc(
     freeze(
       toTask(10, [
-        { expires: MAY, received: 0 },
-        { expires: JUNE, received: 0 },
+        { expires: MAY, received: 4 },
+        { expires: JUNE, received: 6, damaged: 1 },
       ]),
       true,
     ),
   );
   expect(marked.task_info?.sku_info?.map((batch) => batch.inventory_qc_meta?.missing)).toEqual([0, 10]);
-  expect(marked.task_info?.task_meta_qc?.inventory_qc_meta_aggregate?.missing).toBe(10);
+  expect(marked.task_info?.task_meta_qc?.inventory_qc_meta_aggregate).toEqual({
+    ...NO_UNITS,
+    total_quantity: 10,
+    missing: 10,
+  });
 });
 
 test('only rejected and missing units need a purchase return', () => {

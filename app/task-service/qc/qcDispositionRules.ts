@@ -50,17 +50,22 @@ export function calculateAggregateSumQC(task: LoaderTask): LoaderTask {
   });
 }
 
+const withoutUnits = (item: LoaderTaskItem): InventoryQcMeta => ({
+  ...getQcCounts({ ...item, inventory_qc_meta: undefined }),
+  total_quantity: getQcCounts(item).total_quantity,
+});
+
+/** What was found of the item before counts no more. */
 export function markAllAsMissingItemQc(task: LoaderTask): LoaderTask {
   const items = sortTaskWithEarlyExpiry(task);
   const missing = getQcAggregate(task).total_quantity;
   return calculateAggregateSumQC(
     withTaskItems(
       task,
-      items.map((item, position) =>
-        position === items.length - 1
-          ? { ...item, inventory_qc_meta: { ...getQcCounts(item), missing } }
-          : item,
-      ),
+      items.map((item, position) => ({
+        ...item,
+        inventory_qc_meta: { ...withoutUnits(item), missing: position === items.length - 1 ? missing : 0 },
+      })),
     ),
   );
 }
@@ -68,10 +73,7 @@ export function markAllAsMissingItemQc(task: LoaderTask): LoaderTask {
 /** A new batch of the same SKU, nothing counted yet. */
 export const createBlankSkuItem = (item: LoaderTaskItem): LoaderTaskItem => ({
   ...item,
-  inventory_qc_meta: {
-    ...getQcCounts({ ...item, inventory_qc_meta: undefined }),
-    total_quantity: getQcCounts(item).total_quantity,
-  },
+  inventory_qc_meta: withoutUnits(item),
   sku_comb: '',
   batch_id: randomUUID(),
 });

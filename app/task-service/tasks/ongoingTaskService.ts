@@ -25,6 +25,7 @@ import {
   addLoaderTasksItems,
   clearInwardingState,
   clearLoaderState,
+  clearOngoingInwardingTask,
   createScannedItems,
   raiseOngoingTaskVersion,
   setTasksFetchInProgressLoader,
@@ -129,6 +130,20 @@ export const getTasksInProgress =
     const task = first && !isSwitchedOff ? first : null;
     onTask?.(task);
     dispatch(addAllLoaderOngoingTask(task));
+  };
+
+/** Learns whether an item is still the worker's to check. One that is not is dropped; without an answer it stays. */
+export const checkTaskInHand =
+  (tid: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = inProgressAnswers.begin();
+    const tasks = await fetchTasksInProgress(tid, dispatch);
+    const inHand = getState().Loader.ongoingInwardingTask;
+    if (!tasks || !inHand || !isNewest()) return;
+    const kept = tasks.find(({ task_id }) => task_id === inHand.task_id);
+    if (!kept) dispatch(clearOngoingInwardingTask());
+    else if (kept.version !== inHand.version)
+      dispatch(addInwardingOngoingTask({ ...inHand, version: kept.version }));
   };
 
 const whileFetchingTasks = createLoadingFlag();

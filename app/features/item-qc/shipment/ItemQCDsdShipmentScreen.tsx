@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { DateDialog } from '@/components/reusable/DateDialog';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
-import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Loader } from '@/components/reusable/Loader';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
@@ -13,10 +13,11 @@ import { withForegroundCheck } from '@/core/navigation/withForegroundCheck';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { describeTask } from '@/task-service/components/itemCardRules';
 import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { MissingQuestion, OpenItemCard } from '../missing/MissingItem';
+import type { MissingItem } from '../missing/useMissingItem';
 import { BatchInputCard } from './BatchInputCard';
 import { Link } from './batchFields';
 import { isAddBatchDisabled } from './batchRules';
@@ -24,13 +25,18 @@ import { DateTypeSheet } from './DateTypeSheet';
 import { SectionOutItemsComponent } from './SectionOutItemsComponent';
 import { useItemQCDsdShipmentController } from './useItemQCDsdShipmentController';
 
-const ScannedItem = ({ task }: { task: LoaderTask }) => (
+const ScannedItem = ({ task, menu }: { task: LoaderTask; menu: MissingItem['menu'] }) => (
   <View style={styles.band}>
     <Text accessibilityRole="header" style={styles.scanned}>
       {TEXTS.ITEM_SCANNED}
     </Text>
     <View>
-      <ItemDetailsCard {...describeTask(task)} style={styles.card} />
+      <OpenItemCard
+        itemCardThreeDotsContainerStyle={styles.menu}
+        menu={menu}
+        style={styles.card}
+        task={task}
+      />
       <DoneIcon height={28} style={styles.badge} width={28} />
     </View>
   </View>
@@ -50,7 +56,7 @@ function ProcuringFailure({ onRetry }: { onRetry: () => void }) {
 /** Takes what a loader or manager finds of one item, batch by batch. */
 function ShipmentScreen() {
   const qc = useItemQCDsdShipmentController();
-  const { form, sections, pickerDate, dateTypeSheet } = qc;
+  const { form, sections, pickerDate, dateTypeSheet, missing } = qc;
   if (!form) return <Loader testId="waitingForSetupOngoing" />;
   if (sections) {
     return (
@@ -67,7 +73,7 @@ function ShipmentScreen() {
     <View style={styles.screen}>
       <HeaderBarCustom2 action1Type={ActionType.CLOSE} hideShadow onAction1={qc.close} />
       <ScrollView keyboardShouldPersistTaps="handled">
-        <ScannedItem task={form.task} />
+        <ScannedItem menu={missing.menu} task={form.task} />
         <View style={styles.form}>
           <Text accessibilityRole="header" style={styles.heading}>
             {TEXTS.FILL_INVENTORY_DETAILS}
@@ -112,6 +118,8 @@ function ShipmentScreen() {
           onClose={qc.closeDateTypes}
         />
       )}
+      {missing.isAsking && <MissingQuestion {...missing} />}
+      {missing.isReporting && <BusyOverlay />}
     </View>
   );
 }
@@ -127,6 +135,8 @@ const styles = StyleSheet.create({
   band: { backgroundColor: Colors.DarkBlue, gap: 12, paddingHorizontal: 16 },
   scanned: typographyStyles.whiteTitleX,
   card: { paddingHorizontal: 12 },
+  // Clear of the badge.
+  menu: { top: 14 },
   badge: { position: 'absolute', right: -8, top: -10 },
   form: { paddingHorizontal: 16, paddingTop: 16 },
   heading: { ...typographyStyles.XLTextBold, color: Colors.DARK_GREY_TITLE },

@@ -4,6 +4,7 @@ import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyti
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { BatchDateType } from '@/core/texts/skuVocabulary';
@@ -14,6 +15,7 @@ import { calculateAggregateMissingAndExcess } from '@/task-service/qc/qcDisposit
 import { isDsdShipment, segregateRedOrangeGreen } from '@/task-service/qc/qcRules';
 import { getInwardingTaskCompleteType } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { useMissingItem } from '../missing/useMissingItem';
 import { submitFindings } from '../qcService';
 import * as rules from './batchRules';
 import { type BatchEdits, type DateTypeSheetState, NO_DROP_DOWN, type QcForm } from './types';
@@ -39,6 +41,12 @@ export function useItemQCDsdShipmentController() {
   const [dateTypeSheet, setDateTypeSheet] = useState(NO_SHEET);
   const [mrpDropDownId, setMrpDropdownId] = useState(NO_DROP_DOWN);
   const [taskToSubmit, setTaskToSubmit] = useState<LoaderTask>();
+
+  const missing = useMissingItem(job, Screens.ITEM_QC, close);
+  useHardwareBackHandler(() => {
+    missing.closeQuestion();
+    return true;
+  }, missing.isAsking);
 
   const submission = useRequest(async (live) => {
     if (!taskToSubmit || !form) return;
@@ -100,6 +108,7 @@ export function useItemQCDsdShipmentController() {
     pickerDate: picker?.date,
     dateTypeSheet,
     hasProcuringFailed,
+    missing,
     sections: taskToSubmit && segregateRedOrangeGreen(taskToSubmit),
     isSubmitting: submission.isLoading,
     isDoneShown: form !== undefined && rules.isFormComplete(form, isDsd),

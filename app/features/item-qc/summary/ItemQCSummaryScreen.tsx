@@ -8,6 +8,7 @@ import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { TEXTS } from '@/core/texts/texts';
 import { LinearGradient } from '@/platform/LinearGradient';
+import { MissingQuestion } from '../missing/MissingItem';
 import { searchTasks } from './barcodeMatchRules';
 import { styles } from './ItemQCSummaryScreen.styles';
 import { SummaryOverlay } from './SummaryOverlay';
@@ -27,10 +28,21 @@ const keyOf: TaskKey = (task) => task.task_id;
 /** Where a loader scans the items of a delivery for their QC, and a manager those of its goods receipt. */
 export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
   const summary = useItemQCSummaryController();
-  const { job, tasks, view, cards, overlay, ending, isFocused, isSearching, searchText, closeOverlay } =
-    summary;
+  const {
+    job,
+    tasks,
+    view,
+    cards,
+    missing,
+    overlay,
+    ending,
+    isFocused,
+    isSearching,
+    searchText,
+    closeOverlay,
+  } = summary;
   const renderTask = useCallback<TaskRenderer>(
-    (task, index) => renderItemDetailsCardQcSummaryScreen(task, index, cards),
+    (task) => renderItemDetailsCardQcSummaryScreen(task, cards),
     [cards],
   );
   return (
@@ -100,12 +112,12 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
           keyOf,
           renderTask,
         )}
+      {missing.isAsking && isFocused && <MissingQuestion {...missing} />}
       {overlay && isFocused && (
         <SummaryOverlay
           jobType={job.jobType}
           onClose={closeOverlay}
           onJobDone={summary.goHome}
-          onMissingConfirmed={summary.onMissingConfirmed}
           onVariantChosen={summary.onVariantChosen}
           overlay={overlay}
           tasks={tasks}

@@ -1,6 +1,3 @@
-import { StyleSheet, Text } from 'react-native';
-import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
-import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { AutoCloseImpression } from '@/task-service/components/AutoCloseImpression';
@@ -58,12 +55,11 @@ function TaskChooser({
 
 interface SummaryOverlayProps extends Choosing {
   overlay: Overlay;
-  onMissingConfirmed: (taskId: string) => void;
   onJobDone: () => void;
 }
 
 /** The notice or question that lies over the summary. */
-export function SummaryOverlay({ overlay, onMissingConfirmed, onJobDone, ...choosing }: SummaryOverlayProps) {
+export function SummaryOverlay({ overlay, onJobDone, ...choosing }: SummaryOverlayProps) {
   const { onClose } = choosing;
   switch (overlay.kind) {
     case 'notInPo':
@@ -100,19 +96,6 @@ export function SummaryOverlay({ overlay, onMissingConfirmed, onJobDone, ...choo
       );
     case 'variants':
       return <TaskChooser {...choosing} skus={overlay.skus} />;
-    case 'missing':
-      return (
-        <BottomConfirmationPrompt
-          containerStyles={styles.prompt}
-          onClose={onClose}
-          onConfirm={() => onMissingConfirmed(overlay.taskId)}
-          submitButtonTitle={TEXTS.YES}
-        >
-          <Text accessibilityRole="header" style={styles.question}>
-            {TEXTS.ARE_YOU_SURE_ITEM_IS_MISSING}
-          </Text>
-        </BottomConfirmationPrompt>
-      );
     case 'inProgress':
       return (
         <AutoCloseImpression
@@ -135,8 +118,3 @@ export function SummaryOverlay({ overlay, onMissingConfirmed, onJobDone, ...choo
       return null;
   }
 }
-
-const styles = StyleSheet.create({
-  prompt: { minHeight: 180 },
-  question: { ...typographyStyles.titleX, textAlign: 'center' },
-});

@@ -13,6 +13,7 @@ import {
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { Chevron } from '../components/Chevron';
+import { OpenItemCard } from '../missing/MissingItem';
 import { InfoBubble } from './InfoBubble';
 import { ItemDetailsCardCollapse } from './ItemDetailsCardCollapse';
 import { SUMMARY_TEXTS } from './texts';
@@ -20,26 +21,19 @@ import type { CardState } from './useCardState';
 
 interface TaskCardProps {
   task: LoaderTask;
-  index: number;
   cards: CardState;
 }
 
-function PendingCard({ task, index, cards }: TaskCardProps) {
-  const isStarted = task.task_state === TaskState.TASK_STATE_STARTED;
-  return (
-    <ItemDetailsCard
-      {...describeTask(task)}
-      clickedMenuIndex={cards.menuId === task.task_id ? index : undefined}
-      itemIndex={index}
-      itemStateCopyText={isStarted ? TEXTS.RESUME_ITEM_QC : TEXTS.ITEM_QC_PENDING}
-      onRemoveItem={() => cards.onMissing(task.task_id)}
-      removeItemText="ITEM_MISSING"
-      setClickedMenuIndex={(opened) => cards.setMenuId(opened === index ? task.task_id : '')}
-      showRemoveButton={!isStarted}
-      style={styles.card}
-    />
-  );
-}
+const PendingCard = ({ task, cards }: TaskCardProps) => (
+  <OpenItemCard
+    itemStateCopyText={
+      task.task_state === TaskState.TASK_STATE_STARTED ? TEXTS.RESUME_ITEM_QC : TEXTS.ITEM_QC_PENDING
+    }
+    menu={cards.menu}
+    style={styles.card}
+    task={task}
+  />
+);
 
 function CompletedCard({ task, cards }: TaskCardProps) {
   const { isGrn } = cards;
@@ -90,11 +84,11 @@ function CompletedCard({ task, cards }: TaskCardProps) {
 }
 
 /** A task's card: still to be checked, or with what was found. */
-export const renderItemDetailsCardQcSummaryScreen = (task: LoaderTask, index: number, cards: CardState) => {
+export const renderItemDetailsCardQcSummaryScreen = (task: LoaderTask, cards: CardState) => {
   const Card = task.task_state === getInwardingTaskCompleteType() ? CompletedCard : PendingCard;
   return (
     <View testID="qcTaskCard">
-      <Card cards={cards} index={index} task={task} />
+      <Card cards={cards} task={task} />
     </View>
   );
 };

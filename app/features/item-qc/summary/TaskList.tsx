@@ -10,7 +10,7 @@ type Row = LoaderTask | string;
 const kindOf = (row: Row) => (typeof row === 'string' ? 'title' : row.task_state);
 
 export type TaskKey = (task: LoaderTask) => string;
-export type TaskRenderer = (task: LoaderTask, index: number) => ReactElement;
+export type TaskRenderer = (task: LoaderTask) => ReactElement;
 
 interface FramedRowProps {
   isFirst: boolean;
@@ -55,7 +55,7 @@ export function TaskList({
           </Text>
         );
       }
-      const card = renderTask(row, index);
+      const card = renderTask(row);
       if (!hasFrame) return card;
       return (
         <FramedRow isFirst={index === 0} isLast={index === lastIndex}>

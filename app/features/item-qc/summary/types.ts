@@ -12,5 +12,4 @@ export type ScanNotice =
   | { kind: 'inProgress' };
 
 /** What lies over the summary. Scans wait until it is gone. */
-export type Overlay =
-  ScanNotice | { kind: 'missing'; taskId: string } | { kind: 'accepted' } | { kind: 'jobDone' };
+export type Overlay = ScanNotice | { kind: 'accepted' } | { kind: 'jobDone' };

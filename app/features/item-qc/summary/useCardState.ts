@@ -1,23 +1,21 @@
 import { useMemo, useState } from 'react';
+import type { MissingItem } from '../missing/useMissingItem';
 import { useBubble } from './useBubble';
 
 /** What is open on the summary's cards. It lies outside them, as the list hands a card on to other tasks. */
-export function useCardState(isGrn: boolean, onMissing: (taskId: string) => void) {
+export function useCardState(isGrn: boolean, menu: MissingItem['menu']) {
   const [expandedId, setExpandedId] = useState('');
-  const [menuId, setMenuId] = useState('');
   const [returnedInfoId, toggleReturnedInfo] = useBubble<string>();
   return useMemo(
     () => ({
       isGrn,
       expandedId,
-      menuId,
+      menu,
       returnedInfoId,
-      setMenuId,
       toggleReturnedInfo,
       toggleDetails: (taskId: string) => setExpandedId((open) => (open === taskId ? '' : taskId)),
-      onMissing,
     }),
-    [isGrn, expandedId, menuId, returnedInfoId, toggleReturnedInfo, onMissing],
+    [isGrn, menu, expandedId, returnedInfoId, toggleReturnedInfo],
   );
 }
 

@@ -15,11 +15,11 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import { TEXTS } from '@/core/texts/texts';
 import { getTasksInProgressByJobId } from '@/task-service/tasks/ongoingTaskService';
 import { isGRNManagerJob } from '@/task-service/tasks/taskRules';
+import { useMissingItem } from '../missing/useMissingItem';
 import { getOngoingUnits } from '../ongoingUnitsRules';
 import { refreshTasks } from '../qcService';
 import { useJobTasks } from '../useJobTasks';
 import { type Match, matchScannedCode, onBarcodeMatchUtil, type ScanScreen } from './barcodeMatchService';
-import { markItemMissing } from './markMissingService';
 import type { Overlay, SummaryView } from './types';
 import { useCardState } from './useCardState';
 import { useJobEnding } from './useJobEnding';
@@ -41,6 +41,9 @@ export function useItemQCSummaryController() {
   const [overlay, setOverlay] = useState<Overlay>();
   const [isSearching, setSearching] = useState(false);
   const [searchText, setSearchText] = useState('');
+  useEffect(() => {
+    if (!tasks.ongoing) setView((shown) => (shown === 'ongoing' ? 'normal' : shown));
+  }, [tasks.ongoing]);
   const { isRefreshing, refresh } = usePullToRefresh(() => {
     if (!tid || !storeId) return;
     if (!tasks.ongoing) dispatch(getTasksInProgressByJobId(tid, jobId));
@@ -48,10 +51,8 @@ export function useItemQCSummaryController() {
   });
 
   const closeOverlay = useCallback(() => setOverlay(undefined), []);
-  const cards = useCardState(
-    isGrn,
-    useCallback((taskId: string) => setOverlay({ kind: 'missing', taskId }), []),
-  );
+  const missing = useMissingItem(job, Screens.QC_SUMMARY);
+  const cards = useCardState(isGrn, missing.menu);
   const ending = useJobEnding(job, tasks, () => setOverlay({ kind: 'jobDone' }));
 
   useEffect(() => {
@@ -85,8 +86,7 @@ export function useItemQCSummaryController() {
       typeof wanted === 'string' ? matchScannedCode(wanted, screen) : onBarcodeMatchUtil(wanted, screen),
     );
   });
-  const marking = useRequest((_live, taskId: string) => dispatch(markItemMissing(taskId, job)));
-  const isBusy = matching.isLoading || marking.isLoading;
+  const isBusy = matching.isLoading || missing.isReporting;
 
   const headers: Record<SummaryView, { title: string; subTitle: string }> = {
     completed: { title: TEXTS.COMPLETED, subTitle: tasks.completedUnits },
@@ -103,6 +103,7 @@ export function useItemQCSummaryController() {
     header: headers[view],
     overlay,
     cards,
+    missing,
     ending,
     isFocused,
     isBusy,
@@ -110,7 +111,7 @@ export function useItemQCSummaryController() {
     searchText,
     isRefreshing,
     canEnd: !isBusy && !ending?.isLoading,
-    isScanning: isFocused && !overlay && !isSearching && !isBusy && !ending?.isLoading,
+    isScanning: isFocused && !overlay && !missing.isAsking && !isSearching && !isBusy && !ending?.isLoading,
 
     setView,
     closeOverlay,
@@ -132,10 +133,6 @@ export function useItemQCSummaryController() {
     onVariantChosen(match: Match) {
       closeOverlay();
       matching.run(match);
-    },
-    onMissingConfirmed(taskId: string) {
-      closeOverlay();
-      marking.run(taskId);
     },
   };
 }

@@ -1,0 +1,48 @@
+import { StyleSheet, Text } from 'react-native';
+import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
+import { ItemDetailsCard, type ItemDetailsCardProps } from '@/components/reusable/ItemDetailsCard';
+import { typographyStyles } from '@/components/theme/typography';
+import { TEXTS } from '@/core/texts/texts';
+import { describeTask } from '@/task-service/components/itemCardRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import type { MissingItem } from './useMissingItem';
+
+/** As each card has a menu of its own, all are at the first place. */
+const PLACE = 0;
+
+interface OpenItemCardProps extends ItemDetailsCardProps {
+  task: LoaderTask;
+  menu: MissingItem['menu'];
+}
+
+/** The card of an item that is still to be checked, and can be reported as missing. */
+export const OpenItemCard = ({ task, menu, ...card }: OpenItemCardProps) => (
+  <ItemDetailsCard
+    {...describeTask(task)}
+    clickedMenuIndex={menu.openId === task.task_id ? PLACE : undefined}
+    itemIndex={PLACE}
+    onRemoveItem={() => menu.onMissing(task.task_id)}
+    removeItemText="ITEM_MISSING"
+    setClickedMenuIndex={(opened) => menu.setOpenId(opened === PLACE ? task.task_id : '')}
+    showRemoveButton
+    {...card}
+  />
+);
+
+export const MissingQuestion = ({ closeQuestion, confirm }: MissingItem) => (
+  <BottomConfirmationPrompt
+    containerStyles={styles.prompt}
+    onClose={closeQuestion}
+    onConfirm={confirm}
+    submitButtonTitle={TEXTS.YES}
+  >
+    <Text accessibilityRole="header" style={styles.question}>
+      {TEXTS.ARE_YOU_SURE_ITEM_IS_MISSING}
+    </Text>
+  </BottomConfirmationPrompt>
+);
+
+const styles = StyleSheet.create({
+  prompt: { minHeight: 180 },
+  question: { ...typographyStyles.titleX, textAlign: 'center' },
+});

@@ -1,0 +1,64 @@
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
+import { isRequestFailed, isStatusSuccess, isVersionMismatchError } from '@/core/network/networkModule';
+import { isInDoubt } from '@/core/requests/sendChange';
+import type { AppThunk } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { addInwardingOngoingTask } from '@/task-service/loaderActions';
+import { markAllAsMissingItemQc } from '@/task-service/qc/qcDispositionRules';
+import { isJobOpen } from '@/task-service/tasks/ongoingTaskService';
+import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
+import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
+import { recordRefusal, toRefusal } from '@/task-service/tasks/taskFailures';
+import { getInwardingTaskCompleteType } from '@/task-service/tasks/taskRules';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { logScanDetails } from '../qcEvents';
+import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
+
+const { FAILED_TO_MARK_ITEM_MISSING } = ERROR_TEXTS;
+
+/** Takes a task that nobody works on. Resolves with nothing if it can't be had, which the worker is told. */
+const takeTask =
+  (pending: LoaderTask, job: QcJob, screen: string): AppThunk<Promise<LoaderTask | undefined>> =>
+  async (dispatch, getState) => {
+    const { task_id: taskId, task_type, version } = pending;
+    const mayTake = beginAssignment();
+    const response = await assignLoaderTask(getState().Auth.tid, taskId, version, task_type);
+    if (endsLogin(response)) return undefined;
+    if (isRequestFailed(response)) dispatch(findTaskInHand(job));
+    if (response.status && !isVersionMismatchError(response)) dispatch(refreshTasks(job, false));
+    if (!isStatusSuccess(response)) {
+      BottomSnackBar(FAILED_TO_MARK_ITEM_MISSING);
+      if (response.status) {
+        recordRefusal(
+          toRefusal(response),
+          { eventName: NR_EVENT_NAMES.MARK_ITEM_AS_MISSING_FAILURE, screen, jobId: job.jobId, taskId },
+          FAILED_TO_MARK_ITEM_MISSING,
+        );
+      }
+      return undefined;
+    }
+    const assigned = response.data.data ?? pending;
+    // Should the report fail, the item is in hand. One that is being worked on stays there.
+    const isFree = mayTake(assigned) && isJobOpen(job.jobId) && !getState().Loader.ongoingInwardingTask;
+    if (isFree) dispatch(addInwardingOngoingTask(assigned));
+    return assigned;
+  };
+
+/** Reports that no unit came of an item, which may be in hand already. Resolves with whether that was accepted. */
+export const reportItemMissing =
+  (taskId: string, job: QcJob, screen: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { inwardingTasks, ongoingInwardingTask: inHand } = getState().Loader;
+    const pending = inwardingTasks.find(({ task_id }) => task_id === taskId);
+    const held =
+      inHand?.task_id === taskId ? inHand : pending && (await dispatch(takeTask(pending, job, screen)));
+    if (!held) return false;
+
+    const task = markAllAsMissingItemQc({ ...held, task_state: getInwardingTaskCompleteType() });
+    logScanDetails({ item: task.task_info?.sku_info ?? null, missing_item: true });
+    const isDone = await dispatch(submitFindings(task, job, { screen, needsData: true }));
+    // The report may have been taken although its answer was lost.
+    if (!isDone && isInDoubt(taskId)) dispatch(findTaskInHand(job));
+    return isDone;
+  };

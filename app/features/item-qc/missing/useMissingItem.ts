@@ -1,0 +1,30 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useRequest } from '@/core/requests/useRequest';
+import { useDispatchWrapper } from '@/core/store/storeHooks';
+import type { QcJob } from '../qcService';
+import { reportItemMissing } from './missingItemService';
+
+/** Reports an item of which nothing came, once the worker has confirmed it. `onReported` leaves the item's own page. */
+export function useMissingItem(job: QcJob, screen: string, onReported?: () => void) {
+  const dispatch = useDispatchWrapper();
+  const [openId, setOpenId] = useState('');
+  const [askedId, setAskedId] = useState('');
+  const { run, isLoading } = useRequest(async (live, taskId: string) => {
+    const isDone = await dispatch(reportItemMissing(taskId, job, screen));
+    if (isDone && onReported) live(onReported)();
+  });
+  const closeQuestion = useCallback(() => setAskedId(''), []);
+  return {
+    /** For each card that offers it. */
+    menu: useMemo(() => ({ openId, setOpenId, onMissing: setAskedId }), [openId]),
+    isAsking: askedId !== '',
+    isReporting: isLoading,
+    closeQuestion,
+    confirm() {
+      closeQuestion();
+      run(askedId);
+    },
+  };
+}
+
+export type MissingItem = ReturnType<typeof useMissingItem>;
