@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright/test';
+import type { RTVBatch } from '@/features/return-to-vendor/types';
 import { countReturned } from '@/task-service/tasks/reportedUnits';
 import type { Method } from '../pod/domain';
 import type { Pod } from '../pod/pod';
@@ -527,6 +528,35 @@ const CORRECTIONS: Record<string, Correction> = {
     done: 'Booked: 1 × Dark Chocolate',
     booked: (pod) => pod.state.orders.byId['411952']?.metadata?.salesReturnState,
     expected: 'SALES_RETURN_COMPLETED',
+  },
+  'an inwarded item that is counted anew': {
+    ...changeNamed('an item that is inwarded'),
+    correct: ({ page }) => page.getByTestId('input-screen-received-input').fill('23'),
+    done: 'Booked: 24 units',
+    booked: (pod) => sent(pod, REPORT_TASK).length,
+    expected: 1,
+  },
+  'a checked item that is counted anew': {
+    ...changeNamed('an item that is checked'),
+    correct: async ({ page, back }) => {
+      await back();
+      await page.getByTestId('batchInputCard').getByLabel('Enter Quantity').fill('19');
+      await button(page, 'ITEM QC DONE').click();
+    },
+    done: 'Booked: 20 units',
+    booked: (pod) => sent(pod, REPORT_TASK).length,
+    expected: 1,
+  },
+  'fewer units that go back to their vendor': {
+    ...changeNamed('an item that goes back to its vendor'),
+    begin: (steps) => collect(steps, 'Lantern Beverages', 'Mango Juice', 2),
+    correct: ({ page }) => goodUnits(page).first().fill('1'),
+    booked: (pod) =>
+      Object.values(pod.state.tasks.byId).flatMap(({ task_payload }) => {
+        const { batches = [] } = Object(task_payload);
+        return batches.map((batch: RTVBatch) => batch.picked_result.picked_quantity).filter(Boolean);
+      }),
+    expected: [1],
   },
   'an inwarded item whose batch is looked at': {
     ...changeNamed('an item that is inwarded'),
