@@ -107,6 +107,8 @@ test('a decided item leaves its order, also when the list can’t be fetched ane
 
   await items.click();
   await button(page, 'REJECT REVIEW').click();
+  await expect(page.getByTestId('waitingForData')).toBeVisible();
+  pod.answers = [];
   await expect(page.getByText('No Upcoming Tasks Found')).toBeVisible();
   expect(order?.skus).toMatchObject([{ reviewState: 'REJECTED' }, { reviewState: 'REJECTED' }]);
 });

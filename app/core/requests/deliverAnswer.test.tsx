@@ -28,8 +28,8 @@ beforeEach(() => jest.clearAllMocks());
 it.each([
   ['a success', ok, ok],
   ['the further accepted code', { statusCode: 5 }, { statusCode: 5 }],
-  ['a refusal', { statusCode: 1 }, undefined],
-  ['no answer', 'nothing', undefined],
+  ['a refusal', { statusCode: 1 }, false],
+  ['no answer', 'nothing', null],
 ] as const)('resolves with the outcome of %s, also when a callback throws', async (_name, body, outcome) => {
   answerWith(body);
   const fault = new Error('in the callback');
@@ -91,7 +91,7 @@ it.each([
     ),
   ]);
   markLogout();
-  await act(async () => expect(await outcomes).toEqual([undefined, undefined, undefined]));
+  await act(async () => expect(await outcomes).toEqual([false, undefined, undefined]));
   expect([onSuccess.mock.calls, onError.mock.calls]).toEqual([[], []]);
   expect(screen.queryByRole('alert')).toBeNull();
 });

@@ -2,6 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import {
   getResponseMessage,
   handleAccessRefusal,
+  isRequestFailed,
   isStatusSuccess,
   toLostAnswer,
 } from '@/core/network/networkModule';
@@ -18,6 +19,12 @@ export type OnError<Data = unknown, Extra = unknown> = (
   message: string,
   answer: ApiResponse<Data, Extra>,
 ) => void;
+
+/**
+ * What became of a request: the accepted body, or `null` if it was refused. Nothing if it failed: then nobody knows,
+ * and whoever reads a list must not take it for an empty one.
+ */
+export type RequestOutcome<Data = unknown, Extra = unknown> = ApiResponseBody<Data, Extra> | false | null;
 
 export interface Handling<Data, Extra> {
   dispatch?: AppDispatch;
@@ -36,8 +43,8 @@ export interface Handling<Data, Extra> {
 }
 
 /**
- * Hands the outcome of a request to its callbacks. The promise resolves when the request has ended: with the body if
- * it was accepted, else with nothing. After an HTTP 401 or 403, and for a login that is over, neither callback runs.
+ * Hands the outcome of a request to its callbacks, and resolves with it when the request has ended. After an HTTP 401
+ * or 403, and for a login that is over, neither callback runs.
  */
 export async function deliverAnswer<Data, Extra>(
   request: Promise<ApiResponse<Data, Extra>>,
@@ -51,9 +58,9 @@ export async function deliverAnswer<Data, Extra>(
     acceptedCode = STATUS_CODE.OK_CODE,
     needsData = false,
   }: Handling<Data, Extra>,
-): Promise<ApiResponseBody<Data, Extra> | undefined> {
+): Promise<RequestOutcome<Data, Extra>> {
   const answer = await request.catch(toLostAnswer);
-  if (handleAccessRefusal(answer, dispatch)) return undefined;
+  if (handleAccessRefusal(answer, dispatch)) return false;
 
   const { status, data } = answer;
   const isAccepted = isStatusSuccess(answer) || (status === 200 && data.statusCode === acceptedCode);
@@ -65,5 +72,5 @@ export async function deliverAnswer<Data, Extra>(
   const message = getResponseMessage(answer);
   if (showToast) BottomSnackBar(message);
   runCallback(onError, message || (status ? failureText : noAnswerText), answer);
-  return undefined;
+  return isRequestFailed(answer) ? null : false;
 }

@@ -1,53 +1,96 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import type { TimerDelay } from '@/core/utils/timerHooks';
+import type { RequestOutcome } from './deliverAnswer';
 import { usePoll } from './usePoll';
 import { type Live, useRequest } from './useRequest';
 
 /** The worker has come to the screen or asked for it anew, a poll's turn has come, or something was changed. */
 export type FetchReason = 'visit' | 'refresh' | 'poll' | 'change';
 
+const ASK_AGAIN_MS = 2500;
+
 interface Options {
   /** What the screen is about. Another one is fetched at once, and answers for the one before are dropped. */
   subject?: unknown;
   pollEvery?: TimerDelay;
+  /** The page says that it `hasFailed`, and lets the worker try again: nothing is then repeated by itself. */
+  hasRetry?: boolean;
+  /** Whoever comes back finds what was fetched before. */
+  isKept?: boolean;
 }
+
+interface Known {
+  subject: unknown;
+  hasAnswer: boolean;
+  /** How the last fetch ended that was more than a poll. */
+  end: 'accepted' | 'refused' | 'failed';
+}
+
+const endOf = (outcome: RequestOutcome) => {
+  if (outcome) return 'accepted';
+  return outcome === false ? 'refused' : 'failed';
+};
 
 /**
  * Fetches what a screen shows each time the worker comes to it, and every `pollEvery` while it is in front; only the
- * newest answer counts. The page shows its loader while `isFirst`, which ends with the first request however that
- * ends, and the list its spinner while `isRefreshing`. What a failure shows is left to `fetch`, which is told why it
- * runs: nobody waits for a poll.
+ * newest answer counts. `fetch` gives the outcome that `deliverAnswer` gave it: `{}` if there is nothing to ask, `null`
+ * if it can't be asked yet.
+ *
+ * A failed request says nothing about the list, so it is repeated until there is an answer. The page shows its loader
+ * while `isFirst`, or while `isLoading` if it has nothing else to show, and the list its spinner while `isRefreshing`.
+ * What a failure shows is left to `fetch`, which is told why it runs: nobody waits for a poll, nor for a repetition.
  */
 export function useFetchOnFocus(
-  fetch: (live: Live, reason: FetchReason) => Promise<unknown>,
-  { subject, pollEvery }: Options = {},
+  fetch: (live: Live, reason: FetchReason) => Promise<RequestOutcome>,
+  { subject, pollEvery, hasRetry = false, isKept = false }: Options = {},
 ) {
   const isFocused = useIsFocusedWrapper();
   const [reason, setReason] = useState<FetchReason>('visit');
-  const { run, isLoading, hasEnded } = useRequest(
-    (live, wanted: FetchReason) => {
-      setReason(wanted);
-      return fetch(live, wanted);
+  const [lastKnown, setKnown] = useState<Known>();
+  const known = lastKnown?.subject === subject ? lastKnown : undefined;
+  const isFirst = hasRetry ? !known : !known?.hasAnswer;
+  const isRepeated = !hasRetry && known?.end === 'failed';
+
+  const learn = (wanted: FetchReason, outcome: RequestOutcome) => {
+    // A poll that fails leaves everything as it was.
+    if (wanted === 'poll' && !outcome && !isRepeated) return;
+    const end = endOf(outcome);
+    const hasAnswer = end !== 'failed' || known?.hasAnswer === true;
+    if (end !== known?.end || hasAnswer !== known.hasAnswer) setKnown({ subject, hasAnswer, end });
+  };
+  const { run, isLoading } = useRequest(
+    async (live, wanted: FetchReason) => {
+      if (wanted !== 'poll') setReason(wanted);
+      // A fault of the screen's own would only show again.
+      let outcome: RequestOutcome = false;
+      try {
+        outcome = await fetch(live, wanted);
+      } finally {
+        live(learn)(wanted, outcome);
+      }
     },
-    { subject, latest: true },
+    { subject, latest: true, isSilent: (wanted) => wanted === 'poll' },
   );
-  const fetchNow = usePoll(() => run('poll'), isFocused && pollEvery);
+  const fetchNow = usePoll(() => run('poll'), isFocused && (isRepeated ? ASK_AGAIN_MS : pollEvery));
   const fetchAgain = useCallback(
     (wanted: FetchReason = 'refresh') => fetchNow(() => run(wanted)),
     [fetchNow, run],
   );
 
+  // Before anything is drawn, so that no page looks loaded for a moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another subject has other contents
-  useEffect(() => {
-    if (isFocused) fetchAgain('visit');
+  useLayoutEffect(() => {
+    if (isFocused && !(isKept && known)) fetchAgain('visit');
   }, [isFocused, subject, fetchAgain]);
 
   return {
     isFocused,
-    isFirst: !hasEnded,
-    isLoading: isLoading || !hasEnded,
+    isFirst,
+    /** Until the worker has what he came for. */
+    isLoading: isLoading || isFirst || isRepeated,
     isRefreshing: isLoading && reason === 'refresh',
+    hasFailed: known !== undefined && known.end !== 'accepted',
     fetch: fetchAgain,
   };
 }

@@ -3,11 +3,10 @@ import { type TimerDelay, useInterval, useLatest } from '@/core/utils/timerHooks
 
 /**
  * Sends every `delay`, the first time one `delay` after it was set. A turn is left out while an answer is still
- * awaited, so that a slow network is not asked twice. `onTurn` is for what else is due at every turn, also at one
- * that is left out. The function it gives sends at once, whatever is under way; another request may be handed to it,
- * and is awaited like a turn's.
+ * awaited, so that a slow network is not asked twice. The function it gives sends at once, whatever is under way;
+ * another request may be handed to it, and is awaited like a turn's.
  */
-export function usePoll(send: () => Promise<unknown>, delay: TimerDelay, onTurn?: () => void) {
+export function usePoll(send: () => Promise<unknown>, delay: TimerDelay) {
   const latest = useLatest(send);
   const awaited = useRef(0);
 
@@ -25,7 +24,6 @@ export function usePoll(send: () => Promise<unknown>, delay: TimerDelay, onTurn?
 
   useInterval(() => {
     if (awaited.current === 0) sendNow();
-    onTurn?.();
   }, delay);
   return sendNow;
 }

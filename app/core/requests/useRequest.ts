@@ -6,11 +6,13 @@ import { reportCallbackError, runCallback } from './runCallback';
 /** Wraps a callback so that it runs only for the screen and subject it was started for. */
 export type Live = <Args extends unknown[]>(callback: (...args: Args) => void) => (...args: Args) => void;
 
-interface Options {
+interface Options<Args extends unknown[]> {
   /** What the request is about (an order, job or task id). Answers for an earlier subject are dropped. */
   subject?: unknown;
   /** Lets a new call overtake a running one, whose answer is then dropped. Otherwise the new call is ignored. */
   latest?: boolean;
+  /** Tells the requests for which nobody waits. They leave `isLoading` alone, and so draw nothing. */
+  isSilent?: (...args: Args) => boolean;
 }
 
 /**
@@ -30,7 +32,7 @@ interface Options {
  */
 export function useRequest<Args extends unknown[]>(
   send: (live: Live, ...args: Args) => Promise<unknown>,
-  { subject, latest = false }: Options = {},
+  { subject, latest = false, isSilent }: Options<Args> = {},
 ) {
   const navigation = useContext(NavigationContext);
   const [isLoading, setLoading] = useState(false);
@@ -39,7 +41,10 @@ export function useRequest<Args extends unknown[]>(
     send,
     subject,
     latest,
+    isSilent,
     running: 0,
+    isLoading: false,
+    hasEnded: false,
     turn: 0,
     mounted: true,
     waiting: [] as (() => void)[],
@@ -50,13 +55,23 @@ export function useRequest<Args extends unknown[]>(
 
   now.send = send;
   now.latest = latest;
+  now.isSilent = isSilent;
   if (now.subject !== subject) {
     now.subject = subject;
     now.turn += 1;
     now.running = 0;
+    now.hasEnded = false;
     now.waiting = [];
     now.endLater = undefined;
   }
+  // Even a value that stays the same can make React draw the component.
+  const showLoading = useCallback(
+    (isShown: boolean) => {
+      if (now.isLoading !== isShown) setLoading(isShown);
+      now.isLoading = isShown;
+    },
+    [now],
+  );
 
   useEffect(() => {
     now.mounted = true;
@@ -72,7 +87,7 @@ export function useRequest<Args extends unknown[]>(
   }, [navigation, now]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new subject starts with no request of its own
-  useEffect(() => setLoading(now.running > 0), [subject]);
+  useEffect(() => showLoading(now.running > 0), [subject]);
 
   const run = useCallback(
     async (...args: Args): Promise<void> => {
@@ -92,7 +107,7 @@ export function useRequest<Args extends unknown[]>(
           else guarded();
         };
       now.running = turn;
-      setLoading(true);
+      showLoading(!now.isSilent?.(...args));
       if (!now.latest) takeBack(now.message);
       const shownBefore = getShownMessage();
       try {
@@ -106,8 +121,9 @@ export function useRequest<Args extends unknown[]>(
           now.running = 0;
           now.endLater = undefined;
           if (!now.mounted) return;
-          setLoading(false);
-          setEnded((last) => (last && last.subject === now.subject ? last : { subject: now.subject }));
+          showLoading(false);
+          if (!now.hasEnded) setEnded({ subject: now.subject });
+          now.hasEnded = true;
         };
         if (now.running === turn) {
           if (isCovered() && !now.latest) now.endLater = end;
@@ -115,7 +131,7 @@ export function useRequest<Args extends unknown[]>(
         }
       }
     },
-    [navigation, now],
+    [navigation, now, showLoading],
   );
 
   return { run, isLoading, hasEnded: ended !== undefined && ended.subject === subject };

@@ -13,7 +13,7 @@ import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, HTTPMethod, HTTPStatusCode, STATUS_CODE } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnBody, type OnError, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
@@ -168,8 +168,9 @@ export async function fetchGetOrderDetailsAPI(
   dispatch: AppDispatch,
   /** Gets 200 when no answer came. */
   onError?: (httpStatus: number) => void,
-) {
-  if (!scannedText) return;
+  isPoll = false,
+): Promise<RequestOutcome> {
+  if (!scannedText) return {};
   const isNewest = lookups.begin();
   const fetched = deliverAnswer(getHandoverOrderApi(tid, queryFor(scannedText)), {
     dispatch,
@@ -179,7 +180,7 @@ export async function fetchGetOrderDetailsAPI(
     },
     onError: (_message, { status }) => onError?.(status || SUCCESS),
   });
-  await whileFetching((isOn) => dispatch(setHandoverFetchLoader(isOn)), fetched);
+  return isPoll ? fetched : whileFetching((isOn) => dispatch(setHandoverFetchLoader(isOn)), fetched);
 }
 
 /**

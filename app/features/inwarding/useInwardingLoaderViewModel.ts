@@ -36,6 +36,8 @@ interface TaskListQuery {
   filterByTaskState?: TaskState;
   shouldClearSummary?: boolean;
   includeLpnSummary?: boolean;
+  /** Nobody waits for it. */
+  isPoll?: boolean;
 }
 
 /** Names either a barcode or a task. */
@@ -102,6 +104,7 @@ const createJobActions = (dispatch: AppDispatch) => ({
     filterByTaskState,
     shouldClearSummary,
     includeLpnSummary,
+    isPoll,
   }: TaskListQuery) => {
     const isNewestSummary = summaryAnswers.begin(jobId);
     const isNewestList = isListed(filterByTaskState) ? listAnswers[filterByTaskState].begin() : undefined;
@@ -124,6 +127,7 @@ const createJobActions = (dispatch: AppDispatch) => ({
       includeOnlyTasksSummary,
       filterByTaskState,
       includeLpnSummary,
+      !isPoll,
     );
   },
 

@@ -59,8 +59,9 @@ const makeModel = (dispatch: AppDispatch) => {
   /** A completion that failed may have been carried out. The list then holds the job no longer, and not its OTP. */
   const keepIfCompleted = async (jobId: string) => {
     const request = fetchJobByJobId<SalesReturnJob>(jobId, JobType.JOB_TYPE_INWARDING);
-    const job = (await deliverAnswer(request, { dispatch }))?.data;
+    const fetched = await deliverAnswer(request, { dispatch });
     await getJobsForSRE(() => {
+      const job = fetched ? fetched.data : undefined;
       if (job?.job_state === JobState.JOB_STATE_COMPLETED) dispatch(updatedSavedJob(job));
     });
   };

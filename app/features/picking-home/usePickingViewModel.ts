@@ -24,7 +24,9 @@ import {
   GetPickerMetrics,
   GetPickerMonthlyIncentives,
   GetPickerMonthlyMetrics,
+  type OnMetrics,
 } from './performance/metricsService';
+import type { PodUserMetricWindow } from './performance/metricsTypes';
 
 const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
   storeId: Auth.storeId,
@@ -92,9 +94,9 @@ function fetchPickerMetrics() {
   });
 }
 
-function fetchPickerMonthlyMetrics() {
+function fetchPickerMonthlyMetrics(isPoll = false) {
   const isNewest = monthlyMetricAnswers.begin();
-  return GetPickerMonthlyMetrics(dispatch, GET_SIX_MONTHS_PAYOUT_METRICS, ({ data, aggregatedData }) => {
+  const onSuccess: OnMetrics = ({ data, aggregatedData }) => {
     if (!data || !isNewest()) return;
     const transformedMetrics = transformPickerMonthlyMetrics(data, aggregatedData);
 
@@ -103,12 +105,13 @@ function fetchPickerMonthlyMetrics() {
       performanceData: data,
       transformedMetrics,
     });
-  });
+  };
+  return GetPickerMonthlyMetrics(dispatch, GET_SIX_MONTHS_PAYOUT_METRICS, onSuccess, undefined, !isPoll);
 }
 
-function fetchPickerMonthlyIncentives() {
+function fetchPickerMonthlyIncentives(isPoll = false) {
   const isNewest = monthlyIncentiveAnswers.begin();
-  return GetPickerMonthlyIncentives(dispatch, GET_SIX_MONTHS_INCENTIVES, (incentivesData) => {
+  const onSuccess = (incentivesData: PodUserMetricWindow[]) => {
     if (!isNewest()) return;
     const transformedIncentives = transformPickerMonthlyIncentives(incentivesData);
     const transformedPayout = transformPickerMonthlyIncentivesPayout(incentivesData);
@@ -119,7 +122,8 @@ function fetchPickerMonthlyIncentives() {
       transformedIncentives,
       transformedPayout,
     });
-  });
+  };
+  return GetPickerMonthlyIncentives(dispatch, GET_SIX_MONTHS_INCENTIVES, onSuccess, undefined, !isPoll);
 }
 
 export const addAckOrderJobId = (orderJobId: string) =>

@@ -13,25 +13,25 @@ interface Filter {
 export function useSkuLocationsRead({ onlyLocation, excludeLocation }: Filter) {
   const { dispatch, tid, storeId, skuId } = useRackManagementViewModel();
   const [mappings, setMappings] = useState<SkuLocationMapping[]>();
-  const [hasFailed, setFailed] = useState(false);
 
-  const { isLoading, fetch } = useFetchOnFocus(async (live) => {
-    if (!skuId) return;
-    const answer = await fetchRackLocationsBySkuIdV2(
-      dispatch,
-      () => undefined,
-      () => undefined,
-      tid,
-      storeId,
-      skuId,
-      onlyLocation,
-      excludeLocation,
-    );
-    live(() => {
-      setFailed(!answer);
-      if (answer) setMappings(answer.data?.locationDetails?.locationMappings ?? []);
-    })();
-  });
+  const { isLoading, hasFailed, fetch } = useFetchOnFocus(
+    async (live) => {
+      if (!skuId) return {};
+      const answer = await fetchRackLocationsBySkuIdV2(
+        dispatch,
+        () => undefined,
+        () => undefined,
+        tid,
+        storeId,
+        skuId,
+        onlyLocation,
+        excludeLocation,
+      );
+      if (answer) live(setMappings)(answer.data?.locationDetails?.locationMappings ?? []);
+      return answer;
+    },
+    { hasRetry: true },
+  );
 
   return { mappings, hasFailed, isLoading, readAgain: () => fetch() };
 }

@@ -2,7 +2,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { fillPath } from '@/core/network/address';
 import { GET_REVIEW_ORDERS, GET_REVIEW_ORDERS_V2 } from '@/core/network/endpoints';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -21,7 +21,7 @@ export const outdateReviewLists = () => listAnswers.outdate();
 
 /** Fetches a queue: the photos' or the bags' by its issue type, with any other or none that of the items. */
 export const getItemReviews =
-  (tid: string, issueType?: ReviewIssueType): AppThunk<Promise<void>> =>
+  (tid: string, issueType?: ReviewIssueType): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch) => {
     const queue = queueOf(issueType);
     const isNewest = listAnswers.begin(queue);
@@ -46,5 +46,5 @@ export const getItemReviews =
       onError: (message) => LoggerUtil.logErrorMessage(message),
       failureText: ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW,
     });
-    await whileFetching((isOn) => dispatch(setItemReviewsFetchInProgressLoader(isOn)), fetched);
+    return whileFetching((isOn) => dispatch(setItemReviewsFetchInProgressLoader(isOn)), fetched);
   };

@@ -80,7 +80,7 @@ it('changes nothing in the state when a poll brings nothing new', async () => {
   const before = store.getState();
   const changes: unknown[] = [];
   const stop = store.subscribe(() => store.getState() !== before && changes.push(store.getState()));
-  await refresh({ cause: 'poll' });
+  await refresh({ reason: 'poll' });
   stop();
   expect(picking().activeJobs.length).toBeGreaterThan(10);
   expect(changes).toEqual([]);
@@ -136,11 +136,11 @@ it('forgets the progress of orders that are gone, but not for an answer without 
 it.each([
   ['poll', 'Store is closed', []],
   ['visit', 'Store is closed', ['Store is closed']],
-  ['press', 'Store is closed', ['Store is closed']],
-  ['press', undefined, ['Something went wrong']],
-] as const)('a %s that is refused with the words "%s" shows %j', async (cause, message, toasts) => {
+  ['refresh', 'Store is closed', ['Store is closed']],
+  ['refresh', undefined, ['Something went wrong']],
+] as const)('a %s that is refused with the words "%s" shows %j', async (reason, message, toasts) => {
   pod.answers.push({ path: '*/inprogresstasks', status: 500, body: { statusCode: 1, message } });
-  await refresh({ cause });
+  await refresh({ reason });
   expect(jest.mocked(BottomSnackBar).mock.calls.flat().filter(Boolean)).toEqual(toasts);
 });
 

@@ -7,6 +7,8 @@ import {
   popNavigation,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import type { RequestOutcome } from '@/core/requests/deliverAnswer';
+import type { FetchReason } from '@/core/requests/useFetchOnFocus';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -23,7 +25,7 @@ import { OrderDataState, type PickerOrderJob } from '../types';
 import { checkA2CFlow, checkA2CReplenishmentFlow, mergeActiveJobs } from './jobGroupRules';
 import { isNewJob } from './orderJobRules';
 import { openActiveOrder } from './orderRouting';
-import { type ActiveJobsAnswer, GetInProgressPickingTasks, WordedRefusal } from './pickerService';
+import { type ActiveJobsAnswer, GetInProgressPickingTasks, JobsRefusal } from './pickerService';
 import { getTrimReplenishmentTaskId, REPLENISHMENT_SCREENS } from './replenishmentJobRules';
 
 /** The open task stays the one in hand, whatever else comes to wait before it. */
@@ -121,11 +123,9 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], ma
 const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): LoggedInUser | null =>
   user && { ...user, status: answer.user_info?.status };
 
-/** Why the jobs are fetched. A poll says nothing of a failure, a visit the server's words, a press always something. */
-export type FetchCause = 'visit' | 'poll' | 'press';
-
 interface FetchOptions {
-  cause?: FetchCause;
+  /** A poll says nothing of a failure, a visit the server's words, a refresh always something. */
+  reason?: FetchReason;
   redirectToOrderScreen?: boolean;
   /** Asked when the answer has come. Whoever has moved on is not called back; the next visit opens the order. */
   isInFront?: () => boolean;
@@ -136,22 +136,22 @@ interface FetchOptions {
 /** Fetches the active jobs for a screen. The promise settles when all is done, and never rejects. */
 export const fetchActiveJobs =
   ({
-    cause = 'visit',
+    reason = 'visit',
     redirectToOrderScreen = false,
     isInFront = () => true,
     onSuccess,
-  }: FetchOptions = {}): AppThunk<Promise<void>> =>
+  }: FetchOptions = {}): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
     const before = getState();
     const isNewest = activeJobsAnswers.begin();
-    const isPoll = cause === 'poll';
+    const isPoll = reason === 'poll';
     if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(true));
     try {
       const answer = await GetInProgressPickingTasks(dispatch, isPoll);
-      if (!answer) return;
+      if (!answer) return false;
       if (!isNewest()) {
         onSuccess?.();
-        return;
+        return answer;
       }
       const tasks = answer.data ?? [];
       updateJobsData(dispatch, answer.picking_jobs, withStatus(before.Auth.user, answer), tasks);
@@ -159,10 +159,12 @@ export const fetchActiveJobs =
       if (isInFront()) openByItself(before, tasks, redirectToOrderScreen);
       sendNotificationForNewOrder(before.Picking.updatedUserInfo, getState().Picking.activeJobs);
       recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS });
+      return answer;
     } catch (error) {
       recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, errorMessage: String(error) });
-      if (cause === 'press' && !(error instanceof WordedRefusal))
-        BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+      const refusal = error instanceof JobsRefusal ? error : undefined;
+      if (reason === 'refresh' && !refusal?.words) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+      return refusal && !refusal.isFailure ? false : null;
     } finally {
       if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(false));
     }

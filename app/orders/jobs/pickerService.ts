@@ -17,6 +17,7 @@ import {
 import {
   getResponseMessage,
   handleAccessRefusal,
+  isRequestFailed,
   isStatusSuccess,
   sendRequest,
 } from '@/core/network/networkModule';
@@ -63,8 +64,16 @@ export function GetInProgressPickingTasksAPI() {
   });
 }
 
-/** A refusal for which the server had words of its own. */
-export class WordedRefusal extends Error {}
+/** An answer without the active jobs. */
+export class JobsRefusal extends Error {
+  constructor(
+    /** The server's own; empty when it had none. */
+    readonly words: string,
+    readonly isFailure: boolean,
+  ) {
+    super(words || ERROR_TEXTS.SOMETHING_WENT_WRONG);
+  }
+}
 
 /**
  * The active jobs, or nothing when the login is over. Rejects with the server's words. A toast shows them too,
@@ -80,7 +89,7 @@ export async function GetInProgressPickingTasks(
   if (answer.error) throw answer.error;
   const message = getResponseMessage(answer);
   if (!isPoll) BottomSnackBar(message);
-  throw message ? new WordedRefusal(message) : new Error(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+  throw new JobsRefusal(message, isRequestFailed(answer));
 }
 
 export const GetActiveJobsAPI = (tid: string) =>

@@ -4,7 +4,7 @@ import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
@@ -29,7 +29,7 @@ const whileFetching = createLoadingFlag();
 
 /** Fetches the store's jobs. A failure shows nothing, and the list stays; nor does a poll show that it runs. */
 export const getJobsForLoader =
-  (tid: string, isPoll = false): AppThunk<Promise<void>> =>
+  (tid: string, isPoll = false): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch) => {
     const isNewest = answers.begin();
     const request = sendRequest<ServerJob[]>({
@@ -46,5 +46,5 @@ export const getJobsForLoader =
         dispatch(addJobs(data.filter((job) => job.job_type !== JobType.JOB_TYPE_CYCLE_COUNT)));
       },
     });
-    await (isPoll ? fetched : whileFetching((isOn) => dispatch(setJobsetchInProgressLoader(isOn)), fetched));
+    return isPoll ? fetched : whileFetching((isOn) => dispatch(setJobsetchInProgressLoader(isOn)), fetched);
   };

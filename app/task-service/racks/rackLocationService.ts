@@ -13,7 +13,7 @@ import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnError, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -193,7 +193,7 @@ export const fetchLocationsWithSKUForRackMapping =
     skuId: string,
     nextAction?: RackNextAction,
     includeListingDetails = false,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
     const isNewest = locationReads.begin();
     const isNotCleared = locationReads.watch();
@@ -203,11 +203,12 @@ export const fetchLocationsWithSKUForRackMapping =
       { dispatch },
     );
     const { scannedSku, nextAction: actionNow } = getState().RackManagementFlow;
-    if (!isNotCleared() || scannedSku?.sku_id !== skuId) return;
+    if (!isNotCleared() || scannedSku?.sku_id !== skuId) return body;
     // An action that was begun meanwhile keeps its own record.
     if (body && nextAction && actionNow === actionBefore) dispatch(addGlobalAction(nextAction));
     const inventory = body ? maskBody(body).data : undefined;
     if (isNewest()) dispatch(addSelectedSkuLocationsForRackManagement(inventory ?? null, !body));
+    return body;
   };
 
 export const fetchSkuWithBarcodeForRackMapping = (

@@ -62,7 +62,7 @@ export async function lookUp(
     onError: (message) => onFailure(message),
     failureText: '',
   });
-  return accepted && (accepted.data ?? {});
+  return accepted ? (accepted.data ?? {}) : undefined;
 }
 
 const EXPECTS_MAPPED_LOCATION: readonly RackMgmtPageType[] = [

@@ -40,6 +40,7 @@ export const GetInwardingTasksListByJobIdAPI = (
   includeOnlyTasksSummary: boolean,
   filterByTaskState?: TaskState,
   includeLpnSummary = false,
+  showToast = true,
 ) => {
   const query = getQueryParamsAsUrl({
     includeOnlyTasksSummary,
@@ -56,7 +57,7 @@ export const GetInwardingTasksListByJobIdAPI = (
     onSuccess,
     onError,
     failureText: INWARDING_ERROR_TEXTS.FAILED_TO_FETCH_TASK_SUMMARY,
-    showToast: true,
+    showToast,
   });
 };
 

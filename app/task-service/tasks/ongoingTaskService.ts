@@ -12,7 +12,7 @@ import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
-import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { isInDoubt } from '@/core/requests/sendChange';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
@@ -47,11 +47,11 @@ export const leaveJob = (): AppThunk => (dispatch) => {
   dispatch(clearInwardingState());
 };
 
-async function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false) {
+function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false) {
   const request = clientWrapper(withRetry).get<LoaderTask[]>(GET_ONGOING_LOADER_TASK, {
     headers: getTidHeaders(tid),
   });
-  const accepted = await deliverAnswer(request, {
+  return deliverAnswer(request, {
     dispatch,
     // Nobody pressed anything for this, so only a refusal is told.
     onError: (message, { status }) => {
@@ -59,7 +59,6 @@ async function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetr
     },
     failureText: ERROR_TEXTS.FAILED_TO_GET_ONGOING_TASK,
   });
-  return accepted && (accepted.data ?? []);
 }
 
 /** Makes a task the put-away at hand. One that is at hand already keeps its progress, under the newest version. */
@@ -76,16 +75,17 @@ export const resumePutAway =
 
 /** Takes up the task that the worker has begun in a job. */
 export const getTasksInProgressByJobId =
-  (tid: string, jobId: string): AppThunk<Promise<void>> =>
+  (tid: string, jobId: string): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
-    if (getState().Loader.ongoingTask) return;
+    if (getState().Loader.ongoingTask) return {};
     taskListAnswers.turnTo(jobId);
     const isNewest = inProgressAnswers.begin();
-    const tasks = await fetchTasksInProgress(tid, dispatch, true);
-    const task = tasks?.find(({ job_id }) => job_id === jobId);
-    if (!task || !isJobOpen(jobId) || !isNewest()) return;
+    const answer = await fetchTasksInProgress(tid, dispatch, true);
+    const task = answer ? answer.data?.find(({ job_id }) => job_id === jobId) : undefined;
+    if (!task || !isJobOpen(jobId) || !isNewest()) return answer;
     if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) dispatch(resumePutAway(task));
     else dispatch(addInwardingOngoingTask(task));
+    return answer;
   };
 
 const PUT_AWAY_SCREENS: readonly (string | undefined)[] = [
@@ -112,12 +112,13 @@ const endPutAway =
 
 /** Learns the one task that the server has in progress for the worker. Without an answer the known one stays. */
 export const getTasksInProgress =
-  (tid: string, onTask?: (task: LoaderTask | null) => void): AppThunk<Promise<void>> =>
+  (tid: string, onTask?: (task: LoaderTask | null) => void): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
     const isNewest = inProgressAnswers.begin();
     const putAwayId = getState().Loader.ongoingTask?.task_id;
-    const tasks = await fetchTasksInProgress(tid, dispatch);
-    if (!tasks || !isNewest()) return;
+    const answer = await fetchTasksInProgress(tid, dispatch);
+    if (!answer || !isNewest()) return answer;
+    const tasks = answer.data ?? [];
 
     const { Loader, CycleCount } = getState();
     const putAway = Loader.ongoingTask;
@@ -130,6 +131,7 @@ export const getTasksInProgress =
     const task = first && !isSwitchedOff ? first : null;
     onTask?.(task);
     dispatch(addAllLoaderOngoingTask(task));
+    return answer;
   };
 
 /** Learns whether an item is still the worker's to check. One that is not is dropped; without an answer it stays. */
@@ -137,10 +139,10 @@ export const checkTaskInHand =
   (tid: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isNewest = inProgressAnswers.begin();
-    const tasks = await fetchTasksInProgress(tid, dispatch);
+    const answer = await fetchTasksInProgress(tid, dispatch);
     const inHand = getState().Loader.ongoingInwardingTask;
-    if (!tasks || !inHand || !isNewest()) return;
-    const kept = tasks.find(({ task_id }) => task_id === inHand.task_id);
+    if (!answer || !inHand || !isNewest()) return;
+    const kept = answer.data?.find(({ task_id }) => task_id === inHand.task_id);
     if (!kept) dispatch(clearOngoingInwardingTask());
     else if (kept.version !== inHand.version)
       dispatch(addInwardingOngoingTask({ ...inHand, version: kept.version }));
@@ -148,9 +150,9 @@ export const checkTaskInHand =
 
 const whileFetchingTasks = createLoadingFlag();
 
-/** Fetches the tasks of a job that is open, and resolves with whether they came. */
+/** Fetches the tasks of a job that is open. */
 export const getTasksForInwardingByJobId =
-  (tid: string, jobId: string, jobType: JobType, withRetry = false): AppThunk<Promise<boolean>> =>
+  (tid: string, jobId: string, jobType: JobType, withRetry = false): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch) => {
     const isNewest = taskListAnswers.begin(jobId);
     const fetchTasks = async () => {
@@ -158,12 +160,11 @@ export const getTasksForInwardingByJobId =
         headers: { ...getTidHeaders(tid), mock_job_type: jobType },
       });
       const accepted = await deliverAnswer(request, { dispatch });
-      if (!accepted) return false;
-      const tasks = accepted.data ?? [];
-      if (isNewest()) {
+      if (accepted && isNewest()) {
+        const tasks = accepted.data ?? [];
         dispatch(isPutawayJob(jobType) ? addLoaderTasksItems(tasks) : addInwardingTasks(tasks, jobType));
       }
-      return true;
+      return accepted;
     };
     return whileFetchingTasks((isOn) => dispatch(setTasksFetchInProgressLoader(isOn)), fetchTasks());
   };

@@ -106,7 +106,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, comm
       }),
       live(onError),
     );
-    const created = answer?.data;
+    const created = answer ? answer.data : undefined;
     if (created?.task_id) await assignment.run(created.task_id, created.version);
   });
 

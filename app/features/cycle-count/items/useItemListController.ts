@@ -42,7 +42,6 @@ export function useItemListController() {
   const { jobId = '', locationId = '' } = params;
   const jobVersion = params.jobVersion || -1;
   const [currentTask, setCurrentTask] = useState<CycleCountTask | null>(null);
-  const [hasFailed, setFailed] = useState(false);
   /** Told apart from an alert, which must not take the empty list's button away. */
   const [isListEmpty, setListEmpty] = useState(false);
   const [notFoundState, setNotFoundState] = useState(NOTHING_WRONG);
@@ -57,9 +56,9 @@ export function useItemListController() {
   const common = { ...job, ...audit };
 
   const list = useFetchOnFocus(
-    async (live, reason) => {
+    (live, reason) => {
       const showLoader = reason !== 'refresh';
-      const answer = await fetchTaskList(
+      return fetchTaskList(
         live((tasks) => {
           const doesTaskExist = tasks.length > 0;
           setListEmpty(!doesTaskExist);
@@ -75,9 +74,8 @@ export function useItemListController() {
         jobId,
         filterTag,
       );
-      live(() => setFailed(!answer))();
     },
-    { subject: jobId },
+    { subject: jobId, hasRetry: true },
   );
 
   const notFound = useRequest((live) => {
@@ -171,7 +169,7 @@ export function useItemListController() {
     taskList,
     locationId,
     currentTask,
-    hasFailed,
+    hasFailed: list.hasFailed,
     notFoundState,
     isListEmpty,
     loadingState: isBusy ? ELoaderState.TRANSPARENT_LOADER : refreshState,

@@ -44,7 +44,6 @@ export function useLocationListingController() {
   } = useCycleCountViewModel();
   const isAppInBackground = useIsAppInBackground();
   const [jobs, setJobs] = useState<CycleCountJobsByReason | null>(null);
-  const [hasFailed, setFailed] = useState(false);
   const [shouldPollJobs, setShouldPollJobs] = useState(false);
   const [selectedLocation, setSelectedLocation] = useState(initialSelectedLocation);
   const [modalState, setModalState] = useState<Modal>(NO_MODAL);
@@ -70,14 +69,13 @@ export function useLocationListingController() {
   const countable = `${filterTag} ${allOngoingTasks.length}`;
   const {
     isFocused,
+    isLoading: isFetchingJobs,
     isRefreshing,
+    hasFailed,
     fetch: fetchJobs,
   } = useFetchOnFocus(
     async (live, reason) => {
-      if (reason === 'visit') {
-        setJobs(null);
-        setFailed(false);
-      }
+      if (reason === 'visit') setJobs(null);
       const answer = await CycleCountRepository.getJobsForCycleCount(
         JobType.JOB_TYPE_CYCLE_COUNT,
         dispatch,
@@ -99,16 +97,15 @@ export function useLocationListingController() {
         filterTag,
       );
       // Nobody waits for a poll, and the next one may succeed.
-      if (!answer && reason === 'poll') return;
+      if (!answer && reason === 'poll') return answer;
       live(() => {
-        setFailed(!answer);
         if (!answer) setJobs(null);
         setSelectedLocation(initialSelectedLocation);
       })();
+      return answer;
     },
-    { subject: countable, pollEvery: shouldPollJobs && CC_JOBS_POLLING_INTERVAL },
+    { subject: countable, pollEvery: shouldPollJobs && CC_JOBS_POLLING_INTERVAL, hasRetry: true },
   );
-  const isFetchingJobs = isRefreshing || !(jobs || hasFailed);
 
   const { run: checkOngoingTask } = useRequest(
     (live) =>

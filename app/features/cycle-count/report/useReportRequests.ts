@@ -1,6 +1,7 @@
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { getFailureCode } from '@/core/network/networkModule';
 import { type ApiResponse, STATUS_CODE } from '@/core/network/networkTypes';
+import type { RequestOutcome } from '@/core/requests/deliverAnswer';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
@@ -31,36 +32,41 @@ function useLoading(report: Report) {
     return isBatch;
   };
 
-  return useFetchOnFocus(async (live) => {
-    if (isHandedIn(report.state)) return;
-    const fail = (objectName: string, details?: object) =>
-      live((errMsg: string, { error }: ApiResponse) => {
-        tell({ type: 'loadingFailed', message: errMsg });
-        logImpression(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
-      });
-    tell({ type: 'loadingBegan' });
-    const fetched = await CycleCountRepository.fetchTaskByTaskId(
-      dispatch,
-      live((task) => logImpression(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit })),
-      fail(ObjectNames.FAILED_TO_FETCH_TASK),
-      report.taskId,
-    );
-    const task = fetched?.data;
-    if (task) {
-      const { job_id = '' } = task;
-      await CycleCountRepository.fetchJobByJobId(
+  return useFetchOnFocus(
+    async (live) => {
+      if (isHandedIn(report.state)) return {};
+      const fail = (objectName: string, details?: object) =>
+        live((errMsg: string, { error }: ApiResponse) => {
+          tell({ type: 'loadingFailed', message: errMsg });
+          logImpression(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
+        });
+      tell({ type: 'loadingBegan' });
+      const fetched = await CycleCountRepository.fetchTaskByTaskId(
         dispatch,
-        live((job) => {
-          const shown = isBatchAudit(task) ? updateTaskWithBatchLevelUIConfigs(task) : task;
-          tell({ type: 'loaded', task: shown, job });
-          logImpression(ObjectNames.FETCH_SINGLE_JOB_SUCCESS, { ...head, job, ...audit });
-        }),
-        fail(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { jobId: job_id, taskInfo: task }),
-        job_id,
+        live((task) => logImpression(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit })),
+        fail(ObjectNames.FAILED_TO_FETCH_TASK),
+        report.taskId,
       );
-    }
-    live(tell)({ type: 'requestEnded' });
-  });
+      let outcome: RequestOutcome = fetched;
+      const task = fetched ? fetched.data : undefined;
+      if (task) {
+        const { job_id = '' } = task;
+        outcome = await CycleCountRepository.fetchJobByJobId(
+          dispatch,
+          live((job) => {
+            const shown = isBatchAudit(task) ? updateTaskWithBatchLevelUIConfigs(task) : task;
+            tell({ type: 'loaded', task: shown, job });
+            logImpression(ObjectNames.FETCH_SINGLE_JOB_SUCCESS, { ...head, job, ...audit });
+          }),
+          fail(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, { jobId: job_id, taskInfo: task }),
+          job_id,
+        );
+      }
+      live(tell)({ type: 'requestEnded' });
+      return outcome;
+    },
+    { hasRetry: true },
+  );
 }
 
 /** Sends the count. */

@@ -15,6 +15,7 @@ function scanBag() {
       end = resolve;
     });
     if (isAccepted) onSuccess({ statusCode: 0 });
+    return false;
   });
   const { result } = renderHook(useBagReturnController);
   act(() => result.current.scan('RUB-000404'));

@@ -31,17 +31,20 @@ export function useHandoverOrders() {
     if (reason === 'visit') {
       logImpression(VIEW_ORDER_DETAILS, { success: true, orders });
       setNavigationParams({ disableLoadData: false });
-      if (disableLoadData) return;
+      if (disableLoadData) return {};
     }
-    await fetchGetOrderDetailsAPI(
+    const isPoll = reason === 'poll';
+    return fetchGetOrderDetailsAPI(
       tid,
       scannedText,
       dispatch,
       live((status) => {
+        if (isPoll) return;
         logImpression(VIEW_ORDER_DETAILS, { success: false, orders, status });
         reportFailedFetch(scannedText, status);
         if (status === HTTPStatusCode.NOT_FOUND) goHomeWithoutOrders();
       }),
+      isPoll,
     );
   });
   const { isRefreshing, refresh } = usePullToRefresh(fetch);
@@ -52,6 +55,7 @@ export function useHandoverOrders() {
     isPristine: checkIfPristineFlow(orders),
     isSomeUnscanned: !areAllOrdersScanned(orders),
     isLoading: loading,
+    fetch,
     isRefreshing,
     refresh,
   };

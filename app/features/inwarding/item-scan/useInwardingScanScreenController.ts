@@ -44,13 +44,14 @@ export function useInwardingScanScreenController() {
     itemEvents.logImpression(objectName, { ...details, lpnId: lpnOrDash });
 
   const { isFocused } = useFetchOnFocus(
-    async () => {
+    async (_live, reason) => {
       if (lpnId) {
         crateEvents.logImpression(ObjectNames.LPN_SCAN_PAGE_CHANGE);
-      } else {
-        itemEvents.logImpression(ObjectNames.FETCH_LPN_JOB, jobDetails);
-        await fetchTaskList({ jobId, shouldClearSummary: true });
+        return {};
       }
+      const isVisit = reason === 'visit';
+      if (isVisit) itemEvents.logImpression(ObjectNames.FETCH_LPN_JOB, jobDetails);
+      return fetchTaskList({ jobId, shouldClearSummary: isVisit, isPoll: !isVisit });
     },
     { subject: lpnId || jobId },
   );

@@ -20,9 +20,10 @@ export function useLPNInwardingScanScreenController() {
   const eventsOf = (subjectId: string) => createScreenEvents(Screens.LPN_INWARDING, subjectId, details);
 
   const { isFocused } = useFetchOnFocus(
-    () => {
-      eventsOf(jobId).logImpression(ObjectNames.FETCH_LPN_JOB);
-      return fetchTaskList({ jobId, shouldClearSummary: true });
+    (_live, reason) => {
+      const isVisit = reason === 'visit';
+      if (isVisit) eventsOf(jobId).logImpression(ObjectNames.FETCH_LPN_JOB);
+      return fetchTaskList({ jobId, shouldClearSummary: isVisit, isPoll: !isVisit });
     },
     { subject: jobId },
   );

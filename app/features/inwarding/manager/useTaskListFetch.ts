@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import type { FetchReason } from '@/core/requests/useFetchOnFocus';
-import { useRequest } from '@/core/requests/useRequest';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
 import { ObjectNames } from '../analytics';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
@@ -10,6 +9,8 @@ import type { createManagerEvents } from './managerEvents';
 type Query = Parameters<ReturnType<typeof useInwardingLoaderViewModel>['fetchTaskList']>[0];
 
 interface ListFetch {
+  /** Whoever comes back to the page finds the list that the store has kept up to date. */
+  isKept?: boolean;
   query: Omit<Query, 'onSuccess' | 'onError' | 'shouldClearSummary'>;
   /** Empties the job's counts before a full page is fetched. */
   clearsSummary?: boolean;
@@ -24,6 +25,7 @@ interface ListFetch {
  * spinner, and a change is followed up silently.
  */
 export function useTaskListFetch({
+  isKept,
   query,
   clearsSummary = false,
   failureText,
@@ -32,42 +34,35 @@ export function useTaskListFetch({
   monitored,
 }: ListFetch) {
   const { fetchTaskList } = useInwardingLoaderViewModel();
-  const [reason, setReason] = useState<FetchReason>('visit');
   const [hasAnswer, setHasAnswer] = useState(false);
-  const [errorMsg, setErrorMsg] = useState('');
 
-  const { run, isLoading, hasEnded } = useRequest(
-    (live, wanted: FetchReason) => {
-      const details = getDetails(wanted === 'refresh');
+  const { fetch, isLoading, isRefreshing, hasFailed } = useFetchOnFocus(
+    (live, reason) => {
+      const details = getDetails(reason === 'refresh');
       const tellFailure = events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_FETCH_TASK_SUMMARY, {
         eventName: NR_EVENT_NAMES.FETCH_TASK_LIST_FAILURE,
         data: monitored,
         objectName: ObjectNames.FETCH_LIST_ERROR,
         details,
       });
-      setReason(wanted);
       return fetchTaskList({
         ...query,
-        shouldClearSummary: clearsSummary && wanted === 'visit',
+        shouldClearSummary: clearsSummary && reason === 'visit',
         onSuccess: live(() => {
-          setErrorMsg('');
           setHasAnswer(true);
           events.logImpression(ObjectNames.FETCH_LIST_SUCCESS, details);
         }),
-        onError: live((message, answer) => {
-          setErrorMsg(failureText);
-          tellFailure(message, answer);
-        }),
+        onError: live(tellFailure),
       });
     },
-    { subject: query.jobId, latest: true },
+    { subject: query.jobId, hasRetry: true, isKept },
   );
 
   return {
-    fetch: run,
+    fetch,
     hasAnswer,
-    errorMsg: hasEnded && !hasAnswer ? failureText : errorMsg,
-    isTaskListBeingRefreshed: isLoading && reason === 'refresh',
-    shouldShowPageLoader: reason === 'visit' && (isLoading || !hasEnded),
+    errorMsg: hasFailed ? failureText : '',
+    isTaskListBeingRefreshed: isRefreshing,
+    shouldShowPageLoader: isLoading && !isRefreshing,
   };
 }

@@ -13,6 +13,6 @@ export function useSelectedJob(jobId: string) {
   const known = useSelectorWrapper(({ Jobs }) => Jobs.PRUploadSelectedJobDetails);
   return async (): Promise<Partial<ServerJob>> => {
     const fetched = await deliverAnswer(fetchJobByJobId(jobId, JobType.JOB_TYPE_INWARDING), { dispatch });
-    return fetched?.data ?? known;
+    return (fetched ? fetched.data : undefined) ?? known;
   };
 }

@@ -1,11 +1,10 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { JOBS_POLLING_INTERVAL } from '@/core/config/timings';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
-import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import { useInterval } from '@/core/utils/timerHooks';
 import { getItemReviewsCount } from '@/orders/jobs/reviewCountService';
 import { getJobsForLoader } from '@/task-service/jobs/jobListService';
 import { getTasksInProgress, leaveJob } from '@/task-service/tasks/ongoingTaskService';
@@ -15,7 +14,6 @@ const SPINNER_MS = 1000;
 
 export function useLoaderJobsController() {
   const dispatch = useDispatchWrapper();
-  const isFocused = useIsFocusedWrapper();
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
   const isManager = useSelectorWrapper(({ Auth }) => isManagerRole(Auth.userRole));
@@ -23,44 +21,35 @@ export function useLoaderJobsController() {
   const isFetching = useSelectorWrapper(({ Jobs }) => Jobs.jobsFetchProgressLoader && !Jobs.jobIds.length);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.allOngoingTasks[0]);
   const isCycleCountEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isCycleCountEnabled);
-  const [isLoaded, setIsLoaded] = useState(false);
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME, !isLoaded);
 
-  const isReady = isFocused && tid !== '' && storeId !== '';
-  const fetchAll = useCallback(
-    async (isPoll: boolean) => {
-      if (isManager) dispatch(getItemReviewsCount(tid));
-      await dispatch(getJobsForLoader(tid, isPoll));
-      setIsLoaded(true);
+  const inHand = useFetchOnFocus(
+    async (_live, reason) => {
+      if (!tid) return null;
+      if (reason === 'visit') dispatch(leaveJob());
+      return dispatch(getTasksInProgress(tid));
     },
-    [dispatch, tid, isManager],
+    // A count in hand is left out until the pod's configuration has come and allows it.
+    { subject: `${tid} ${isCycleCountEnabled}` },
   );
-
-  // A count in hand is left out until the pod's configuration has come and allows it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: so the tasks are then asked for again
-  useEffect(() => {
-    if (!isFocused || !tid) return;
-    dispatch(leaveJob());
-    dispatch(getTasksInProgress(tid));
-  }, [dispatch, isFocused, tid, isCycleCountEnabled]);
-
-  const ongoingTaskId = ongoingTask?.task_id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the jobs differ with the store and the task in hand
-  useEffect(() => {
-    if (isReady) fetchAll(false);
-  }, [isReady, fetchAll, storeId, ongoingTaskId]);
-
-  useInterval(() => fetchAll(true), isReady && JOBS_POLLING_INTERVAL);
+  const jobs = useFetchOnFocus(
+    async (_live, reason) => {
+      if (!tid || !storeId) return null;
+      if (isManager && reason !== 'refresh') dispatch(getItemReviewsCount(tid));
+      return dispatch(getJobsForLoader(tid, reason === 'poll'));
+    },
+    // The jobs differ with the task in hand.
+    { subject: `${tid} ${storeId} ${ongoingTask?.task_id}`, pollEvery: JOBS_POLLING_INTERVAL },
+  );
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME, jobs.isFirst);
 
   const { isRefreshing, refresh } = usePullToRefresh(() => {
-    if (!tid || !storeId) return;
-    dispatch(getJobsForLoader(tid));
-    dispatch(getTasksInProgress(tid));
+    jobs.fetch();
+    inHand.fetch();
   }, SPINNER_MS);
 
   return {
     jobIds,
-    isWaiting: jobIds.length === 0 && (isFetching || (isReady && !isLoaded)),
+    isWaiting: jobIds.length === 0 && (isFetching || jobs.isFirst),
     ongoingTask,
     isRefreshing,
     refresh,

@@ -88,7 +88,6 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
   const getPackagingUpdate = () => packagingUpdateSelector(getState(), orderId);
   const { logClick } = createSummaryEvents(orderId);
 
-  /** Gives whether the order came. */
   async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {
     logClick(ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
     const isNewest = orderAnswers.begin(orderId);
@@ -106,7 +105,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       },
       { orderJobId: orderId },
     );
-    return Boolean(answer?.data);
+    return answer && !answer.data ? false : answer;
   }
 
   return {

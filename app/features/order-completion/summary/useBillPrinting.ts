@@ -87,8 +87,9 @@ export function useBillPrinting(
       try {
         // Printed here, not in a callback: a bill that can't be made must be told of.
         const answer = await printBillHandler(() => undefined, onFailure);
-        if (answer?.data) print(answer.data);
-        else if (answer) onFailure('');
+        if (!answer) return;
+        if (answer.data) print(answer.data);
+        else onFailure('');
       } catch (error) {
         LoggerUtil.logErrorEvent(error);
         recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_PRINT_BILL_FAILURE });

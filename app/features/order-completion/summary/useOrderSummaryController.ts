@@ -1,25 +1,21 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
-import { useRequest } from '@/core/requests/useRequest';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { getOrderAction } from './actionLadder';
 import { CLOSED_SHEET, type DialogActions, type SummaryDetails } from './types';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
 import { usePickedOrderSummaryController } from './usePickedOrderSummaryController';
 import { useReadyOrderSummaryController } from './useReadyOrderSummaryController';
 
-/** Whether the order came when its summary was opened. */
-type Opening = 'RUNNING' | 'DONE' | 'FAILED';
-
 export function useOrderSummaryController() {
   const close = useClose();
   const { params } = useRouteWrapper<typeof ScreenNames.ORDER_SUMMARY_SCREEN>();
   const order = useOrderSummaryViewModel(params);
   const { goBackHandler: leave } = order;
-  const isFocused = useIsFocusedWrapper();
-  const [opening, setOpening] = useState<Opening>('RUNNING');
+  const [isOpened, setOpened] = useState(false);
   const [bottomSheet, setBottomSheet] = useState(CLOSED_SHEET);
   const [showLoader, setShowLoader] = useState(false);
   const onCloseBottomSheet = useCallback(
@@ -30,26 +26,21 @@ export function useOrderSummaryController() {
   const picked = usePickedOrderSummaryController({ order, setBottomSheet, setShowLoader });
   const ready = useReadyOrderSummaryController({ order, setBottomSheet, onCloseBottomSheet });
 
-  const { run: loadOrder } = useRequest(
+  const { isLoading, hasFailed, fetch } = useFetchOnFocus(
     async (live) => {
-      if (opening === 'DONE') {
-        await order.fetchOrderDetailsFromAPI(params.updatePackaging ?? false);
-        return;
-      }
-      setOpening('RUNNING');
-      const isFetched = await order.fetchOrderDetails();
-      live(setOpening)(isFetched ? 'DONE' : 'FAILED');
+      const outcome = await (isOpened
+        ? order.fetchOrderDetailsFromAPI(params.updatePackaging ?? false)
+        : order.fetchOrderDetails());
+      if (outcome) live(setOpened)(true);
+      return outcome;
     },
-    { latest: true },
+    { hasRetry: true },
   );
-  useEffect(() => {
-    if (isFocused) loadOrder();
-  }, [isFocused, loadOrder]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the worker is told once, when the order is there
   useEffect(() => {
-    if (opening === 'DONE' && order.vendorVerificationRequired) picked.checkIfPackagingPicked();
-  }, [opening]);
+    if (isOpened && order.vendorVerificationRequired) picked.checkIfPackagingPicked();
+  }, [isOpened]);
 
   const goBackHandler = () => {
     leave(close);
@@ -138,8 +129,8 @@ export function useOrderSummaryController() {
   return {
     currentOrder: order.currentOrder,
     currentOrderId: order.currentOrderId,
-    isOrderMissing: !order.currentOrder && opening === 'FAILED',
-    loadOrder,
+    isOrderMissing: !order.currentOrder && hasFailed && !isLoading,
+    loadOrder: () => fetch(),
     goBackHandler,
     showLoader,
     details,

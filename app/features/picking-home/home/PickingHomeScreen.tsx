@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
+import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
 import { LightStatusBar } from '@/components/theme/LightStatusBar';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
@@ -49,7 +50,7 @@ export function PickingHomeScreen() {
               {home.getName}
             </Text>
           )}
-          {hasNoGroups && <NoOrderPlaceHolder />}
+          {hasNoGroups && (home.areJobsKnown ? <NoOrderPlaceHolder /> : <Loader testId="waitingForData" />)}
           {(hasNoGroups || isManagerRole(user?.role)) && (
             <MavloSDKInsightView containerStyles={styles.announcement} />
           )}

@@ -2,15 +2,15 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
-import { usePoll } from '@/core/requests/usePoll';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import type { FetchCause } from '@/orders/jobs/activeJobsService';
+import { useInterval } from '@/core/utils/timerHooks';
 import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '@/orders/jobs/jobGroupRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, ObjectNames.DAILY_LOGIN_HOUR);
 
-/** Keeps the home's orders, store state and figures fresh while it is in front. */
+/** Keeps the home's orders, store state and figures fresh while it is in front. Gives whether the orders are known. */
 export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void) {
   const { tid, storeId, user, gigV3Enabled, pickerMetrics, ...model } = usePickingViewModel(
     'tid',
@@ -24,7 +24,15 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
   const period = isReady && getPollTimerMs(user);
   const ticks = useRef(0);
 
-  const onTick = () => {
+  const { isFirst } = useFetchOnFocus(
+    async (_live, reason) =>
+      isReady
+        ? model.fetchActiveJobs({ reason, redirectToOrderScreen: true, isInFront: navigation.isFocused })
+        : null,
+    { subject: `${tid} ${storeId}`, pollEvery: period },
+  );
+
+  useInterval(() => {
     checkCelebrations();
     if (isStoreStatusPollingCalledWithinInterval(ticks.current)) {
       ticks.current += 1;
@@ -32,13 +40,9 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
       model.fetchStoreStatus();
       ticks.current = 0;
     }
-  };
-  const fetchJobs = (cause: FetchCause) =>
-    model.fetchActiveJobs({ cause, redirectToOrderScreen: true, isInFront: navigation.isFocused });
-  const fetchNow = usePoll(() => fetchJobs('poll'), period, onTick);
+  }, period);
 
   const onVisit = useEffectEvent(() => {
-    fetchNow(() => fetchJobs('visit'));
     model.fetchStoreStatus();
     checkCelebrations();
   });
@@ -56,4 +60,6 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
   useEffect(() => {
     if (pickerMetrics) logClick(ObjectNames.DAILY_LOGIN_HOUR, pickerMetrics);
   }, [pickerMetrics]);
+
+  return !isFirst;
 }

@@ -2,14 +2,13 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Defaults, ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { usePoll } from '@/core/requests/usePoll';
-import { useRequest } from '@/core/requests/useRequest';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import type { AppThunk } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
-import { type FetchCause, fetchActiveJobs } from '@/orders/jobs/activeJobsService';
+import { fetchActiveJobs } from '@/orders/jobs/activeJobsService';
 import { orderListingPollingTimer } from '@/orders/jobs/jobGroupRules';
 import { getScreenNameByQueryParam } from '@/orders/jobs/jobGroupScreenNames';
 import { filterOrdersBySearchText } from '@/orders/jobs/orderJobRules';
@@ -29,7 +28,6 @@ const listsSameOrders = (one: PickerOrderJob[], other: PickerOrderJob[]) =>
 export function useListingScreenViewController() {
   const close = useClose();
   const dispatch = useDispatchWrapper();
-  const isFocused = useIsFocusedWrapper();
   const { jobGroup } = useRouteWrapper<typeof ScreenNames.ORDER_LISTING_SCREEN>().params;
   const title = jobGroup.jobStateDesc ?? '';
   const [filteredJobs, setFilteredJobs] = useState(() => dispatch(findOrders(title, '')));
@@ -44,22 +42,13 @@ export function useListingScreenViewController() {
     [dispatch, title],
   );
 
-  const fetch = useCallback(
-    (cause: FetchCause) =>
-      dispatch(fetchActiveJobs({ cause, onSuccess: () => showOrders(searchText.current) })),
-    [dispatch, showOrders],
+  const { isFocused, isRefreshing, fetch } = useFetchOnFocus(
+    (_live, reason) => dispatch(fetchActiveJobs({ reason, onSuccess: () => showOrders(searchText.current) })),
+    { pollEvery: orderListingPollingTimer({ jobStateDesc: title }) },
   );
-  const fetchNow = usePoll(
-    () => fetch('poll'),
-    isFocused && orderListingPollingTimer({ jobStateDesc: title }),
-  );
-  const { run: fetchJobs, isLoading: isRefreshing } = useRequest(() => fetch('press'));
-
   useEffect(() => {
-    if (!isFocused) return;
-    showOrders('');
-    fetchNow(() => fetch('visit'));
-  }, [isFocused, showOrders, fetch, fetchNow]);
+    if (isFocused) showOrders('');
+  }, [isFocused, showOrders]);
 
   const onSearch = useCallback(
     (text: string) => {
@@ -74,7 +63,9 @@ export function useListingScreenViewController() {
     filteredJobs,
     showRefreshCta: title === OrderStateDesc.CAFE_ORDERS_DESC,
     isRefreshing,
-    fetchJobs,
+    fetchJobs: () => {
+      if (!isRefreshing) fetch();
+    },
     goBack: close,
     onSearch,
     onSearchPress: useCallback(() => {

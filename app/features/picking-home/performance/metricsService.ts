@@ -14,7 +14,7 @@ import type {
 } from './metricsTypes';
 
 type Windows = Omit<PodUserMetricsResponse, 'data'>;
-type OnMetrics = OnBody<PodUserMetricRecord[], Windows>;
+export type OnMetrics = OnBody<PodUserMetricRecord[], Windows>;
 
 interface MockFlags {
   fetchMonthlyPerformanceMock: boolean;
@@ -54,12 +54,13 @@ export const GetPickerMonthlyMetrics = (
   windowRequest: PodUserMetricsRequest,
   onSuccess: OnMetrics,
   onError?: OnError,
+  showToast = true,
 ) =>
   deliverPickerAnswer(PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: true }), {
     dispatch,
     onSuccess,
     onError,
-    showToast: true,
+    showToast,
   });
 
 export const GetPickerMonthlyIncentives = (
@@ -67,8 +68,9 @@ export const GetPickerMonthlyIncentives = (
   windowRequest: PodUserMetricsRequest,
   onSuccess: (payoutData: PodUserMetricWindow[]) => void,
   onError?: OnError,
+  showToast = true,
 ) =>
   deliverPickerAnswer(
     PickerMetricsAPI(windowRequest, { fetchMonthlyPerformanceMock: false, fetchMonthlyIncentiveMock: true }),
-    { dispatch, onSuccess: ({ payoutData }) => onSuccess(payoutData ?? []), onError, showToast: true },
+    { dispatch, onSuccess: ({ payoutData }) => onSuccess(payoutData ?? []), onError, showToast },
   );

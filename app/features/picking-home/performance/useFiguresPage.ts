@@ -1,16 +1,16 @@
-import { useEffect } from 'react';
-import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useClose } from '@/core/navigation/useCloseScreen';
+import type { RequestOutcome } from '@/core/requests/deliverAnswer';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 
 const keyExtractor = (_row: unknown, index: number) => String(index);
 
 /** What the pages of figures have in common: every visit fetches, and the back button leads out. */
-export function useFiguresPage(fetchFigures: () => void, rows: readonly unknown[]) {
+export function useFiguresPage(
+  fetchFigures: (isPoll: boolean) => Promise<RequestOutcome>,
+  rows: readonly unknown[],
+) {
   const close = useClose();
-  const isFocused = useIsFocusedWrapper();
-  useEffect(() => {
-    if (isFocused) fetchFigures();
-  }, [isFocused, fetchFigures]);
+  useFetchOnFocus((_live, reason) => fetchFigures(reason === 'poll'));
 
   return {
     goBack: close,

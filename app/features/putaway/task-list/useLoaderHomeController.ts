@@ -2,9 +2,9 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { TASKS_PUTAWAY_POLLING_INTERVAL } from '@/core/config/timings';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { navigateScreen, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { navigateScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { usePoll } from '@/core/requests/usePoll';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
@@ -30,12 +30,11 @@ function logFailure({ task_id: taskId, job_id: jobId }: LoaderTask, message?: st
 
 export function useLoaderHomeController() {
   const dispatch = useDispatchWrapper();
-  const isFocused = useIsFocusedWrapper();
   const { jobId = '' } = useRouteWrapper<typeof ScreenNames.LOADER_HOMESCREEN>().params;
-  const { user, tid, storeId } = useSelectorWrapper(({ Auth }) => Auth);
+  const { user, tid } = useSelectorWrapper(({ Auth }) => Auth);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask);
   // A poll that brings nothing new must not draw a list again.
-  const isWaiting = useSelectorWrapper(
+  const isFetching = useSelectorWrapper(
     ({ Loader }) =>
       Loader.tasksFetchProgressLoader &&
       !Loader.ongoingTask &&
@@ -49,29 +48,22 @@ export function useLoaderHomeController() {
   const [isScanning, setScanning] = useState(true);
   const [outcome, setOutcome] = useState<ScanOutcome>(NO_SCAN_OUTCOME);
 
-  const fetchTasks = useCallback(
-    () => dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY, true)),
-    [dispatch, tid, jobId],
+  // The list differs with the task in hand.
+  const subject = `${tid} ${jobId} ${ongoingTask?.task_id}`;
+  const { isFocused, isFirst, ...list } = useFetchOnFocus(
+    async () =>
+      tid && jobId
+        ? dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY, true))
+        : null,
+    { subject, pollEvery: TASKS_PUTAWAY_POLLING_INTERVAL },
   );
-  const fetchAll = useCallback(
-    () =>
-      Promise.all([
-        fetchTasks(),
-        // Leaves a task that is in hand alone.
-        dispatch(getTasksInProgressByJobId(tid, jobId)),
-      ]),
-    [dispatch, fetchTasks, tid, jobId],
+  const inHand = useFetchOnFocus(
+    async () => (tid && jobId ? dispatch(getTasksInProgressByJobId(tid, jobId)) : null),
+    { subject },
   );
-
-  const ongoingTaskId = ongoingTask?.task_id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list differs with the task in hand
-  useEffect(() => {
-    if (isFocused && jobId) fetchAll();
-  }, [isFocused, jobId, fetchAll, ongoingTaskId]);
-  usePoll(fetchTasks, isFocused && tid !== '' && jobId !== '' && TASKS_PUTAWAY_POLLING_INTERVAL);
-
   const { isRefreshing, refresh } = usePullToRefresh(() => {
-    if (storeId && tid) fetchAll();
+    list.fetch();
+    inHand.fetch();
   });
 
   useEffect(() => {
@@ -138,7 +130,7 @@ export function useLoaderHomeController() {
   };
 
   return {
-    isWaiting,
+    isWaiting: isFetching || (isFirst && !ongoingTask && tasks.length === 0),
     isBusy: assignment.isLoading || scan.isLoading,
     isScanning: isScanning && isFocused,
     ongoingTask,

@@ -45,11 +45,14 @@ export function useReviewMappedLocationController() {
   const [alert, setAlert] = useState<RackAlert>();
   const [checkedLocation, setCheckedLocation] = useState('');
 
-  const { isLoading: isReading, fetch: readLocations } = useFetchOnFocus(async (_live, reason) => {
-    if (!skuId) return;
-    const action = reason === 'refresh' ? NO_ACTION : undefined;
-    await dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, action, true));
-  });
+  const { isLoading: isReading, fetch: readLocations } = useFetchOnFocus(
+    async (_live, reason) => {
+      if (!skuId) return {};
+      const action = reason === 'refresh' ? NO_ACTION : undefined;
+      return dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, action, true));
+    },
+    { hasRetry: true },
+  );
   const { isRefreshing, refresh } = usePullToRefresh(() => readLocations('refresh'));
 
   const showReason = (reason: string) => {

@@ -51,7 +51,7 @@ export function useRTVHomeController() {
       }),
     );
   };
-  const { isLoading, fetch: reloadHandler } = useFetchOnFocus(fetchAll);
+  const { isLoading, fetch: reloadHandler } = useFetchOnFocus(fetchAll, { hasRetry: true });
   // Measured up to the first display, not until the jobs are there.
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.RTV_HOME, false);
   useHardwareBackHandler(stay);

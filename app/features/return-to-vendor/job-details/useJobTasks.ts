@@ -37,7 +37,7 @@ export function useJobTasks() {
           );
         }),
       ),
-    { subject: jobId },
+    { subject: jobId, hasRetry: true },
   );
 
   const locations = list.data?.locations ?? NO_LOCATIONS;

@@ -1,7 +1,6 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect } from 'react';
 import { JOBS_POLLING_INTERVAL } from '@/core/config/timings';
-import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { usePoll } from '@/core/requests/usePoll';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
@@ -11,33 +10,28 @@ import { getItemReviews } from '../reviewsService';
 /** One of the manager's queues, kept up to date while its screen is seen. */
 export function useReviewQueue(issueType?: ReviewIssueType) {
   const dispatch = useDispatchWrapper();
-  const isFocused = useIsFocusedWrapper();
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const orders = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.items);
-  const [isLoaded, setIsLoaded] = useState(false);
-  // Later fetches leave an empty page alone.
-  const isWaiting = useSelectorWrapper(
-    ({ ItemReviewsFlow: flow }) =>
-      !isLoaded && flow.itemReviewFetchInProgressLoader && flow.items.length === 0,
-  );
 
-  const fetchQueue = useCallback(async () => {
-    if (!tid) return;
-    await dispatch(getItemReviews(tid, issueType));
-    setIsLoaded(true);
-  }, [dispatch, tid, issueType]);
+  const { isFocused, isFirst, isLoading, fetch } = useFetchOnFocus(
+    async () => (tid ? dispatch(getItemReviews(tid, issueType)) : null),
+    { subject: tid, pollEvery: JOBS_POLLING_INTERVAL },
+  );
 
   // Before anything is drawn: the list may still hold another queue.
   useLayoutEffect(() => {
-    if (!isFocused) return;
-    dispatch(addItemReviews());
-    setIsLoaded(false);
-    fetchQueue();
-  }, [dispatch, isFocused, fetchQueue]);
+    if (isFocused) dispatch(addItemReviews());
+  }, [dispatch, isFocused]);
 
-  usePoll(fetchQueue, isFocused && JOBS_POLLING_INTERVAL);
+  const { isRefreshing, refresh } = usePullToRefresh(fetch);
 
-  const { isRefreshing, refresh } = usePullToRefresh(fetchQueue);
-
-  return { tid, orders, isLoaded, isWaiting, isRefreshing, refresh, fetchQueue };
+  return {
+    tid,
+    orders,
+    isLoaded: !isFirst,
+    isWaiting: isLoading && orders.length === 0,
+    isRefreshing,
+    refresh,
+    fetchQueue: fetch,
+  };
 }

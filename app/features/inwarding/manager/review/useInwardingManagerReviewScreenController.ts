@@ -1,10 +1,9 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import {
   navigate,
   replaceCurrentScreen,
   resetNavigation,
-  useIsFocusedWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -29,7 +28,6 @@ export function useInwardingManagerReviewScreenController() {
   const { taskSummary, completeJob, clearInwardingState, dispatch } = useManagerViewModel();
   const lpnSummary = useLpnSummary(jobId);
   const job = useSelectorWrapper((state) => jobsSelector(state, jobId));
-  const isFocused = useIsFocusedWrapper();
   const events = useMemo(() => createManagerEvents(Screens.MANAGER_REVIEW_SCREEN, jobId), [jobId]);
   const [showLpnDetailView, setShowLpnDetailView] = useState(false);
   const details = { taskSummary, ...params, lpnSummary };
@@ -42,9 +40,6 @@ export function useInwardingManagerReviewScreenController() {
     getDetails: (shouldPullRefresh) => ({ shouldPullRefresh, ...details }),
     monitored: { jobId, lpnSummary },
   });
-  useEffect(() => {
-    if (isFocused) fetch('visit');
-  }, [isFocused, fetch]);
 
   const completeOrdinaryJob = (live: Live) =>
     completeJob(

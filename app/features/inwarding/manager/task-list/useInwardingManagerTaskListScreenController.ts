@@ -5,7 +5,6 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
-import { useRunOnce } from '@/core/utils/timerHooks';
 import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
@@ -46,14 +45,12 @@ export function useInwardingManagerTaskListScreenController() {
     hasAnswer: _,
     ...list
   } = useTaskListFetch({
+    isKept: true,
     query: { jobId, includeOnlyTasksSummary: false, filterByTaskState: taskState },
     failureText: INWARDING_ERROR_TEXTS.FAILED_TO_LOAD_TASK_LIST,
     events,
     getDetails: (isTaskListBeingRefreshed) => ({ taskState, isTaskListBeingRefreshed }),
     monitored: { jobId, taskState },
-  });
-  useRunOnce(() => {
-    fetch('visit');
   });
 
   const marking = useRequest(async (live, inwardingTask: InwardingTask) => {
@@ -90,6 +87,7 @@ export function useInwardingManagerTaskListScreenController() {
     selectedTaskState: taskState,
     inwardingTasks,
     ...list,
+    shouldShowPageLoader: list.shouldShowPageLoader && !isTaskBeingPartiallyCompleted,
     isTaskBeingPartiallyCompleted,
     onBackPress,
     fetchList: () => fetch('visit'),

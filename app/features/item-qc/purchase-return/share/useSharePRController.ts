@@ -11,7 +11,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { resetNavigation, useNavigationWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
-import { handleAccessRefusal } from '@/core/network/networkModule';
+import { handleAccessRefusal, isRequestFailed } from '@/core/network/networkModule';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
@@ -67,14 +67,16 @@ export function useSharePRController() {
 
   useFetchOnFocus(
     async (live) => {
-      if (known.prStage === 'notRequired' && !isPRUploaded) return;
+      if (known.prStage === 'notRequired' && !isPRUploaded) return {};
       const response = await getJobById(tid, jobId);
+      if (isRequestFailed(response)) return null;
       const job = !handleAccessRefusal(response) && response.status === 200 && response.data.data;
-      if (!job) return;
+      if (!job) return false;
       const prStage = getPRStage(job.job_meta?.finance_details);
       const isJobCompleted = job.job_state === JobState.JOB_STATE_COMPLETED;
       live(setKnown)((before) => ({ prStage, jobMeta: job.job_meta ?? before.jobMeta, isJobCompleted }));
       if (prStage === 'printable') summaryEvents.logImpression(ObjectNames['GRN-PR-RAISED'], shared);
+      return response.data;
     },
     { subject: jobId, pollEvery: stage === 'waiting' && PR_FETCH_POLLING_INTERVAL },
   );
