@@ -414,7 +414,7 @@ const CHANGES: Record<string, Change> = {
       await serveExecutive(steps);
     },
     press: press('CONFIRM HANDOVER'),
-    done: 'ORDER#12011',
+    done: 'NO ORDER PENDING FOR HANDOVER',
   },
   'an order that can’t be handed over': {
     worker: 'handler',

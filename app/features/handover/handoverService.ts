@@ -84,8 +84,14 @@ const queryFor = (scannedText: HandoverScannedText | null): LookupQuery => ({
     scannedText?.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
 });
 
-/** Sends what takes orders off the DE's list. After a lost answer the list tells whether it has. */
-const takeOffList = (tid: string, orderIds: readonly string[], url: string, body: object) =>
+/** Sends what takes orders off the DE's list. After a lost answer, `ifGone` answers for orders that it lacks. */
+const takeOffList = (
+  tid: string,
+  orderIds: readonly string[],
+  url: string,
+  body: object,
+  ifGone: Pick<ApiResponse, 'status' | 'data'>,
+) =>
   sendChange<ApiResponse>({
     record: orderIds.join(),
     wanted: url,
@@ -94,21 +100,33 @@ const takeOffList = (tid: string, orderIds: readonly string[], url: string, body
       const answer = await getHandoverOrderApi(tid, queryFor(store.getState().HandoverFlow.scannedText));
       const isDone =
         answer.status === NOT_FOUND ||
-        (isStatusSuccess(answer) && !answer.data.data?.some(({ order_id }) => orderIds.includes(order_id)));
-      const accepted = { ...answer, status: SUCCESS, data: { statusCode: STATUS_CODE.OK_CODE } };
-      return { answer: isDone ? accepted : answer, isDone };
+        (isStatusSuccess(answer) &&
+          !orderIds.every((id) => answer.data.data?.some((order) => order.order_id === id)));
+      return { answer: isDone ? { ...answer, ...ifGone } : answer, isDone };
     },
   });
 
 export const handoverReportIssueAPI = (tid: string, body: HandoverIssueReport) =>
-  takeOffList(tid, [body.order_id], REPORT_ISSUE_HANDOVER_ORDER_API, body);
+  takeOffList(tid, [body.order_id], REPORT_ISSUE_HANDOVER_ORDER_API, body, {
+    status: SUCCESS,
+    data: { statusCode: STATUS_CODE.OK_CODE },
+  });
 
 export const scanOrderBill = (tid: string, orderId: string) =>
   post(tid, HANDOVER_SCAN_ORDER, { order_job_id: orderId });
 
-/** Takes the order ids as one text, separated by commas. */
+/**
+ * Takes the order ids as one text, separated by commas. An order that the list lacks need not have been handed over: it
+ * may have been cancelled, or be another DE's by now.
+ */
 export const handlerConfirmPickup = (tid: string, orderIds: string) =>
-  takeOffList(tid, orderIds.split(','), `${HANDOVER_CONFIRM_PICKUP}${encodeValue(orderIds)}`, {});
+  takeOffList(
+    tid,
+    orderIds.split(','),
+    `${HANDOVER_CONFIRM_PICKUP}${encodeValue(orderIds)}`,
+    {},
+    { status: NOT_FOUND, data: {} },
+  );
 
 export const handlerBagReturn = (tid: string, qrText: string) =>
   post(tid, HANDOVER_CONFIRM_BAG_RETURN, {

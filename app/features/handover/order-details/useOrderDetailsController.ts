@@ -75,9 +75,10 @@ export function useOrderDetailsController() {
           noOfBags: firstOrder?.metadata.bags_count ?? 0,
         });
       }),
-      live((message) => {
+      live((message, { status }) => {
         logClick(ObjectNames.CONFIRM_PICKUP, { success: false, orders });
-        if (!message) BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
+        if (status === HTTPStatusCode.NOT_FOUND) details.fetch('change');
+        else if (!message) BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
       }),
     ),
   );
