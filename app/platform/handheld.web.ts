@@ -43,6 +43,7 @@ export const device = {
   /** The navigation's own way back, asked when no handler takes the press. */
   defaultBack: undefined as (() => boolean) | undefined,
   onAppState: new Set<(state: AppStateName) => void>(),
+  onNetworkReturn: new Set<() => void>(),
   onCode: new Set<(code: string) => void>(),
   onScreen: new Set<(screen: OpenedScreen) => void>(),
   onPush: { foreground: new Set<PushHandler>(), background: undefined as PushHandler | undefined },
@@ -112,7 +113,9 @@ const handheld = {
   background: () => setAppState('background'),
   foreground: () => setAppState('active'),
   offline(flag: boolean) {
+    const isBack = device.offline && !flag;
     device.offline = flag;
+    if (isBack) for (const listener of [...device.onNetworkReturn]) listener();
     device.changed();
   },
   /** While on, a keyboard covers the lower 280 px whenever a field that is typed into has the focus. */

@@ -11,3 +11,15 @@ export const fetchNetworkState = async (): Promise<NetworkState> => {
   const { type, isConnected, isInternetReachable, details } = await NetInfo.fetch();
   return { type, isConnected, isInternetReachable, details };
 };
+
+/** Calls back whenever the device is connected again. The function it gives ends that. */
+export function onNetworkReturn(handler: () => void): () => void {
+  let isAway = false;
+  // The library also tells the present state, and every change of the signal's strength.
+  return NetInfo.addEventListener(({ isConnected }) => {
+    if (isConnected === null) return;
+    const isBack = isConnected && isAway;
+    isAway = !isConnected;
+    if (isBack) handler();
+  });
+}

@@ -10,3 +10,8 @@ export const fetchNetworkState = async (): Promise<NetworkState> => {
     details: null,
   };
 };
+
+export function onNetworkReturn(handler: () => void): () => void {
+  device.onNetworkReturn.add(handler);
+  return () => void device.onNetworkReturn.delete(handler);
+}

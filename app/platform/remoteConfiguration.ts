@@ -29,7 +29,10 @@ export const remoteConfiguration = {
       const timer = setTimeout(() => timeout.abort(), settings.fetchTimeoutMs);
       try {
         const answer = await fetch(buildConfig.REMOTE_CONFIG_URL ?? '', { signal: timeout.signal });
-        if (!answer.ok) throw new Error(`The remote configuration answered ${answer.status}`);
+        if (!answer.ok) {
+          const { status } = answer;
+          throw Object.assign(new Error(`The remote configuration answered ${status}`), { status });
+        }
         const document: Record<string, unknown> = await answer.json();
         fetched = Object.fromEntries(Object.entries(document).map(([key, value]) => [key, asText(value)]));
         fetchedAt = Date.now();

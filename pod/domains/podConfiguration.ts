@@ -1,5 +1,5 @@
+import type { PodConfig } from '@/core/config/podConfigTypes';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 import { type Domain, route, success } from '../domain';
 import { TASKS, taskHeaders } from '../protocol';
 import { STORE } from '../store/stores';

@@ -73,15 +73,20 @@ export function prefetchRemoteConfig() {
   earlyFetch.catch(() => undefined);
 }
 
-/** Fetches the remote configuration and keeps it. Never fails: the app then runs on what it had. */
+/**
+ * Fetches the remote configuration and keeps it. Never fails: the app then runs on what it had. Resolves with whether
+ * an answer came.
+ */
 export async function fetchAndSaveFirebaseRemoteConfig() {
   try {
     const fetching = earlyFetch ?? fetchValues();
     earlyFetch = undefined;
     await fetching;
     saveValues(remoteConfiguration.getAll());
+    return true;
   } catch (error) {
     LoggerUtil.logErrorEvent(error);
     recordErrorNC(error);
+    return error instanceof Error && 'status' in error && Number(error.status) < 500;
   }
 }

@@ -1,6 +1,6 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { ServiceURL, SYNC_DEVICE_TOKEN } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
+import { isRequestFailed, isStatusSuccess, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { crashReporter } from '@/platform/crashReporter';
@@ -15,22 +15,28 @@ export async function setupFirebase(userId: string | number, attributes: Record<
 
 /** Registers the device's push token for the login `tid`. */
 export const handleTokenSync = (tid: string, token: string) =>
-  sendRequest(
-    {
-      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
-      url: SYNC_DEVICE_TOKEN,
-      method: HTTPMethod.POST,
-      headers: getRequestHeadersXTid(tid),
-      body: { token, deviceId: getDeviceId(), appId: 1 },
-    },
-    { retry: true },
-  );
+  sendRequest({
+    host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+    url: SYNC_DEVICE_TOKEN,
+    method: HTTPMethod.POST,
+    headers: getRequestHeadersXTid(tid),
+    body: { token, deviceId: getDeviceId(), appId: 1 },
+  });
 
-/** Lets the back end send push messages to this device. Without them the app still works. */
-export async function syncFirebaseTokenToServer(tid: string) {
+/**
+ * Lets the back end send push messages to this device. Without them the app still works. Resolves with whether an
+ * answer came.
+ */
+export async function syncFirebaseTokenToServer(tid: string, isRepeated = false) {
   try {
-    await handleTokenSync(tid, await getPushToken());
+    const answer = await handleTokenSync(tid, await getPushToken());
+    if (answer.status && !isStatusSuccess(answer)) {
+      LoggerUtil.logErrorEvent(new Error(`The registration for push messages was answered ${answer.status}`));
+    }
+    return !isRequestFailed(answer);
   } catch (cause) {
-    LoggerUtil.logErrorEvent(new Error("Unable to retrieve token. Push notification won't work", { cause }));
+    const error = new Error("Unable to retrieve token. Push notification won't work", { cause });
+    if (!isRepeated) LoggerUtil.logErrorEvent(error);
+    return false;
   }
 }

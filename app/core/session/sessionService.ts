@@ -22,6 +22,7 @@ import { SessionModule } from '@/platform/hostModules';
 import { clearImageDiskCache, clearImageMemoryCache } from '@/platform/Image';
 import { setRolesSortParam, updateAuthStore } from './authReducer';
 import { type AuthStoreRecord, type LoggedInUser, SORT_ROLES_PARAM, UserRole } from './authTypes';
+import { endShift } from './shiftNeeds';
 import { StorageUtil } from './storageUtil';
 
 const LOGOUT_FAILED = 'Oops! something went wrong';
@@ -110,6 +111,7 @@ export function clearAll(): AppThunk<Promise<void>> {
     return () => shared;
   }
   markLogout();
+  endShift();
   forgetChanges();
   attempt(() => LoggerUtil.setUser(null));
   attempt(nativeLogout);

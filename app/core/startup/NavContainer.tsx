@@ -2,6 +2,7 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { captureRoutingInNewRelic, recordAppLoadTime } from '@/core/logging/monitorEvents';
 import { getCurrentRouteName, navigationRef } from '@/core/navigation/navigationService';
 import { RootNavigator } from '@/core/navigation/RootNavigator';
+import { askForMissing } from '@/core/session/shiftNeeds';
 import { GlobalContainer } from '@/navigation/alerts/GlobalContainer';
 import { sethasNavigationInitialsed } from '@/navigation/notifications/navigationReady';
 import { logCrashlyticEvent } from '@/navigation/shell/crashReports';
@@ -23,6 +24,7 @@ function onStateChange(state: NavigationState | undefined) {
   captureRoutingInNewRelic(state);
   logCrashlyticEvent(getCurrentRouteName());
   setShownScreen(navigationRef.getCurrentRoute());
+  askForMissing();
 }
 
 /** The one navigation container, with the overlays above all screens. */

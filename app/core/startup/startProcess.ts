@@ -1,11 +1,17 @@
 import './appStore';
+import { addInwardingConfig } from '@/core/config/podConfigService';
+import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
 import { registerRoutes } from '@/core/navigation/routes';
+import { syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';
+import { setShiftFetches } from '@/core/session/shiftNeeds';
+import { store } from '@/core/store/store';
 import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
 import { setPickerActions } from '@/navigation/notifications/pickerActions';
 import {
   fetchPickingJobsOnNative,
   navigateToPickingHomescreenOnNewOrder,
 } from '@/orders/jobs/activeJobsService';
+import { fetchStoreDetails } from '@/orders/jobs/storeDetailsService';
 import { initialiseSentry } from '@/platform/errorMonitor';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { nestedRoutes, rootRoutes } from './screens';
@@ -23,6 +29,12 @@ export function startProcess() {
   setPickerActions({
     fetchPickingJobsOnNative: (options) => fetchPickingJobsOnNative(options),
     navigateToPickingHomescreenOnNewOrder: () => navigateToPickingHomescreenOnNewOrder(),
+  });
+  setShiftFetches({
+    podConfig: ({ tid, storeId }, isRepeated) => store.dispatch(addInwardingConfig(tid, storeId, isRepeated)),
+    storeDetails: (login) => fetchStoreDetails(login),
+    remoteConfig: () => fetchAndSaveFirebaseRemoteConfig(),
+    pushRegistration: ({ tid }, isRepeated) => syncFirebaseTokenToServer(tid, isRepeated),
   });
   configureNativePushNotificationSetup();
 }

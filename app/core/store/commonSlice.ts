@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { PodConfig } from '@/core/config/podConfigTypes';
 import type { RouteName } from '@/core/navigation/screenNames';
 import type { EGlobalComponent } from '@/navigation/alerts/stressTypes';
-import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 import { ActionTypes } from './actionTypes';
 
 export interface GlobalComponentState {

@@ -1,4 +1,5 @@
 import { getDeviceDetails } from '@/core/config/constants';
+import { restorePodConfig } from '@/core/config/podConfigService';
 import { recordGTMEvent } from '@/core/logging/analyticsEvents';
 import {
   EventNames,
@@ -11,13 +12,14 @@ import { newrelicSetUser, recordNREvent } from '@/core/logging/monitorEvents';
 import { resetToPickerHome } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AuthStoreRecord, type LoggedInUser, UserRole } from '@/core/session/authTypes';
-import { setupFirebase, syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';
+import { setupFirebase } from '@/core/session/deviceRegistration';
 import {
   clearAll,
   rehydrateAuthStore,
   setupUser,
   updateAndSaveStoreInAsyncStorage,
 } from '@/core/session/sessionService';
+import { beginShift, fetchForShift } from '@/core/session/shiftNeeds';
 import { type AppDispatch, store } from '@/core/store/store';
 import { getUserCity } from '@/core/utils/commonUtils';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
@@ -25,7 +27,6 @@ import { salesReturnSliceAction } from '@/features/order-history/salesReturnSlic
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';
 import { authenticateMavloUser } from '@/navigation/training/trainingSdk';
 import { PICKING_TEXTS } from '@/orders/texts';
-import { addInwardingConfig } from '@/task-service/pod-config/podConfigService';
 
 /** The root stack, as far as the setup steers it. */
 export interface RootNavigation {
@@ -105,7 +106,8 @@ export function setupFlow(
   dispatch(
     isStartUp ? rehydrateAuthStore(record, storeId) : updateAndSaveStoreInAsyncStorage(record, storeId),
   );
-  dispatch(addInwardingConfig(tid, storeId));
+  if (isStartUp) dispatch(restorePodConfig(storeId));
+  beginShift({ tid, storeId });
 
   switch (user.role) {
     case UserRole.HANDLER:
@@ -117,12 +119,12 @@ export function setupFlow(
       open(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
       break;
     case UserRole.MANAGER:
-      syncFirebaseTokenToServer(tid);
+      fetchForShift('pushRegistration');
       dispatch(salesReturnSliceAction.removeSavedJob());
       open(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
       break;
     default:
-      syncFirebaseTokenToServer(tid);
+      fetchForShift('pushRegistration');
       navigateToNativePickingScreen();
   }
 }

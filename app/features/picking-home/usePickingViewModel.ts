@@ -3,11 +3,13 @@ import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabular
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
+import { fetchForShift } from '@/core/session/shiftNeeds';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { fetchActiveJobs } from '@/orders/jobs/activeJobsService';
-import { GetStoreStatus, UpdateStoreStatus } from '@/orders/jobs/pickerService';
+import { UpdateStoreStatus } from '@/orders/jobs/pickerService';
+import { outdateStoreDetails } from '@/orders/jobs/storeDetailsService';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import {
   GET_CURRENT_DAY_PAYOUT_METRICS,
@@ -55,24 +57,15 @@ const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
 
 const { GIG_INCENTIVE, GIG_PERFORMANCE } = ScreenNamesForInstrumentation;
 const { dispatch } = store;
-const storeDetailAnswers = createAnswerOrder();
 const metricAnswers = createAnswerOrder();
 const monthlyMetricAnswers = createAnswerOrder();
 const monthlyIncentiveAnswers = createAnswerOrder();
-
-function fetchStoreStatus() {
-  const { tid, storeId } = store.getState().Auth;
-  const isNewest = storeDetailAnswers.begin();
-  return GetStoreStatus(dispatch, tid, storeId, (details) => {
-    if (isNewest()) dispatch(PickingFlowSliceAction.addStoreDetails(details));
-  });
-}
 
 /** Closes a store that the worker has seen open, else opens it. Its state may have changed since. */
 function updateStoreStatus(isStoreOpen: boolean) {
   const { Auth } = store.getState();
   const onSuccess = () => {
-    storeDetailAnswers.outdate();
+    outdateStoreDetails();
     dispatch(PickingFlowSliceAction.addStoreStatus(!isStoreOpen));
   };
   const onError: OnError = (_message, { status }) => {
@@ -132,7 +125,7 @@ export const addAckOrderJobId = (orderJobId: string) =>
 /** Each fetch gives the promise that settles when its request has ended. */
 const operations = {
   fetchActiveJobs: (options?: Parameters<typeof fetchActiveJobs>[0]) => dispatch(fetchActiveJobs(options)),
-  fetchStoreStatus,
+  fetchStoreStatus: () => fetchForShift('storeDetails'),
   updateStoreStatus,
   fetchPickerMetrics,
   fetchPickerMonthlyMetrics,

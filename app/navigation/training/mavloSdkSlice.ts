@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { PodConfig } from '@/core/config/podConfigTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import { safeJsonParse } from '@/core/utils/valueChecks';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
-import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 
 export interface MavloAnnouncement {
   key?: string | null;

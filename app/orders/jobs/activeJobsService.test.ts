@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
@@ -57,6 +58,7 @@ beforeAll(() => {
       middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
     }) as AppStore,
   );
+  store.dispatch(FirebaseRemoteConfigSliceAction.addConfig({}));
   setTriageActions({ onAuthRevoked: () => logout, onAppObsolate: () => () => undefined });
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue(undefined);

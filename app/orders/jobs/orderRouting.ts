@@ -5,6 +5,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
+import { openWhenKnown } from '@/core/navigation/openWhenKnown';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { LoggedInUser } from '@/core/session/authTypes';
@@ -120,21 +121,22 @@ export function handleOrderNavigation({
 
 /** Opens an active order for the logged-in user, as the flows are switched now. */
 export const openActiveOrder =
-  (orderJobId: string): AppThunk<void> =>
-  (_dispatch, getState) => {
-    const { Auth, Picking, FirebaseRemoteConfig } = getState();
-    const { pickingOrderFlowNativeMigration, postPickingFlowNativeMigration } = withoutNulls(
-      FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG,
-    );
-    handleOrderNavigation({
-      orderJobId,
-      activeJobs: Picking.activeJobs,
-      ongoingPickingJobs: Picking.ongoingPickingJobs,
-      user: Auth.user,
-      pickingOrderFlowNativeMigration,
-      postPickingFlowNativeMigration,
+  (orderJobId: string): AppThunk<Promise<void>> =>
+  (_dispatch, getState) =>
+    openWhenKnown('remoteConfig', () => {
+      const { Auth, Picking, FirebaseRemoteConfig } = getState();
+      const { pickingOrderFlowNativeMigration, postPickingFlowNativeMigration } = withoutNulls(
+        FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG,
+      );
+      handleOrderNavigation({
+        orderJobId,
+        activeJobs: Picking.activeJobs,
+        ongoingPickingJobs: Picking.ongoingPickingJobs,
+        user: Auth.user,
+        pickingOrderFlowNativeMigration,
+        postPickingFlowNativeMigration,
+      });
     });
-  };
 
 // Orders that the web picker hands over
 

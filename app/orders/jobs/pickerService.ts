@@ -119,15 +119,12 @@ export const GetActiveJobs = (
 // Store status
 
 export const StoreStatusAPI = (tid: string, storeId: string) =>
-  sendRequest<PickerStoreStatus>(
-    {
-      host: PICKER_API_GATEWAY_SERVICE,
-      url: fillPath(STORE_STATUS, storeId),
-      method: HTTPMethod.GET,
-      headers: getRequestHeadersXTid(tid),
-    },
-    { retry: true },
-  );
+  sendRequest<PickerStoreStatus>({
+    host: PICKER_API_GATEWAY_SERVICE,
+    url: fillPath(STORE_STATUS, storeId),
+    method: HTTPMethod.GET,
+    headers: getRequestHeadersXTid(tid),
+  });
 
 /** Polled, so a failure shows nothing. */
 export const GetStoreStatus = (

@@ -1,1 +1,2 @@
 export const fetchNetworkState = async () => ({ isConnected: true });
+export const onNetworkReturn = () => () => undefined;

@@ -1,7 +1,7 @@
+import type { PRUploadConfig } from '@/core/config/podConfigTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { getTimeLeft } from '@/core/utils/dateUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import type { PRUploadConfig } from '../pod-config/podConfigTypes';
 import { sortJobsIds } from '../tasks/sortRules';
 import { extractActiveInvoiceDetails } from './invoiceRules';
 import { ActionTypesV2 } from './jobActionTypes';

@@ -1,8 +1,8 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import type { AuthStoreRecord } from '@/core/session/authTypes';
-import { clearAll, rehydrateAuthStore } from '@/core/session/sessionService';
+import { clearAll } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
-import { addInwardingConfig } from './podConfigService';
+import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
+import { addInwardingConfig, restorePodConfig } from './podConfigService';
 
 jest.mock('@/components/theme/BottomSnackBar', () => ({
   BottomSnackBar: jest.fn(),
@@ -132,14 +132,13 @@ test.each<[string, () => Promise<unknown>, toasts: number]>([
   expect(BottomSnackBar).toHaveBeenCalledTimes(toasts);
 });
 
-test('without an answer it is asked for again, as long as the login lasts', async () => {
-  await store.dispatch(clearAll());
-  fetchMock.mockRejectedValue(new Error('Network request failed'));
-  store.dispatch(rehydrateAuthStore({ data: {}, tid: 'token' } as AuthStoreRecord, '12'));
-  await fetchConfig();
-  fetchMock.mockImplementation(answer(200, { statusCode: 0, data: FULL }));
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(store.getState().Common.appConfig).toEqual(FULL);
+test('what an earlier start has saved is handed out again', () => {
+  store.dispatch(
+    PackagingFlowSliceAction.addPackagingPodConfig({ data: { GIFTING_CAMPAIGN_ENABLED: true } }),
+  );
+  expect(spread()).not.toEqual(SPREAD);
+  store.dispatch(restorePodConfig('12'));
+  expect(spread()).toEqual(SPREAD);
 });
 
 test('an answer that comes after the logout is dropped', async () => {

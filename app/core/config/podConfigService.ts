@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { GET_INWARDING_POD_CONFIG, ServiceURL } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
-import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
+import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { ActionTypes } from '@/core/store/actionTypes';
@@ -22,14 +22,13 @@ import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';
 import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
-import { ActionTypesV2 } from '../jobs/jobActionTypes';
-import type { JobsAction } from '../jobs/jobsReducer';
-import type { LoaderAction } from '../loaderReducer';
+import { ActionTypesV2 } from '@/task-service/jobs/jobActionTypes';
+import type { JobsAction } from '@/task-service/jobs/jobsReducer';
+import type { LoaderAction } from '@/task-service/loaderReducer';
 import { getLoaderConfig, getPRUploadConfig } from './podConfigRules';
 import type { PodConfig } from './podConfigTypes';
 
-function spreadPodConfig(dispatch: AppDispatch, body: ApiResponseBody<PodConfig>, storeId: string) {
-  const { data } = body;
+function spreadPodConfig(dispatch: AppDispatch, data: PodConfig | null | undefined, storeId: string) {
   if (!data) return;
   const loader: LoaderAction = {
     type: ActionTypes.ADD_INWARDING_CONFIG,
@@ -41,7 +40,7 @@ function spreadPodConfig(dispatch: AppDispatch, body: ApiResponseBody<PodConfig>
       isAssetScanningRequired: data.ASSET_SCANNING_ENABLED || DEFAULT_ENABLE_ASSET_SCANNING_HANDLER_FLOW,
     }),
   );
-  dispatch(MavloSDKSliceAction.addMavloSDKConfigs(body));
+  dispatch(MavloSDKSliceAction.addMavloSDKConfigs({ data }));
   dispatch(
     CycleCountSliceAction.addCycleCountConfig({
       isCycleCountEnabled: data.ENABLED_FOR_CYCLE_COUNT_V0 ?? DEFAULT_ENABLED_FOR_CYCLE_COUNT_V0,
@@ -55,38 +54,38 @@ function spreadPodConfig(dispatch: AppDispatch, body: ApiResponseBody<PodConfig>
   dispatchAndLog(dispatch, jobs);
   const timer = data.RTV_INVOICE_GENERATED_SCREEN_TIMER_MS;
   if (timer) dispatch(RTVSliceAction.addRTVInvoiceGeneratedScreenTimerMs(timer));
-  dispatch(PickingFlowSliceAction.addPickingConfig(body));
-  dispatch(CommonSliceAction.addAppConfig(body));
-  dispatch(PackagingFlowSliceAction.addPackagingPodConfig(body));
+  dispatch(PickingFlowSliceAction.addPickingConfig({ data }));
+  dispatch(CommonSliceAction.addAppConfig({ data }));
+  dispatch(PackagingFlowSliceAction.addPackagingPodConfig({ data }));
 }
 
-const ASK_AGAIN_AFTER_MS = 30_000;
+/** Hands out again what an earlier start has saved: some features save nothing of their share. */
+export const restorePodConfig =
+  (storeId: string): AppThunk =>
+  (dispatch, getState) =>
+    spreadPodConfig(dispatch, getState().Common.appConfig, storeId);
 
 /**
- * Fetches the store's switches and limits and hands each feature its own. Without an answer the old ones hold, and
- * are asked for again while the login lasts: after a start without network they are only the defaults.
+ * Fetches the store's switches and limits and hands each feature its own. After a failure the old ones hold. Resolves
+ * with whether an answer came. `isRepeated` keeps a further failure silent.
  */
 export const addInwardingConfig =
-  (tid: string, storeId: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const askAgain = () => {
-      if (getState().Auth.tid === tid) dispatch(addInwardingConfig(tid, storeId));
-    };
-    const request = sendRequest<PodConfig>(
-      {
-        host: ServiceURL.SCM_API_GATEWAY,
-        url: GET_INWARDING_POD_CONFIG,
-        method: HTTPMethod.GET,
-        headers: getTidHeaders(tid),
-      },
-      { retry: true },
-    );
+  (tid: string, storeId: string, isRepeated = false): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    let hasAnswer = true;
+    const request = sendRequest<PodConfig>({
+      host: ServiceURL.SCM_API_GATEWAY,
+      url: GET_INWARDING_POD_CONFIG,
+      method: HTTPMethod.GET,
+      headers: getTidHeaders(tid),
+    });
     await deliverAnswer(request, {
       dispatch,
-      onSuccess: (body) => spreadPodConfig(dispatch, body, storeId),
-      onError: (_message, { status }) => {
-        if (status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_INWARDING_POD_CONFIG);
-        else setTimeout(askAgain, ASK_AGAIN_AFTER_MS);
+      onSuccess: ({ data }) => spreadPodConfig(dispatch, data, storeId),
+      onError: (_message, answer) => {
+        hasAnswer = !isRequestFailed(answer);
+        if (answer.status && !isRepeated) BottomSnackBar(ERROR_TEXTS.FAILED_TO_INWARDING_POD_CONFIG);
       },
     });
+    return hasAnswer;
   };

@@ -1,6 +1,6 @@
 import { StoreCPConfig } from '@/core/config/constants';
 import { type FileUploadConfig, getConfigData, getFileUploadConfig } from '@/core/utils/commonUtils';
-import { DEFAULT_PR_UPLOAD_CONFIG } from '../jobs/jobsReducer';
+import { DEFAULT_PR_UPLOAD_CONFIG } from '@/task-service/jobs/jobsReducer';
 import {
   DEAFULT_DISABLE_REPORT_PUTAWAY,
   DEFAULT_BIN_CAPACITY,
@@ -8,7 +8,7 @@ import {
   DEFAULT_MRP_THRESHOLD_FLAG,
   DEFAULT_STORE_FLOOR_CONFIG,
   ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE,
-} from '../loaderReducer';
+} from '@/task-service/loaderReducer';
 import type { PodConfig, PRUploadConfig } from './podConfigTypes';
 
 interface StoreConfig {

@@ -1,0 +1,162 @@
+import type { PodConfig } from '@/core/config/podConfigTypes';
+import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
+import { attempt } from '@/core/logging/attempt';
+import { type RootState, store } from '@/core/store/store';
+import { wait } from '@/core/utils/commonUtils';
+import type { PickerStoreStatus } from '@/orders/types';
+import { appState } from '@/platform/appState';
+import { onNetworkReturn } from '@/platform/networkState';
+
+/** The settings that decisions hang on. */
+interface ShiftSettings {
+  podConfig: PodConfig;
+  storeDetails: PickerStoreStatus;
+  remoteConfig: RemoteConfigValues;
+}
+export type Setting = keyof ShiftSettings;
+type Need = Setting | 'pushRegistration';
+
+/** What is known of them, be it from an earlier start. Null is "not yet", never "off". */
+const selectors: { [Name in Setting]: (state: RootState) => ShiftSettings[Name] | null } = {
+  podConfig: ({ Common }) => Common.appConfig,
+  storeDetails: ({ Picking }) => Picking.storeStatus,
+  remoteConfig: ({ FirebaseRemoteConfig: { webviewConfig, firebaseConfig } }) =>
+    webviewConfig === null ? null : firebaseConfig,
+};
+
+interface Login {
+  tid: string;
+  storeId: string;
+}
+
+/**
+ * Sends one request and stores what it brings. Resolves with whether an answer came: a refusal is one too. What a
+ * failure shows to the worker, it shows once and not for every repetition.
+ */
+type Fetch = (login: Login, isRepeated: boolean) => Promise<boolean>;
+
+type Fetches = { [Name in Need]: Fetch };
+
+let fetches: Fetches | undefined;
+
+/** Start-up hands them over: those who send them hang on the login, and some lie above. */
+export function setShiftFetches(all: Fetches) {
+  fetches = all;
+}
+
+const FIRST_PAUSE_MS = 2000;
+const LONGEST_PAUSE_MS = 60_000;
+/** As long as a worker hardly notices. */
+const SHORT_WAIT_MS = 2000;
+
+/** How it stands with one need. */
+interface Inquiry {
+  running?: Promise<void>;
+  /** Runs after a failure, until the next try. */
+  pause?: ReturnType<typeof setTimeout>;
+  pauseMs: number;
+  hasFailed: boolean;
+  isAnswered: boolean;
+  /** A decision has waited for it in vain. */
+  hasHeldUp: boolean;
+}
+
+interface Shift {
+  login: Login;
+  inquiries: Map<Need, Inquiry>;
+  stopListening: () => void;
+}
+
+let shift: Shift | undefined;
+
+async function send(need: Need, inquiry: Inquiry, begun: Shift) {
+  const isAnswered = await attempt(async () => fetches?.[need](begun.login, inquiry.hasFailed));
+  inquiry.running = undefined;
+  if (begun !== shift) return;
+  inquiry.hasFailed = !isAnswered;
+  if (isAnswered) {
+    inquiry.isAnswered = true;
+    inquiry.pauseMs = FIRST_PAUSE_MS;
+  } else {
+    inquiry.pause = setTimeout(() => fetchForShift(need), inquiry.pauseMs);
+    inquiry.pauseMs = Math.min(2 * inquiry.pauseMs, LONGEST_PAUSE_MS);
+  }
+}
+
+/**
+ * Asks for what the shift needs, now and again until there is an answer or the login ends. Whoever asks while a request
+ * is under way shares it. Resolves when that has ended, however it ends.
+ */
+export async function fetchForShift(need: Need): Promise<void> {
+  if (!shift) return;
+  const inquiry = shift.inquiries.get(need) ?? {
+    pauseMs: FIRST_PAUSE_MS,
+    hasFailed: false,
+    isAnswered: false,
+    hasHeldUp: false,
+  };
+  shift.inquiries.set(need, inquiry);
+  clearTimeout(inquiry.pause);
+  inquiry.pause = undefined;
+  inquiry.running ??= send(need, inquiry, shift);
+  await inquiry.running;
+}
+
+/** Nothing waits for its next turn: the network or the app is back, or another screen may show it. */
+export function askForMissing() {
+  for (const [need, inquiry] of shift?.inquiries ?? []) {
+    if (inquiry.pause === undefined) continue;
+    inquiry.pauseMs = FIRST_PAUSE_MS;
+    fetchForShift(need);
+  }
+}
+
+/** Whatever is still missing is nobody's any more. */
+export function endShift() {
+  shift?.stopListening();
+  for (const { pause } of shift?.inquiries.values() ?? []) clearTimeout(pause);
+  shift = undefined;
+}
+
+/**
+ * Begins to gather what everybody needs in a shift. What only some workers need, `fetchForShift` and `askFor` add to
+ * it.
+ */
+export function beginShift(login: Login) {
+  endShift();
+  const appListener = appState.addListener((state) => {
+    if (state === 'active') askForMissing();
+  });
+  const stopNetwork = onNetworkReturn(askForMissing);
+  const stopListening = () => {
+    appListener.remove();
+    stopNetwork();
+  };
+  shift = { login, inquiries: new Map(), stopListening };
+  fetchForShift('podConfig');
+  // Those who had it before get the newest at each start of the app.
+  if (!isKnown('remoteConfig')) fetchForShift('remoteConfig');
+}
+
+const read = <Name extends Setting>(name: Name): ShiftSettings[Name] | null =>
+  selectors[name](store.getState());
+
+export const isKnown = (name: Setting) => read(name) !== null;
+
+/**
+ * A decision that hangs on a setting asks for it first:
+ *
+ *   const details = await askFor('storeDetails');
+ *   if (details && isImageCaptureEnabled(details)) openCamera();
+ *
+ * Resolves at once with what is known, else after one request. Null means that it can't be had now. Then the default
+ * counts, for an outage of the settings must not stop a store; nor may it hold up every decision for a whole request.
+ */
+export async function askFor<Name extends Setting>(name: Name): Promise<ShiftSettings[Name] | null> {
+  if (isKnown(name) || shift?.inquiries.get(name)?.isAnswered) return read(name);
+  const answer = fetchForShift(name);
+  const inquiry = shift?.inquiries.get(name);
+  await (inquiry?.hasHeldUp ? Promise.race([answer, wait(SHORT_WAIT_MS)]) : answer);
+  if (inquiry) inquiry.hasHeldUp = !isKnown(name);
+  return read(name);
+}
