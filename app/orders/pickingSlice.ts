@@ -1,4 +1,5 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import type { PodConfig } from '@/core/config/podConfigTypes';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { cloneDeepObject } from '@/core/utils/commonUtils';
@@ -12,7 +13,6 @@ import type {
   PickerMonthlyIncentivePayoutMetrics,
   PickerMonthlyPerformanceMetrics,
 } from '@/features/picking-home/performance/metricsTypes';
-import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 import { setSkipReusableFlowReducerHelper } from './jobs/pickingJobRules';
 import type { PackagingBag, PackagingLists, PackagingUIType } from './packaging/types';
 import {

@@ -72,12 +72,12 @@ export interface PickingState extends ScanState {
   currentOrder: PickerOrderJob | null;
   /** epoch ms */
   newOrderNotificationTime: number;
-  /** null until the pod's configuration was read */
+  // null until the pod's configuration was read
   gigV3Enabled: boolean | null;
   gigV4Enabled: boolean | null;
-  fefoNudgeCount: number;
-  multiQtyConfirmEnabled: boolean;
-  ebmFlowDisabled: boolean;
+  fefoNudgeCount: number | null;
+  multiQtyConfirmEnabled: boolean | null;
+  ebmFlowDisabled: boolean | null;
 }
 
 export const initialScanState: ScanState = {
@@ -126,7 +126,7 @@ export const initPickingFlowStore: PickingState = {
   newOrderNotificationTime: 0,
   gigV3Enabled: null,
   gigV4Enabled: null,
-  fefoNudgeCount: 0,
-  multiQtyConfirmEnabled: false,
-  ebmFlowDisabled: false,
+  fefoNudgeCount: null,
+  multiQtyConfirmEnabled: null,
+  ebmFlowDisabled: null,
 };

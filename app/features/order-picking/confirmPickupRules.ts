@@ -120,8 +120,8 @@ export const transformOrderjobToProcessList = (line: PickerOrderItem) => ({
   itemProccessed: true,
 });
 
-export const isImageCaptureEnabled = (storeStatus: PickerStoreStatus | null | undefined) =>
-  storeStatus?.storeConfig?.imageCaptureEnabled === true;
+export const isImageCaptureEnabled = ({ storeConfig }: PickerStoreStatus) =>
+  storeConfig?.imageCaptureEnabled === true;
 
 export const isQRStickerPresentInRecommendations = (
   order: Pick<PickerOrderJob, 'packagingDetails'> | null | undefined,

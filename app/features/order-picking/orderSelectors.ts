@@ -16,9 +16,9 @@ export const selectItemsByLocation = createSelector(selectOrderItems, (items) =>
 export const selectOrderReviews = ({ Picking }: RootState, orderJobId: string) =>
   Picking.extraOngoingJobData[orderJobId]?.reviewItems ?? null;
 
-/** What the pod asks of a picker while units are counted. */
+/** What the pod asks of a picker while units are counted. Ask for its configuration first. */
 export const selectCountSettings = ({ Common, Picking }: RootState) => ({
-  fefoNudgeCount: Picking.fefoNudgeCount,
-  multiQtyConfirmEnabled: Picking.multiQtyConfirmEnabled,
+  fefoNudgeCount: Picking.fefoNudgeCount ?? 0,
+  multiQtyConfirmEnabled: Picking.multiQtyConfirmEnabled ?? false,
   equipmentIdCaptureEnabled: Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED === true,
 });

@@ -15,7 +15,7 @@ export function useOrderPickingModel(orderJobId = '') {
       ongoingPickingJobs: Picking.ongoingPickingJobs[orderJobId],
       ongoingJobExtraData: Picking.extraOngoingJobData[orderJobId] ?? NO_EXTRAS,
       storeStatus: Picking.storeStatus,
-      isEbmFlowDisabled: Picking.ebmFlowDisabled,
+      isEbmFlowDisabled: Picking.ebmFlowDisabled === true,
       scannedBarcode: Picking.scannedBarcode,
       isScanEnabled: Picking.isScanEnabled,
       notificationTime: Picking.newOrderNotificationTime,

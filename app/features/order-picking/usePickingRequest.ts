@@ -5,11 +5,10 @@ import { setIsLoading } from './usePickerGlobalModel';
 let lastTurn = 0;
 
 /**
- * One request of the picking flow at a time: its screens are covered while it runs, and other presses ignored.
- * A picking screen that is closed uncovers them early; the end of its request then leaves the next one covered.
+ * Covers the screens of the picking flow while a request runs. A picking screen that is closed uncovers them early; the
+ * end of its request then leaves the next one covered.
  */
-async function runAlone(send: () => Promise<unknown>) {
-  if (store.getState().Picking.isLoading) return;
+export async function coverWhile(send: () => Promise<unknown>) {
   lastTurn += 1;
   const turn = lastTurn;
   setIsLoading(true);
@@ -18,6 +17,11 @@ async function runAlone(send: () => Promise<unknown>) {
   } finally {
     if (turn === lastTurn) setIsLoading(false);
   }
+}
+
+/** One request at a time: other presses are ignored meanwhile. */
+async function runAlone(send: () => Promise<unknown>) {
+  if (!store.getState().Picking.isLoading) await coverWhile(send);
 }
 
 /** `useRequest` for what changes an order while it is picked. */

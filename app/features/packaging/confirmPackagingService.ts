@@ -4,6 +4,7 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { goBack, pushScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { Live } from '@/core/requests/useRequest';
+import { askFor } from '@/core/session/shiftNeeds';
 import { store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import {
@@ -90,7 +91,7 @@ async function finishOrder(orderId: string, live: Live) {
 /** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */
 export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
   try {
-    await settleBags();
+    await Promise.all([settleBags(), askFor('podConfig'), askFor('remoteConfig')]);
     live(sendListsToWebPicker)(orderId);
     const { Auth, FirebaseRemoteConfig } = getState();
     const migration =

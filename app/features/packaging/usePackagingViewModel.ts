@@ -3,6 +3,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { resetToPickerHome } from '@/core/navigation/navigationService';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
+import { askFor } from '@/core/session/shiftNeeds';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isIceBoxBag, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
@@ -29,7 +30,7 @@ function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
   const loadedOrder = useRef<string>(undefined);
 
   const { run, isLoading } = useRequest(
-    (live, orderJobId: string) => {
+    async (live, orderJobId: string) => {
       const fail = (apiError: string) => {
         LoggerUtil.logErrorMessage(apiError);
         live(() => setOutcome({ orderId, isLoaded: false, apiError }))();
@@ -38,7 +39,9 @@ function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
         loadedOrder.current = orderJobId;
         setOutcome({ orderId, isLoaded: true, apiError: '' });
       });
-      return GetJobDetails(
+      // It decides which bags are packed, and what a missing one needs.
+      await askFor('podConfig');
+      await GetJobDetails(
         store.getState().Auth.tid,
         store.dispatch,
         ({ data: job }) => {

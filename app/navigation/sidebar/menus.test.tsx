@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { addInwardingConfig } from '@/core/config/podConfigService';
+import type { PodConfig } from '@/core/config/podConfigTypes';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import type { WebviewRemoteConfig } from '@/core/config/remoteConfigTypes';
 import { getCurrentRouteName, getCurrentRouteParams } from '@/core/navigation/navigationService';
@@ -9,8 +11,6 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { store } from '@/core/startup/appStore';
 import { NavContainer } from '@/core/startup/NavContainer';
-import { addInwardingConfig } from '@/task-service/pod-config/podConfigService';
-import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 import { SideBarDrawerComponent } from './SideBarDrawerComponent';
 import type { MenuProps } from './useMenuActions';
 

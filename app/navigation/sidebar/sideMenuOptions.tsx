@@ -4,13 +4,7 @@ import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type LoggedInUser, type StoreInfo, UserRole, UserType } from '@/core/session/authTypes';
 import { isLengthyArray } from '@/core/utils/valueChecks';
 import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
-import {
-  getStoreTitle,
-  type OrderHistorySwitch,
-  openNativeCatalogue,
-  openOrderHistory,
-  openWebCatalogue,
-} from './menuDestinations';
+import { getStoreTitle, openCatalogue, openOrderHistory } from './menuDestinations';
 import { MENU_ICONS } from './menuIcons';
 import { SIDEBAR_TEXTS } from './sidebarTexts';
 
@@ -34,7 +28,7 @@ export interface SideMenuOption {
   showExit?: boolean;
 }
 
-export interface SideMenuInputs extends OrderHistorySwitch {
+export interface SideMenuInputs {
   storeInfo: StoreInfo[];
   itemsCount: number;
   imageUploadIssueCount: number;
@@ -44,7 +38,6 @@ export interface SideMenuInputs extends OrderHistorySwitch {
   enableAnnouncement: boolean;
   totalAnnouncementCount: number;
   isManagerApprovalFlowEnabled: boolean;
-  isCatalogMigrationEnabled: boolean;
   isMultiFloorEnabled: boolean;
 }
 
@@ -205,7 +198,7 @@ export const SIDE_MENU_OPTIONS = (inputs: SideMenuInputs): SideMenuOption[] => [
     logo: MENU_ICONS.history,
     roles: [MANAGER, PICKER],
     types: ALL_TYPES,
-    handler: () => openOrderHistory(inputs),
+    handler: openOrderHistory,
   },
   {
     title: SIDEBAR_TEXTS.PRODUCT_CATALOGUE,
@@ -214,7 +207,7 @@ export const SIDE_MENU_OPTIONS = (inputs: SideMenuInputs): SideMenuOption[] => [
     types: ALL_TYPES,
     subMenuOptions: getCatalogueSubMenuOptions({
       storeInfo: inputs.storeInfo,
-      navigateTo: inputs.isCatalogMigrationEnabled ? openNativeCatalogue : openWebCatalogue,
+      navigateTo: openCatalogue,
     }),
   },
   {

@@ -9,14 +9,8 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
-import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { navigateToMavloAnnouncementPage, navigateToMavloSDKLnDPage } from '../training/trainingSdk';
-import {
-  openNativeCatalogue,
-  openOrderHistory,
-  openWebCatalogue,
-  selectIsCatalogMigrationEnabled,
-} from './menuDestinations';
+import { openCatalogue, openOrderHistory } from './menuDestinations';
 import { type MenuProps, useMenuActions } from './useMenuActions';
 
 /** The entries that open out into others. */
@@ -35,13 +29,6 @@ function logLogout() {
 
 export function useSideBarDrawerController(props: MenuProps) {
   const { navigation } = props;
-  const storeId = useSelectorWrapper((state) => state.Auth.storeId);
-  const firebaseConfig = useSelectorWrapper((state) => state.FirebaseRemoteConfig.firebaseConfig);
-  const minAllowedMigrationAppVersion = useSelectorWrapper(
-    (state) => state.FirebaseRemoteConfig.minAllowedMigrationAppVersion,
-  );
-  const orderHistory = { storeId, firebaseConfig, minAllowedMigrationAppVersion };
-  const isCatalogMigrationEnabled = useSelectorWrapper(selectIsCatalogMigrationEnabled);
   const [dropdown, setDropdown] = useState<{ isExpanded: boolean; type: ExpandableMenuType | '' }>({
     isExpanded: false,
     type: '',
@@ -87,19 +74,18 @@ export function useSideBarDrawerController(props: MenuProps) {
     goToPerformancePage: () => goTo(ScreenNames.PICKER_NAVIGATOR, ScreenNames.GIG_PERFORMANCE_SCREEN),
     goToIncentivePage: () => goTo(ScreenNames.PICKER_NAVIGATOR, ScreenNames.GIG_INCENTIVE_SCREEN),
     goToOrderHistoryPage: () => {
-      openOrderHistory(orderHistory);
+      openOrderHistory();
       navigation.closeDrawer();
     },
-    goToProductCatalogPage: (catalogueStoreId: string) => {
-      recordNREvent({
-        eventName: NR_EVENT_NAMES.CATALOG_OPEN_FROM_SIDEBAR,
-        data: { isCatalogMigrationEnabled, storeId: catalogueStoreId },
-      });
-      // Back from the app's own catalogue the list of stores is still open for the next one.
-      if (isCatalogMigrationEnabled) return openNativeCatalogue(catalogueStoreId);
-      openWebCatalogue(catalogueStoreId);
-      navigation.closeDrawer();
-    },
+    goToProductCatalogPage: (storeId: string) =>
+      openCatalogue(storeId, (isCatalogMigrationEnabled) => {
+        recordNREvent({
+          eventName: NR_EVENT_NAMES.CATALOG_OPEN_FROM_SIDEBAR,
+          data: { isCatalogMigrationEnabled, storeId },
+        });
+        // Back from the app's own catalogue the list of stores is still open for the next one.
+        if (!isCatalogMigrationEnabled) navigation.closeDrawer();
+      }),
 
     isExpanded: (type: ExpandableMenuType) => dropdown.isExpanded && dropdown.type === type,
     toggleDropdown: (type: ExpandableMenuType) =>

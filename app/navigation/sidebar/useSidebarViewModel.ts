@@ -1,12 +1,10 @@
 import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isPodMultiFloored } from '@/core/utils/floorUtils';
-import { selectIsCatalogMigrationEnabled } from './menuDestinations';
 
 const selectMenuValues = (state: RootState) => {
   const { user, storeId, storeInfo } = state.Auth;
   const { itemsCount, imageUploadIssueCount, packagingItemsCount } = state.ItemReviewsFlow;
-  const { firebaseConfig, minAllowedMigrationAppVersion } = state.FirebaseRemoteConfig;
   const { authorizedToPerformStoreActions, storeStatus, isStoreOpen } = state.Picking;
   const { enableAnnouncement, announcementDetails } = state.MavloSDK;
   return {
@@ -16,8 +14,6 @@ const selectMenuValues = (state: RootState) => {
     itemsCount,
     imageUploadIssueCount,
     packagingItemsCount,
-    firebaseConfig,
-    minAllowedMigrationAppVersion,
     isCycleCountEnabled: state.CycleCount.isCycleCountEnabled,
     isAssetScanningRequired: state.HandoverFlow.isAssetScanningRequired,
     authorizedToPerformStoreActions,
@@ -25,8 +21,7 @@ const selectMenuValues = (state: RootState) => {
     isStoreOpen,
     enableAnnouncement,
     totalAnnouncementCount: announcementDetails.totalAnnouncementCount,
-    isManagerApprovalFlowEnabled: state.Packaging.managerApprovalFlowEnabled,
-    isCatalogMigrationEnabled: selectIsCatalogMigrationEnabled(state),
+    isManagerApprovalFlowEnabled: state.Packaging.managerApprovalFlowEnabled === true,
     isMultiFloorEnabled: isPodMultiFloored(state.Common.appConfig?.STORE_FLOOR_CONFIG),
   };
 };

@@ -46,7 +46,7 @@ export const packagingSelector = (state: RootState, orderId: string) =>
 
 /** Whether gift bags are packed for the order, in a store that does so. */
 export const isGiftBagFlowSelector = (state: RootState, orderId: string) =>
-  state.Packaging.giftBagFlowEnabled &&
+  state.Packaging.giftBagFlowEnabled === true &&
   (orderByOrderIdSelector(state, orderId)?.metadata?.giftBagPackagingEnabled ?? false);
 
 /** Whether at least one of the order's recommended bags is a gift bag that has to be packed. */
@@ -59,11 +59,11 @@ export const isNoBillOrderSelector = (state: RootState, orderId: string) =>
   packagingSelector(state, orderId).isNoBillEnabled ??
   checkIsNoBillEnabled(orderByOrderIdSelector(state, orderId));
 
-/** What the back end is told of the order's bags. */
+/** What the back end is told of the order's bags. Ask for the pod's configuration first. */
 export const packagingUpdateSelector = (state: RootState, orderId: string) =>
   getUpdateItemsPayload(
     packagingSelector(state, orderId).packagingRecommendations,
-    state.Packaging.managerApprovalFlowEnabled,
+    state.Packaging.managerApprovalFlowEnabled ?? false,
   );
 
 /** Stores whether a job goes without a bill and, where the device has none, its kind of packaging and its items. */

@@ -1,17 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { PodConfig } from '@/core/config/podConfigTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
-import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 
-/** Switches of the store. Until its configuration arrives, neither flow runs. */
+/** Switches of the store; null until its configuration has arrived. */
 export interface PackagingState {
-  giftBagFlowEnabled: boolean;
+  giftBagFlowEnabled: boolean | null;
   /** A manager must approve that a recommended bag is left out. */
-  managerApprovalFlowEnabled: boolean;
+  managerApprovalFlowEnabled: boolean | null;
 }
 
 export const PackagingFlowStore: PackagingState = {
-  giftBagFlowEnabled: false,
-  managerApprovalFlowEnabled: false,
+  giftBagFlowEnabled: null,
+  managerApprovalFlowEnabled: null,
 };
 
 export const packagingFlowSlice = createSlice({

@@ -2,6 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { useRequest } from '@/core/requests/useRequest';
+import { askFor } from '@/core/session/shiftNeeds';
 import { printPdf } from '@/platform/printing';
 import { GRN_PR_ERROR_TEXTS } from './invoiceStepperTexts';
 import { validateInvoicePrUrl } from './prDocumentService';
@@ -27,7 +28,10 @@ export function usePRPrint(
       // The print dialog must not open over another screen.
       const isWanted = () => navigation.isFocused();
       try {
-        if (isWanted() && (await printPdf(url, isWanted))) live(onPrinted)();
+        if (!isWanted() || !(await printPdf(url, isWanted))) return;
+        // Whether the signed document is photographed hangs on it.
+        await askFor('podConfig');
+        live(onPrinted)();
       } catch (error) {
         LoggerUtil.logErrorEvent(error);
         live(BottomSnackBar)(GRN_PR_ERROR_TEXTS.FAILED_TO_PRINT_PR);

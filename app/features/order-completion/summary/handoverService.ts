@@ -1,6 +1,7 @@
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { askFor } from '@/core/session/shiftNeeds';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { getB2CInvoicePicker } from '@/orders/billing/billingService';
@@ -32,9 +33,9 @@ function sendPackaging(orderId: string, order: PackagingOperations, onFailure: O
 
 /** An order whose bill isn't printed here needs its invoice all the same. */
 async function makeInvoice({ orderJobId, metadata }: PickerOrderJob) {
-  const { Auth, Common, Picking } = getState();
-  const needsEquipmentIds =
-    Common.appConfig?.EQUIPMENT_ID_CAPTURE_ENABLED && metadata?.invoiceRequiresEquipmentIds;
+  const config = await askFor('podConfig');
+  const { Auth, Picking } = getState();
+  const needsEquipmentIds = config?.EQUIPMENT_ID_CAPTURE_ENABLED && metadata?.invoiceRequiresEquipmentIds;
   const items = Picking.ongoingPickingJobs[orderJobId]?.items ?? [];
   await getB2CInvoicePicker(
     Auth.tid,

@@ -8,6 +8,7 @@ import { pushScreen, resetToPickerHome } from '@/core/navigation/navigationServi
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
+import { askFor } from '@/core/session/shiftNeeds';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import {
@@ -140,8 +141,10 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean | null }>, onError: OnError) =>
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,
-    updateOrderPackaging: (onSuccess: OnBody, onError: OnError) =>
-      UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate()),
+    async updateOrderPackaging(onSuccess: OnBody, onError: OnError) {
+      await askFor('podConfig');
+      return UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate());
+    },
 
     setItemForReview: () => void dispatch(PickingFlowSliceAction.setSentForReview(orderId)),
     updateV1PackagingAction: (item: V1PackagingItem, oldItem?: V1PackagingItem) =>

@@ -4,11 +4,11 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
+import { askFor } from '@/core/session/shiftNeeds';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { isImageCaptureEnabled } from '../confirmPickupRules';
 import { createPickingEvents } from '../pickingEvents';
 import { EBottomSheetType, type ECANCEL_REASONS } from '../types';
-import { useOrderPickingModel } from '../useOrderPickingModel';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
 import { usePickingRequest } from '../usePickingRequest';
 import { useOrderActionModel } from './useOrderActionModel';
@@ -22,7 +22,6 @@ const showErrorShortly = (message: string) => BottomSnackBar(message, SHORT_ERRO
 export function useOrderActionController({ route }: { route: { params: { orderJobId?: string } } }) {
   const { orderJobId = '' } = route.params;
   const { currentOrderJob, ongoingPickingJobs, ...model } = useOrderActionModel({ orderJobId });
-  const { storeStatus } = useOrderPickingModel(orderJobId);
   const { isLoading, setBottomSheetData } = usePickerGlobalModel();
   const [iscCTAClicked, setCTAClicked] = useState(false);
   const { logClick } = useMemo(() => createPickingEvents(orderJobId), [orderJobId]);
@@ -37,18 +36,19 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
     });
   }, orderJobId);
 
-  const confirmPickup = usePickingRequest(
-    (live) => model.confirmOrderPickup(live(model.openNextStep), live(showError)),
-    orderJobId,
-  );
+  const confirmPickup = usePickingRequest(async (live) => {
+    const details = await askFor('storeDetails');
+    if (details && isImageCaptureEnabled(details)) {
+      live(() => navigateScreen(ScreenNames.PICKER_IMAGE_CAPTURE, { orderJobId }))();
+    } else await model.confirmOrderPickup(live(model.openNextStep), live(showError));
+  }, orderJobId);
   const confirmOrder = () => {
     if (isLoading) return;
     setCTAClicked(true);
     recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.CONFIRM_ITEM_CTA_CLICK });
     logClick(PickingObjectNames.ORDER_DETAILS, currentOrderJob ?? '');
     logClick(PickingObjectNames.CONFIRM_ORDER2, ongoingPickingJobs ?? '');
-    if (isImageCaptureEnabled(storeStatus)) navigateScreen(ScreenNames.PICKER_IMAGE_CAPTURE, { orderJobId });
-    else confirmPickup();
+    confirmPickup();
   };
 
   const cancelFor = usePickingRequest(

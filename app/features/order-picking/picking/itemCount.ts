@@ -1,5 +1,6 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { reportText } from '@/core/logging/reportText';
+import { askFor, isKnown } from '@/core/session/shiftNeeds';
 import { store } from '@/core/store/store';
 import { EItemPickFlow, EQUIPMENT_TYPE, type PickedBatch, type PickingItem } from '@/orders/types';
 import { removeDuplicatesFromList } from '@/task-service/tasks/sortRules';
@@ -11,6 +12,7 @@ import { selectCountSettings } from '../orderSelectors';
 import { createPickingEvents, skuOf } from '../pickingEvents';
 import { getItemQty } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
+import { coverWhile } from '../usePickingRequest';
 import { type createScanNotices, getBatchNudge } from './scanNotices';
 import type { ScanContext } from './scanState';
 
@@ -77,12 +79,30 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     } else confirm(item);
   }
 
+  /** Whether a line of several units or with an IMEI ends with a question hangs on the pod's configuration. */
+  async function learnQuestions() {
+    const item = getSelectedItem();
+    if (!item || isKnown('podConfig') || (getItemQty(item.itemData) <= 1 && !isItemContainsIMEI(item)))
+      return;
+    await coverWhile(() => askFor('podConfig'));
+  }
+
   /** Not under a notice or an enlarged picture: the picker closes that first, and what follows needs the scanner. */
   function finishInTime() {
-    finishing = setTimeout(
-      () => (store.getState().Picking.isScanEnabled ? finishItemCount() : finishInTime()),
-      FINISH_DELAY_IN_MS,
-    );
+    const turn = setTimeout(async () => {
+      if (!store.getState().Picking.isScanEnabled) {
+        finishInTime();
+        return;
+      }
+      await learnQuestions();
+      if (turn === finishing) finishItemCount();
+    }, FINISH_DELAY_IN_MS);
+    finishing = turn;
+  }
+
+  function stopFinishing() {
+    clearTimeout(finishing);
+    finishing = undefined;
   }
 
   /** Shows the line with its units as counted; one that was not scanned unit by unit has them all. */
@@ -163,7 +183,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
 
     /** Call it whenever the count or the order's items have changed. */
     checkCount() {
-      clearTimeout(finishing);
+      stopFinishing();
       const { item: chosen, showQuantityConfirmation, quantityForQtyConfirmation } = getState();
       const item = getSelectedItem();
       if (chosen && !item) context.deselect();
@@ -171,6 +191,6 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       if (isComplete && showQuantityConfirmation) finishInTime();
     },
 
-    dispose: () => clearTimeout(finishing),
+    dispose: stopFinishing,
   };
 }

@@ -1,10 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
+import type { PodConfig } from '@/core/config/podConfigTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { PickerOrderMetadata, PickingItem } from '@/orders/types';
-import type { PodConfig } from '@/task-service/pod-config/podConfigTypes';
 import { connectPod } from '../../../../pod/inProcess';
 import { DAY } from '../../../../pod/store/dates';
 import { type Line, labelOf, makeOrder, packedOn, unitLabelOf } from '../../../../pod/store/orders';

@@ -51,6 +51,7 @@ export function QuantityConfirmation({ disableReportItemInPutaway, renderItemCar
       )}
       <Button
         defaultColor={Colors.Orange}
+        isLoading={confirmation.isAddingItem}
         onPress={confirmation.onAddItemClick}
         style={styles.button}
         testId="addItemBtnQtyConfirmation"

@@ -7,6 +7,8 @@ import {
   ScreenNamesForInstrumentation as Screens,
 } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
+import { useRequest } from '@/core/requests/useRequest';
+import { askFor } from '@/core/session/shiftNeeds';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
@@ -107,6 +109,19 @@ export function useQuantityConfirmation({
     setQuantity(text);
   };
 
+  const { run: askForRest, isLoading: isAddingItem } = useRequest(
+    async (live, entry: ScannedPutAwayItem, rest: number) => {
+      // Whether they can be reported hangs on it.
+      await askFor('podConfig');
+      live(() => {
+        setPlaced(entry);
+        setRemainder(rest);
+        setPrompt({ modalType: Modal.FIND_ALTERNATE_LOCATION });
+      })();
+    },
+    { subject: quantity },
+  );
+
   const onAddItemClick = () => {
     const units = Number(quantity);
     const total = item.total_quantity ?? 0;
@@ -131,9 +146,7 @@ export function useQuantityConfirmation({
       onQtyConfirmationAddItem(entry, [], null, null);
       return;
     }
-    setPlaced(entry);
-    setRemainder(total - units);
-    setPrompt({ modalType: Modal.FIND_ALTERNATE_LOCATION });
+    askForRest(entry, total - units);
   };
 
   const onBottomSheetClose = () => {
@@ -177,6 +190,7 @@ export function useQuantityConfirmation({
     handleQtyChange,
     handleQtyChangeByBtn,
     onAddItemClick,
+    isAddingItem,
     onBottomSheetClose,
     findAlternateLocation,
     setAlternateLocation,

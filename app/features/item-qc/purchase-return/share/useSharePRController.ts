@@ -16,6 +16,7 @@ import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
+import { store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
@@ -86,9 +87,11 @@ export function useSharePRController() {
     onPrinted() {
       // The photos lead back here with this record, which is older than the return's request on the first visit.
       const latest = { jobId, jobMeta: known.jobMeta ?? jobMeta };
-      if (enabledForPrUpload) navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, latest);
+      // It may have become known while the document was printed.
+      const isUploadWanted = Boolean(store.getState().Jobs.PRUploadConfig.enabledForPrUpload);
+      if (isUploadWanted) navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, latest);
       else setIsPrintPending(false);
-      events.logImpression(ObjectNames.PRINT_PDF, { startPRUploadFlow: enabledForPrUpload || undefined });
+      events.logImpression(ObjectNames.PRINT_PDF, { startPRUploadFlow: isUploadWanted || undefined });
     },
     onInvalid: () => setIsPrintPending(false),
     onCheckFailed: () => events.logImpression(ObjectNames.PRINT_PDF_FAILED, { invoiceUrl }),
