@@ -106,13 +106,13 @@ test('after a restart the picker still learns what the manager decides, and what
   const pending = page.getByText('Awaiting removal approval from manager');
   await expect(pending).toBeVisible();
 
-  // The order is there before the store's settings.
+  // Until the store's settings are there, those of the earlier start hold.
   const settle = await holdUp(page, /podConfig/, () => restart(page));
-  await openPackaging(page, ORDER);
   pod.answers = [{ path: '*reviewOrder*', drop: 'request', times: 3 }];
-  await settle();
+  await openPackaging(page, ORDER);
   await expect(page.getByText('Failed to fetch review status')).toBeVisible();
   await expect(pending).toBeVisible();
+  await settle();
   for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
   await poll(page);
   await expect(page.getByText('Removal approved by manager')).toBeVisible();

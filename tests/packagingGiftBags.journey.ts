@@ -87,12 +87,11 @@ test('an order of gifts alone is packed in gift bags at once', async ({ page, po
   await expect(page.getByText('Scan Gift Bag Unique QR Code')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
 
-  // The order is there before the store's settings.
+  // Until the store's settings are there, those of the earlier start hold.
   const settle = await holdUp(page, /podConfig/, () => restart(page));
   await openPackaging(page, ORDER);
-  await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
-  await settle();
   await expect(page.getByText('Scan Gift Bag Unique QR Code')).toBeVisible();
+  await settle();
   pod.answers = [{ path: '*issueAsset', drop: 'answer' }];
   await scan(GIFTS[0]);
   await expect(page.getByText('Failed to fetch Pick Asset API. Please try again!')).toBeVisible();

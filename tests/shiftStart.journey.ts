@@ -1,0 +1,99 @@
+import type { Pod, ScriptedAnswer } from '../pod/pod';
+import { expect, test } from './fixtures';
+import { openPackaging, recommend } from './packagingSteps';
+import { openOrder } from './pickingSteps';
+import { barcodeOf, button, labelOf, sent } from './steps';
+
+/** What a shift needs, by the path that it is asked for at. */
+const NEEDS = {
+  flows: '/remote-configuration',
+  switches: '*/podConfig',
+  storeDetails: '*/store/2207/details',
+  pushMessages: '*/device-mapping',
+};
+
+/** Nothing of it arrives until what this gives lets it through: just before the worker needs it. */
+function loseNeeds(pod: Pod, failure: Partial<ScriptedAnswer> = { status: 503 }) {
+  pod.answers = Object.values(NEEDS).map((path) => ({ path, ...failure, times: 1000 }));
+  return (need: keyof typeof NEEDS) => {
+    pod.answers = pod.answers.filter(({ path }) => path !== NEEDS[need]);
+  };
+}
+
+for (const [kind, failure] of [
+  ['get no answer', { drop: 'request' }],
+  ['meet a broken server', { status: 500 }],
+] as const) {
+  test(`a picker whose first requests ${kind} still picks as the store demands`, async ({
+    page,
+    pod,
+    logInAs,
+    scan,
+  }) => {
+    const ORDER = '412002';
+    Object.assign(pod.state.storeStatus.storeConfig ?? {}, { imageCaptureEnabled: true });
+    const order = pod.state.orders.byId[ORDER];
+    if (order) order.orderData = order.orderData?.filter(({ items }) => items?.[0]?.name === 'Smartphone');
+    const recover = loseNeeds(pod, failure);
+    await logInAs('picker');
+    await expect(page.getByTestId('homescreen-tab').filter({ hasText: 'New Orders' })).toBeVisible();
+
+    recover('flows');
+    await openOrder(page, 'New Orders', ORDER);
+    await page.getByTestId('ACK_ORDER_CTA').click();
+
+    recover('switches');
+    await scan(barcodeOf('Smartphone'));
+    await button(page, 'Confirm').click();
+    await scan('356938035643809');
+    await scan('356938035643817');
+    await button(page, 'Confirm').click();
+    await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
+
+    recover('storeDetails');
+    await page.getByTestId('CONFIRM_ORDER_CTA').click();
+    await expect(page.getByTestId('CapturePhoto')).toBeVisible();
+
+    recover('pushMessages');
+    await page.evaluate(() => {
+      window.handheld.offline(true);
+      window.handheld.offline(false);
+    });
+    await expect.poll(() => sent(pod, 'device-mapping').at(-1)?.status).toBe(200);
+  });
+}
+
+test('a packer learns before the first bag that the store wants a manager to decide on missing ones', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  const ORDER = '412009';
+  pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
+  recommend(pod, ORDER, 'reusable');
+  const recover = loseNeeds(pod);
+  await logInAs('picker');
+  await expect(page.getByText('New Orders')).toBeVisible();
+  recover('switches');
+  await openPackaging(page, ORDER);
+  await page.getByRole('button', { name: 'Bag menu' }).last().click();
+  await expect(page.getByText('Report Unavailable')).toBeVisible();
+});
+
+test('a loader who lacks units can report them, though the settings come late', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const recover = loseNeeds(pod);
+  await logInAs('loader');
+  await page.getByTestId('taskcard').filter({ hasText: 'PUT AWAY' }).click();
+  await scan(barcodeOf('Full Cream Milk'));
+  await scan(labelOf('A-01-01'));
+  await scan(barcodeOf('Full Cream Milk'));
+  await page.getByTestId('qtyInputTextVal').fill('5');
+  recover('switches');
+  await button(page, 'PLACE ITEM').click();
+  await expect(page.getByText('Report issue here')).toBeVisible();
+});
