@@ -304,12 +304,15 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await logInAs('picker');
 
   // Whoever leaves in time has confirmed nothing. Time stands still, so that a slow test is in time too.
-  pod.answers = [{ path: status, drop: 'request' }];
-  const lose = await holdUp(page, /reviewOrder\/v2/, goToPhotos);
-  await expect(page.getByTestId('CapturePhoto')).toBeVisible();
-  await stopClock(page);
-  await lose();
-  await expect(page.getByText('Fetching review status for image upload issue went wrong')).toBeVisible();
+  const failStatus = async (open: () => Promise<void>) => {
+    pod.answers = [{ path: status, drop: 'request' }];
+    const lose = await holdUp(page, /reviewOrder\/v2/, open);
+    await expect(page.getByTestId('CapturePhoto')).toBeVisible();
+    await stopClock(page);
+    await lose();
+    await expect(page.getByText('Fetching review status for image upload issue went wrong')).toBeVisible();
+  };
+  await failStatus(goToPhotos);
   await back();
   await page.clock.runFor(500);
   await page.getByRole('button', { name: 'YES, SURE' }).click();
@@ -318,8 +321,16 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await expect(page.getByTestId('CapturePhoto')).toBeHidden();
   expect(confirmed()).toEqual([]);
 
+  // Nor has who opens the camera after all.
+  await failStatus(() => page.getByTestId('CONFIRM_ORDER_CTA').click());
+  await page.getByTestId('CapturePhoto').click();
+  await page.clock.runFor(5000);
+  await page.clock.resume();
+  await back();
+  await untilQuiet(page);
+  expect(confirmed()).toEqual([]);
+
   const report = page.getByRole('button', { name: 'Report Issue' });
-  await page.getByTestId('CONFIRM_ORDER_CTA').click();
   await report.click();
   await expect(page.getByText(/^Please wait while the manager/)).toBeVisible();
   await back();

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
 import { useLatest } from '@/core/utils/timerHooks';
 import { safeJsonParse } from '@/core/utils/valueChecks';
@@ -31,19 +31,19 @@ export function useCapturedPhotos(orderJobId: string) {
   const [imageList, setImageList] = useState<readonly CapturedImage[]>([]);
   const [imageUploadError, setImageUploadError] = useState('');
   /** From the opening until the camera reports how it ended. */
-  const isCameraOpen = useRef(false);
+  const [isCameraOpen, setCameraOpen] = useState(false);
 
   const report = (screen: string, object: string, value: object) =>
     sendDataToSnowFlake(orderJobId, screen, object, value);
 
   function handleCameraError(message = '') {
-    isCameraOpen.current = false;
+    setCameraOpen(false);
     setImageUploadError(IMAGE_CAPTURE_TEXTS.CAMERA_ERROR);
     report(IMAGE_UPLOAD, PhotoSubmissionObjectNames.CAPTURE_PHOTO_ERROR, { error: true, message });
   }
 
   function handleAddClickedImage({ imagePath, imageSize }: Photo) {
-    isCameraOpen.current = false;
+    setCameraOpen(false);
     const id = randomUUID();
     setImageList((images) => [...images, { dataUri: imagePath, size: imageSize, id }]);
     report(PHOTO_SUBMISSION, PhotoSubmissionObjectNames.ADD_PHOTO, {
@@ -55,7 +55,7 @@ export function useCapturedPhotos(orderJobId: string) {
   }
 
   function handleCapture({ eventName, eventValue }: CameraCaptureEvent) {
-    if (eventValue === CAMERA_CLOSED) isCameraOpen.current = false;
+    if (eventValue === CAMERA_CLOSED) setCameraOpen(false);
     else if (eventName === 'Failure') handleCameraError(eventValue);
     else if (eventName === 'Success') {
       const photo = safeJsonParse<Photo>(eventValue);
@@ -72,8 +72,8 @@ export function useCapturedPhotos(orderJobId: string) {
   }, [latestHandler]);
 
   function openNativeCamera() {
-    if (isCameraOpen.current) return;
-    isCameraOpen.current = true;
+    if (isCameraOpen) return;
+    setCameraOpen(true);
     expectReturn();
     try {
       CameraModules.openCameraActivity().then(
@@ -93,6 +93,7 @@ export function useCapturedPhotos(orderJobId: string) {
 
   return {
     imageList,
+    isCameraOpen,
     imageUploadError,
     openNativeCamera,
     handleAddPhoto() {

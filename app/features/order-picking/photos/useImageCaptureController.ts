@@ -27,7 +27,7 @@ export function useImageCaptureController() {
   const { orderJobId = '' } = useRouteWrapper<typeof ScreenNames.PICKER_IMAGE_CAPTURE>().params;
   const viewModel = useImageCaptureViewModel(orderJobId);
   const { confirmOrderPickup, openNextStep } = useOrderActionModel({ orderJobId });
-  const { imageList, ...photos } = useCapturedPhotos(orderJobId);
+  const { imageList, isCameraOpen, ...photos } = useCapturedPhotos(orderJobId);
   const [showBottomPrompt, setPrompt] = useState<EBottomPromptTypes>();
   const totalSize = getTotalImagesSize(imageList);
   const isTotalImageSizeValid = totalSize < viewModel.maxImageSize;
@@ -72,6 +72,7 @@ export function useImageCaptureController() {
     orderJobId,
     getImageIssueStatus: viewModel.getImageIssueStatus,
     reportImageIssue: viewModel.reportImageIssue,
+    isCameraOpen,
     isWaiting: showBottomPrompt === REPORT_ISSUE,
     setWaiting: (isWaiting) => setPrompt(isWaiting ? REPORT_ISSUE : undefined),
     confirmWithoutPhotos: () => void confirmItemPickup(NO_PHOTOS),

@@ -23,6 +23,7 @@ interface ImageIssueOptions
     ReturnType<typeof useImageCaptureViewModel>,
     'getImageIssueStatus' | 'reportImageIssue' | 'orderJobId'
   > {
+  isCameraOpen: boolean;
   /** The picker waits for the manager. */
   isWaiting: boolean;
   setWaiting: (isWaiting: boolean) => void;
@@ -32,12 +33,13 @@ interface ImageIssueOptions
 
 /**
  * The way on for a picker who can't take photos. A manager decides; when the manager can't be asked, the pickup is
- * confirmed without photos, unless the picker leaves first.
+ * confirmed without photos, unless the picker leaves first or takes some after all.
  */
 export function useImageIssue({
   getImageIssueStatus,
   reportImageIssue,
   orderJobId,
+  isCameraOpen,
   isWaiting,
   setWaiting,
   confirmWithoutPhotos,
@@ -45,6 +47,7 @@ export function useImageIssue({
 }: ImageIssueOptions) {
   const isFocused = useIsFocusedWrapper();
   const [isConfirmDue, setConfirmDue] = useState(false);
+  if (isConfirmDue && isCameraOpen) setConfirmDue(false);
   useScreenTimeout(() => {
     setConfirmDue(false);
     confirmWithoutPhotos();
