@@ -1,4 +1,5 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
@@ -117,14 +118,14 @@ export function createOrderItemsOperations(orderJobId: string) {
       void dispatch(PickingFlowSliceAction.updateExpiryNudgeCount({ expiredItems, orderId: orderJobId })),
     resetDataToDefaultState: () => void dispatch(PickingFlowSliceAction.resetDataToDefaultState()),
 
-    /** The SKUs known by a scanned text; none after a failure, too. Null when nobody is to hear of the answer. */
+    /** The SKUs known by a scanned text; none if it was refused. Null when nobody is to hear of the answer. */
     getSkuDetailsByBarcode: (text: string, options: SkuLookupOptions) =>
-      new Promise<DynamicShelfLifeSku[] | null>((resolve) => {
+      new Promise<DynamicShelfLifeSku[] | 'failed' | null>((resolve) => {
         GetSKUDetailsByBarode(
           dispatch,
           store.getState().Auth.tid,
           ({ data }) => resolve(data?.skus ?? []),
-          () => resolve([]),
+          (_message, answer) => resolve(isRequestFailed(answer) ? 'failed' : []),
           text,
           options,
         ).then(() => resolve(null));

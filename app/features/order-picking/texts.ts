@@ -142,6 +142,8 @@ export const WRONG_BARCODE_TEXTS = {
   REPORT_BARCODE_ISSUE: 'Report Barcode Issue',
   UNIT_ALREADY_SCANNED: 'Unit already scanned',
   PLEASE_SCAN_ANOTHER_UNIT_OF_SAME_ITEM: 'Please scan another unit of the same item to continue',
+  UNIT_NOT_LOOKED_UP: 'Unit could not be looked up',
+  PLEASE_SCAN_IT_AGAIN: 'Please scan it again',
 };
 
 /** The heading of the nudge shown before picking begins. */

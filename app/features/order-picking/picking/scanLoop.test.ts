@@ -17,7 +17,7 @@ jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/networkState');
 
-const { notes, logIn } = connectPod();
+const { pod, notes, logIn } = connectPod();
 globalThis.requestIdleCallback = () => 0;
 
 const ORDER = '412777';
@@ -195,18 +195,27 @@ it('asks for the number of several units, and for the IMEI of a phone', async ()
 it('takes each unit of a pharmacy order once, however fast it is scanned', async () => {
   open([['Paracetamol', 2]], { metadata: { externalPharmaOrder: true } });
   const unit = (number: number) => unitLabelOf(productNamed('Paracetamol'), number);
+  const closeNotice = () => {
+    store.dispatch(
+      PickingFlowSliceAction.setBarcodeIssueConfig({ isPopupVisible: false, isBarcodeIssueMode: false }),
+    );
+    store.dispatch(PickingFlowSliceAction.setScanEnabled(true));
+    loop.listen(true);
+    return pass(100);
+  };
+  pod.answers = [{ path: '*getSkuDetailsFromBarcode', status: 500 }];
+  loop.onBarcodeScan(unit(1));
+  await pass(100);
+  expect(shown()).toBe('Unit could not be looked up');
+  await closeNotice();
+
   loop.onBarcodeScan(unit(1));
   loop.onBarcodeScan(unit(1));
   loop.onBarcodeScan(unit(2));
   await pass(100);
   expect(shown()).toBe('Unit already scanned');
   // The unit scanned meanwhile is counted as soon as the picker has read the notice.
-  store.dispatch(
-    PickingFlowSliceAction.setBarcodeIssueConfig({ isPopupVisible: false, isBarcodeIssueMode: false }),
-  );
-  store.dispatch(PickingFlowSliceAction.setScanEnabled(true));
-  loop.listen(true);
-  await pass(100);
+  await closeNotice();
   expect(shown()).toBe('Paracetamol 2');
   await pass(500);
   expect(lineOf('Paracetamol').pickedBatches).toEqual(
