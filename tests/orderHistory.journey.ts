@@ -54,6 +54,7 @@ test('an order that is searched for gets its bill number', async ({ page, pod, l
   pod.answers = [{ path: '*job/18804119999', drop: 'request', times: 3 }];
   await page.getByTestId('order_search_action').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(cards(page)).toHaveCount(10);
   await page.getByTestId('order_search_action').click();
   await expect(page.getByText('No Jobs matching the criteria')).toBeVisible();
   await search(page).fill(PARTNER_ORDER);

@@ -42,6 +42,15 @@ describe('after a bill number was added', () => {
     expect(listed()).toMatchObject([{ orderJobId: ORDER, billNo: 'ML-1' }]);
   });
 
+  it('the order has it also if it can’t be fetched again', async () => {
+    await search(ORDER);
+    const lose = () => {
+      pod.answers = [{ path: '*', status: 500, times: 9 }];
+    };
+    await addBillNumber(lose);
+    expect(listed()).toMatchObject([{ orderJobId: ORDER, billNo: 'ML-1' }]);
+  });
+
   it('a search that was made meanwhile stays', async () => {
     const other = listed().find(({ orderJobId }) => orderJobId !== ORDER)?.orderJobId ?? '';
     await addBillNumber(() => search(other));

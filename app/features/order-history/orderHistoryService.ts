@@ -1,7 +1,9 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import type { AppThunk, RootState } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
@@ -70,7 +72,7 @@ const fetchOrder =
   (
     orderJobId: string,
     onSuccess: (order?: PickerOrderJob | null) => void,
-    onError: (message: string) => void,
+    onError: OnError,
   ): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     GetJobDetails(
@@ -84,7 +86,7 @@ const fetchOrder =
       ERROR_TEXTS.SOMETHING_WENT_WRONG,
     );
 
-/** Replaces the page by the one order with this id, if there is one. */
+/** Replaces the page by the one order with this id, if there is one. Without an answer the page stays. */
 export const getOrderHistoryByID =
   (orderJobId: string): AppThunk<Promise<unknown>> =>
   (dispatch) => {
@@ -96,8 +98,8 @@ export const getOrderHistoryByID =
       fetchOrder(
         orderJobId,
         (order) => show(order ? [toHistoryEntry(order)] : []),
-        (message) => {
-          show([]);
+        (message, answer) => {
+          if (!isRequestFailed(answer)) show([]);
           recordFailure(NR_EVENT_NAMES.ORDER_HISTORY_SEARCH_VALUE_API_FAILURE, message, {
             metaInfo: { orderJobId },
           });
@@ -106,25 +108,30 @@ export const getOrderHistoryByID =
     );
   };
 
+const changeListed =
+  (orderJobId: string, change: (entry: OrderHistoryEntry) => OrderHistoryEntry): AppThunk =>
+  (dispatch, getState) => {
+    const history = getState().Picking.orderHistory.history.map((entry) =>
+      entry.orderJobId === orderJobId ? change(entry) : entry,
+    );
+    dispatch(updateOrderHistory({ history }));
+  };
+
 /** Fetches one order of the list again; without an answer it stays as it is. */
 const refreshOrder =
   (orderJobId: string): AppThunk<Promise<unknown>> =>
-  (dispatch, getState) =>
+  (dispatch) =>
     dispatch(
       fetchOrder(
         orderJobId,
         (order) => {
-          if (!order) return;
-          const history = getState().Picking.orderHistory.history.map((entry) =>
-            entry.orderJobId === orderJobId ? toHistoryEntry(order) : entry,
-          );
-          dispatch(updateOrderHistory({ history }));
+          if (order) dispatch(changeListed(orderJobId, () => toHistoryEntry(order)));
         },
         () => undefined,
       ),
     );
 
-/** Gives an order its vendor's bill number. What is listed follows a moment later. */
+/** Gives an order its vendor's bill number. What else has changed in the list follows a moment later. */
 export const billInvoiceHandler =
   (
     orderJobId: string,
@@ -136,6 +143,7 @@ export const billInvoiceHandler =
     AddInvoiceHandler(
       dispatch,
       async () => {
+        dispatch(changeListed(orderJobId, (entry) => ({ ...entry, billNo: billNumber })));
         onSuccess();
         await wait(FETCH_HISTORY_TIMEOUT);
         // The page must not take the place of a search, be it one that was made meanwhile.
