@@ -74,7 +74,13 @@ test('a manager takes the items of a return job back, and the delivery executive
   await expect(page.getByText('The items of order 411951 are not checked in yet')).toBeVisible();
   await button(page, 'Okay, got it').click();
 
+  // Items that were taken back already would be taken back again.
+  pod.answers = [{ path: '*/J-5009', status: 500, times: 9 }];
   await card(page, '411951').getByText('Start Return').click();
+  await expect(page.getByText('Failed to load the items taken back')).toBeVisible();
+  expect(await page.evaluate((code) => window.handheld.scan(code), barcodeOf('Honey'))).toBe(false);
+  pod.answers = [];
+  await button(page, 'TRY AGAIN').click();
   await expect(listed(page, 'Honey')).toBeVisible();
   pod.answers = [{ path: '*job/complete', drop: 'request' }];
   await button(page, 'Complete & Generate OTP').click();

@@ -49,4 +49,7 @@ export const TEXTS = {
 
 export const VERBIAGES = { SOMETHING_WENT_WRONG: 'Something went wrong' };
 
-export const SRE_ERROR_TEXTS = { FAILED_TO_FETCH_JOBS: 'Failed to load Sales return Jobs' };
+export const SRE_ERROR_TEXTS = {
+  FAILED_TO_FETCH_JOBS: 'Failed to load Sales return Jobs',
+  FAILED_TO_FETCH_ITEMS: 'Failed to load the items taken back',
+};

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
@@ -9,7 +10,7 @@ import { typographyStyles } from '@/components/theme/typography';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { getPreFixNumber, getTrimmedOrderNumber } from '../salesReturnRules';
-import { TEXTS } from '../salesReturnTexts';
+import { SRE_ERROR_TEXTS, TEXTS } from '../salesReturnTexts';
 import { InwardingReviewTask } from './InwardingReviewTask';
 import { PickingContainer } from './PickingContainer';
 import { SalesReturnVariants } from './SalesReturnVariants';
@@ -40,6 +41,24 @@ export function SalesReturnPicking() {
     );
   }
   if (scan.isLoading) return <Loader />;
+  if (scan.haveItemsFailed) {
+    return (
+      <View style={styles.screen}>
+        <HeaderBarCustom2
+          action1Type={ActionType.BACK}
+          onAction1={scan.onBackPress}
+          title={TEXTS.ORDER_HASH + orderId}
+        />
+        <View style={styles.failure}>
+          <FailedToLoadListView
+            buttonTitle={BUTTON_TEXTS.TRY_AGAIN}
+            onPress={scan.fetchItems}
+            title={SRE_ERROR_TEXTS.FAILED_TO_FETCH_ITEMS}
+          />
+        </View>
+      </View>
+    );
+  }
   return (
     <View style={styles.screen}>
       {scan.enableScan && scan.isFocused && <HiddenInput onScanned={scan.barcodeScanHandler} />}
@@ -82,6 +101,7 @@ export function SalesReturnPicking() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
+  failure: { flex: 1, justifyContent: 'center' },
   action: { ...typographyStyles.normalTextBold, color: COLOR_TOKENS.PRIMARY.ORANGE_1 },
   // Smaller than other titles, to leave the last characters standing out and a long id its one line.
   title: { fontSize: Fonts.Size.Normal },

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { reportCallbackError } from '@/core/requests/runCallback';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
-import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { recordReturnFailure } from '../salesReturnEvents';
 import { getCompleteTaskPayload } from '../salesReturnItemRules';
@@ -36,7 +36,6 @@ export function useSalesReturnPickingController() {
   const { orderId = '', orderDate = 0, isSRTypeInwarding = false, inwardingJobId = '' } = params;
   const returnJobId = isSRTypeInwarding ? inwardingJobId : undefined;
   const { getSRETasksByJobId, createSRETask, patchSRECompleteTask } = useSREPickingModel();
-  const isFocused = useIsFocusedWrapper();
   const [scan, setScan] = useState(NOTHING_SCANNED);
   const [showManualQrModal, updateManualQRModal] = useState(false);
   const { reviewed, confirmed, choice } = scan;
@@ -45,20 +44,31 @@ export function useSalesReturnPickingController() {
 
   const onBackPress = useCloseScreen();
 
-  const { run: getTaskByJobId, isLoading: isLoadingTasks } = useRequest((live, jobId: string) =>
-    getSRETasksByJobId(
-      jobId,
-      live((tasks) => {
-        const items = readTakenBack(tasks);
-        setScan((now) => ({ ...now, confirmed: items, showScanNudge: now.showScanNudge && !items.length }));
-      }),
-      (message) =>
-        recordReturnFailure(NR_EVENT_NAMES.SRE_FAILED_TO_LOAD_TASK_BY_JOB_ID, { error: message || '-' }),
-    ),
+  /** What the job holds already. An item that is scanned before that is known would be taken back twice. */
+  const [isJobRead, setJobRead] = useState(!returnJobId);
+  const {
+    isFocused,
+    isLoading,
+    hasFailed,
+    fetch: fetchItems,
+  } = useFetchOnFocus(
+    async (live) => {
+      if (!returnJobId) return {};
+      return getSRETasksByJobId(
+        returnJobId,
+        live((tasks) => {
+          setJobRead(true);
+          const items = readTakenBack(tasks);
+          setScan((now) => ({ ...now, confirmed: items, showScanNudge: now.showScanNudge && !items.length }));
+        }),
+        (message) =>
+          recordReturnFailure(NR_EVENT_NAMES.SRE_FAILED_TO_LOAD_TASK_BY_JOB_ID, { error: message || '-' }),
+      );
+    },
+    { subject: returnJobId, hasRetry: true, isKept: true },
   );
-  useRunOnce(() => {
-    if (returnJobId) getTaskByJobId(returnJobId);
-  });
+  const isLoadingTasks = isLoading && Boolean(returnJobId);
+  const haveItemsFailed = hasFailed && !isJobRead;
 
   const lookup = useReturnLookup({
     orderId,
@@ -78,7 +88,7 @@ export function useSalesReturnPickingController() {
     const onSuccess = live(() => {
       mayBeHeld.current = false;
       setScan(confirmItem);
-      getTaskByJobId(jobId);
+      fetchItems('change');
     });
     const onError = (message: string) => {
       mayBeHeld.current = true;
@@ -117,7 +127,7 @@ export function useSalesReturnPickingController() {
     if (isConfirming) return;
     setScan(putBack);
     // The scanner is off meanwhile, so the list is fetched only where it may have changed.
-    if (returnJobId && mayBeHeld.current) getTaskByJobId(returnJobId);
+    if (returnJobId && mayBeHeld.current) fetchItems('change');
     mayBeHeld.current = false;
   };
 
@@ -149,7 +159,9 @@ export function useSalesReturnPickingController() {
     isFocused,
     isInwardingFlowEnabled: isSRTypeInwarding,
     isLoading: lookup.isLoading || isLoadingTasks || isHandingIn,
-    enableScan: !(lookup.isLoading || isLoadingTasks || isHandingIn || isConfirming || choice),
+    haveItemsFailed,
+    fetchItems: () => fetchItems(),
+    enableScan: isJobRead && !(lookup.isLoading || isLoadingTasks || isHandingIn || isConfirming || choice),
     isConfirming,
     currentScanningItem: reviewed?.item,
     salesReturnItemList: confirmed,
