@@ -21,7 +21,7 @@ export type OnError<Data = unknown, Extra = unknown> = (
 ) => void;
 
 /**
- * What became of a request: the accepted body, or `null` if it was refused. Nothing if it failed: then nobody knows,
+ * What became of a request: the accepted body, `false` if it was refused, or `null` if it failed: then nobody knows,
  * and whoever reads a list must not take it for an empty one.
  */
 export type RequestOutcome<Data = unknown, Extra = unknown> = ApiResponseBody<Data, Extra> | false | null;
