@@ -47,6 +47,13 @@ test('a manager looks through the past days', async ({ page, pod, logInAs, back 
 
 test('an order that is searched for gets its bill number', async ({ page, pod, logInAs, back }) => {
   await logInAs('manager');
+  pod.answers = [{ path: '*get-history', drop: 'request', times: 9 }];
+  await openHistory(page);
+  await expect(page.getByText('Something went wrong').last()).toBeVisible();
+  await untilQuiet(page);
+  await expect(page.getByText('No Jobs matching the criteria')).toBeHidden();
+  await back();
+  pod.answers = [];
   await openHistory(page);
   await search(page).fill(PARTNER_ORDER.slice(1));
   await expect(page.getByTestId('order_search_action')).toBeDisabled();

@@ -3,7 +3,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { isRequestFailed } from '@/core/network/networkModule';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnError } from '@/core/requests/deliverAnswer';
+import type { OnError, RequestOutcome } from '@/core/requests/deliverAnswer';
 import type { AppThunk, RootState } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
@@ -39,7 +39,7 @@ const getPageQuery = ({ Picking }: RootState) =>
   `?filters=${JSON.stringify(getCurrentHistoryFilters(Picking.orderHistory.filters))}`;
 
 /** One page of the orders that the filters let through. */
-export const fetchHistory = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
+export const fetchHistory = (): AppThunk<Promise<RequestOutcome>> => (dispatch, getState) => {
   const query = getPageQuery(getState());
   const isWanted = listAnswers.begin(query);
   return FetchHistoryData(
@@ -73,7 +73,7 @@ const fetchOrder =
     orderJobId: string,
     onSuccess: (order?: PickerOrderJob | null) => void,
     onError: OnError,
-  ): AppThunk<Promise<unknown>> =>
+  ): AppThunk<Promise<RequestOutcome>> =>
   (dispatch, getState) =>
     GetJobDetails(
       getState().Auth.tid,
@@ -88,7 +88,7 @@ const fetchOrder =
 
 /** Replaces the page by the one order with this id, if there is one. Without an answer the page stays. */
 export const getOrderHistoryByID =
-  (orderJobId: string): AppThunk<Promise<unknown>> =>
+  (orderJobId: string): AppThunk<Promise<RequestOutcome>> =>
   (dispatch) => {
     const isWanted = listAnswers.begin(orderJobId);
     const show = (history: OrderHistoryEntry[]) => {

@@ -2,6 +2,7 @@ import { memo, useCallback, useState } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
 import { OrderJobCard } from '@/orders/components/OrderJobCard';
 import { ORDER_HISTORY_LIST_WINDOW_SIZE } from '@/orders/constants';
@@ -47,6 +48,8 @@ interface Props extends PagerProps {
   orders: OrderHistoryEntry[];
   isOrderHistoryData: boolean;
   isLoading: boolean;
+  /** Nobody knows what the list holds; pulling it down asks again. */
+  hasFailed: boolean;
   hidePager: boolean;
   refresh: () => Promise<void>;
   onPress: (order: OrderHistoryEntry) => void;
@@ -85,7 +88,9 @@ export function OrderDashboardList({ orders, isOrderHistoryData, onPress, refres
           list.isLoading ? (
             <Loader containerStyle={styles.waiting} loaderColor={Colors.DARK_GREY} />
           ) : (
-            <Text style={styles.empty}>{ORDER_HISTORY_TEXTS.NO_INSTITUTION}</Text>
+            <Text style={styles.empty}>
+              {list.hasFailed ? ERROR_TEXTS.SOMETHING_WENT_WRONG : ORDER_HISTORY_TEXTS.NO_INSTITUTION}
+            </Text>
           )
         }
         maxToRenderPerBatch={6}

@@ -51,6 +51,7 @@ export function OrderHistory() {
       <OrderDashboardList
         currentPage={history.currentPage}
         hidePager={history.dropdownDisabled}
+        hasFailed={history.hasFailed}
         isLoading={history.isLoading}
         isOrderHistoryData={history.isOrderHistoryData}
         onPress={history.navigateToOrderHistoryDetails}

@@ -35,10 +35,16 @@ function useHistoryPage() {
   const dispatch = useDispatchWrapper();
   const { history, filters, totalPages } = useSelectorWrapper(({ Picking }) => Picking.orderHistory);
   const [foundId, setFoundId] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
   const { run: show, isLoading } = useRequest(
     async (live, orderJobId?: string) => {
-      await dispatch(orderJobId === undefined ? fetchHistory() : getOrderHistoryByID(orderJobId));
-      live(() => setFoundId(orderJobId))();
+      const outcome = await dispatch(
+        orderJobId === undefined ? fetchHistory() : getOrderHistoryByID(orderJobId),
+      );
+      live(() => {
+        if (outcome !== null) setFoundId(orderJobId);
+        setFailed(outcome === null);
+      })();
     },
     { latest: true },
   );
@@ -48,7 +54,16 @@ function useHistoryPage() {
     show();
   }, [show, filters]);
 
-  return { history, filters, totalPages, isLoading, isSearched: foundId !== undefined, foundId, show };
+  return {
+    history,
+    filters,
+    totalPages,
+    isLoading,
+    hasFailed,
+    isSearched: foundId !== undefined,
+    foundId,
+    show,
+  };
 }
 
 /** The filter sheet's own copy of the filters: they count once they are applied. */
