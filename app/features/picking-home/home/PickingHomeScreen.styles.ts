@@ -18,6 +18,7 @@ export const styles = StyleSheet.create({
     marginTop: 4,
     textAlign: 'center',
   },
+  waiting: { paddingVertical: 48 },
   announcement: { marginHorizontal: 16, marginVertical: 8 },
   cards: { marginHorizontal: 16, marginTop: 14 },
   closeStore: { height: 160 },

@@ -50,7 +50,12 @@ export function PickingHomeScreen() {
               {home.getName}
             </Text>
           )}
-          {hasNoGroups && (home.areJobsKnown ? <NoOrderPlaceHolder /> : <Loader testId="waitingForData" />)}
+          {hasNoGroups && home.areJobsKnown && <NoOrderPlaceHolder />}
+          {hasNoGroups && !home.areJobsKnown && (
+            <View style={styles.waiting}>
+              <Loader disableContainer testId="waitingForData" />
+            </View>
+          )}
           {(hasNoGroups || isManagerRole(user?.role)) && (
             <MavloSDKInsightView containerStyles={styles.announcement} />
           )}
