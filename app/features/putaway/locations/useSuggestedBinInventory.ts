@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
-import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { useRequest } from '@/core/requests/useRequest';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
 import { fetchRackLocationsBySkuIdV2 } from '@/task-service/racks/rackLocationService';
@@ -15,12 +14,13 @@ const { FAILED_TO_FETCH_INVENTORY } = TEXTS.PUTAWAY_FLOW;
 /** How many units of the task's item the suggested bin holds; asked for while another bin could be chosen. */
 export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: boolean) {
   const dispatch = useDispatchWrapper();
-  const isFocused = useIsFocusedWrapper();
   const { tid, storeId } = useSelectorWrapper(({ Auth }) => Auth);
   const [count, setCount] = useState<number | string>(0);
 
-  const { run } = useRequest(
-    (live, asked: LoaderTask) => {
+  const asked = isWanted && task;
+  useFetchOnFocus(
+    async (live, reason) => {
+      if (!asked) return {};
       const [item] = getTaskItems(asked);
       const { logImpression } = createPutAwayEvents(Screens.PUT_AWAY, asked);
       return fetchRackLocationsBySkuIdV2(
@@ -42,15 +42,11 @@ export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: bool
         undefined,
         undefined,
         false,
-        FAILED_TO_FETCH_INVENTORY,
+        reason === 'poll' ? '' : FAILED_TO_FETCH_INVENTORY,
       );
     },
-    { subject: task?.task_id, latest: true },
+    { subject: asked },
   );
-
-  useEffect(() => {
-    if (isFocused && isWanted && task) run(task);
-  }, [isFocused, isWanted, task, run]);
 
   return count;
 }
