@@ -56,6 +56,9 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   await openFromMenu(page, 'Item Reviews');
   await lookUp();
   await openLocationManagement(page);
+  pod.answers.push({ path: '*getSkuDetailsFromBarcode', drop: 'request' });
+  await scan(MILK.barcode);
+  await expectNotice(page, 'Something went wrong');
   await scan('404404');
   await expect(text(page, 'Unknown Item Scanned')).toBeVisible();
   await back();

@@ -248,7 +248,6 @@ test('an item that was reported as not found is not picked up afterwards', async
   await start(page, scan);
   pod.answers.push({ path: '*getSkuDetailsFromBarcode', status: 500, body: { message: 'No catalogue' } });
   await scan(WATER.barcode);
-  await button(page, 'Scan another item').click();
   await button(page, 'Item menu').click();
   await text(page, 'Item not found.').click();
   await expectToastAbove(page, 'No catalogue', button(page, 'Confirm'));

@@ -30,7 +30,7 @@ export function useReplenishmentViewModel() {
       getSkuDetailsByBarcode: (
         barcode: string,
         onSuccess: (skus: DynamicShelfLifeSku[]) => void,
-        onError: (message: string) => void,
+        onError: (message: string, hasFailed: boolean) => void,
       ) => dispatch(findSkusByBarcode(barcode, onSuccess, onError)),
     }),
     [dispatch, taskId],

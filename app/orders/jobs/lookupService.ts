@@ -7,7 +7,7 @@ import {
   SALES_RETURN,
   ServiceURL,
 } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
+import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
@@ -158,7 +158,8 @@ export const findSkusByBarcode =
   (
     barcode: string,
     onSuccess: (skus: DynamicShelfLifeSku[]) => void,
-    onError: (message: string) => void,
+    /** A lookup that failed says nothing about the barcode. */
+    onError: (message: string, hasFailed: boolean) => void,
   ): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>
     GetSKUDetailsByBarode(
@@ -166,8 +167,8 @@ export const findSkusByBarcode =
       getState().Auth.tid,
       ({ data }) => {
         if (data?.skus?.length) onSuccess(data.skus);
-        else onError(format(ERROR_TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
+        else onError(format(ERROR_TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode), false);
       },
-      onError,
+      (message, answer) => onError(message, isRequestFailed(answer)),
       barcode,
     );

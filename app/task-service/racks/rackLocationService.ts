@@ -9,7 +9,7 @@ import {
   UPDATE_RACK_MAPPING,
   VALIDATE_RACK_MAPPING,
 } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
+import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -237,6 +237,10 @@ export const fetchSkuWithBarcodeForRackMapping = (
       else setShowVariants(true);
     },
     onError: (message, answer) => {
+      if (isRequestFailed(answer)) {
+        BottomSnackBar(message || ERROR_TEXTS.SOMETHING_WENT_WRONG);
+        return;
+      }
       setScanEnabled(false);
       onSkus([]);
       onNoSku(barcode);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { navigate, replaceCurrentScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
@@ -73,7 +74,7 @@ export function useItemScanningScreenViewController() {
           if (skus.some(({ id }) => id === skuId)) navigate(ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN);
           else refuse('');
         }),
-        live(refuse),
+        live((message, hasFailed) => (hasFailed ? BottomSnackBar(message) : refuse(message))),
       );
     },
     // An item that was entered by hand meanwhile needs no answer any more.
