@@ -137,3 +137,15 @@ test('a new try takes away what the one before has told, and nothing that was to
   await press();
   expect(getShownMessage()).toMatchObject({ text: 'Order cancelled' });
 });
+
+test('a press is ignored until the outcome of the one before is drawn', async () => {
+  const send = jest.fn(async () => undefined);
+  const { result } = renderHook(() => useRequest(send));
+  await act(async () => {
+    await result.current.run();
+    await result.current.run();
+  });
+  expect(send).toHaveBeenCalledTimes(1);
+  await act(() => result.current.run());
+  expect(send).toHaveBeenCalledTimes(2);
+});

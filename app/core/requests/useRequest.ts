@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { getShownMessage, takeBack } from '@/components/theme/BottomSnackBar';
 import { reportCallbackError, runCallback } from './runCallback';
 
@@ -37,6 +37,7 @@ export function useRequest<Args extends unknown[]>(
   const navigation = useContext(NavigationContext);
   const [isLoading, setLoading] = useState(false);
   const [ended, setEnded] = useState<{ subject: unknown }>();
+  const [lastTurn, setLastTurn] = useState(0);
   const state = useRef({
     send,
     subject,
@@ -73,6 +74,11 @@ export function useRequest<Args extends unknown[]>(
     [now],
   );
 
+  // Until its outcome is drawn, a press still means what was there before.
+  useLayoutEffect(() => {
+    if (now.running === lastTurn) now.running = 0;
+  }, [lastTurn, now]);
+
   useEffect(() => {
     now.mounted = true;
     const stop = navigation?.addListener('focus', () => {
@@ -92,7 +98,10 @@ export function useRequest<Args extends unknown[]>(
   const run = useCallback(
     async (...args: Args): Promise<void> => {
       const isCovered = () => navigation !== undefined && !navigation.isFocused();
-      if (!isCovered()) now.endLater?.();
+      if (now.endLater && !isCovered()) {
+        now.endLater();
+        now.running = 0;
+      }
       if (!now.mounted || (now.running > 0 && !now.latest)) return;
       now.turn += 1;
       const turn = now.turn;
@@ -118,9 +127,10 @@ export function useRequest<Args extends unknown[]>(
         const shown = getShownMessage();
         now.message = shown === shownBefore ? undefined : shown;
         const end = () => {
-          now.running = 0;
           now.endLater = undefined;
+          if (now.latest) now.running = 0;
           if (!now.mounted) return;
+          if (!now.latest) setLastTurn(turn);
           showLoading(false);
           if (!now.hasEnded) setEnded({ subject: now.subject });
           now.hasEnded = true;
