@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { getManufacturerName } from '@/core/config/constants';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
+import { askFor } from '@/core/session/shiftNeeds';
 import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { useRunOnce } from '@/core/utils/timerHooks';
@@ -30,6 +31,9 @@ async function prepare(): Promise<Preparation> {
   const [manufacturer = '', cleanup = ''] = await Promise.all([
     getManufacturerName(),
     getDeferredCleanupScript().catch(LoggerUtil.logErrorEvent),
+    // The page decides by them too, and is told only once.
+    askFor('storeDetails'),
+    askFor('remoteConfig'),
   ]);
   return { manufacturer, cleanup: cleanup ?? '' };
 }
