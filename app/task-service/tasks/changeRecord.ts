@@ -168,7 +168,7 @@ async function findOutcome<Data, Extra>(
   );
   const records: (Received<Data> | null)[] = [];
   const all = records.concat(found.data ?? []);
-  const record = all.find((one) => one && effect.isDone(one, body) && showsUnits(one, body));
+  const record = all.find((one) => one && effect.isDone(one, body) && showsUnits(one, taskOf(doubt.sent)));
   const answer = { ...rest, data: { ...found, data: record ?? all[0] } };
   if (isRequestFailed(answer)) return { answer, isDone: false };
 
@@ -179,9 +179,8 @@ async function findOutcome<Data, Extra>(
     return { answer, isDone: !further, rest: further, booked };
   }
   if (!kept) return { answer, isDone: false };
-  const isOver = wanted.path === path && effect.isDone(kept, wanted.body);
-  if (isOver && (doubt.isRepeated || !effect.isReplaceable?.(wanted.body)))
-    return { answer, isDone: true, booked };
+  const isFinal = effect.isDone(kept, wanted.body) && !effect.isReplaceable?.(wanted.body);
+  if (wanted.path === path && (doubt.isRepeated || isFinal)) return { answer, isDone: true, booked };
   const version = wanted.body.version !== undefined && { version: kept.version };
   return { answer, isDone: false, rest: { ...wanted, body: { ...wanted.body, ...version } } };
 }

@@ -68,13 +68,11 @@ export function describeUnits({ task_info, task_payload }: Reported) {
   // The batches of a quality check are summed up beside them.
   const counts = sumUp([task_payload, task_info?.task_meta_qc ?? task_info]);
   const good = GOOD.map((kind) => counts[kind]).find((count) => count !== undefined);
-  const others = ['damaged', 'expired', 'missing'].map(
-    (kind) => [counts[`${kind}_quantity`] ?? counts[kind], kind] as const,
-  );
-  return [[good, good === 1 ? 'unit' : 'units'] as const, ...others.filter(([count]) => count)]
-    .filter(([count]) => count !== undefined)
-    .map((words) => words.join(' '))
-    .join(', ');
+  const others = ['damaged', 'expired', 'missing'].flatMap((kind) => {
+    const count = counts[`${kind}_quantity`] ?? counts[kind];
+    return count ? `${count} ${kind}` : [];
+  });
+  return [good === undefined ? [] : `${good} ${good === 1 ? 'unit' : 'units'}`, others].flat().join(', ');
 }
 
 // Customers' returns: each report of a task adds to those before it
