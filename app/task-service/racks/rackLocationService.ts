@@ -158,7 +158,7 @@ const maskBody = (body: ApiResponseBody<SkuLocationInventory>): ApiResponseBody<
 export async function fetchRackLocationsBySkuIdV2(
   dispatch: AppDispatch,
   onSuccess: (body: ApiResponseBody<SkuLocationInventory>) => void,
-  onError: (message?: string) => void,
+  onError: OnError,
   tid: string,
   storeId: string,
   skuId: string,
@@ -176,8 +176,8 @@ export async function fetchRackLocationsBySkuIdV2(
   const accepted = await deliverAnswer(request, {
     dispatch,
     onSuccess: (body) => onSuccess(maskBody(body)),
-    onError(message) {
-      onError(message);
+    onError(message, answer) {
+      onError(message, answer);
       BottomSnackBar(errorMessage);
     },
     failureText: '',

@@ -1,6 +1,7 @@
 import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
@@ -55,11 +56,11 @@ export async function lookUp(
   storeId: string,
   qrCode: string,
   dispatch: AppDispatch,
-  onFailure: (message?: string) => void,
+  onFailure: OnError,
 ): Promise<RackQrLookupResponse | undefined> {
   const accepted = await deliverAnswer(getRackLocationsByQrCode(tid, storeId, qrCode), {
     dispatch,
-    onError: (message) => onFailure(message),
+    onError: onFailure,
     failureText: '',
   });
   return accepted ? (accepted.data ?? {}) : undefined;
@@ -105,6 +106,15 @@ export async function fetchLocationsWithQrCodeForRackMapping(
     setConfirmation({ isVisible: true, pageType, meta1, meta2 });
   };
 
+  /** Without an answer nothing is known of the location. */
+  const refuseAfter = (answer: ApiResponse<unknown, unknown>) =>
+    isRequestFailed(answer)
+      ? refuse(RackQrErrorCode.VALIDATE_RACK_MAPPING_ERROR, {
+          errMsg: '',
+          errMsgTitle: ERROR_TEXTS.FAILED_TO_FETCH_RACK_LOCATIONS_FOR_QR_CODE,
+        })
+      : refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
+
   const confirmMapped = (details: SkuLocationDetails) =>
     fetchRackLocationsBySkuIdV2(
       dispatch,
@@ -113,7 +123,7 @@ export async function fetchLocationsWithQrCodeForRackMapping(
         if (!mapping) refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
         else accept(details, String(mapping.physicalInventory ?? 'N/A'), mapping.availableSpace);
       },
-      () => refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION),
+      (_message, answer) => refuseAfter(answer),
       tid,
       storeId,
       skuId,
@@ -126,6 +136,7 @@ export async function fetchLocationsWithQrCodeForRackMapping(
       accept(details);
       return;
     }
+    if (isRequestFailed(answer)) return refuseAfter(answer);
     const { statusMessage = '', errorTitle } = withoutNulls(answer.data);
     refuse(RackQrErrorCode.VALIDATE_RACK_MAPPING_ERROR, {
       errMsg: statusMessage,
@@ -150,9 +161,7 @@ export async function fetchLocationsWithQrCodeForRackMapping(
     return confirmNew(details);
   };
 
-  const lookup = await lookUp(tid, storeId, qrCode, dispatch, () =>
-    refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION),
-  );
+  const lookup = await lookUp(tid, storeId, qrCode, dispatch, (_message, answer) => refuseAfter(answer));
   if (lookup) await check(lookup);
 }
 
