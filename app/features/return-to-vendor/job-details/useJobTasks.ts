@@ -29,12 +29,10 @@ export function useJobTasks() {
       getRTVTaskByJobId(
         jobId,
         live(({ data }) => setList({ ...NO_ANSWER_YET, data })),
-        live((errorMsg) => {
+        live((message) => {
+          const errorMsg = message || RTV_ERROR_TEXTS.FAILED_TO_GET_TASKS;
           setList({ isError: true, errorMsg, data: null });
-          reportFailure(
-            NR_EVENT_NAMES.RTV_FETCH_TASK_LIST_FAILURE,
-            errorMsg || RTV_ERROR_TEXTS.FAILED_TO_GET_TASKS,
-          );
+          reportFailure(NR_EVENT_NAMES.RTV_FETCH_TASK_LIST_FAILURE, errorMsg);
         }),
       ),
     { subject: jobId, hasRetry: true },
