@@ -7,7 +7,7 @@ import type {} from './pageWatcher';
 // How a journey keeps step with the app, however slow the machine or the network is.
 
 /** What a journey keeps on its way on purpose: in the pod by `delayMs`, or by `holdUp`. */
-const kept = new WeakMap<Page, { pod: Pod; holds: Set<{ address: RegExp }> }>();
+const kept = new WeakMap<Page, { pod: Pod; holds: Set<(address: string) => boolean> }>();
 
 export async function watchPage(page: Page, pod: Pod) {
   kept.set(page, { pod, holds: new Set() });
@@ -21,7 +21,7 @@ function withoutKept(page: Page, awaited: string[]) {
     if (left.some(fits)) left.splice(left.findIndex(fits), 1);
   };
   for (const delayed of pod?.delayedPaths() ?? []) excuseOne((address) => address.includes(delayed));
-  for (const hold of holds) excuseOne((address) => hold.address.test(address));
+  for (const fits of holds) excuseOne(fits);
   return left;
 }
 
@@ -42,6 +42,12 @@ export async function untilQuiet(page: Page) {
     .toEqual([]);
 }
 
+/** `untilQuiet` doesn't wait for the answer to a request that fits, until what this gives is called. */
+export function excuse(page: Page, fits: (address: string) => boolean) {
+  kept.get(page)?.holds.add(fits);
+  return () => void kept.get(page)?.holds.delete(fits);
+}
+
 /** Keeps the request that `act` causes on its way. What it gives lets it through, and ends once the app has the answer. */
 export async function holdUp(page: Page, address: RegExp, act: () => Promise<void>, body?: object) {
   // The step before may have a request of its own to that address.
@@ -60,8 +66,7 @@ export async function holdUp(page: Page, address: RegExp, act: () => Promise<voi
     },
     { times: 1 },
   );
-  const hold = { address };
-  kept.get(page)?.holds.add(hold);
+  const expectAnew = excuse(page, (sent) => address.test(sent));
   const sent = page.waitForRequest(address);
   await act();
   const request = await sent;
@@ -69,7 +74,7 @@ export async function holdUp(page: Page, address: RegExp, act: () => Promise<voi
     release();
     await request.response();
     // The watcher tells when it is read: `finished()` would wait for ever for an answer that breaks off.
-    kept.get(page)?.holds.delete(hold);
+    expectAnew();
     await untilQuiet(page);
   };
 }
