@@ -52,6 +52,13 @@ async function billInHand(page: Page) {
   return hole.endsWith('14') ? '412011' : '412016';
 }
 
+/** The button of one location, not of the other. */
+const moveFrom = (bin: string, other: string) => (page: Page) =>
+  page
+    .locator('div')
+    .filter({ has: at('tstLocationId', bin)(page), hasNot: at('tstLocationId', other)(page) })
+    .getByTestId('tstMoveInventoryBtn');
+
 const JOBS: Record<string, Job> = {
   'an order is picked, packed and billed': {
     worker: 'picker',
@@ -252,7 +259,7 @@ const JOBS: Record<string, Job> = {
       menu('Location Management'),
       press('Close', 'RackManagementMapItemsToBinScreen'),
       scan(barcodeOf('Full Cream Milk'), 'RackManagementMapItemsToBinScreen'),
-      tap('move inventory', at('tstMoveInventoryBtn'), 'RackManagementReviewLocationScreen'),
+      tap('move inventory', moveFrom('A-01-01', 'S-02-01'), 'RackManagementReviewLocationScreen'),
       last(press('MOVE INVENTORY')),
       scan(labelOf('A-01-01'), undefined, 'Scan Location To Move Inventory'),
       press(/^CONFIRM( LOCATION)?$/),
