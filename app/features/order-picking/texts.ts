@@ -48,6 +48,7 @@ export const ORDER_PICKING_TEXTS = {
   WARNING: 'Warning!',
   SUFFICIENT_PICKED: 'Quantity cannot be added. Sufficient units are already picked',
   PLEASE_SCAN_THE_HIGHLIGHTED_ITEM_ONLY: 'Please pick the highlighted item before scanning other items',
+  UNIT_NOT_LOOKED_UP: 'Unit could not be looked up. Please scan it again',
   ITEM_PICKED_LOCATION: 'Item Pickup Locations ({0})',
   ITEM_PICKED_FLOORS: 'Item Pickup Floors:',
 };
@@ -142,8 +143,6 @@ export const WRONG_BARCODE_TEXTS = {
   REPORT_BARCODE_ISSUE: 'Report Barcode Issue',
   UNIT_ALREADY_SCANNED: 'Unit already scanned',
   PLEASE_SCAN_ANOTHER_UNIT_OF_SAME_ITEM: 'Please scan another unit of the same item to continue',
-  UNIT_NOT_LOOKED_UP: 'Unit could not be looked up',
-  PLEASE_SCAN_IT_AGAIN: 'Please scan it again',
 };
 
 /** The heading of the nudge shown before picking begins. */

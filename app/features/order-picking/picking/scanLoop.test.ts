@@ -1,4 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { getShownMessage } from '@/components/theme/BottomSnackBar';
 import type { PodConfig } from '@/core/config/podConfigTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import rootReducer from '@/core/store/rootReducer';
@@ -206,9 +207,8 @@ it('takes each unit of a pharmacy order once, however fast it is scanned', async
   pod.answers = [{ path: '*getSkuDetailsFromBarcode', status: 500 }];
   loop.onBarcodeScan(unit(1));
   await pass(100);
-  expect(shown()).toBe('Unit could not be looked up');
-  await closeNotice();
-
+  expect(getShownMessage()).toMatchObject({ text: 'Unit could not be looked up. Please scan it again' });
+  // Which he does at once: there is nothing to close.
   loop.onBarcodeScan(unit(1));
   loop.onBarcodeScan(unit(1));
   loop.onBarcodeScan(unit(2));

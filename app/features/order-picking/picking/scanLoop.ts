@@ -128,10 +128,9 @@ export function createScanLoop(orderJobId: string) {
         const skus = await order.getSkuDetailsByBarcode(text, UNIT_LOOKUP);
         isLookingUp = false;
         if (!isListening()) waitingScans.unshift(text);
-        else if (skus === 'failed') {
-          const { UNIT_NOT_LOOKED_UP, PLEASE_SCAN_IT_AGAIN } = WRONG_BARCODE_TEXTS;
-          notices.showWrongBarcodePopup(text, UNIT_NOT_LOOKED_UP, PLEASE_SCAN_IT_AGAIN);
-        } else if (skus) handleUnit(text, skus);
+        // The scanner stays on for what this asks.
+        else if (skus === 'failed') BottomSnackBar(ORDER_PICKING_TEXTS.UNIT_NOT_LOOKED_UP, 3000);
+        else if (skus) handleUnit(text, skus);
       } else handleScan(text);
     }
   }
