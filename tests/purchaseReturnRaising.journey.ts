@@ -264,9 +264,12 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
       status: 200,
       body: { statusCode: 0, data: { ...job, job_payload } },
     }) as const;
+  const busy = () =>
+    ({ method: 'GET', path: '/api/v1/job', status: 500, body: { message: 'Busy' } }) as const;
   pod.answers = [
+    busy(),
     fetched({ invoice_details: null }),
-    { method: 'GET', path: '/api/v1/job', status: 500, body: { message: 'Busy' } },
+    busy(),
     fetched({
       invoice_details: [
         { finance_details: null },
@@ -284,14 +287,18 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   ];
   await logInAs('manager');
   await openJob(page, 'Cedar Hill Traders');
-  await expect.poll(fetches).toBe(1);
+  await expectNotice(page, 'Busy');
+  // Nobody waits a poll's time for the first answer.
+  await untilQuiet(page);
+  await passTime(page, 3000);
+  expect(fetches()).toBe(2);
   await passTime(page, POLL_MS);
   await expect(text(page, 'Busy')).toBeHidden();
   await passTime(page, POLL_MS);
   await expect(text(page, 'No PR required')).toBeVisible();
   await passTime(page, 3 * POLL_MS);
   await button(page, 'Move To Next').click();
-  expect(fetches()).toBe(3);
+  expect(fetches()).toBe(4);
 
   // The back key during the completion is the navigator's.
   pod.answers = [{ path: '*/job/complete', status: 500, body: {} }];
@@ -303,5 +310,5 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   await back();
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
   // One of them for the completion, and one for the reopened job.
-  expect(fetches()).toBe(5);
+  expect(fetches()).toBe(6);
 });

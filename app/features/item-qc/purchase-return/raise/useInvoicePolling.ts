@@ -1,9 +1,6 @@
-import { useEffect } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { PR_FETCH_POLLING_INTERVAL } from '@/core/config/timings';
-import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { usePoll } from '@/core/requests/usePoll';
-import { useRequest } from '@/core/requests/useRequest';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { fetchSingleJobDetails } from '@/task-service/jobs/jobService';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import { JobType } from '@/task-service/tasks/taskVocabulary';
@@ -22,7 +19,6 @@ interface Options {
 /** Fetches a job's invoices into its stepper, and again while a purchase return is being generated. */
 export function useInvoicePolling(jobId: string, { isStored, isWaiting, events }: Options) {
   const { invoiceDetailsForPRUpload, addInvoiceDetails, dispatch } = useRaisePRViewModel();
-  const isFocused = useIsFocusedWrapper();
 
   function storeJob(job: ServerJob) {
     const invoices = job.job_payload?.invoice_details;
@@ -32,24 +28,22 @@ export function useInvoicePolling(jobId: string, { isStored, isWaiting, events }
     events.logImpression(ObjectNames.FETCH_JOB_DETAILS_SUCCESS);
   }
 
-  const { run: getJobDetails } = useRequest(
-    (live, isPoll: boolean) =>
-      fetchSingleJobDetails(
+  useFetchOnFocus(
+    async (live, reason) => {
+      if (isStored && reason !== 'poll') return {};
+      return fetchSingleJobDetails(
         live(({ data }) => data && storeJob(data)),
         live((message, { error }) => {
-          if (!isPoll) BottomSnackBar(message);
+          if (reason !== 'poll') BottomSnackBar(message);
           events.logFailedFetch(ObjectNames.FETCH_JOB_DETAILS_FAILURE, message, error);
         }),
         dispatch,
         jobId,
         JobType.JOB_TYPE_INWARDING,
         { showToast: false },
-      ),
-    { subject: jobId, latest: true },
+      );
+    },
+    // A stepper that was dropped is fetched at once.
+    { subject: isStored ? jobId : `new ${jobId}`, pollEvery: isWaiting && PR_FETCH_POLLING_INTERVAL },
   );
-
-  useEffect(() => {
-    if (isFocused && !isStored) getJobDetails(false);
-  }, [isFocused, isStored, getJobDetails]);
-  usePoll(() => getJobDetails(true), isFocused && isWaiting && PR_FETCH_POLLING_INTERVAL);
 }
