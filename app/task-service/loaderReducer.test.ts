@@ -1,9 +1,9 @@
-import { freeze } from '@reduxjs/toolkit';
+import { freeze, type UnknownAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
-import Loader, { type LoaderAction, type LoaderState, loaderInitState } from './loaderReducer';
+import Loader, { type LoaderState, loaderInitState } from './loaderReducer';
 import type { InventoryQcMeta, LoaderTask, ScannedPutAwayItem, TaskLocation } from './tasks/taskTypes';
 
-const run = (state: LoaderState, ...actions: LoaderAction[]) => actions.reduce(Loader, freeze(state, true));
+const run = (state: LoaderState, ...actions: UnknownAction[]) => actions.reduce(Loader, freeze(state, true));
 
 const scanned = (
   sku_id: string,
@@ -69,7 +69,7 @@ test('a poll that brings nothing new changes no record', () => {
 
 test('a confirmed quantity moves units between the lists', () => {
   const [first, second] = [scanned('A', 1), scanned('B', 1)];
-  const confirm = (damaged: Partial<TaskLocation>): LoaderAction => ({
+  const confirm = (damaged: Partial<TaskLocation>): UnknownAction => ({
     type: ActionTypes.SET_VALUES_BY_QTY_CONFIRMATION,
     payload: {
       primaryItem: first,

@@ -1,6 +1,4 @@
 import { StoreCPConfig } from '@/core/config/constants';
-import { type FileUploadConfig, getConfigData, getFileUploadConfig } from '@/core/utils/commonUtils';
-import { DEFAULT_PR_UPLOAD_CONFIG } from '@/task-service/jobs/jobsReducer';
 import {
   DEAFULT_DISABLE_REPORT_PUTAWAY,
   DEFAULT_BIN_CAPACITY,
@@ -8,7 +6,9 @@ import {
   DEFAULT_MRP_THRESHOLD_FLAG,
   DEFAULT_STORE_FLOOR_CONFIG,
   ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE,
-} from '@/task-service/loaderReducer';
+} from '@/core/config/loaderSettingsReducer';
+import { type FileUploadConfig, getConfigData, getFileUploadConfig } from '@/core/utils/commonUtils';
+import { DEFAULT_PR_UPLOAD_CONFIG } from '@/task-service/jobs/jobsReducer';
 import type { PodConfig, PRUploadConfig } from './podConfigTypes';
 
 interface StoreConfig {

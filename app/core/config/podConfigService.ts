@@ -1,10 +1,10 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { addLoaderConfig } from '@/core/config/loaderSettingsReducer';
 import { GET_INWARDING_POD_CONFIG, ServiceURL } from '@/core/network/endpoints';
 import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
-import { ActionTypes } from '@/core/store/actionTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -24,17 +24,12 @@ import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { ActionTypesV2 } from '@/task-service/jobs/jobActionTypes';
 import type { JobsAction } from '@/task-service/jobs/jobsReducer';
-import type { LoaderAction } from '@/task-service/loaderReducer';
 import { getLoaderConfig, getPRUploadConfig } from './podConfigRules';
 import type { PodConfig } from './podConfigTypes';
 
 function spreadPodConfig(dispatch: AppDispatch, data: PodConfig | null | undefined, storeId: string) {
   if (!data) return;
-  const loader: LoaderAction = {
-    type: ActionTypes.ADD_INWARDING_CONFIG,
-    payload: getLoaderConfig(data, storeId),
-  };
-  dispatchAndLog(dispatch, loader);
+  dispatch(addLoaderConfig(getLoaderConfig(data, storeId)));
   dispatch(
     addHandlerFlowConfig({
       isAssetScanningRequired: data.ASSET_SCANNING_ENABLED || DEFAULT_ENABLE_ASSET_SCANNING_HANDLER_FLOW,

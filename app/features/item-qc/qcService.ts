@@ -9,7 +9,7 @@ import {
   addCheckedInwardingTask,
   addInwardingOngoingTask,
   clearOngoingInwardingTask,
-} from '@/task-service/loaderActions';
+} from '@/task-service/jobTasksReducer';
 import { getChangedTask } from '@/task-service/tasks/inwardingTaskService';
 import {
   checkTaskInHand,

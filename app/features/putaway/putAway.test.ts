@@ -5,7 +5,7 @@ import {
   addPlacedItems,
   removeScannedItem,
   setQuantityConfirmationValues,
-} from '@/task-service/loaderActions';
+} from '@/features/putaway/putAwayReducer';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';

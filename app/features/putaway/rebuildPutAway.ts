@@ -3,7 +3,7 @@ import {
   addLoaderOngoingItem,
   createScannedItems,
   setQuantityConfirmationValues,
-} from '@/task-service/loaderActions';
+} from '@/features/putaway/putAwayReducer';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import { createScannedItemsFromLoaderTaskItem } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';

@@ -3,8 +3,9 @@ import { navigationRef } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { addPlacedItems } from '@/features/putaway/putAwayReducer';
+import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { connectPod } from '../../../pod/inProcess';
-import { addInwardingOngoingTask, addPlacedItems } from '../loaderActions';
 import { AssignTaskAPI } from './inwardingTaskService';
 import {
   getTaskStatus,

@@ -18,18 +18,20 @@ import { isInDoubt } from '@/core/requests/sendChange';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import {
+  addLoaderOngoingItem,
+  addLoaderTasksItems,
+  clearLoaderState,
+  createScannedItems,
+  raiseOngoingTaskVersion,
+} from '@/features/putaway/putAwayReducer';
+import {
   addAllLoaderOngoingTask,
   addInwardingOngoingTask,
   addInwardingTasks,
-  addLoaderOngoingItem,
-  addLoaderTasksItems,
   clearInwardingState,
-  clearLoaderState,
   clearOngoingInwardingTask,
-  createScannedItems,
-  raiseOngoingTaskVersion,
   setTasksFetchInProgressLoader,
-} from '../loaderActions';
+} from '@/task-service/jobTasksReducer';
 import { inProgressAnswers, taskListAnswers } from './taskAnswerOrder';
 import { getTaskItems } from './taskRecords';
 import { createScannedItemsFromLoaderTaskItem, getTaskTypeString, isPutawayJob } from './taskRules';

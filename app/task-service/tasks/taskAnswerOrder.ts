@@ -1,6 +1,6 @@
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
-import { addAllLoaderOngoingTask } from '../loaderActions';
+import { addAllLoaderOngoingTask } from '@/task-service/jobTasksReducer';
 import type { LoaderTask } from './taskTypes';
 
 /** The order of the answers that name the worker's task in progress. */

@@ -254,3 +254,6 @@ export function isMRPExceed(mrp: number, referenceMrp: number, tolerance: number
 /** Only returns are picked through the task service. */
 export const isReturnTask = (task: LoaderTask): task is LoaderTask & RTVTask =>
   task.task_type === TaskType.TASK_TYPE_PICKING;
+
+export const withoutTask = (tasks: LoaderTask[], taskId?: string) =>
+  tasks.some((task) => task.task_id === taskId) ? tasks.filter((task) => task.task_id !== taskId) : tasks;

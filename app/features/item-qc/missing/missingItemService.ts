@@ -4,7 +4,7 @@ import { isRequestFailed, isStatusSuccess, isVersionMismatchError } from '@/core
 import { isInDoubt } from '@/core/requests/sendChange';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { addInwardingOngoingTask } from '@/task-service/loaderActions';
+import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { markAllAsMissingItemQc } from '@/task-service/qc/qcDispositionRules';
 import { isJobOpen } from '@/task-service/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';

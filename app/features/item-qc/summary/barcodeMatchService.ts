@@ -5,7 +5,7 @@ import { getResponseMessage, isRequestFailed, isStatusSuccess } from '@/core/net
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { addInwardingOngoingTask } from '@/task-service/loaderActions';
+import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { isCompletedTask, isDsdShipment, isNotPartOfPo } from '@/task-service/qc/qcRules';
 import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
 import {

@@ -4,7 +4,7 @@ import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import { addAllLoaderOngoingTask } from '@/task-service/loaderActions';
+import { addAllLoaderOngoingTask } from '@/task-service/jobTasksReducer';
 import { type Job, openingJobs } from '../../../../pod/store/jobs';
 import { openingStockTasks } from '../../../../pod/store/stockTasks';
 import { openJob } from './openJob';

@@ -16,7 +16,7 @@ import { isRoleLoader } from '@/core/utils/commonUtils';
 import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
 import type { InwardingTask } from '@/features/inwarding/types';
 import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
-import { addInwardingOngoingTask } from '@/task-service/loaderActions';
+import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { getJobTypeFromTaskType } from '@/task-service/qc/qcRules';
 import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '@/task-service/racks/skuLookupService';

@@ -7,7 +7,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { NavContainer } from '@/core/startup/NavContainer';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore } from '@/core/store/store';
-import { addLoaderOngoingItem } from '@/task-service/loaderActions';
+import { addLoaderOngoingItem } from '@/features/putaway/putAwayReducer';
 import { loaderInitState } from '@/task-service/loaderReducer';
 import { connectPod } from '../../../../pod/inProcess';
 import { openingStockTasks } from '../../../../pod/store/stockTasks';

@@ -20,7 +20,7 @@ import {
   addPlacedItems,
   removeScannedItem,
   setQuantityConfirmationValues,
-} from '@/task-service/loaderActions';
+} from '@/features/putaway/putAwayReducer';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import { calculateTotalUnitsForLocation } from '@/task-service/tasks/taskRules';
 import type { ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';

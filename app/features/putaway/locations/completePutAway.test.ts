@@ -5,7 +5,7 @@ import {
   addPlacedItems,
   setLoaderInitialPrimaryLocation,
   setQuantityConfirmationValues,
-} from '@/task-service/loaderActions';
+} from '@/features/putaway/putAwayReducer';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';

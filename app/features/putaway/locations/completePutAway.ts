@@ -7,7 +7,7 @@ import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { clearLoaderState } from '@/task-service/loaderActions';
+import { clearLoaderState } from '@/features/putaway/putAwayReducer';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/task-service/racks/rackLocationService';
 import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';

@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/core/store/store';
-import { setLoaderInitialPrimaryLocation } from '@/task-service/loaderActions';
+import { setLoaderInitialPrimaryLocation } from '@/features/putaway/putAwayReducer';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
