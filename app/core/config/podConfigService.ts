@@ -8,7 +8,6 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { dispatchAndLog } from '@/core/utils/commonUtils';
 import {
   CycleCountSliceAction,
   DEFAULT_ENABLED_FOR_BATCH_CYCLE_COUNT,
@@ -22,8 +21,7 @@ import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';
 import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
-import { ActionTypesV2 } from '@/task-service/jobs/jobActionTypes';
-import type { JobsAction } from '@/task-service/jobs/jobsReducer';
+import { addJobFlowConfig } from '@/task-service/jobs/jobsReducer';
 import { getLoaderConfig, getPRUploadConfig } from './podConfigRules';
 import type { PodConfig } from './podConfigTypes';
 
@@ -42,11 +40,7 @@ function spreadPodConfig(dispatch: AppDispatch, data: PodConfig | null | undefin
       isBatchAuditFlowEnabled: data.ENABLED_FOR_BATCH_CYCLE_COUNT ?? DEFAULT_ENABLED_FOR_BATCH_CYCLE_COUNT,
     }),
   );
-  const jobs: JobsAction = {
-    type: ActionTypesV2.ADD_JOB_FLOW_CONFIG,
-    payload: { PRUploadConfig: getPRUploadConfig(data) },
-  };
-  dispatchAndLog(dispatch, jobs);
+  dispatch(addJobFlowConfig({ PRUploadConfig: getPRUploadConfig(data) }));
   const timer = data.RTV_INVOICE_GENERATED_SCREEN_TIMER_MS;
   if (timer) dispatch(RTVSliceAction.addRTVInvoiceGeneratedScreenTimerMs(timer));
   dispatch(PickingFlowSliceAction.addPickingConfig({ data }));

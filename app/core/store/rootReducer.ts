@@ -32,16 +32,13 @@ const storage: WebStorage = {
   removeItem: keyValueStore.removeItem,
 };
 
-/** Two older reducers name only the actions that they answer; they return the state unchanged for all others. */
-type PartReducer<State> = (state: State | undefined, action: never) => State;
-
 /**
  * A state part of which some fields are saved on the device, in a record of its own; each changed field after the
  * given milliseconds.
  */
 const saved = <State>(
   key: string,
-  reducer: PartReducer<State>,
+  reducer: Reducer<State, UnknownAction>,
   fields: (keyof State & string)[],
   throttle?: number,
 ) =>
@@ -55,7 +52,7 @@ const saved = <State>(
       timeout: 0,
       writeFailHandler: LoggerUtil.logErrorEvent,
     },
-    reducer as Reducer<State, UnknownAction>,
+    reducer,
   ) as Reducer<State, UnknownAction>;
 
 const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction> } = {

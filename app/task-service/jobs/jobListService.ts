@@ -6,18 +6,10 @@ import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
-import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { IFilterTagKey, JobType } from '../tasks/taskVocabulary';
-import type { JobsAction } from './jobsReducer';
+import { addJobs, setJobsetchInProgressLoader } from './jobsReducer';
 import type { ServerJob } from './jobTypes';
-
-export const setJobsetchInProgressLoader = (jobsFetchProgressLoader: boolean): JobsAction => ({
-  type: ActionTypes.SET_JOBS_FETCH_IN_PROGRESS_LOADER,
-  payload: { jobsFetchProgressLoader },
-});
-
-const addJobs = (jobs: ServerJob[]): JobsAction => ({ type: ActionTypes.ADD_JOBS, payload: { jobs } });
 
 const QUERY = getQueryParamsAsUrl({
   jobType: JobType.JOB_TYPE_INWARDING,

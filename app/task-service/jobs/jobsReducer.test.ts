@@ -1,10 +1,10 @@
-import { freeze } from '@reduxjs/toolkit';
+import { freeze, type UnknownAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { ActionTypesV2 } from './jobActionTypes';
-import Jobs, { type JobsAction, type JobsState, jobsInitState } from './jobsReducer';
+import Jobs, { type JobsState, jobsInitState } from './jobsReducer';
 import type { JobInvoice, ServerJob } from './jobTypes';
 
-const run = (state: JobsState, ...actions: JobsAction[]) => actions.reduce(Jobs, freeze(state, true));
+const run = (state: JobsState, ...actions: UnknownAction[]) => actions.reduce(Jobs, freeze(state, true));
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -23,7 +23,7 @@ test('the job list follows the last answer and keeps the records that did not ch
     job('old', 2, { job_payload: { attributes: { putaway_expiry_timestamp: 1750000000000 } } }),
     job('cold', 3, { contains_perishable_items: true }),
   ];
-  const add = (jobs: ServerJob[]): JobsAction => ({ type: ActionTypes.ADD_JOBS, payload: { jobs } });
+  const add = (jobs: ServerJob[]): UnknownAction => ({ type: ActionTypes.ADD_JOBS, payload: { jobs } });
   const first = run({ ...jobsInitState, jobsFetchProgressLoader: true }, add(answer(1)));
   expect(first.jobIds).toEqual(['cold', 'new', 'old']);
   expect(first.jobsFetchProgressLoader).toBe(false);
@@ -39,11 +39,11 @@ test('the job list follows the last answer and keeps the records that did not ch
 });
 
 test('photos are kept only for jobs whose purchase return was attested', () => {
-  const attest = (jobId: string): JobsAction => ({
+  const attest = (jobId: string): UnknownAction => ({
     type: ActionTypesV2.SET_IS_PR_ATTESTED,
     payload: { jobId, isPRAttested: true },
   });
-  const addImage = (jobId: string): JobsAction => ({
+  const addImage = (jobId: string): UnknownAction => ({
     type: ActionTypesV2.ADD_ATTESTED_PR_IMAGE,
     payload: { jobId, attestedPRImage: 'photo' },
   });
@@ -69,7 +69,7 @@ test('photos are kept only for jobs whose purchase return was attested', () => {
 
 test('the stepper ends each invoice as uploaded or skipped', () => {
   const invoiceDetails: JobInvoice[] = [{ isActiveStep: true }, { isPRUploadDone: true }, {}];
-  const move = (isPRUploadSkipped?: boolean): JobsAction => ({
+  const move = (isPRUploadSkipped?: boolean): UnknownAction => ({
     type: ActionTypesV2.UPDATE_PR_UPLOAD_INVOICE_DETAILS,
     payload: { jobId: 'J', isPRUploadSkipped },
   });

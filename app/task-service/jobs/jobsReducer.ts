@@ -1,3 +1,4 @@
+import { createAction, createReducer, original } from '@reduxjs/toolkit';
 import type { PRUploadConfig } from '@/core/config/podConfigTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { getTimeLeft } from '@/core/utils/dateUtils';
@@ -37,33 +38,56 @@ export const jobsInitState: JobsState = {
   PRUploadSelectedJobDetails: {},
 };
 
-export type JobsAction =
-  | { type: typeof ActionTypes.CLEAR_ALL }
-  | {
-      type: typeof ActionTypes.SET_JOBS_FETCH_IN_PROGRESS_LOADER;
-      payload: { jobsFetchProgressLoader: boolean };
-    }
-  | { type: typeof ActionTypes.ADD_JOBS; payload: { jobs: ServerJob[] } }
-  | { type: typeof ActionTypesV2.ADD_JOB_FLOW_CONFIG; payload: { PRUploadConfig: PRUploadConfig } }
-  | { type: typeof ActionTypesV2.SET_IS_PR_ATTESTED; payload: { jobId: string; isPRAttested: boolean } }
-  | { type: typeof ActionTypesV2.ADD_ATTESTED_PR_IMAGE; payload: { jobId: string; attestedPRImage: string } }
-  | { type: typeof ActionTypesV2.ADD_ATTESTED_PR_LINK; payload: { jobId: string; attestedPRLink?: string } }
-  | { type: typeof ActionTypesV2.REMOVE_ATTESTED_PR_IMAGES; payload: { jobId: string } }
-  | { type: typeof ActionTypesV2.CLEAR_PR_UPLOAD_METADATA_BY_JOB_ID; payload: { jobId: string } }
-  | {
-      type: typeof ActionTypesV2.ADD_PR_UPLOAD_INVOICE_DETAILS;
-      payload: {
-        jobId: string;
-        invoiceDetails?: JobInvoice[];
-        invoiceStepperTitles?: string[];
-        jobDetails?: Partial<ServerJob>;
-      };
-    }
-  | { type: typeof ActionTypesV2.CLEAR_PR_UPLOAD_INVOICE_DETAILS; payload: { jobId: string } }
-  | {
-      type: typeof ActionTypesV2.UPDATE_PR_UPLOAD_INVOICE_DETAILS;
-      payload: { jobId: string; isPRUploadSkipped?: boolean; jobDetails?: Partial<ServerJob> };
-    };
+export const setJobsetchInProgressLoader = createAction(
+  ActionTypes.SET_JOBS_FETCH_IN_PROGRESS_LOADER,
+  (jobsFetchProgressLoader: boolean) => ({ payload: { jobsFetchProgressLoader } }),
+);
+export const addJobs = createAction(ActionTypes.ADD_JOBS, (jobs: ServerJob[]) => ({ payload: { jobs } }));
+export const addJobFlowConfig = createAction<Pick<JobsState, 'PRUploadConfig'>>(
+  ActionTypesV2.ADD_JOB_FLOW_CONFIG,
+);
+
+// The upload of signed purchase returns
+
+export const setIsPRAttestedForGRNJob = createAction(
+  ActionTypesV2.SET_IS_PR_ATTESTED,
+  (jobId: string, isPRAttested: boolean) => ({ payload: { jobId, isPRAttested } }),
+);
+export const addAttestedPRImageForGRNJob = createAction(
+  ActionTypesV2.ADD_ATTESTED_PR_IMAGE,
+  (jobId: string, attestedPRImage: string) => ({ payload: { jobId, attestedPRImage } }),
+);
+export const addAttestedPRLinkForGRNJob = createAction(
+  ActionTypesV2.ADD_ATTESTED_PR_LINK,
+  (jobId: string, attestedPRLink?: string) => ({ payload: { jobId, attestedPRLink } }),
+);
+export const removeAttestedPRImagesForGRNJob = createAction(
+  ActionTypesV2.REMOVE_ATTESTED_PR_IMAGES,
+  (jobId: string) => ({ payload: { jobId } }),
+);
+export const clearPRUploadMetadataByJobID = createAction(
+  ActionTypesV2.CLEAR_PR_UPLOAD_METADATA_BY_JOB_ID,
+  (jobId: string) => ({ payload: { jobId } }),
+);
+export const addInvoiceDetailsForPRUpload = createAction(
+  ActionTypesV2.ADD_PR_UPLOAD_INVOICE_DETAILS,
+  (
+    jobId: string,
+    invoiceDetails: JobInvoice[] = [],
+    invoiceStepperTitles: string[] = [],
+    jobDetails: Partial<ServerJob> = {},
+  ) => ({ payload: { jobId, invoiceDetails, invoiceStepperTitles, jobDetails } }),
+);
+export const clearInvoiceDetailsForPRUpload = createAction(
+  ActionTypesV2.CLEAR_PR_UPLOAD_INVOICE_DETAILS,
+  (jobId: string) => ({ payload: { jobId } }),
+);
+export const updateInvoiceDetailsForPRUpload = createAction(
+  ActionTypesV2.UPDATE_PR_UPLOAD_INVOICE_DETAILS,
+  (jobId: string, isPRUploadSkipped?: boolean, jobDetails?: Partial<ServerJob>) => ({
+    payload: { jobId, isPRUploadSkipped, jobDetails },
+  }),
+);
 
 function toLoaderJob(job: ServerJob): LoaderJob {
   const deadline = job.job_payload?.attributes?.putaway_expiry_timestamp;
@@ -99,24 +123,6 @@ export function transformLoaderJobs(
   };
 }
 
-function without<Entry>(entries: ByJobId<Entry>, jobId: string): ByJobId<Entry> {
-  if (!(jobId in entries)) return entries;
-  const { [jobId]: _removed, ...others } = entries;
-  return others;
-}
-
-/** Changes the record of a job that has one. */
-function changeMetadata(
-  state: JobsState,
-  jobId: string,
-  change: (entry: PRUploadMetadata) => Partial<PRUploadMetadata>,
-): JobsState {
-  const entry = state.PRUploadMetadata[jobId];
-  if (!entry) return state;
-  const changed = { ...entry, ...change(entry) };
-  return { ...state, PRUploadMetadata: { ...state.PRUploadMetadata, [jobId]: changed } };
-}
-
 /** Ends the active step, uploaded or skipped, and begins the next. */
 function moveStepper(details: PRUploadInvoiceDetails, isPRUploadSkipped = false): PRUploadInvoiceDetails {
   const { activeInvoiceIndex } = extractActiveInvoiceDetails(details.invoiceDetails);
@@ -131,76 +137,51 @@ function moveStepper(details: PRUploadInvoiceDetails, isPRUploadSkipped = false)
   return { ...details, invoiceDetails };
 }
 
-export default function Jobs(state: JobsState = jobsInitState, action: JobsAction): JobsState {
-  switch (action.type) {
-    case ActionTypes.CLEAR_ALL:
-      // Nothing is known of the next pod until its configuration arrives.
-      return { ...jobsInitState, PRUploadConfig: {} };
-    case ActionTypes.SET_JOBS_FETCH_IN_PROGRESS_LOADER:
-      return { ...state, jobsFetchProgressLoader: action.payload.jobsFetchProgressLoader };
-    case ActionTypes.ADD_JOBS:
-      return { ...state, ...transformLoaderJobs(action.payload.jobs, state), jobsFetchProgressLoader: false };
-    case ActionTypesV2.ADD_JOB_FLOW_CONFIG:
-      return { ...state, PRUploadConfig: action.payload.PRUploadConfig };
-    case ActionTypesV2.SET_IS_PR_ATTESTED: {
-      const { jobId, isPRAttested } = action.payload;
-      if (!jobId) return state;
+export default createReducer(jobsInitState, (builder) =>
+  builder
+    // Nothing is known of the next pod until its configuration arrives.
+    .addCase(ActionTypes.CLEAR_ALL, () => ({ ...jobsInitState, PRUploadConfig: {} }))
+    .addCase(setJobsetchInProgressLoader, (state, { payload }) => {
+      state.jobsFetchProgressLoader = payload.jobsFetchProgressLoader;
+    })
+    .addCase(addJobs, (state, { payload }) => {
+      Object.assign(state, transformLoaderJobs(payload.jobs, original(state)));
+      state.jobsFetchProgressLoader = false;
+    })
+    .addCase(addJobFlowConfig, (state, { payload }) => {
+      state.PRUploadConfig = payload.PRUploadConfig;
+    })
+    .addCase(setIsPRAttestedForGRNJob, (state, { payload: { jobId, isPRAttested } }) => {
+      if (!jobId) return;
       const entry = state.PRUploadMetadata[jobId] ?? { attestedPRImages: [], attestedPRLinks: [] };
-      return {
-        ...state,
-        PRUploadMetadata: { ...state.PRUploadMetadata, [jobId]: { ...entry, isPRAttested: !!isPRAttested } },
-      };
-    }
-    case ActionTypesV2.ADD_ATTESTED_PR_IMAGE: {
-      const { jobId, attestedPRImage } = action.payload;
-      if (!attestedPRImage) return state;
-      return changeMetadata(state, jobId, ({ attestedPRImages }) => ({
-        attestedPRImages: [...attestedPRImages, attestedPRImage],
-      }));
-    }
-    case ActionTypesV2.ADD_ATTESTED_PR_LINK: {
-      const { jobId, attestedPRLink } = action.payload;
-      if (!attestedPRLink) return state;
-      return changeMetadata(state, jobId, ({ attestedPRLinks }) => ({
-        attestedPRLinks: [...attestedPRLinks, attestedPRLink],
-      }));
-    }
-    case ActionTypesV2.REMOVE_ATTESTED_PR_IMAGES:
-      return changeMetadata(state, action.payload.jobId, () => ({ attestedPRImages: [] }));
-    case ActionTypesV2.CLEAR_PR_UPLOAD_METADATA_BY_JOB_ID:
-      return { ...state, PRUploadMetadata: without(state.PRUploadMetadata, action.payload.jobId) };
-    case ActionTypesV2.ADD_PR_UPLOAD_INVOICE_DETAILS: {
-      const { jobId, invoiceDetails = [], invoiceStepperTitles = [], jobDetails = {} } = action.payload;
-      return {
-        ...state,
-        PRUploadInvoiceDetails: {
-          ...state.PRUploadInvoiceDetails,
-          [jobId]: { invoiceDetails, invoiceStepperTitles },
-        },
-        PRUploadSelectedJobDetails: jobDetails,
-      };
-    }
-    case ActionTypesV2.CLEAR_PR_UPLOAD_INVOICE_DETAILS:
-      return {
-        ...state,
-        PRUploadInvoiceDetails: without(state.PRUploadInvoiceDetails, action.payload.jobId),
-        PRUploadSelectedJobDetails: {},
-      };
-    case ActionTypesV2.UPDATE_PR_UPLOAD_INVOICE_DETAILS: {
-      const { jobId, isPRUploadSkipped, jobDetails } = action.payload;
+      state.PRUploadMetadata[jobId] = { ...entry, isPRAttested };
+    })
+    // Photos and links are kept only for a job whose return was attested.
+    .addCase(addAttestedPRImageForGRNJob, (state, { payload: { jobId, attestedPRImage } }) => {
+      if (attestedPRImage) state.PRUploadMetadata[jobId]?.attestedPRImages.push(attestedPRImage);
+    })
+    .addCase(addAttestedPRLinkForGRNJob, (state, { payload: { jobId, attestedPRLink } }) => {
+      if (attestedPRLink) state.PRUploadMetadata[jobId]?.attestedPRLinks.push(attestedPRLink);
+    })
+    .addCase(removeAttestedPRImagesForGRNJob, (state, { payload }) => {
+      const entry = state.PRUploadMetadata[payload.jobId];
+      if (entry) entry.attestedPRImages = [];
+    })
+    .addCase(clearPRUploadMetadataByJobID, (state, { payload }) => {
+      delete state.PRUploadMetadata[payload.jobId];
+    })
+    .addCase(addInvoiceDetailsForPRUpload, (state, { payload: { jobId, jobDetails, ...details } }) => {
+      state.PRUploadInvoiceDetails[jobId] = details;
+      state.PRUploadSelectedJobDetails = jobDetails;
+    })
+    .addCase(clearInvoiceDetailsForPRUpload, (state, { payload }) => {
+      delete state.PRUploadInvoiceDetails[payload.jobId];
+      state.PRUploadSelectedJobDetails = {};
+    })
+    .addCase(updateInvoiceDetailsForPRUpload, (state, { payload }) => {
+      const { jobId, isPRUploadSkipped, jobDetails } = payload;
       const details = state.PRUploadInvoiceDetails[jobId];
-      return {
-        ...state,
-        ...(details && {
-          PRUploadInvoiceDetails: {
-            ...state.PRUploadInvoiceDetails,
-            [jobId]: moveStepper(details, isPRUploadSkipped),
-          },
-        }),
-        PRUploadSelectedJobDetails: jobDetails ?? state.PRUploadSelectedJobDetails,
-      };
-    }
-    default:
-      return state;
-  }
-}
+      if (details) state.PRUploadInvoiceDetails[jobId] = moveStepper(details, isPRUploadSkipped);
+      if (jobDetails) state.PRUploadSelectedJobDetails = jobDetails;
+    }),
+);

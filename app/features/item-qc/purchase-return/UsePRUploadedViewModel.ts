@@ -1,12 +1,5 @@
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import type { ServerJob } from '@/task-service/jobs/jobTypes';
-import {
-  ImageUploadFlowType,
-  type ImageUploadMetadata,
-  ImageUploadRepository,
-  type OnUploadFailure,
-} from './imageUploadService';
 import {
   addAttestedPRImageForGRNJob,
   addAttestedPRLinkForGRNJob,
@@ -14,7 +7,14 @@ import {
   removeAttestedPRImagesForGRNJob,
   setIsPRAttestedForGRNJob,
   updateInvoiceDetailsForPRUpload,
-} from './prUploadActions';
+} from '@/task-service/jobs/jobsReducer';
+import type { ServerJob } from '@/task-service/jobs/jobTypes';
+import {
+  ImageUploadFlowType,
+  type ImageUploadMetadata,
+  ImageUploadRepository,
+  type OnUploadFailure,
+} from './imageUploadService';
 
 /** What the sign screen and the photo screen read, write and send. */
 export function UsePRUploadedViewModel() {

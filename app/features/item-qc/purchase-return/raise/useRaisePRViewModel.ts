@@ -6,7 +6,7 @@ import {
   clearInvoiceDetailsForPRUpload,
   clearPRUploadMetadataByJobID,
   updateInvoiceDetailsForPRUpload,
-} from '../prUploadActions';
+} from '@/task-service/jobs/jobsReducer';
 
 export function useRaisePRViewModel() {
   const dispatch = useDispatchWrapper();

@@ -19,6 +19,7 @@ import { type Live, useRequest } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { clearPRUploadMetadataByJobID } from '@/task-service/jobs/jobsReducer';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
 import type { JobMeta } from '@/task-service/jobs/jobTypes';
 import { leaveJob } from '@/task-service/tasks/ongoingTaskService';
@@ -30,7 +31,6 @@ import {
 import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { JobState } from '@/task-service/tasks/taskVocabulary';
 import { getPRStage, type PRStage } from '../prStageRules';
-import { clearPRUploadMetadataByJobID } from '../prUploadActions';
 import { getAttestation } from '../prUploadRules';
 import { usePRPrint } from '../usePRPrint';
 import { getShareStage } from './sharePRRules';
