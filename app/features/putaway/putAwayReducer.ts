@@ -195,7 +195,11 @@ export default createReducer(putAwayInitState, (builder) =>
       state.safetyStockItems = [];
     })
     .addCase(addScannedItems, (state, { payload }) => {
-      state.scannedItems = sortItemsBasedOnRank(payload.scannedItemData.reduce(addOnce, state.scannedItems));
+      const { scannedItemData } = payload;
+      const items = state.scannedItems.length
+        ? scannedItemData.reduce(addOnce, state.scannedItems)
+        : scannedItemData;
+      state.scannedItems = sortItemsBasedOnRank(items);
     })
     .addCase(removeScannedItem, (state, { payload }) => {
       state.scannedItems = withoutItem(state.scannedItems, payload.sku_id);
