@@ -4,19 +4,21 @@ import type { ApiResponseBody } from '@/core/network/networkTypes';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { MarkOrderForDelivery } from '@/features/order-completion/deliveryService';
+import { VerifyOTP } from '@/features/order-completion/summary/vendorBillService';
 import type { B2CInvoice } from '@/features/order-completion/types';
-import type { PickedItemUpdate } from '@/features/order-picking/types';
-import { connectPod } from '../../pod/inProcess';
-import type { ScriptedAnswer } from '../../pod/pod';
-import { PrintBill, VerifyOTP } from './billing/billingService';
-import { FetchHistoryData, type HistoryPage, PatchSalesReturn } from './jobs/lookupService';
+import { FetchHistoryData, type HistoryPage } from '@/features/order-history/orderHistoryService';
+import { PatchSalesReturn } from '@/features/order-history/salesReturnService';
 import {
   AcknowledgeOrderApi,
   confirmOrderPickupApi,
   FetchManagerReviewAPI,
   RemoveItemAPI,
   ReplaceReviewItemAPI,
-} from './jobs/pickerService';
+} from '@/features/order-picking/orderService';
+import type { PickedItemUpdate } from '@/features/order-picking/types';
+import { connectPod } from '../../pod/inProcess';
+import type { ScriptedAnswer } from '../../pod/pod';
+import { PrintBill } from './billing/billingService';
 import type { OrderReviewStatus } from './types';
 
 jest.mock('@/platform/buildConfig');

@@ -1,6 +1,6 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
+import { getCurrentHistoryFilters } from '@/features/order-history/constants';
 import { pickingItem } from '@/features/order-picking/pickingItemFixture';
-import { getCurrentHistoryFilters } from './constants';
 import reducer, { PickingFlowSliceAction as actions } from './pickingSlice';
 import { initPickingFlowStore, type PickingState } from './pickingState';
 import type { OrderJobGroup, PickerOrderJob } from './types';

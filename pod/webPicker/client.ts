@@ -1,4 +1,4 @@
-import { transformToPrintPdfV3Contract } from '@/orders/billing/billRules';
+import { transformToPrintPdfV3Contract } from '@/features/order-completion/summary/billRules';
 
 /** The web picker's own script: it shows who is signed in and speaks to the app through `Android`. */
 type Bridge = Record<string, (...values: unknown[]) => unknown>;

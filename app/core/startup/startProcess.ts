@@ -5,13 +5,13 @@ import { registerRoutes } from '@/core/navigation/routes';
 import { syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';
 import { setShiftFetches } from '@/core/session/shiftNeeds';
 import { store } from '@/core/store/store';
-import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
-import { setPickerActions } from '@/navigation/notifications/pickerActions';
 import {
   fetchPickingJobsOnNative,
   navigateToPickingHomescreenOnNewOrder,
-} from '@/orders/jobs/activeJobsService';
-import { fetchStoreDetails } from '@/orders/jobs/storeDetailsService';
+} from '@/features/picking-home/activeJobsService';
+import { fetchStoreDetails } from '@/features/picking-home/storeStatusService';
+import { configureNativePushNotificationSetup } from '@/navigation/notifications/localNotifications';
+import { setPickerActions } from '@/navigation/notifications/pickerActions';
 import { initialiseSentry } from '@/platform/errorMonitor';
 import { keepSplashScreen } from '@/platform/splashScreen';
 import { nestedRoutes, rootRoutes } from './screens';

@@ -104,3 +104,7 @@ export const getDeferredCleanupScript = async (): Promise<string> =>
 
 /** To be called once that script has run. */
 export const finishDeferredCleanup = () => keyValueStore.removeItem(CLEANUP_DUE_KEY);
+
+/** Tells the page that something it asked for has failed. */
+export const onError = (res_type: string) =>
+  sendCustomNativeEventToWeb(getWebViewRef(), webEventDataToSend(res_type, ''));

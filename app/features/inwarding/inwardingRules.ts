@@ -2,16 +2,8 @@ import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import {
-  getInwardingNewTaskType,
-  getInwardingTaskCompleteType,
-  getInwardingTaskCompleteUnderReviewType,
-} from '@/task-service/tasks/taskRules';
-import {
-  EInwardingQCMetaType,
-  EInwardingTaskType,
-  type TaskState,
-} from '@/task-service/tasks/taskVocabulary';
+import { getInwardingTaskCompleteType } from '@/task-service/tasks/taskRules';
+import { EInwardingQCMetaType, EInwardingTaskType, TaskState } from '@/task-service/tasks/taskVocabulary';
 import type {
   BatchAggregatedQc,
   InwardingBatch,
@@ -248,3 +240,8 @@ export function getModifiedInwardingTasks(
     };
   });
 }
+
+export const getInwardingNewTaskType = () => TaskState.TASK_STATE_CREATED;
+
+export const getInwardingTaskCompleteUnderReviewType = () =>
+  TaskState.TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW;

@@ -1,4 +1,5 @@
-import { getProcessedPackagingBags } from '@/orders/packaging/packagingRules';
+import { type Bags, getProcessedItems } from '@/orders/packaging/packagingRules';
+
 import type { PackagingBag } from '@/orders/packaging/types';
 
 /** Digits of the code that confirms a typed pigeon hole. */
@@ -29,3 +30,6 @@ export const getMarkOrderForDeliveryBody = (
     pickedPackagingDetails: getProcessedPackagingBags(packagingRecommendations),
   }),
 });
+
+/** The bags to name when the order is marked ready for delivery. */
+export const getProcessedPackagingBags = (bags: Bags) => getProcessedItems(bags, false);

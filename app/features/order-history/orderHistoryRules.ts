@@ -1,7 +1,7 @@
 import { CDN_IMAGE_BASE_URL } from '@/core/texts/resources';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { ITEM_IMAGE_FILTERS, MAX_BUTTONS_TO_SHOW } from '@/orders/constants';
 import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
+import { ITEM_IMAGE_FILTERS, MAX_BUTTONS_TO_SHOW } from './constants';
 import { ORDER_HISTORY_TEXTS } from './orderHistoryTexts';
 
 /** The choice that keeps orders of every state. */

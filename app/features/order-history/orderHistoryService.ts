@@ -1,20 +1,24 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { isRequestFailed } from '@/core/network/networkModule';
+import { fillPath } from '@/core/network/address';
+import { ADD_INVOICE, GET_ALL_JOB_STATES, GET_HISTORY } from '@/core/network/endpoints';
+import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
+import { HTTPMethod } from '@/core/network/networkTypes';
+import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnError, RequestOutcome } from '@/core/requests/deliverAnswer';
-import type { AppThunk, RootState } from '@/core/store/store';
+import type { OnBody, OnError, RequestOutcome } from '@/core/requests/deliverAnswer';
+import type { AppDispatch, AppThunk, RootState } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { isString } from '@/core/utils/valueChecks';
-import { AddInvoiceHandler } from '@/orders/billing/billingService';
-import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from '@/orders/constants';
-import { FetchHistoryData, OrderHistoryJobStatesHandler } from '@/orders/jobs/lookupService';
+import { PICKER_API_GATEWAY_SERVICE } from '@/orders/jobs/lookupService';
 import { GetJobDetails } from '@/orders/packaging/packagingService';
+import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
+import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from './constants';
 import { OrderHistoryScreenNamesForInstrumentation } from './orderHistoryAnalytics';
 import { JOB_STATES, toHistoryEntry } from './orderHistoryRules';
 
@@ -155,3 +159,67 @@ export const billInvoiceHandler =
       billNumber,
       onError,
     );
+
+export const addBillInvoiceAPI = (orderJobId: string, vendorBillNo: string, tid: string) =>
+  sendRequest({
+    ...postTo(fillPath(ADD_INVOICE, orderJobId), tid, { vendorBillNo }),
+    headers: { ...getRequestHeaders(), 'x-tid': tid },
+  });
+
+/** For an order of the past. */
+export const AddInvoiceHandler = (
+  dispatch: AppDispatch,
+  onSuccess: OnBody,
+  tid: string,
+  orderJobId: string,
+  vendorBillNo: string,
+  onError?: OnError,
+) =>
+  deliverPickerAnswer(addBillInvoiceAPI(orderJobId, vendorBillNo, tid), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
+
+// Order history
+
+export interface HistoryPage {
+  content?: OrderHistoryEntry[] | null;
+  totalPages?: number | null;
+}
+
+/** The query goes as it is: "?filters=" and the filters as JSON text. */
+export const GetHistoryDataAPI = (tid: string, query = '') =>
+  sendRequest<HistoryPage>(
+    {
+      host: PICKER_API_GATEWAY_SERVICE,
+      url: `${GET_HISTORY}${query}`,
+      method: HTTPMethod.GET,
+      headers: getRequestHeadersXTid(tid),
+    },
+    { retry: true },
+  );
+
+export const FetchHistoryData = (
+  dispatch: AppDispatch,
+  tid: string,
+  onSuccess: OnBody<HistoryPage>,
+  onError?: OnError,
+  query?: string,
+) => deliverPickerAnswer(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast: true });
+
+export const OrderHistoryJobStatesAPI = (tid: string) =>
+  sendRequest<string[]>({
+    host: PICKER_API_GATEWAY_SERVICE,
+    url: GET_ALL_JOB_STATES,
+    method: HTTPMethod.GET,
+    headers: { ...getRequestHeaders(), 'x-tid': tid },
+  });
+
+export const OrderHistoryJobStatesHandler = (
+  tid: string,
+  dispatch: AppDispatch,
+  onSuccess: OnBody<string[]>,
+  onError?: OnError,
+) => deliverPickerAnswer(OrderHistoryJobStatesAPI(tid), { dispatch, onSuccess, onError, showToast: true });

@@ -1,15 +1,28 @@
-import { encodeJsonValue } from '@/core/network/address';
-import { type ApiResponseBody, GET_FILTERED_BY_TAGS_REGEX } from '@/core/network/networkTypes';
+import { encodeJsonValue, fillPath } from '@/core/network/address';
+import { FETCH_SALES_RETURN_OTP, GET_JOB_DETAILS, SALES_RETURN } from '@/core/network/endpoints';
+import { sendRequest } from '@/core/network/networkModule';
+import {
+  type ApiResponse,
+  type ApiResponseBody,
+  GET_FILTERED_BY_TAGS_REGEX,
+  HTTPMethod,
+} from '@/core/network/networkTypes';
+import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
+import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
-import { FetchHistoryData, type HistoryPage } from '@/orders/jobs/lookupService';
+import { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } from '@/orders/jobs/lookupService';
+import { deliverPickerAnswer } from '@/orders/pickerRequest';
+import { type PickerOrderJob, SALES_RETURN_STATE } from '@/orders/types';
 import { fetchJobsByJobType } from '@/task-service/jobs/jobService';
 import { PartiallyCompleteTaskAPI } from '@/task-service/tasks/returnsService';
 import { createSingleLoaderTask, getTaskListByJobId } from '@/task-service/tasks/taskService';
 import { JobType, TaskState, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
+import { FetchHistoryData, type HistoryPage } from './orderHistoryService';
 import {
+  type DeHandshakeJob,
   NO_TASK_FOUND_BY_BARCODE,
   type ReturnOrderJob,
   type SalesReturnJob,
@@ -108,3 +121,70 @@ export const createLoaderTaskAPI = <Task = SalesReturnTask>(
     noAnswerText: ERROR_TEXTS.FAILED_TO_CREATE_TASK,
     showToast: true,
   });
+
+// Sales returns
+
+export interface ReturnReport {
+  /** Absent when an order is returned without scanning its items. */
+  scannedItemList?: { itemName: string; itemQty: number }[];
+}
+
+export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: ReturnReport = {}) => {
+  const order = { host: PICKER_API_GATEWAY_SERVICE, headers: getRequestHeadersXTid(tid) };
+  return sendChange<ApiResponse, ReturnReport>({
+    record: orderJobId,
+    wanted: body,
+    send: () =>
+      sendRequest({
+        ...order,
+        url: fillPath(SALES_RETURN, orderJobId),
+        method: HTTPMethod.PATCH,
+        body,
+      }),
+    async findOutcome({ wanted }) {
+      const url = fillPath(GET_JOB_DETAILS, orderJobId);
+      const answer = await sendRequest<PickerOrderJob>({ ...order, url, method: HTTPMethod.GET });
+      const state = answer.data.data?.metadata?.salesReturnState;
+      const booked = wanted.scannedItemList?.map(({ itemName, itemQty }) => `${itemQty} × ${itemName}`);
+      return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED, booked: booked?.join(', ') };
+    },
+  });
+};
+
+export const PatchSalesReturn = (
+  dispatch: AppDispatch,
+  tid: string,
+  onSuccess: OnBody,
+  onError?: OnError,
+  orderJobId = '',
+  body?: ReturnReport,
+) =>
+  deliverPickerAnswer(PatchSalesReturnAPI(tid, orderJobId, body), {
+    dispatch,
+    onSuccess,
+    onError,
+    showToast: true,
+  });
+
+export interface ReturnJobs {
+  jobs?: DeHandshakeJob[] | null;
+}
+
+export const FetchSalesReturnOTPAPI = (deId: string) =>
+  sendRequest<ReturnJobs>(
+    {
+      host: SCM_API_GATEWAY,
+      url: fillPath(FETCH_SALES_RETURN_OTP, deId),
+      method: HTTPMethod.GET,
+      headers: getRequestHeaders(),
+    },
+    { retry: true },
+  );
+
+/** The return jobs of a delivery executive. */
+export const FetchSalesReturnOTP = (
+  dispatch: AppDispatch,
+  deId: string,
+  onSuccess: OnBody<ReturnJobs>,
+  onError?: OnError,
+) => deliverPickerAnswer(FetchSalesReturnOTPAPI(deId), { dispatch, onSuccess, onError });

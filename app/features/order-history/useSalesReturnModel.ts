@@ -3,7 +3,7 @@ import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import { FetchSalesReturnOTP, PatchSalesReturn, type ReturnJobs } from '@/orders/jobs/lookupService';
+import { FetchSalesReturnOTP, PatchSalesReturn, type ReturnJobs } from './salesReturnService';
 import type { ReturnOrderJob } from './salesReturnTypes';
 
 const NO_JOBS: ReturnOrderJob[] = [];

@@ -123,3 +123,8 @@ export const updateFefoInList = (
         }
       : item,
   );
+
+/** Keeps the last entry for each value of the field, at the place of the first. */
+export const removeDuplicatesFromList = <Entry>(list: readonly Entry[], key: keyof Entry): Entry[] => [
+  ...new Map(list.map((entry) => [entry[key], entry])).values(),
+];

@@ -5,7 +5,6 @@ import { store } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { GetSKUDetailsByBarode } from '@/orders/jobs/lookupService';
 import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
-import { FetchManagerReviewAPI } from '@/orders/jobs/pickerService';
 import { getDefaultItemList } from '@/orders/jobs/pickingJobRules';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { ActiveOrderItemState, type OrderReviewStatus, type PickingItem } from '@/orders/types';
@@ -14,6 +13,7 @@ import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { PICKING_NR_EVENT_NAMES } from './analytics';
 import { ItemReviewsHelper } from './itemReviewsHelper';
 import { selectOrderItems, selectOrderReviews } from './orderSelectors';
+import { FetchManagerReviewAPI } from './orderService';
 import { resumeItem } from './savedItemRules';
 import { undoScanHandler } from './undoRules';
 

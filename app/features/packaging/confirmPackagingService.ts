@@ -17,16 +17,12 @@ import { PrintBill } from '@/orders/billing/billingService';
 import { handleOrderSummaryNavigation, isNativeOrderSummaryFlowEnabled } from '@/orders/jobs/orderRouting';
 import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { getB2CInvoiceRequestBatches } from '@/orders/jobs/pickingJobRules';
-import {
-  isGiftBagOrderSelector,
-  packagingSelector,
-  packagingUpdateSelector,
-  settleBags,
-} from '@/orders/packaging/orderPackagingService';
+import { packagingSelector, packagingUpdateSelector } from '@/orders/packaging/orderPackagingService';
 import { UpdateOrder } from '@/orders/packaging/packagingService';
 import type { PackagingLists } from '@/orders/packaging/types';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '@/orders/texts';
+import { isGiftBagOrderSelector, settleBags } from './packagingOperations';
 
 const { dispatch, getState } = store;
 

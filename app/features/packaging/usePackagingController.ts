@@ -14,12 +14,9 @@ import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
-import { getScreenNameForGTM, isReusableFlowV1_2_UI } from '@/orders/packaging/bagRules';
-import {
-  areAllPackagingReviewsDone,
-  getReportBagUnavailableRequest,
-} from '@/orders/packaging/packagingReviewRules';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { areAllPackagingReviewsDone, getReportBagUnavailableRequest } from './approval/packagingReviewRules';
+import { getScreenNameForGTM, isReusableFlowV1_2_UI } from './packagingPageRules';
 import { usePackagingViewModel } from './usePackagingViewModel';
 
 const { PACKAGING_PICKING_SCREEN } = ScreenNamesForInstrumentation;

@@ -7,17 +7,16 @@ import { askFor } from '@/core/session/shiftNeeds';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isIceBoxBag, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
-import {
-  createPackagingOperations,
-  isGiftBagFlowSelector,
-  isGiftBagOrderSelector,
-  isNoBillOrderSelector,
-  type PackagingOperations,
-  packagingSelector,
-} from '@/orders/packaging/orderPackagingService';
+import { isGiftBagFlowSelector, packagingSelector } from '@/orders/packaging/orderPackagingService';
 import { GetJobDetails } from '@/orders/packaging/packagingService';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { confirmPackaging } from './confirmPackagingService';
+import {
+  createPackagingOperations,
+  isGiftBagOrderSelector,
+  isNoBillOrderSelector,
+  type PackagingOperations,
+} from './packagingOperations';
 
 function isPackedInGiftBagsOnly(state: RootState, orderId: string) {
   const bags = packagingSelector(state, orderId).packagingRecommendations ?? [];

@@ -7,23 +7,22 @@ import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
+import { anyBagsProcessed, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
+import { getProcessedItems } from '@/orders/packaging/packagingRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
 import {
-  anyBagsProcessed,
+  areAllReusableBagAreIceBox,
+  areNoProcessedItemsPresent,
+  onPrefixScanAndProcessItem,
+} from './bagScanRules';
+import { WRONG_BAG_SCAN_STATUS } from './constants';
+import {
   anyReusableBagsAndIceBoxProcessed,
   areCompostableAndIceBagProcessed,
   getScreenNameForGTM,
   isCompostableIceBoxFlow as isIceBagRecommended,
-  isPackagingItemGiftBag,
-} from '@/orders/packaging/bagRules';
-import { WRONG_BAG_SCAN_STATUS } from '@/orders/packaging/constants';
-import {
-  areAllReusableBagAreIceBox,
-  areNoProcessedItemsPresent,
-  getProcessedItems,
-  onPrefixScanAndProcessItem,
-} from '@/orders/packaging/packagingRules';
-import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
-import { type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
+} from './packagingPageRules';
 import { usePackagingViewModel } from './usePackagingViewModel';
 import { useScannedBags } from './useScannedBags';
 import { useScanState } from './useScanState';

@@ -2,12 +2,9 @@ import { useRef, useState } from 'react';
 import { getShownMessage, takeBack } from '@/components/theme/BottomSnackBar';
 import type { OnBody } from '@/core/requests/deliverAnswer';
 import { isPackagingItemGiftBag, isReusableBag } from '@/orders/packaging/bagRules';
-import {
-  getAssetIssueRequest,
-  getAssetReturnRequest,
-  getProcessedItems,
-} from '@/orders/packaging/packagingRules';
+import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { getAssetIssueRequest, getAssetReturnRequest } from './bagScanRules';
 import type { PackagingViewModel } from './usePackagingViewModel';
 
 interface IssueCallbacks {

@@ -7,10 +7,8 @@ import { fetchForShift } from '@/core/session/shiftNeeds';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { fetchActiveJobs } from '@/orders/jobs/activeJobsService';
-import { UpdateStoreStatus } from '@/orders/jobs/pickerService';
-import { outdateStoreDetails } from '@/orders/jobs/storeDetailsService';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import { fetchActiveJobs } from './activeJobsService';
 import {
   GET_CURRENT_DAY_PAYOUT_METRICS,
   GET_CURRENT_DAY_PAYOUT_METRICS_V2,
@@ -29,6 +27,7 @@ import {
   type OnMetrics,
 } from './performance/metricsService';
 import type { PodUserMetricWindow } from './performance/metricsTypes';
+import { outdateStoreDetails, UpdateStoreStatus } from './storeStatusService';
 
 const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
   storeId: Auth.storeId,

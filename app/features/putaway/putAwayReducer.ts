@@ -2,16 +2,16 @@ import { createAction, createReducer, isAnyOf, original } from '@reduxjs/toolkit
 import { ActionTypes } from '@/core/store/actionTypes';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { addInwardingOngoingTask, clearOngoingInwardingTask } from '@/task-service/jobTasksReducer';
-import { sortItemsBasedOnRank } from '@/task-service/tasks/sortRules';
+import { withoutTask } from '@/task-service/tasks/taskRules';
+import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
 import {
   addToLocation,
   computeAndUpdateOngoingTask,
+  sortItemsBasedOnRank,
   validateSingleTaskEntity,
   validateTaskEntity,
   withoutEmptyImages,
-  withoutTask,
-} from '@/task-service/tasks/taskRules';
-import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
+} from './putAwayRules';
 
 export interface PutAwayState {
   /** Put-away tasks of the open job that nobody works on here. */

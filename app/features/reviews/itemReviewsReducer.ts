@@ -2,7 +2,7 @@ import { createAction, createReducer, original } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import type { AppThunk } from '@/core/store/store';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import { sortItemForReviews } from '@/task-service/tasks/sortRules';
+import { sortItemForReviews } from './reviewRules';
 import type { ReviewOrder, ReviewOrderDetails, ReviewOrdersCount, ReviewSku } from './types';
 
 export interface ItemReviewsFlowState {

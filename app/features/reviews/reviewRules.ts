@@ -1,4 +1,8 @@
 import { ReviewApprovalReason, ReviewState } from '@/core/texts/reviewVocabulary';
+import { TEXTS } from '@/core/texts/texts';
+import { isQrStickerPackaging, isSubBagTypeNormal, type MaybeBag } from '@/orders/packaging/bagRules';
+import type { SkuInfo } from '@/task-service/racks/skuTypes';
+import { sortByTime } from '@/task-service/tasks/sortRules';
 import type { ReviewOrder, ReviewSku } from './types';
 
 const isPending = ({ reviewState }: { reviewState: ReviewState }) => reviewState === ReviewState.PENDING;
@@ -22,3 +26,32 @@ export function decideSku(sku: ReviewSku, verdict: ItemVerdict, reason: string):
 /** Whether a scan is the barcode that the picker reported. */
 export const isReportedBarcode = ({ userScannedBarcode }: ReviewSku, scanned: string) =>
   Boolean(userScannedBarcode) && userScannedBarcode?.toLowerCase() === scanned.toLowerCase();
+
+/** How the manager's reviews call a bag. */
+export function getBagTitleName(bag: MaybeBag) {
+  const { QR_STICKER, REUSABLE_BAG, ICE_BAG } = TEXTS.PACKAGING_REVIEWS_FLOW;
+  if (isQrStickerPackaging(bag)) return QR_STICKER;
+  return isSubBagTypeNormal(bag) ? REUSABLE_BAG : ICE_BAG;
+}
+
+export const convertItemReviewSkuToSkuInfo = ({ itemData }: ReviewSku): SkuInfo => ({
+  sku_id: itemData.skuId,
+  name: itemData.name ?? '',
+  description: itemData.description,
+  variant: itemData.variant ?? '',
+  total_quantity: itemData.totalQuantity,
+  expiry_date: itemData.expiryDate ?? '',
+  barcode: itemData.barcode,
+  images: itemData.images,
+  price: itemData.price,
+  perishable: itemData.perishable,
+  primary_location: {
+    location_id: itemData.primaryLocation?.locationId ?? '',
+    location_qr_code: itemData.primaryLocation?.locationQrCode ?? '',
+  },
+});
+
+export const sortItemForReviews = <Review extends { orderDetails?: { createdAt?: string | number } }>(
+  reviews: readonly Review[],
+  ascending: boolean,
+): Review[] => sortByTime(reviews, (review) => review.orderDetails?.createdAt, ascending ? 1 : -1);

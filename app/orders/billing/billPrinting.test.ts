@@ -1,7 +1,8 @@
+import { transformToPrintPdfV3Contract } from '@/features/order-completion/summary/billRules';
+import { printPdfCompat } from '@/features/order-completion/summary/pdfPrinting';
 import type { B2CInvoice } from '@/features/order-completion/types';
 import { hostEvents, ThermalPrinterModule } from '@/platform/hostModules';
-import { printPdfCompat, printPdfV2, printPdfV3 } from './billPrinting';
-import { transformToPrintPdfV3Contract } from './billRules';
+import { printPdfV2, printPdfV3 } from './billPrinting';
 
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
 jest.mock('@/platform/hostModules', () => ({

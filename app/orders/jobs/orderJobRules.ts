@@ -1,30 +1,18 @@
-import { COLOR_TOKENS } from '@/components/theme/colors';
 import { UserRole } from '@/core/session/authTypes';
-import { SYMBOL_TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/commonUtils';
-import type { PickerHomeMetrics, PickerIncentiveRow } from '@/features/picking-home/performance/metricsTypes';
-import { RECOMMENDED_LOGIN_HOURS } from '../constants';
 import { PICKING_TEXTS } from '../texts';
 import {
   type OrderAcknowledgment,
   OrderDataState,
   type PickerOrderItem,
   type PickerOrderJob,
-  PickerOrderVersion,
   SALES_RETURN_STATE,
 } from '../types';
 
-type WithState = { state?: OrderDataState | null };
+export type WithState = { state?: OrderDataState | null };
 type WithMetadata = Pick<PickerOrderJob, 'metadata'>;
-
-export const getStoreStatus = (isOpen: boolean) => (isOpen ? PICKING_TEXTS.OPEN : PICKING_TEXTS.CLOSE);
-export const getStoreStatusColor = (isOpen: boolean) =>
-  isOpen ? COLOR_TOKENS.COMMS.POSITIVE : COLOR_TOKENS.DISABLED.SLATE_ALPHA_60;
-
-export const isNewJob = (job: WithState) => job.state === OrderDataState.NEW;
 export const checkIfOrderCancelled = (job: WithState) => job.state === OrderDataState.CANCELLED;
 export const isUpcomingOrder = (job: WithState) => job.state === OrderDataState.UPCOMING;
-export const isV1Order = (version?: PickerOrderVersion | null) => version === PickerOrderVersion.V1;
 export const isVendorVerificationRequired = (job: WithMetadata) =>
   job.metadata?.vendorVerificationRequired ?? false;
 export const getOrderCreationTime = (job: Pick<PickerOrderJob, 'orderJobCreateTime'>) =>
@@ -38,11 +26,6 @@ export const getNameForDelayedOrder = (job: Pick<PickerOrderJob, 'acknowledgment
   job.acknowledgment
     ? getNameFromAcknowledgement(job.acknowledgment)
     : (job.metadata?.pickerDetails?.name ?? '');
-
-export const filterOrdersBySearchText = <Job extends Pick<PickerOrderJob, 'orderJobId'>>(
-  jobs: readonly Job[],
-  text: string,
-) => jobs.filter((job) => job.orderJobId.includes(text));
 
 type Items = readonly (Pick<PickerOrderItem, 'perishable'> | null)[];
 
@@ -63,14 +46,6 @@ export function getItemInfoVerbiage(job: Pick<PickerOrderJob, 'orderData'>) {
     .flatMap((item) => (item ? [`${item.name ?? ''} x ${item.quantity}`] : []))
     .join(', ');
 }
-
-export const showLoginHoursImpression = (
-  isAlreadyShown: boolean,
-  pickerMetrics: Pick<PickerHomeMetrics, 'loginDurationHrs'> | null,
-) => !isAlreadyShown && (pickerMetrics?.loginDurationHrs ?? 0) >= RECOMMENDED_LOGIN_HOURS;
-
-export const areAllIncentivesZeroedOut = (rows: readonly Pick<PickerIncentiveRow, 'order_incentive'>[]) =>
-  rows.every((row) => row.order_incentive === `${SYMBOL_TEXTS.RUPEE}0`);
 
 // Sales returns of cancelled orders are a manager's business.
 

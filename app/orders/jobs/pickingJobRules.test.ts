@@ -1,11 +1,8 @@
 import { pickingItem } from '@/features/order-picking/pickingItemFixture';
+import { filterJobsByGroup } from '@/features/picking-home/jobGroupRules';
 import type { OrderDataState, PickerOrderJob } from '../types';
 import { getItemInfoVerbiage, getNameFromAcknowledgement, getTotalItemCountVerbiage } from './orderJobRules';
-import {
-  filterJobsByGroup,
-  getB2CInvoiceRequestBatches,
-  getB2CInvoiceRequestBatchesForEquipments,
-} from './pickingJobRules';
+import { getB2CInvoiceRequestBatches, getB2CInvoiceRequestBatchesForEquipments } from './pickingJobRules';
 
 describe('the jobs behind a tile', () => {
   const job = (

@@ -1,16 +1,11 @@
-import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutNulls } from '@/core/utils/received';
-import { sumOver } from '@/core/utils/sumOver';
 import {
   ActiveOrderItemState,
   type EquipmentIdentifier,
   OrderDataState,
   type OrderHistoryEntry,
-  type OrderJobGroup,
-  OrderStateDesc,
   type PickedBatch,
   type PickerOrderJob,
-  type PickerOrderLocation,
   type PickingItem,
 } from '../types';
 
@@ -33,64 +28,6 @@ export const checkIfCafeOrder = (job: Job) =>
 
 export const getAssignedTime = (job: Pick<PickerOrderJob, 'acknowledgment' | 'metadata'>) =>
   job.acknowledgment?.acknowledgeAt || job.metadata?.orderAssignmentTimestamp || 0;
-
-/** The jobs behind one tile of the picker home, in the order in which they are listed. */
-export function filterJobsByGroup(
-  jobs: readonly PickerOrderJob[],
-  jobGroup?: Pick<OrderJobGroup, 'jobStateDesc'> | null,
-): PickerOrderJob[] {
-  if (!jobGroup) return [];
-  const isDelayedTile = jobGroup.jobStateDesc === OrderStateDesc.DELAY_STATE_DESC;
-  const isCafeTile = jobGroup.jobStateDesc === OrderStateDesc.CAFE_ORDERS_DESC;
-  const taken = jobs.filter(
-    (job) =>
-      (isDelayedTile && checkIfDelayedJob(job)) ||
-      (isCafeTile && checkIfCafeOrder(job)) ||
-      job.stateDesc === jobGroup.jobStateDesc,
-  );
-  if (isDelayedTile) return taken.sort((a, b) => getAssignedTime(a) - getAssignedTime(b));
-  const direction = isCafeTile ? 1 : -1;
-  return taken.sort((a, b) => direction * (a.orderJobCreateTime - b.orderJobCreateTime));
-}
-
-/**
- * Leaves every item only at its first place, with the units of all its places, and drops locations left empty. A
- * manager confirms by hand what was ordered, and so has to see and send all of it.
- */
-export function removeDuplicatesFromPickingItems(
-  orderData: readonly PickerOrderLocation[],
-  isManager = false,
-): PickerOrderLocation[] {
-  const places = orderData.flatMap(({ items }) => items ?? []);
-  const seen = new Set<string>();
-  return orderData.flatMap((location) => {
-    const items = (location.items ?? []).flatMap((item) => {
-      if (!item || seen.has(item.itemId)) return [];
-      seen.add(item.itemId);
-      const units = sumOver(places, (place) => (place?.itemId === item.itemId ? place.availableQuantity : 0));
-      return [{ ...item, availableQuantity: isManager ? item.quantity : Math.min(units, item.quantity) }];
-    });
-    return items.length > 0 ? [{ ...location, items }] : [];
-  });
-}
-
-/** The entries of the orders that are still active. */
-export function removeUnsuedOngoingJobKeys<Entry>(
-  jobs: readonly Pick<PickerOrderJob, 'orderJobId'>[],
-  map: Readonly<Record<string, Entry>> = {},
-): Record<string, Entry> {
-  try {
-    return Object.fromEntries(
-      jobs.flatMap(({ orderJobId }) => {
-        const entry = map[orderJobId];
-        return entry ? [[orderJobId, entry]] : [];
-      }),
-    );
-  } catch (error) {
-    LoggerUtil.logErrorEvent(error);
-    return map;
-  }
-}
 
 const LINE_SUFFIX = /-[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
 

@@ -1,16 +1,11 @@
 import { Constants } from '@/core/config/constants';
-import { LoggerUtil } from '@/core/logging/loggerUtil';
-import { GET_REVIEW_ORDERS_COUNT, ServiceURL } from '@/core/network/endpoints';
+import { ServiceURL } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
-import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
-import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
-import { withoutNulls } from '@/core/utils/received';
 import { setReviewCounts } from '@/features/reviews/itemReviewsReducer';
 import type { ReviewOrdersCount } from '@/features/reviews/types';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
@@ -81,22 +76,3 @@ export const getFromManager = <Data>(tid: string, url: string) =>
     method: HTTPMethod.GET,
     headers: getTidHeaders(tid),
   });
-
-const countAnswers = createAnswerOrder();
-
-/** Refreshes how many orders wait in each of the manager's queues. */
-export const getItemReviewsCount =
-  (tid: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isNewest = countAnswers.begin();
-    await deliverAnswer(getFromManager<ReviewOrdersCount>(tid, GET_REVIEW_ORDERS_COUNT), {
-      dispatch,
-      onSuccess: ({ data }) => {
-        if (!data || !isNewest()) return;
-        const { count, imageUploadIssueCount, removePackagingIssueCount } = withoutNulls(data);
-        dispatch(addItemReviewsCount(count, imageUploadIssueCount, removePackagingIssueCount));
-      },
-      onError: (message) => LoggerUtil.logErrorMessage(message),
-      failureText: ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW_COUNT,
-    });
-  };

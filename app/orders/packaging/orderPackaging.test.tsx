@@ -4,13 +4,14 @@ import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { getAssetIssueRequest, getAssetReturnRequest } from '@/features/packaging/bagScanRules';
 import { confirmPackaging } from '@/features/packaging/confirmPackagingService';
+import { createPackagingOperations } from '@/features/packaging/packagingOperations';
+import { handlePackagingNavigation } from '@/features/picking-home/openOrder';
 import { connectPod } from '../../../pod/inProcess';
 import type { ScriptedAnswer } from '../../../pod/pod';
 import { bagCode } from '../../../pod/store/bags';
-import { handlePackagingNavigation } from '../jobs/orderRouting';
-import { createPackagingOperations } from './orderPackagingService';
-import { getAssetIssueRequest, getAssetReturnRequest, getUserScannedBarcode } from './packagingRules';
+import { getUserScannedBarcode } from './packagingRules';
 import { GetJobDetails } from './packagingService';
 import type { PackagingBag } from './types';
 

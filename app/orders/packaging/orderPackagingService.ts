@@ -1,43 +1,13 @@
-import { recordNREvent } from '@/core/logging/monitorEvents';
-import { createAnswerOrder } from '@/core/requests/answerOrder';
-import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
-import { withoutNulls } from '@/core/utils/received';
 import { storeCurrentPackaging } from '../jobs/currentPackaging';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '../jobs/orderSelectors';
 import { getDefaultItemList } from '../jobs/pickingJobRules';
-import { PickingFlowSliceAction } from '../pickingSlice';
-import { PACKAGING_INSTRUMENTATION } from '../texts';
 import type { PickerOrderJob } from '../types';
-import { checkIsNoBillEnabled, getPackagingFlowType, isPackagingItemGiftBag } from './bagRules';
-import { updateRecommendationsWithReviewState } from './packagingReviewRules';
-import {
-  addExtraBagItemInStorage,
-  getUpdateItemsPayload,
-  modifyPackagingDataForStoreMap,
-  updateItemInStorage,
-} from './packagingRules';
-import {
-  FetchPackagingBagReviewStatus,
-  GetDropAssetPackaging,
-  GetPickAssetPackaging,
-  ReportBagUnavailable,
-  UpdateOrder,
-} from './packagingService';
-import { prepareOrderPackaging } from './preparedPackaging';
-import {
-  type AssetIssueRequest,
-  type AssetReturnRequest,
-  IPackagingItemState,
-  type OrderPackagingDetails,
-  type PackagingBag,
-  type PackagingLists,
-  type PackagingReviewStatus,
-  type PackagingUpdateItem,
-  type ReportBagUnavailableRequest,
-} from './types';
+import { checkIsNoBillEnabled, getPackagingFlowType } from './bagRules';
+import { getUpdateItemsPayload } from './packagingRules';
+import type { OrderPackagingDetails } from './types';
 
-const { dispatch } = store;
+export const { dispatch } = store;
 
 const NO_PACKAGING: OrderPackagingDetails = {};
 
@@ -48,16 +18,6 @@ export const packagingSelector = (state: RootState, orderId: string) =>
 export const isGiftBagFlowSelector = (state: RootState, orderId: string) =>
   state.Packaging.giftBagFlowEnabled === true &&
   (orderByOrderIdSelector(state, orderId)?.metadata?.giftBagPackagingEnabled ?? false);
-
-/** Whether at least one of the order's recommended bags is a gift bag that has to be packed. */
-export const isGiftBagOrderSelector = (state: RootState, orderId: string) =>
-  isGiftBagFlowSelector(state, orderId) &&
-  (packagingSelector(state, orderId).packagingRecommendations ?? []).some(isPackagingItemGiftBag);
-
-/** The web picker opens an order for scanning before its job is fetched; until then the active jobs tell. */
-export const isNoBillOrderSelector = (state: RootState, orderId: string) =>
-  packagingSelector(state, orderId).isNoBillEnabled ??
-  checkIsNoBillEnabled(orderByOrderIdSelector(state, orderId));
 
 /** What the back end is told of the order's bags. Ask for the pod's configuration first. */
 export const packagingUpdateSelector = (state: RootState, orderId: string) =>
@@ -77,142 +37,3 @@ export function storeJobSettings(job: PickerOrderJob) {
     getDefaultItemList(job),
   );
 }
-
-/** A report outdates the decisions that were asked for before it. */
-const reviewAnswers = createAnswerOrder();
-
-/** The requests under way by the code of their bag. Whoever asks for the same waits for the end of the first. */
-const underWay = new Map<string, Promise<unknown>>();
-
-/** Only the first one's promise carries the outcome. */
-async function onceAtATime<Outcome>(code: string, send: () => Promise<Outcome>) {
-  const key = code.toLowerCase();
-  const running = underWay.get(key);
-  if (running) {
-    await running;
-    return undefined;
-  }
-  const request = send().finally(() => underWay.delete(key));
-  underWay.set(key, request);
-  return request;
-}
-
-/** Ends once every bag has been given to its order or taken back. */
-export const settleBags = () => Promise.allSettled(underWay.values());
-
-/**
- * What changes the packaging of one order. Every operation works on the bags as they are stored when it runs, so
- * that no scan is lost to another change.
- */
-export function createPackagingOperations(orderId: string) {
-  const getPackaging = () => packagingSelector(store.getState(), orderId);
-  const getTid = () => store.getState().Auth.tid;
-
-  const addPackagingRecommendations = (packaging: PackagingBag[]) =>
-    void dispatch(PickingFlowSliceAction.addPackagingRecommendations({ orderId, packaging }));
-
-  const addPackagingInventory = (packaging: PackagingBag[]) =>
-    void dispatch(PickingFlowSliceAction.addPackagingInventory({ orderId, packaging }));
-
-  const storeReviews = (reviews: PackagingReviewStatus | null | undefined) => {
-    if (!reviews || Object.keys(reviews).length === 0) return;
-    addPackagingRecommendations(
-      updateRecommendationsWithReviewState(
-        getPackaging().packagingRecommendations,
-        reviews.packagingSkus ?? [],
-      ),
-    );
-  };
-
-  return {
-    getPackaging,
-    addPackagingRecommendations,
-    addPackagingInventory,
-    addPackagingData: (packaging: PackagingLists & { smartPackagingEnabled?: boolean }) =>
-      void dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging })),
-    setSkipReusablePackagingWithOrderId: (skippedOrderId: string) =>
-      void dispatch(PickingFlowSliceAction.setSkipReusablePackagingWithOrderId({ orderId: skippedOrderId })),
-
-    /** Takes over what the order's job recommends. Scanned bags and picked items stay as they are. */
-    storeJob(job: PickerOrderJob) {
-      const { packagingInventory = [], packagingRecommendations = [] } = withoutNulls(
-        modifyPackagingDataForStoreMap(getPackaging(), prepareOrderPackaging(job)),
-      );
-      if (packagingInventory.length === 0 && packagingRecommendations.length === 0) {
-        recordNREvent({
-          eventName: PACKAGING_INSTRUMENTATION.EMPTY_PACKAGING_DATA_WEB,
-          orderJobId: orderId,
-          isWebviewBridge: true,
-          retryCount: 1,
-        });
-      }
-      addPackagingInventory(packagingInventory);
-      addPackagingRecommendations(packagingRecommendations);
-      storeJobSettings(job);
-    },
-
-    addScannedBag: (bag: PackagingBag) =>
-      addExtraBagItemInStorage(
-        [bag],
-        getPackaging().packagingRecommendations ?? [],
-        addPackagingRecommendations,
-      ),
-    removeScannedBag: (id: number) =>
-      updateItemInStorage(
-        id,
-        true,
-        IPackagingItemState.REMOVED,
-        getPackaging().packagingRecommendations,
-        addPackagingRecommendations,
-      ),
-
-    // A bag that is being issued or returned already is left alone: no callback runs for the second request.
-    getPickAssetPackaging: (request: AssetIssueRequest, onSuccess: OnBody, onError: OnError) =>
-      onceAtATime(request.lpn, () => GetPickAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
-    getDropAssetPackaging: (request: AssetReturnRequest, onSuccess: () => void, onError: OnError) =>
-      onceAtATime(request.lpn, () => GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
-
-    updateOrders: (
-      orderJobId: string,
-      onSuccess: () => void,
-      onError: (message: string) => void,
-      bags: readonly PackagingUpdateItem[],
-    ) => UpdateOrder(getTid(), orderJobId, dispatch, onSuccess, onError, bags),
-
-    reportBagUnavailable: (
-      onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,
-      onError: OnError,
-      request: ReportBagUnavailableRequest,
-    ) =>
-      ReportBagUnavailable(
-        (reviews) => {
-          reviewAnswers.outdate();
-          storeReviews(reviews);
-          onSuccess(reviews);
-        },
-        onError,
-        dispatch,
-        request,
-        orderId,
-      ),
-
-    fetchManagerReviewStatus(
-      onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,
-      onError: OnError,
-    ) {
-      const isNewest = reviewAnswers.begin();
-      return FetchPackagingBagReviewStatus(
-        (reviews) => {
-          if (!isNewest()) return;
-          storeReviews(reviews);
-          onSuccess(reviews);
-        },
-        onError,
-        dispatch,
-        orderId,
-      );
-    },
-  };
-}
-
-export type PackagingOperations = ReturnType<typeof createPackagingOperations>;

@@ -1,25 +1,24 @@
 import {
-  anyBagsProcessed,
-  anyReusableBagsAndIceBoxProcessed,
-  areCompostableAndIceBagProcessed,
-  getBagTitleName,
-  getPackagingHeaderText,
-  isCompostableIceBoxFlow,
-} from './bagRules';
-import {
   areAllPackagingReviewsDone,
   showDropdownIcon,
   updateRecommendationsWithReviewState,
-} from './packagingReviewRules';
+} from '@/features/packaging/approval/packagingReviewRules';
 import {
   addExtraBagItemInStorage,
   areAllReusableBagAreIceBox,
-  getSelectedOrderPackagingData,
-  getUpdateItemsPayload,
   modifyPackagingDataForStoreMap,
   onPrefixScanAndProcessItem,
   updateItemInStorage,
-} from './packagingRules';
+} from '@/features/packaging/bagScanRules';
+import {
+  anyReusableBagsAndIceBoxProcessed,
+  areCompostableAndIceBagProcessed,
+  getPackagingHeaderText,
+  isCompostableIceBoxFlow,
+} from '@/features/packaging/packagingPageRules';
+import { getBagTitleName } from '@/features/reviews/reviewRules';
+import { anyBagsProcessed } from './bagRules';
+import { getSelectedOrderPackagingData, getUpdateItemsPayload } from './packagingRules';
 import type { PackagingBag } from './types';
 
 const kinds = {

@@ -2,26 +2,17 @@ import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
 import type { PickerOrderJob } from '../types';
+import { isPackagingItemGiftBag } from './bagRules';
 import {
-  isIceBoxBag,
-  isNonReusableBag,
-  isPackagingItemGiftBag,
-  isReusableBag,
-  isSubBagTypeNormal,
-} from './bagRules';
-import {
-  type AssetIssueRequest,
-  type AssetReturnRequest,
   EItemType,
   IPackagingItemState,
   type PackagingBag,
   type PackagingLists,
-  type PackagingScanMatch,
   type PackagingUpdateItem,
 } from './types';
 
-type Bags = readonly PackagingBag[] | null | undefined;
-type Order = Pick<PickerOrderJob, 'packagingDetails'> | null | undefined;
+export type Bags = readonly PackagingBag[] | null | undefined;
+export type Order = Pick<PickerOrderJob, 'packagingDetails'> | null | undefined;
 
 // Preparing an order's lists
 
@@ -56,158 +47,15 @@ export function getSelectedOrderPackagingData(order: Order): PackagingLists | un
 export const isPackingBegun = (bags: Bags) =>
   (bags ?? []).some(({ itemProcessed, reviewState }) => itemProcessed || reviewState);
 
-/** Scanned bags and a manager's decisions outlive fresh data; only the inventory is replaced. */
-export function modifyPackagingDataForStoreMap(
-  stored: PackagingLists,
-  fresh?: PackagingLists | null,
-): PackagingLists {
-  if (!fresh) return stored;
-  // Orders may come without the store's bags, and are packed all the same.
-  const isKept = stored.packagingInventory || isPackingBegun(stored.packagingRecommendations);
-  return stored.packagingRecommendations && isKept
-    ? { ...stored, packagingInventory: fresh.packagingInventory }
-    : fresh;
-}
-
-/** The recommended bags with what the store holds of each. */
-export function getPackagingRecommendations(order: Order): PackagingBag[] {
-  const { packagingRecommendations, packagingInventory } = order?.packagingDetails ?? {};
-  return (packagingRecommendations ?? []).map((bag) => ({
-    ...bag,
-    availableQuantity: packagingInventory?.find(({ skuId }) => skuId === bag.skuId)?.quantity ?? 0,
-  }));
-}
-
 // Scanning
 
 export const getUserScannedBarcode = (bag: Pick<PackagingBag, 'lpnDetailsList'> | null | undefined) =>
   bag?.lpnDetailsList?.[0]?.lpn ?? EMPTY_STRING;
 
-/** Looks for the kind of bag that a code belongs to. The last kind that fits wins. */
-export function matchBag(candidates: readonly PackagingBag[], code: string): PackagingScanMatch {
-  const lowerCode = code.toLowerCase();
-  if (candidates.some((bag) => bag.lpnDetailsList?.[0]?.lpn?.toLowerCase() === lowerCode)) {
-    return { isDuplicateQrScanned: true, isItemFromInventory: false };
-  }
-  const matched = candidates.findLast(
-    (bag) =>
-      !bag.itemProcessed && bag.itemQrPrefixes?.some((prefix) => lowerCode.startsWith(prefix.toLowerCase())),
-  );
-  if (!matched) return { isDuplicateQrScanned: false, isItemFromInventory: false };
-  const matchedItem: PackagingBag = {
-    ...matched,
-    quantity: 1,
-    itemProcessed: true,
-    state: IPackagingItemState.CONFIRMED,
-    lpnDetailsList: [{ lpn: code }],
-  };
-  return { isDuplicateQrScanned: false, matchedItem, isItemFromInventory: false };
-}
-
-/** A match among the store's bags, whose records may lack what the back end expects of a packed one. */
-export function asInventoryMatch(match: PackagingScanMatch): PackagingScanMatch {
-  const bag = match.matchedItem;
-  const matchedItem = bag && {
-    ...bag,
-    locationId: bag.locationId ?? EMPTY_STRING,
-    qrCode: bag.qrCode ?? EMPTY_STRING,
-  };
-  return { ...match, matchedItem, isItemFromInventory: true };
-}
-
-/** Looks for a code's bag among those of a list that are scanned here. Gift bags have a screen of their own. */
-export function returnMatchedPackagingItem(
-  bags: Bags,
-  code: string,
-  isFromInventory = false,
-  skipReusableBags = false,
-  skipCompostableBags = false,
-): PackagingScanMatch {
-  const candidates = (bags ?? []).filter(
-    (bag) =>
-      !(skipReusableBags && isReusableBag(bag) && !isIceBoxBag(bag)) &&
-      !(skipCompostableBags && isNonReusableBag(bag)) &&
-      !isPackagingItemGiftBag(bag),
-  );
-  const match = matchBag(candidates, code);
-  return match.matchedItem && isFromInventory ? asInventoryMatch(match) : match;
-}
-
-/** Looks among the recommended bags first, then among all that the store has. */
-export function onPrefixScanAndProcessItem(
-  code: string | null | undefined,
-  recommendations: Bags,
-  inventory: Bags,
-  skipReusableBags = false,
-  skipCompostableBags = false,
-): PackagingScanMatch {
-  if (!code) return { isDuplicateQrScanned: false, isItemFromInventory: false };
-  const lookIn = (bags: Bags, isFromInventory: boolean) =>
-    returnMatchedPackagingItem(bags, code, isFromInventory, skipReusableBags, skipCompostableBags);
-  const recommended = lookIn(recommendations, false);
-  return recommended.isDuplicateQrScanned || recommended.matchedItem ? recommended : lookIn(inventory, true);
-}
-
-/** Asks for a scanned bag to become the order's. */
-export const getAssetIssueRequest = (bag: PackagingBag, orderId: string): AssetIssueRequest => ({
-  lpn: getUserScannedBarcode(bag),
-  spinId: bag.spinId ?? EMPTY_STRING,
-  orderId,
-  packagingContainerType: bag.packagingContainerType ?? EMPTY_STRING,
-  packagingContainerSubType: bag.packagingContainerSubType ?? EMPTY_STRING,
-});
-
-export const getAssetReturnRequest = (bag: PackagingBag, storeId: string): AssetReturnRequest => ({
-  lpn: getUserScannedBarcode(bag),
-  spinId: bag.spinId ?? EMPTY_STRING,
-  storeId,
-});
-
-/** Hands on the list with the scanned bags at its end. */
-export function addExtraBagItemInStorage(
-  newBags: readonly PackagingBag[],
-  bags: Bags,
-  onChange: (bags: PackagingBag[]) => void,
-) {
-  if (!bags) return;
-  const lastId = bags.at(-1)?.id ?? 0;
-  onChange([...bags, ...newBags.map((bag, index) => ({ ...bag, id: lastId + 1 + index }))]);
-}
-
-/** Hands on the list with one bag changed, or, in the state REMOVED, without it. */
-export function updateItemInStorage(
-  id: number,
-  itemProcessed: boolean,
-  state: IPackagingItemState,
-  bags: Bags,
-  onChange: (bags: PackagingBag[]) => void,
-  code = EMPTY_STRING,
-) {
-  if (!bags?.length) return;
-  onChange(
-    state === IPackagingItemState.REMOVED
-      ? bags.filter((bag) => bag.id !== id)
-      : bags.map((bag) =>
-          bag.id === id ? { ...bag, itemProcessed, state, lpnDetailsList: [{ lpn: code }] } : bag,
-        ),
-  );
-}
-
 export const getProcessedItems = (bags: Bags, excludeGiftBags = true): PackagingBag[] =>
   (bags ?? []).filter(
     (bag) => bag.itemProcessed === true && !(excludeGiftBags && isPackagingItemGiftBag(bag)),
   );
-
-/** The bags to name when the order is marked ready for delivery. */
-export const getProcessedPackagingBags = (bags: Bags) => getProcessedItems(bags, false);
-
-export const areNoProcessedItemsPresent = (bags: Bags) => getProcessedItems(bags).length === 0;
-
-/** Whether the reusable bags still to be scanned are ice bags. */
-export function areAllReusableBagAreIceBox(bags: Bags) {
-  const open = (bags ?? []).filter((bag) => !bag.itemProcessed);
-  return open.some(isIceBoxBag) && !open.some((bag) => isReusableBag(bag) && isSubBagTypeNormal(bag));
-}
 
 /**
  * What the back end is told of an order's bags. In stores where managers decide on missing bags, those that were

@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
+import { LocationCard } from '@/features/rack-management/components/LocationCard';
 import { AutoCloseImpression, type AutoCloseImpressionProps } from './AutoCloseImpression';
 import { ChooseVariant } from './ChooseVariant';
 import { ExpandableItemCard } from './ExpandableItemCard';
 import { ItemAlreadyPlaced } from './ItemAlreadyPlaced';
 import { ItemPlaced } from './ItemPlaced';
-import { LocationCard } from './LocationCard';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,10 +1,12 @@
 import { freeze } from '@reduxjs/toolkit';
 import {
-  generateAddRackLocationRequest,
-  getLocationDetailsForSelectedSkuMapping,
   getLocationIdFromScannedText,
   getSelectedLocationMapping,
   getStoreIdFromScannedText,
+} from '@/features/rack-management/rackManagementRules';
+import {
+  generateAddRackLocationRequest,
+  getLocationDetailsForSelectedSkuMapping,
   transformDataWithMaskedValues,
 } from './rackLocationRules';
 

@@ -2,48 +2,11 @@ import type { ReviewSku } from '@/features/reviews/types';
 import type {
   AddRackMappingRequest,
   MappedSku,
-  RackLocation,
   SkuLocationDetails,
   SkuLocationInventory,
-  SkuLocationMapping,
   StoreLocation,
 } from './rackLocationTypes';
-import type { DynamicShelfLifeSku, SkuInfo } from './skuTypes';
-
-interface LocationLabel {
-  storeId: string;
-  locationId: string;
-}
-
-const NO_LABEL: LocationLabel = { storeId: '', locationId: '' };
-
-/** Reads "<store> AISLE <aisle> RACK <rack> BIN <bin>", with exactly one blank between the words. */
-function readLabel(text: string): LocationLabel {
-  const words = text.split(' ');
-  const [storeId = '', aisleWord, aisle, rackWord, rack, binWord, bin] = words;
-  const isLabel = words.length === 7 && aisleWord === 'AISLE' && rackWord === 'RACK' && binWord === 'BIN';
-  return isLabel ? { storeId, locationId: `${aisle}-${rack}-${bin}` } : NO_LABEL;
-}
-
-export const isLocationValid = (text: string): boolean => readLabel(text) !== NO_LABEL;
-export const getLocationIdFromScannedText = (text: string): string => readLabel(text).locationId;
-export const getStoreIdFromScannedText = (text: string): string => readLabel(text).storeId;
-
-export const getFormattedRackLocations = ({ aisle, rack, bin }: RackLocation): string =>
-  [aisle, rack, bin].join(' - ');
-
-export const allowedRangeToAddRackLocationsExceed = (
-  maximum: number,
-  mappings: readonly SkuLocationMapping[],
-): boolean => mappings.length >= maximum;
-
-export const getSelectedLocationMapping = (
-  inventory: SkuLocationInventory | null | undefined,
-  locationId: string,
-): SkuLocationMapping | null =>
-  inventory?.locationDetails?.locationMappings
-    ?.filter((mapping) => mapping.locationId === locationId)
-    .at(-1) ?? null;
+import type { DynamicShelfLifeSku } from './skuTypes';
 
 /** Pairs a SKU with a looked-up location; `mappings` are the lookup's entries for this SKU. */
 export const getLocationDetailsForSelectedSkuMapping = (
@@ -115,37 +78,6 @@ export function maskHiddenInventory(inventory: SkuLocationInventory): SkuLocatio
     },
   };
 }
-
-export const convertItemReviewSkuToSkuInfo = ({ itemData }: ReviewSku): SkuInfo => ({
-  sku_id: itemData.skuId,
-  name: itemData.name ?? '',
-  description: itemData.description,
-  variant: itemData.variant ?? '',
-  total_quantity: itemData.totalQuantity,
-  expiry_date: itemData.expiryDate ?? '',
-  barcode: itemData.barcode,
-  images: itemData.images,
-  price: itemData.price,
-  perishable: itemData.perishable,
-  primary_location: {
-    location_id: itemData.primaryLocation?.locationId ?? '',
-    location_qr_code: itemData.primaryLocation?.locationQrCode ?? '',
-  },
-});
-
-export const convertDynamicShelfLifeSkuToSkuInfo = (sku: DynamicShelfLifeSku): SkuInfo => ({
-  sku_id: sku.id,
-  name: sku.attributes?.productName ?? '',
-  description: sku.attributes?.productShortDescription ?? '',
-  variant: sku.variant,
-  total_quantity: Number(sku.attributes?.quantity ?? undefined),
-  expiry_date: '',
-  barcode: sku.barCodes ?? [],
-  images: sku.images ?? [],
-  price: sku.price,
-  perishable: false,
-  primary_location: { location_id: '', location_qr_code: '' },
-});
 
 export const convertItemReviewSkuToDynamicShelfLifeSkuInfo = ({
   itemData,

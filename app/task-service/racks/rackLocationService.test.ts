@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { fetchLocationsWithQrCodeForRackMapping } from '@/features/rack-management/rackQrLookup';
 import { connectPod } from '../../../pod/inProcess';
 import { binAt } from '../../../pod/store/locations';
 import { generateAddRackLocationRequest } from './rackLocationRules';
@@ -14,10 +15,7 @@ import {
 } from './rackLocationService';
 import type { RackMgmtPageType, SkuLocationDetails } from './rackLocationTypes';
 import { addSelectedSkuForRackManagement } from './rackManagementReducer';
-import {
-  fetchLocationsWithQrCodeForRackMapping,
-  fetchLocationsWithQrCodeForRackMappingV2,
-} from './rackQrChecks';
+import { fetchLocationsWithQrCodeForRackMappingV2 } from './rackQrChecks';
 import type { SkuInfo } from './skuTypes';
 
 jest.mock('@/platform/buildConfig');

@@ -3,13 +3,12 @@ import { encodeValue, getQueryParamsAsUrl, withQuery } from '@/core/network/addr
 import {
   GET_RACK_MANAGEMENT_LOCATIONS_BY_QR_CODE,
   GET_RACK_MANAGEMENT_LOCATIONS_BY_SKU_ID_V2,
-  POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT,
   REMOVE_RACK_MAPPING,
   ServiceURL,
   UPDATE_RACK_MAPPING,
   VALIDATE_RACK_MAPPING,
 } from '@/core/network/endpoints';
-import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponse, type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
@@ -20,16 +19,10 @@ import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { dispatchAndLog } from '@/core/utils/commonUtils';
-import {
-  convertDynamicShelfLifeSkuToSkuInfo,
-  generateAddRackLocationRequest,
-  maskHiddenInventory,
-} from './rackLocationRules';
+import { generateAddRackLocationRequest, maskHiddenInventory } from './rackLocationRules';
 import {
   type AddRackMappingRequest,
   EInventoryGranularity,
-  type InventoryMovementRequest,
-  type InventoryMovementResponse,
   type RackMappingValidationRequest,
   type RackNextAction,
   type RackQrLookupResponse,
@@ -38,15 +31,13 @@ import {
   type SkuLocationInventory,
 } from './rackLocationTypes';
 import { addGlobalAction, addSelectedSkuLocationsForRackManagement } from './rackManagementReducer';
-import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from './skuLookupService';
-import type { SkuInfo } from './skuTypes';
 
 /**
  * Where the store's SKUs lie. The first six calls resolve with the raw answer, whose status is 0 when none came; the
  * others report through their callbacks and resolve when the request has ended, with the body if it was accepted.
  */
 
-const send = <Data, Extra = unknown>(
+export const send = <Data, Extra = unknown>(
   tid: string,
   method: HTTPMethod,
   url: string,
@@ -95,17 +86,8 @@ function getRackLocationsBySkuIdV2(
   return send<SkuLocationInventory>(tid, HTTPMethod.GET, withQuery(path, locations), { retry });
 }
 
-/** Sent once: a movement that got no answer may have happened. */
-export const postInventoryMovement = (tid: string, storeId: string, body: InventoryMovementRequest) =>
-  send<unknown, InventoryMovementResponse>(
-    tid,
-    HTTPMethod.POST,
-    `${POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT}${encodeValue(storeId)}`,
-    { body },
-  );
-
 /** Maps a SKU to a location, or takes the mapping away. */
-function changeMapping(tid: string, body: AddRackMappingRequest | RemoveRackMappingRequest) {
+export function changeMapping(tid: string, body: AddRackMappingRequest | RemoveRackMappingRequest) {
   const { skuId, storeId, locationId } = body;
   const isAdded = 'capacity' in body;
   return sendChange<ApiResponse, typeof body>({
@@ -132,16 +114,6 @@ function changeMapping(tid: string, body: AddRackMappingRequest | RemoveRackMapp
 
 export const addRackMappingLocationsData = (tid: string, body: AddRackMappingRequest) =>
   changeMapping(tid, body);
-
-export function removeRackLocation(tid: string, storeId: string, skuId: string, locationId: string) {
-  const body: RemoveRackMappingRequest = {
-    skuId,
-    locationId,
-    storeId: String(storeId),
-    flow: 'ChangeLocationWorkflow',
-  };
-  return changeMapping(tid, body);
-}
 
 const locationReads = createAnswerOrder();
 
@@ -211,44 +183,6 @@ export const fetchLocationsWithSKUForRackMapping =
     return body;
   };
 
-export const fetchSkuWithBarcodeForRackMapping = (
-  tid: string,
-  barcode: string,
-  dispatch: AppDispatch,
-  onSkus: (skus: SkuInfo[]) => void,
-  setScanEnabled: (isEnabled: boolean) => void,
-  setShowVariants: (isShown: boolean) => void,
-  onSingleSku: (sku: SkuInfo) => void,
-  onNoSku: (barcode: string) => void,
-  onError?: OnError,
-) =>
-  deliverAnswer(getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode(tid, barcode), {
-    dispatch,
-    onSuccess: ({ data }) => {
-      setScanEnabled(false);
-      const skus = (data?.skus ?? []).map(convertDynamicShelfLifeSkuToSkuInfo);
-      const [first] = skus;
-      if (!first) {
-        onNoSku(barcode);
-        return;
-      }
-      onSkus(skus);
-      if (skus.length === 1) onSingleSku(first);
-      else setShowVariants(true);
-    },
-    onError: (message, answer) => {
-      if (isRequestFailed(answer)) {
-        BottomSnackBar(message || ERROR_TEXTS.SOMETHING_WENT_WRONG);
-        return;
-      }
-      setScanEnabled(false);
-      onSkus([]);
-      onNoSku(barcode);
-      onError?.(message, answer);
-    },
-    failureText: '',
-  });
-
 // Changing where a SKU lies
 
 export async function fetchAddRackMappingLocationsDataApi(
@@ -288,26 +222,3 @@ export async function fetchAddRackMappingLocationsDataApi(
     showToast: true,
   });
 }
-
-export const fetchRemoveRackMappingLocationsDataApi = (
-  tid: string,
-  dispatch: AppDispatch,
-  skuId: string,
-  storeId: string,
-  locationId: string,
-  setLoading: (isLoading: boolean) => void,
-  onSuccess: () => void,
-  onError?: () => void,
-) =>
-  deliverAnswer(
-    removeRackLocation(tid, storeId, skuId, locationId).finally(() => setLoading(false)),
-    {
-      dispatch,
-      onSuccess: () => onSuccess(),
-      onError: (_message, { status }) => {
-        if (!status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_REMOVE_RACK_LOCATION);
-        onError?.();
-      },
-      showToast: true,
-    },
-  );

@@ -1,5 +1,4 @@
 import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
-import type { ApiResponse } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
@@ -7,25 +6,18 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
 import { getLocationDetailsForSelectedSkuMapping } from './rackLocationRules';
-import {
-  fetchRackLocationsBySkuIdV2,
-  getRackLocationsByQrCode,
-  validateRackLocations,
-} from './rackLocationService';
-import {
-  type RackLocationConfirmation,
-  RackMgmtPageType,
-  type RackQrAlert,
-  type RackQrError,
-  RackQrErrorCode,
-  type RackQrLookupResponse,
-  type SkuLocationDetails,
-  type StoreLocation,
+import { getRackLocationsByQrCode, validateRackLocations } from './rackLocationService';
+import type {
+  RackQrAlert,
+  RackQrLookupResponse,
+  SkuLocationDetails,
+  StoreLocation,
 } from './rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementReducer';
 
 /** Both the lookup and the login may name a store by a number. */
-const isOfStore = (location: StoreLocation, storeId: string) => String(location.storeId) === String(storeId);
+export const isOfStore = (location: StoreLocation, storeId: string) =>
+  String(location.storeId) === String(storeId);
 
 /** The looked-up location for a SKU, and whether the SKU is mapped there. */
 export function pairWithSku(
@@ -47,7 +39,7 @@ export function pairWithSku(
   };
 }
 
-function validate(tid: string, { skuId, location: { aisle, rack, bin } }: SkuLocationDetails) {
+export function validate(tid: string, { skuId, location: { aisle, rack, bin } }: SkuLocationDetails) {
   return validateRackLocations(tid, { skuId, location: { aisle, rack, bin } });
 }
 
@@ -64,105 +56,6 @@ export async function lookUp(
     failureText: '',
   });
   return accepted ? (accepted.data ?? {}) : undefined;
-}
-
-const EXPECTS_MAPPED_LOCATION: readonly RackMgmtPageType[] = [
-  RackMgmtPageType.RACK_MANAGEMENT_SCAN_REMOVE_LOCATION,
-  RackMgmtPageType.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY,
-  RackMgmtPageType.SCAN_CONFIRM_LOCATION_AND_MOVE,
-];
-
-/**
- * Checks a location that a manager scanned. `expectedLocationId` is the one chosen before; where a new destination
- * is scanned, the one that the units come from.
- */
-export async function fetchLocationsWithQrCodeForRackMapping(
-  pageType: RackMgmtPageType,
-  tid: string,
-  expectedLocationId: string,
-  qrCode: string,
-  storeId: string,
-  skuId: string,
-  dispatch: AppDispatch,
-  setLoading: (isLoading: boolean) => void,
-  onError: (error: RackQrError) => void,
-  onLocation: (details: SkuLocationDetails | null) => void,
-  setConfirmation: (
-    next: RackLocationConfirmation | ((current: RackLocationConfirmation) => RackLocationConfirmation),
-  ) => void,
-) {
-  const refuse = (
-    errCode: RackQrErrorCode,
-    texts: Pick<RackQrError, 'errMsg' | 'errMsgTitle'> = { errMsg: '' },
-  ) => {
-    setLoading(false);
-    onError({ errCode, locationQrCode: qrCode, ...texts });
-    onLocation(null);
-    setConfirmation((current) => ({ ...current, isVisible: false }));
-  };
-  const accept = (details: SkuLocationDetails, meta1 = '', meta2 = '') => {
-    setLoading(false);
-    onLocation(details);
-    setConfirmation({ isVisible: true, pageType, meta1, meta2 });
-  };
-
-  /** Without an answer nothing is known of the location. */
-  const refuseAfter = (answer: ApiResponse<unknown, unknown>) =>
-    isRequestFailed(answer)
-      ? refuse(RackQrErrorCode.VALIDATE_RACK_MAPPING_ERROR, {
-          errMsg: '',
-          errMsgTitle: ERROR_TEXTS.FAILED_TO_FETCH_RACK_LOCATIONS_FOR_QR_CODE,
-        })
-      : refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
-
-  const confirmMapped = (details: SkuLocationDetails) =>
-    fetchRackLocationsBySkuIdV2(
-      dispatch,
-      ({ data }) => {
-        const mapping = data?.locationDetails?.locationMappings?.[0];
-        if (!mapping) refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
-        else accept(details, String(mapping.physicalInventory ?? 'N/A'), mapping.availableSpace);
-      },
-      (_message, answer) => refuseAfter(answer),
-      tid,
-      storeId,
-      skuId,
-      expectedLocationId,
-    );
-
-  const confirmNew = async (details: SkuLocationDetails) => {
-    const answer = await validate(tid, details);
-    if (isStatusSuccess(answer)) {
-      accept(details);
-      return;
-    }
-    if (isRequestFailed(answer)) return refuseAfter(answer);
-    const { statusMessage = '', errorTitle } = withoutNulls(answer.data);
-    refuse(RackQrErrorCode.VALIDATE_RACK_MAPPING_ERROR, {
-      errMsg: statusMessage,
-      ...(errorTitle && { errMsgTitle: errorTitle }),
-    });
-  };
-
-  const check = async (lookup: RackQrLookupResponse) => {
-    const { storeLocation } = lookup;
-    if (!storeLocation) return refuse(RackQrErrorCode.LOCATION_ERROR_UNKNOWN_LOCATION);
-    if (!isOfStore(storeLocation, storeId)) return refuse(RackQrErrorCode.LOCATION_ERROR_ANOTHER_STORE);
-    const { details, isMapped } = pairWithSku(lookup, skuId, storeId, 0);
-    const isExpected = details.location.locationId === expectedLocationId;
-    if (EXPECTS_MAPPED_LOCATION.includes(pageType)) {
-      if (!isExpected) return refuse(RackQrErrorCode.LOCATION_ERROR_ID_NOT_MATCH);
-      if (!isMapped) return refuse(RackQrErrorCode.LOCATION_ERROR_SKU_NOT_MATCH);
-      return confirmMapped(details);
-    }
-    if (pageType === RackMgmtPageType.SCAN_CONFIRM_LOCATION_AND_ADD && isExpected) {
-      return refuse(RackQrErrorCode.LOCATION_ERROR_SAME_SOURCE_DESTINATION);
-    }
-    return confirmNew(details);
-  };
-
-  const lookup = await lookUp(tid, storeId, qrCode, dispatch, (_message, answer) => refuseAfter(answer));
-  if (lookup) await check(lookup);
 }
 
 const qrLookups = createAnswerOrder();

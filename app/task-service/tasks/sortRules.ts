@@ -1,14 +1,18 @@
 import dayjs from '@/core/utils/dayjs';
 import type { ServerJob } from '../jobs/jobTypes';
 import { getReturnedItemsQty } from './taskRules';
-import type { LoaderTask, LoaderTaskItem } from './taskTypes';
+import type { LoaderTask } from './taskTypes';
 
 type DateLike = string | number | null | undefined;
 
 /** What cannot be read as a date counts as the oldest. */
 const toTime = (date: DateLike) => dayjs(date ?? 0).valueOf() || 0;
 
-function sortByTime<Entry>(list: readonly Entry[], dateOf: (entry: Entry) => DateLike, direction: 1 | -1) {
+export function sortByTime<Entry>(
+  list: readonly Entry[],
+  dateOf: (entry: Entry) => DateLike,
+  direction: 1 | -1,
+) {
   return list
     .map((entry) => ({ entry, time: toTime(dateOf(entry)) }))
     .sort((a, b) => direction * (a.time - b.time))
@@ -18,11 +22,6 @@ function sortByTime<Entry>(list: readonly Entry[], dateOf: (entry: Entry) => Dat
 function split<Entry>(list: readonly Entry[], test: (entry: Entry) => boolean): [Entry[], Entry[]] {
   return [list.filter(test), list.filter((entry) => !test(entry))];
 }
-
-const rankOf = (item: LoaderTaskItem) => item.primary_location?.rank ?? 0;
-
-export const sortItemsBasedOnRank = <Item extends LoaderTaskItem>(items: readonly Item[]): Item[] =>
-  [...items].sort((a, b) => rankOf(a) - rankOf(b));
 
 /** Tasks with units to return come first, the perishable ones ahead; a GRN job lists the others apart. */
 export function sortTasks(tasks: readonly LoaderTask[], isGrnJob: boolean) {
@@ -46,13 +45,3 @@ export function sortJobsIds(
     .flat()
     .map((job) => job.job_id);
 }
-
-export const sortItemForReviews = <Review extends { orderDetails?: { createdAt?: string | number } }>(
-  reviews: readonly Review[],
-  ascending: boolean,
-): Review[] => sortByTime(reviews, (review) => review.orderDetails?.createdAt, ascending ? 1 : -1);
-
-/** Keeps the last entry for each value of the field, at the place of the first. */
-export const removeDuplicatesFromList = <Entry>(list: readonly Entry[], key: keyof Entry): Entry[] => [
-  ...new Map(list.map((entry) => [entry[key], entry])).values(),
-];

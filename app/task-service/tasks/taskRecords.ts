@@ -3,7 +3,7 @@ import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from './taskTypes';
 
 /** Readers of the parts of a task that may be absent, and their writers. */
 
-const NO_UNITS: InventoryQcMeta = {
+export const NO_UNITS: InventoryQcMeta = {
   total_quantity: 0,
   received: 0,
   good_to_go: 0,
@@ -21,21 +21,8 @@ export const withTaskItems = (task: LoaderTask, items: LoaderTaskItem[]): Loader
   task_info: { ...task.task_info, sku_info: items },
 });
 
-export const getQcCounts = (item: LoaderTaskItem): InventoryQcMeta => ({
-  ...NO_UNITS,
-  ...withoutNulls(item.inventory_qc_meta),
-});
-
 /** The sums over the task's items. */
 export const getQcAggregate = (task?: LoaderTask | null): InventoryQcMeta => ({
   ...NO_UNITS,
   ...withoutNulls(task?.task_info?.task_meta_qc?.inventory_qc_meta_aggregate),
-});
-
-export const withQcAggregate = (task: LoaderTask, aggregate: InventoryQcMeta): LoaderTask => ({
-  ...task,
-  task_info: {
-    ...task.task_info,
-    task_meta_qc: { ...task.task_info?.task_meta_qc, inventory_qc_meta_aggregate: aggregate },
-  },
 });

@@ -1,12 +1,12 @@
 import { freeze } from '@reduxjs/toolkit';
+import { isMRPExceed } from '@/features/item-qc/qcRules';
 import {
   computeAndUpdateOngoingTask,
-  createScannedItemsFromLoaderTaskItem,
   findAlternateLocationWithAvailableCapacity,
-  isMRPExceed,
   validateSingleTaskEntity,
   validateTaskEntity,
-} from './taskRules';
+} from '@/features/putaway/putAwayRules';
+import { createScannedItemsFromLoaderTaskItem } from './taskRules';
 import type { LoaderTask, LoaderTaskItem, TaskLocation } from './taskTypes';
 
 const bin = (location_id: string, more: Partial<TaskLocation> = {}): TaskLocation => ({

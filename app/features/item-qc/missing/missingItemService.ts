@@ -5,13 +5,13 @@ import { isInDoubt } from '@/core/requests/sendChange';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
-import { markAllAsMissingItemQc } from '@/task-service/qc/qcDispositionRules';
 import { isJobOpen } from '@/task-service/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
 import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import { recordRefusal, toRefusal } from '@/task-service/tasks/taskFailures';
 import { getInwardingTaskCompleteType } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { markAllAsMissingItemQc } from '../qcDispositionRules';
 import { logScanDetails } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
 

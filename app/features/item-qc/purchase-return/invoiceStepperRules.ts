@@ -6,8 +6,8 @@ import type {
   PRUploadInvoiceDetails,
   ServerJob,
 } from '@/task-service/jobs/jobTypes';
-import { getPRStatusRequested } from '@/task-service/tasks/taskRules';
 import { IInwardingWorkflowType } from '@/task-service/tasks/taskVocabulary';
+import { getPRStatusRequested } from '../qcRules';
 import { INWARDING_STEPPER_TITLE } from './invoiceStepperTexts';
 
 export const DEFAULT_STEPPER_DATA: { activeStep: number; stepperTitles: string[] } = {

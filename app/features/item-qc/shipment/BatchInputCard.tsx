@@ -1,10 +1,9 @@
 import { Text, View } from 'react-native';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getDeltaFromSKUInfoSafely, getEditableFields } from '@/task-service/qc/qcRules';
-import { getQcCounts } from '@/task-service/tasks/taskRecords';
 import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { InputTypeKey } from '@/task-service/tasks/taskVocabulary';
+import { getDeltaFromSKUInfoSafely, getEditableFields, getQcCounts } from '../qcRules';
 import { styles } from './BatchInputCard.styles';
 import { DateField, Field, Link, MrpChoice, PriceInput, QuantityRow } from './batchFields';
 import { hasTooManyDamaged } from './batchRules';

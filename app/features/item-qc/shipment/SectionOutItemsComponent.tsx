@@ -10,7 +10,7 @@ import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { SECTION_OUT_ITEMS_SCREEN_TEXTS as TEXTS } from '@/core/texts/texts';
 import { getFormattedSkuId } from '@/core/utils/skuUtils';
-import type { RedOrangeGreenSummary } from '@/task-service/qc/qcTypes';
+import type { RedOrangeGreenSummary } from '../qcTypes';
 import { ThreeLinerWithLImgCard } from './ThreeLinerWithLImgCard';
 
 const FADE_IN_MS = 200;

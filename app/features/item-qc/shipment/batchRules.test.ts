@@ -1,7 +1,8 @@
 import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
-import { getQcCounts, getTaskItems } from '@/task-service/tasks/taskRecords';
+import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import type { InputTypeKey } from '@/task-service/tasks/taskVocabulary';
+import { getQcCounts } from '../qcRules';
 import * as rules from './batchRules';
 import type { QcForm } from './types';
 

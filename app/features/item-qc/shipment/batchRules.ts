@@ -6,19 +6,20 @@ import {
 } from '@/core/utils/dateUtils';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { createBlankSkuItem } from '@/task-service/qc/qcDispositionRules';
+import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+import { InputTypeKey, type InwardingType } from '@/task-service/tasks/taskVocabulary';
+import { createBlankSkuItem } from '../qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
   getEditableFields,
+  getQcCounts,
   isDamagedQtyExceed,
   isDsdShipment,
   isInvoicePriceExceed,
+  isMRPExceed,
   isSkuDataFieldsEmpty,
-} from '@/task-service/qc/qcRules';
-import { getQcCounts, getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
-import { isMRPExceed } from '@/task-service/tasks/taskRules';
-import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
-import { InputTypeKey, type InwardingType } from '@/task-service/tasks/taskVocabulary';
+} from '../qcRules';
 import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;

@@ -1,7 +1,7 @@
 import type { BatchDateType } from '@/core/texts/skuVocabulary';
-import type { ItemQcBatchInput, ItemQcSubBatch } from '@/task-service/qc/qcTypes';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import type { InputTypeKey } from '@/task-service/tasks/taskVocabulary';
+import type { ItemQcBatchInput, ItemQcSubBatch } from '../qcTypes';
 
 /** A further quantity line of a batch. */
 export type SubBatchInput = ItemQcSubBatch;

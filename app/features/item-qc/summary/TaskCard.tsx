@@ -5,15 +5,12 @@ import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
 import { describeTask } from '@/task-service/components/itemCardRules';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
-import {
-  getAcceptedItemsQty,
-  getInwardingTaskCompleteType,
-  getReturnedItemsQty,
-} from '@/task-service/tasks/taskRules';
+import { getInwardingTaskCompleteType, getReturnedItemsQty } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { Chevron } from '../components/Chevron';
 import { OpenItemCard } from '../missing/MissingItem';
+import { getAcceptedItemsQty } from '../qcRules';
 import { InfoBubble } from './InfoBubble';
 import { ItemDetailsCardCollapse } from './ItemDetailsCardCollapse';
 import { SUMMARY_TEXTS } from './texts';

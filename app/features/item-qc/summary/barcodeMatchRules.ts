@@ -1,8 +1,8 @@
 import { isNotPartOfPo } from '@/task-service/qc/qcRules';
 import { getQcAggregate, getTaskItems } from '@/task-service/tasks/taskRecords';
-import { isGRNManagerJob } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import type { JobType } from '@/task-service/tasks/taskVocabulary';
+import { isGRNManagerJob } from '../qcRules';
 
 export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '';
 

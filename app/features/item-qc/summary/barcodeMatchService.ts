@@ -6,7 +6,7 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
-import { isCompletedTask, isDsdShipment, isNotPartOfPo } from '@/task-service/qc/qcRules';
+import { isNotPartOfPo } from '@/task-service/qc/qcRules';
 import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
 import {
   getMRPLookupForExpiry,
@@ -20,6 +20,7 @@ import { toRefusal } from '@/task-service/tasks/taskFailures';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
+import { isCompletedTask, isDsdShipment } from '../qcRules';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
 import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';
 import type { ScanNotice, SummaryView } from './types';

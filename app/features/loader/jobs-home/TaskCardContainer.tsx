@@ -8,9 +8,8 @@ import { TEXTS } from '@/core/texts/texts';
 import { formatEpochTimestamp } from '@/core/utils/dateUtils';
 import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
 import type { LoaderJob } from '@/task-service/jobs/jobTypes';
-import { getTaskTypeFromJobState } from '@/task-service/tasks/taskRules';
 import { TastTypeMapping } from '@/task-service/tasks/taskVocabulary';
-import { getInvoiceLine, getJobDetails, type JobDetails } from './jobRules';
+import { getInvoiceLine, getJobDetails, getTaskTypeFromJobState, type JobDetails } from './jobRules';
 import { styles } from './TaskCardContainer.styles';
 
 const Supplier = ({ supplierName, orderNumber }: JobDetails) => (

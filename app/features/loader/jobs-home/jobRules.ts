@@ -2,7 +2,7 @@ import type { InwardingScreenParams, QCJobScreenParams } from '@/core/navigation
 import { TEXTS } from '@/core/texts/texts';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import type { LoaderJob } from '@/task-service/jobs/jobTypes';
-import { isInwardingJob } from '@/task-service/tasks/taskRules';
+import { JobType, PurchaseReturnStatus, TaskType } from '@/task-service/tasks/taskVocabulary';
 
 /** What cards and flows show of a job, wherever its kind keeps it. */
 export interface JobDetails {
@@ -101,3 +101,39 @@ export function getQCJobScreenParams(job: LoaderJob, tid: string): QCJobScreenPa
     invoiceDate: details.invoiceDate,
   };
 }
+
+/** The kind of job as which a task's QC is opened. Only the first two have a QC of their own. */
+const JOB_TYPE_OF_TASK: Readonly<Record<TaskType, JobType>> = {
+  TASK_TYPE_GRIN: JobType.JOB_TYPE_GRN,
+  TASK_TYPE_INVENTORY_QC: JobType.JOB_TYPE_INVENTORY_QC,
+  TASK_TYPE_PUT_AWAY: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_PICKING: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_CYCLE_COUNT: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_INWARDING: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_INVENTORY_MOVEMENT: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_QA: JobType.JOB_TYPE_PUT_AWAY,
+  TASK_TYPE_INVALID: JobType.JOB_TYPE_PUT_AWAY,
+};
+
+export const getJobTypeFromTaskType = (taskType: TaskType): JobType =>
+  JOB_TYPE_OF_TASK[taskType] ?? JobType.JOB_TYPE_PUT_AWAY;
+
+const TASK_TYPE_OF_JOB: Readonly<Record<JobType, TaskType>> = {
+  JOB_TYPE_INVENTORY_QC: TaskType.TASK_TYPE_INVENTORY_QC,
+  JOB_TYPE_CYCLE_COUNT: TaskType.TASK_TYPE_CYCLE_COUNT,
+  JOB_TYPE_GRN: TaskType.TASK_TYPE_GRIN,
+  JOB_TYPE_INWARDING: TaskType.TASK_TYPE_INWARDING,
+  JOB_TYPE_INVENTORY_MOVEMENT: TaskType.TASK_TYPE_INVENTORY_MOVEMENT,
+  JOB_TYPE_PUT_AWAY: TaskType.TASK_TYPE_PUT_AWAY,
+  JOB_TYPE_PICKING: TaskType.TASK_TYPE_PUT_AWAY,
+  JOB_TYPE_OUTWARDING: TaskType.TASK_TYPE_PUT_AWAY,
+  JOB_TYPE_INVALID: TaskType.TASK_TYPE_PUT_AWAY,
+};
+
+/** A kind that the back end has learned since this version was built counts as a put-away; so for tasks, below. */
+export const getTaskTypeFromJobState = (jobType: JobType): TaskType =>
+  TASK_TYPE_OF_JOB[jobType] ?? TaskType.TASK_TYPE_PUT_AWAY;
+
+export const isInwardingJob = (jobType?: JobType) => jobType === JobType.JOB_TYPE_INWARDING;
+
+export const getPRInvalidStatus = () => PurchaseReturnStatus.PURCHASE_RETURN_STATUS_INVALID;

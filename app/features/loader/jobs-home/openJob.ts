@@ -12,9 +12,13 @@ import { isManagerRole } from '@/core/utils/commonUtils';
 import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
 import type { LoaderJob } from '@/task-service/jobs/jobTypes';
 import { getSharePRParams } from '@/task-service/qc/qcRules';
-import { getPRInvalidStatus } from '@/task-service/tasks/taskRules';
 import { JobState, type JobType } from '@/task-service/tasks/taskVocabulary';
-import { getInwardingScreenParams, getJobDetails, getQCJobScreenParams } from './jobRules';
+import {
+  getInwardingScreenParams,
+  getJobDetails,
+  getPRInvalidStatus,
+  getQCJobScreenParams,
+} from './jobRules';
 
 const describe = ({ job_meta, contains_perishable_items }: LoaderJob, poNumber?: string) => ({
   grn: job_meta.finance_details?.grn_no,

@@ -17,7 +17,6 @@ import { InwardingSliceAction } from '@/features/inwarding/inwardingSlice';
 import type { InwardingTask } from '@/features/inwarding/types';
 import { RTVSliceAction } from '@/features/return-to-vendor/rtvSlice';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
-import { getJobTypeFromTaskType } from '@/task-service/qc/qcRules';
 import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromSkuId } from '@/task-service/racks/skuLookupService';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
@@ -26,6 +25,7 @@ import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import { isReturnTask, sizeOfPutAway } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskType } from '@/task-service/tasks/taskVocabulary';
+import { getJobTypeFromTaskType } from './jobRules';
 
 const isInwarding = (task: LoaderTask): task is LoaderTask & InwardingTask =>
   task.task_type === TaskType.TASK_TYPE_INWARDING;

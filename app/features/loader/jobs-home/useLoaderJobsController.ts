@@ -5,10 +5,10 @@ import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import { getItemReviewsCount } from '@/orders/jobs/reviewCountService';
-import { getJobsForLoader } from '@/task-service/jobs/jobListService';
 import { getTasksInProgress, leaveJob } from '@/task-service/tasks/ongoingTaskService';
+import { getJobsForLoader } from './jobListService';
 import { openJob } from './openJob';
+import { getItemReviewsCount } from './reviewCountService';
 
 const SPINNER_MS = 1000;
 

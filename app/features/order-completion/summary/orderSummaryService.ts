@@ -11,13 +11,7 @@ import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { askFor } from '@/core/session/shiftNeeds';
 import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
-import {
-  BillAmount,
-  BillInvoice,
-  type ConfirmBillBody,
-  PrintBill,
-  VerifyOTP,
-} from '@/orders/billing/billingService';
+import { PrintBill } from '@/orders/billing/billingService';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import {
   packagingSelector,
@@ -33,6 +27,7 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
 import { summaryOrderSelector } from './orderSummarySelectors';
 import { createSummaryEvents } from './summaryEvents';
+import { BillAmount, BillInvoice, type ConfirmBillBody, VerifyOTP } from './vendorBillService';
 
 const { dispatch, getState } = store;
 const getTid = () => getState().Auth.tid;

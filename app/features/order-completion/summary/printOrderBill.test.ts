@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
-import type { PrinterStatusEvent } from '@/orders/billing/billPrinting';
 import { hostEvents } from '@/platform/hostModules';
+import type { PrinterStatusEvent } from './pdfPrinting';
 import { followPrints, printOrderBill } from './printOrderBill';
 
 jest.mock('@/platform/errorMonitor');

@@ -1,11 +1,8 @@
 import { EVENT_TYPE } from '@/core/webview/eventTypes';
-import {
-  DEFAULT_TIMEOUT_VALUE,
-  type PrinterStatusEvent,
-  printPdfCompat,
-} from '@/orders/billing/billPrinting';
+import { DEFAULT_TIMEOUT_VALUE } from '@/orders/billing/billPrinting';
 import { hostEvents } from '@/platform/hostModules';
 import { type B2CInvoice, PRINTER_EVENT } from '../types';
+import { type PrinterStatusEvent, printPdfCompat } from './pdfPrinting';
 
 type OnReport = (outcome: PRINTER_EVENT, invoice: B2CInvoice) => void;
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Popup } from '@/components/reusable/Popup';
-import { ATTACHMENT_POPUP_IMAGE_SIZE } from '@/orders/constants';
+import { ATTACHMENT_POPUP_IMAGE_SIZE } from '../constants';
 import { getAttachmentURL } from '../orderHistoryRules';
 import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
 import { styles } from './OrderHistoryItem.styles';

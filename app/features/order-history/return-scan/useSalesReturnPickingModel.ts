@@ -1,9 +1,10 @@
 import { useMemo } from 'react';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { findSkusByBarcode, PatchSalesReturn, type ReturnReport } from '@/orders/jobs/lookupService';
+import { findSkusByBarcode } from '@/orders/jobs/lookupService';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { parsefirebaseConfig } from '../salesReturnRules';
+import { PatchSalesReturn, type ReturnReport } from '../salesReturnService';
 
 /** What the scanning of returns needs while the return is recorded with the order. */
 export function useSalesReturnPickingModel() {

@@ -7,18 +7,18 @@ import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
-import {
-  AcknowledgeOrderApi,
-  type AcknowledgeOrderBody,
-  CancelOrderApi,
-  confirmOrderPickupApi,
-} from '@/orders/jobs/pickerService';
 import { checkIsNoBillEnabled, getPackagingFlowType } from '@/orders/packaging/bagRules';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { PickerOrderJob, PickingItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES } from '../analytics';
 import { getPayloadForConfirmOrderPickupApi } from '../confirmPickupRules';
 import { selectOrderItems } from '../orderSelectors';
+import {
+  AcknowledgeOrderApi,
+  type AcknowledgeOrderBody,
+  CancelOrderApi,
+  confirmOrderPickupApi,
+} from '../orderService';
 import type { ECANCEL_REASONS } from '../types';
 
 type OnDone = () => void;

@@ -6,7 +6,6 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRunOnce } from '@/core/utils/timerHooks';
-import { getPackagingRecommendations } from '@/orders/packaging/packagingRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import {
   InitScreenNamesAObjectName,
@@ -17,6 +16,7 @@ import {
 import { ENudgeType } from '../types';
 import { useOrderPickingModel } from '../useOrderPickingModel';
 import { evaluateNudgeType } from './nudgeRules';
+import { getPackagingRecommendations } from './recommendationRules';
 
 const NO_BAGS: PackagingBag[] = [];
 

@@ -2,10 +2,10 @@ import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import type { ReviewSku } from '@/features/reviews/types';
-import { RemoveItemAPI, ReplaceReviewItemAPI } from '@/orders/jobs/pickerService';
 import type { OrderReviewStatus, PickingItem } from '@/orders/types';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
 import { createOrderItemsOperations, reviewAnswers } from '../orderItemsService';
+import { RemoveItemAPI, ReplaceReviewItemAPI } from '../orderService';
 import type { ReportItemPayload } from '../types';
 
 const { dispatch } = store;

@@ -5,9 +5,9 @@ import { typographyStyles } from '@/components/theme/typography';
 import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { getImage } from '@/orders/packaging/bagRules';
-import { getItemCardTitle } from '@/orders/packaging/packagingReviewRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
+import { getItemCardTitle } from './packagingReviewRules';
 import { ReviewBanner } from './ReviewBanner';
 
 const IMAGE_RENDITION = 200;

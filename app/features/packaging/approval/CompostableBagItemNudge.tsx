@@ -3,8 +3,8 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { PlusIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { COMPOSTABLE_BADGE_ICON } from '@/orders/packaging/constants';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { COMPOSTABLE_BADGE_ICON } from '../constants';
 import { TEST_IDS } from '../testIds';
 
 /** A compostable bag is still to be scanned. Those have no card until then. */

@@ -10,12 +10,12 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { getImage } from '@/orders/packaging/bagRules';
 import type { BagTypeFlags } from '@/orders/packaging/bagTypeRules';
-import { getItemCardTitle, isItemScanned, showDropdownIcon } from '@/orders/packaging/packagingReviewRules';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
 import { isCardHidden } from './approvalScanRules';
+import { getItemCardTitle, isItemScanned, showDropdownIcon } from './packagingReviewRules';
 import { ReviewBanner } from './ReviewBanner';
 
 const { ITEM_CARD_DROPDOWN, UNDO_SCAN } = PACKAGING_TEXTS.PACKAGING_APPROVAL;

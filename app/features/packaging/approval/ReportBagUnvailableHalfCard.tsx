@@ -5,9 +5,9 @@ import { ItemCard } from '@/components/reusable/ItemCard';
 import { InfoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { getImage } from '@/orders/packaging/bagRules';
-import { getItemCardTitle } from '@/orders/packaging/packagingReviewRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { getItemCardTitle } from './packagingReviewRules';
 
 const { PACKAGING_APPROVAL, TEXTS } = PACKAGING_TEXTS;
 

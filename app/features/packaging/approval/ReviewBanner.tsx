@@ -6,8 +6,8 @@ import { FontFamily } from '@/components/theme/fonts';
 import type { IconComponent, IconProps } from '@/components/theme/icons';
 import { stroke } from '@/components/theme/illustrations';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { REMOVE_PACKAGING_ITEM_CARD_BG_COLOR } from '@/orders/packaging/constants';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { REMOVE_PACKAGING_ITEM_CARD_BG_COLOR } from '../constants';
 
 /** A white disc: it shows on every banner. */
 const Sign = ({ path, mark, height, width, style }: IconProps & { path: string; mark: string }) => (

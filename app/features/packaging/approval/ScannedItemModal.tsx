@@ -5,10 +5,10 @@ import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
 import { ScannedItemCard } from '@/orders/components/ScannedItemCard';
 import { getImage } from '@/orders/packaging/bagRules';
-import { getItemCardTitle } from '@/orders/packaging/packagingReviewRules';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { getItemCardTitle } from './packagingReviewRules';
 
 interface ScannedItemModalProps {
   item: PackagingBag;

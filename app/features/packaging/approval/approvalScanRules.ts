@@ -14,14 +14,10 @@ import {
   getUniqueTypesOfBagsRequired,
   isOfKinds,
 } from '@/orders/packaging/bagTypeRules';
-import {
-  areNoProcessedItemsPresent,
-  asInventoryMatch,
-  getProcessedItems,
-  returnMatchedPackagingItem,
-} from '@/orders/packaging/packagingRules';
+import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ESELECTEDT_BAGS, type PackagingBag, type PackagingScanMatch } from '@/orders/packaging/types';
+import { areNoProcessedItemsPresent, asInventoryMatch, returnMatchedPackagingItem } from '../bagScanRules';
 
 type Bags = readonly PackagingBag[];
 

@@ -1,9 +1,9 @@
 import rootReducer from '@/core/store/rootReducer';
 import { packagingConditionsSelector } from '@/features/order-completion/summary/orderSummarySelectors';
-import { addExtraBagItemInStorage } from '@/orders/packaging/packagingRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import type { PickerOrderJob } from '@/orders/types';
 import { BAGS, type BagName, bagCode, stockedBags } from '../../../../pod/store/bags';
+import { addExtraBagItemInStorage } from '../bagScanRules';
 import { getScanRefusal, isPackingDone, onPrefixScanItem } from './approvalScanRules';
 
 jest.mock('@/platform/buildConfig');

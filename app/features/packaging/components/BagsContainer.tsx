@@ -3,8 +3,8 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { format } from '@/core/utils/commonUtils';
-import { getPackagingHeaderText } from '@/orders/packaging/bagRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { getPackagingHeaderText } from '../packagingPageRules';
 import { usePackaingScanController } from '../usePackaingScanController';
 import { EnterTextHalfCard } from './EnterTextHalfCard';
 import { FooterContainer } from './FooterContainer';

@@ -7,8 +7,8 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { ObjectNames } from '@/orders/packaging/analytics';
-import { getScreenNameForGTM } from '@/orders/packaging/bagRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { getScreenNameForGTM } from '../packagingPageRules';
 import { TEST_IDS } from '../testIds';
 
 const { CONFIRM, ENTER_BAG_QR_CODE } = PACKAGING_TEXTS.TEXTS;

@@ -2,8 +2,8 @@ import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { Defaults } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
-import { getPackagingErrorMessage } from '@/orders/packaging/bagRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { getPackagingErrorMessage } from '../packagingPageRules';
 
 const { ENTER_AGAIN, SCAN_AGAIN } = PACKAGING_TEXTS.TEXTS;
 

@@ -3,9 +3,9 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { getName } from '@/orders/packaging/bagRules';
-import { GIFT_IMAGES } from '@/orders/packaging/constants';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { GIFT_IMAGES } from '../constants';
+import { getName } from '../packagingPageRules';
 import { TEST_IDS } from '../testIds';
 
 /** One gift bag to take along, however many the order may need. */

@@ -4,8 +4,8 @@ import { Popup } from '@/components/reusable/Popup';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { GIFT_IMAGES } from '@/orders/packaging/constants';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { GIFT_IMAGES } from '../constants';
 import { TEST_IDS } from '../testIds';
 
 interface GiftBagErrorPopupProps {

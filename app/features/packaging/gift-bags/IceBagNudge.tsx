@@ -3,8 +3,8 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { GIFT_IMAGES } from '@/orders/packaging/constants';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { GIFT_IMAGES } from '../constants';
 import { NudgePage } from './NudgePage';
 
 const { CONFIRM_SMALL, PLACE_ICE_IN_BAG } = PACKAGING_TEXTS.TEXTS;

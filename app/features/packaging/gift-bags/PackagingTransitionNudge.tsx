@@ -6,8 +6,8 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
-import { CONFIRM_PACKAGING_TRANSITION_DURATION, GIFT_IMAGES } from '@/orders/packaging/constants';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { CONFIRM_PACKAGING_TRANSITION_DURATION, GIFT_IMAGES } from '../constants';
 import { NudgePage } from './NudgePage';
 import { ProgressButton } from './ProgressButton';
 

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { GIFT_IMAGES } from '@/orders/packaging/constants';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { GIFT_IMAGES } from '../constants';
 import { TEST_IDS } from '../testIds';
 import { GiftBagCard } from './GiftBagCard';
 

@@ -1,6 +1,7 @@
 import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
-import { getProcessedItems, matchBag } from '@/orders/packaging/packagingRules';
+import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { matchBag } from '../bagScanRules';
 
 type Bags = readonly PackagingBag[];
 

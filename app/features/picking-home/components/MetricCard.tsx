@@ -5,8 +5,8 @@ import { ButtonType, ReusableButton } from '@/components/reusable/ReusableButton
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, headerH5Font } from '@/components/theme/typography';
-import { CalendarIcon } from '@/orders/components/icons';
 import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { CalendarIcon } from './icons';
 
 const TEST_IDS = PICKING_TEST_IDS.METRIC_CARD;
 

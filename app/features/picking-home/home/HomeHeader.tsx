@@ -5,7 +5,7 @@ import { Tag } from '@/components/reusable/widgets/Tag';
 import { Colors } from '@/components/theme/colors';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { MavloSDKNotificationBell } from '@/navigation/training/MavloSDKNotificationBell';
-import { getStoreStatus, getStoreStatusColor } from '@/orders/jobs/orderJobRules';
+import { getStoreStatus, getStoreStatusColor } from '../homeRules';
 import { PickerStatus } from './PickerStatus';
 import { styles } from './PickingHomeScreen.styles';
 

@@ -2,10 +2,10 @@ import { Text } from 'react-native';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { replaceWithParam } from '@/core/utils/stringUtils';
-import { TrophyIcon } from '@/orders/components/icons';
 import { PICKING_TEST_IDS } from '@/orders/testIds';
 import { PICKING_TEXTS } from '@/orders/texts';
 import { LinearGradient } from '@/platform/LinearGradient';
+import { TrophyIcon } from '../components/icons';
 import { styles } from './impressions.styles';
 
 const TEST_IDS = PICKING_TEST_IDS.ORDER_PROGRAM_UNLOCKED_IMPRESSION;

@@ -6,16 +6,16 @@ import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { TimerIcon } from '@/components/theme/icons';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 import { formatHours } from '@/core/utils/dateUtils';
+import { PICKING_TEST_IDS } from '@/orders/testIds';
+import { PICKING_TEXTS } from '@/orders/texts';
+import { MetricCard } from '../components/MetricCard';
+import { MetricCounts } from '../components/MetricCounts';
 import {
   LOGIN_HOURS_MAX_DURATION_HRS,
   MINIMUM_PICKER_PERFORMANCE_HOURS,
   PICKER_METRICS_LOGIN_HOURS_POINTER,
   RECOMMENDED_LOGIN_HOURS,
-} from '@/orders/constants';
-import { PICKING_TEST_IDS } from '@/orders/testIds';
-import { PICKING_TEXTS } from '@/orders/texts';
-import { MetricCard } from '../components/MetricCard';
-import { MetricCounts } from '../components/MetricCounts';
+} from '../constants';
 import type { PickerHomeMetrics } from '../performance/metricsTypes';
 
 const TEST_IDS = PICKING_TEST_IDS.PICKER_PERFORMANCE;

@@ -4,10 +4,10 @@ import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigati
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { checkA2CFlow } from '@/orders/jobs/jobGroupRules';
-import { openActiveOrder } from '@/orders/jobs/orderRouting';
 import { getTrimReplenishmentTaskId } from '@/orders/jobs/replenishmentJobRules';
 import { OrderDataState, type OrderJobGroup } from '@/orders/types';
+import { checkA2CFlow } from '../jobGroupRules';
+import { openActiveOrder } from '../openOrder';
 import { addAckOrderJobId } from '../usePickingViewModel';
 
 const { PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, SALES_RETURN_HOME_SCREEN } = ScreenNames;

@@ -5,7 +5,7 @@ import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { isRolePicker } from '@/core/utils/commonUtils';
 import { useInterval } from '@/core/utils/timerHooks';
-import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '@/orders/jobs/jobGroupRules';
+import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobGroupRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, ObjectNames.DAILY_LOGIN_HOUR);

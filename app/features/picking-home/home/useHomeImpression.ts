@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
-import { showLoginHoursImpression } from '@/orders/jobs/orderJobRules';
+import { showLoginHoursImpression } from '../homeRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 import { PickingHomeScreenImpressionType as Type } from './impressionTypes';
 

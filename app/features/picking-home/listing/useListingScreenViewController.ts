@@ -8,13 +8,12 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import type { AppThunk } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
-import { fetchActiveJobs } from '@/orders/jobs/activeJobsService';
-import { orderListingPollingTimer } from '@/orders/jobs/jobGroupRules';
-import { getScreenNameByQueryParam } from '@/orders/jobs/jobGroupScreenNames';
-import { filterOrdersBySearchText } from '@/orders/jobs/orderJobRules';
-import { openActiveOrder } from '@/orders/jobs/orderRouting';
-import { filterJobsByGroup } from '@/orders/jobs/pickingJobRules';
 import { OrderStateDesc, type PickerOrderJob } from '@/orders/types';
+import { fetchActiveJobs } from '../activeJobsService';
+import { filterOrdersBySearchText } from '../homeRules';
+import { filterJobsByGroup, orderListingPollingTimer } from '../jobGroupRules';
+import { getScreenNameByQueryParam } from '../jobGroupScreenNames';
+import { openActiveOrder } from '../openOrder';
 
 const findOrders =
   (jobStateDesc: string, searchText: string): AppThunk<PickerOrderJob[]> =>

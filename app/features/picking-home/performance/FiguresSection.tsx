@@ -5,8 +5,8 @@ import { BrokenLine } from '@/components/reusable/widgets/BrokenLine';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { TimerIcon } from '@/components/theme/icons';
 import { allCapsFont } from '@/components/theme/typography';
-import { CalendarIcon } from '@/orders/components/icons';
 import { PICKING_TEXTS } from '@/orders/texts';
+import { CalendarIcon } from '../components/icons';
 import { MetricCounts } from '../components/MetricCounts';
 
 const LINE = COLOR_TOKENS.DISABLED.SLATE_ALPHA_30;

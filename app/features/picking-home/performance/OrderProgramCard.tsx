@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
-import { GiftIcon } from '@/orders/components/icons';
 import { PICKING_TEXTS } from '@/orders/texts';
+import { GiftIcon } from '../components/icons';
 import { MetricCard } from '../components/MetricCard';
 import { MetricCounts } from '../components/MetricCounts';
 import { DaysIcon, HoursIcon } from './FiguresSection';

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { isGigWorker } from '@/core/utils/commonUtils';
-import { areAllIncentivesZeroedOut } from '@/orders/jobs/orderJobRules';
 import { PICKING_TEXTS } from '@/orders/texts';
+import { areAllIncentivesZeroedOut } from '../homeRules';
 import { usePickingViewModel } from '../usePickingViewModel';
 import type { PickerPayoutRow } from './metricsTypes';
 import { useFiguresPage } from './useFiguresPage';

@@ -8,8 +8,8 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
 import { useTimeout } from '@/core/utils/timerHooks';
 import { safeJsonParse } from '@/core/utils/valueChecks';
-import { isFromPickerPage, makeInterfaceScript, type PageCall } from '@/orders/web-picker/pageScripts';
 import { type PageError, WebView, type WebViewHandle } from '@/platform/WebView';
+import { isFromPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';
 
 /** Each takes what the page passes. */
 export type PageMethods = Record<string, (...values: never[]) => unknown>;

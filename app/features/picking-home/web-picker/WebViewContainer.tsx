@@ -17,13 +17,13 @@ import {
   type WebViewRef,
   webEventDataToSend,
 } from '@/core/webview/webViewBridge';
-import { getPageHeaders, getStorageScript, type PageIdentity } from '@/orders/web-picker/pageIdentity';
-import { selectResults, sharedBridge } from '@/orders/web-picker/sharedBridge';
 import { hostEvents } from '@/platform/hostModules';
 import type { HostEvents } from '@/platform/hostModuleTypes';
 import type { WebViewHandle } from '@/platform/WebView';
 import { CustomizedWebView } from './CustomizedWebView';
 import { makeHostBridge } from './hostBridge';
+import { getPageHeaders, getStorageScript, type PageIdentity } from './pageIdentity';
+import { selectResults, sharedBridge } from './sharedBridge';
 
 interface Props extends PageIdentity {
   dispatch: AppDispatch;

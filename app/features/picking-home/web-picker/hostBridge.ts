@@ -11,9 +11,8 @@ import {
   performPrinterSetup,
   printPdfV2,
   printPdfV3,
-  printTolvariaBillingCopy,
-  printTolvariaCustomerCopy,
 } from '@/orders/billing/billPrinting';
+import { printTolvariaBillingCopy, printTolvariaCustomerCopy } from './sharedBridge';
 
 interface Ringer {
   notification: { title: string; body: string };

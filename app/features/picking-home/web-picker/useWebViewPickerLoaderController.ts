@@ -6,7 +6,7 @@ import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { finishDeferredCleanup, getDeferredCleanupScript } from '@/core/webview/webViewBridge';
-import type { PageIdentity } from '@/orders/web-picker/pageIdentity';
+import type { PageIdentity } from './pageIdentity';
 
 const selectIdentity = ({ Auth, Picking, FirebaseRemoteConfig }: RootState): PageIdentity => ({
   tid: Auth.tid,

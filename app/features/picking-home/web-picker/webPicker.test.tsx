@@ -1,10 +1,10 @@
 import { runInNewContext } from 'node:vm';
 import { act, render } from '@testing-library/react-native';
 import type { WebViewProps as DeviceProps } from 'react-native-webview';
-import { getStorageScript, type PageIdentity } from '@/orders/web-picker/pageIdentity';
-import { makeInterfaceScript } from '@/orders/web-picker/pageScripts';
 import type { WebViewHandle } from '@/platform/WebView';
 import { CustomizedWebView } from './CustomizedWebView';
+import { getStorageScript, type PageIdentity } from './pageIdentity';
+import { makeInterfaceScript } from './pageScripts';
 
 const mockDeviceView = jest.fn((_: DeviceProps) => null);
 jest.mock('react-native-webview', () => ({ WebView: (props: DeviceProps) => mockDeviceView(props) }));

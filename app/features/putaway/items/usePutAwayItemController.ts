@@ -22,10 +22,10 @@ import {
   setQuantityConfirmationValues,
 } from '@/features/putaway/putAwayReducer';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
-import { calculateTotalUnitsForLocation } from '@/task-service/tasks/taskRules';
 import type { ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import { returnToSuggestedLocation } from '../new-location/changeLocation';
 import { createGeneralEvents, describeUnits } from '../putAwayEvents';
+import { calculateTotalUnitsForLocation } from '../putAwayRules';
 import { toReported } from '../quantity/quantityRules';
 import type { OnQuantityConfirmed } from '../types';
 

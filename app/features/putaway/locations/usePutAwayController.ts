@@ -14,9 +14,8 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
-import { calculateTotalUnitsForLocation } from '@/task-service/tasks/taskRules';
 import { createGeneralEvents, createPutAwayEvents } from '../putAwayEvents';
-import { isEntryAt, toBins } from '../putAwayRules';
+import { calculateTotalUnitsForLocation, isEntryAt, toBins } from '../putAwayRules';
 import type { ScannedItemLocationGroup } from '../types';
 import { PutAwayModalType } from '../types';
 import { completePutAway } from './completePutAway';

@@ -18,8 +18,8 @@ import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import type { RackQrAlert, SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
-import { calculateTotalUnitsForLocation } from '@/task-service/tasks/taskRules';
 import { createGeneralEvents, createPutAwayEvents, describePutAway } from '../putAwayEvents';
+import { calculateTotalUnitsForLocation } from '../putAwayRules';
 import { takeNewLocation } from './changeLocation';
 
 const SCREEN = Screens.PUT_AWAY_ADD_NEW_LOCATION;

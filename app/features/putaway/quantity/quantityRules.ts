@@ -1,6 +1,6 @@
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
-import { findAlternateLocationWithAvailableCapacity } from '@/task-service/tasks/taskRules';
 import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
+import { findAlternateLocationWithAvailableCapacity } from '../putAwayRules';
 
 type Item = ScannedPutAwayItem;
 

@@ -9,11 +9,11 @@ import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigat
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ExpandableItemCard } from '@/task-service/components/ExpandableItemCard';
-import { allowedRangeToAddRackLocationsExceed } from '@/task-service/racks/rackLocationRules';
 import { RackMgmtPageType } from '@/task-service/racks/rackLocationTypes';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';
+import { allowedRangeToAddRackLocationsExceed } from '../rackManagementRules';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
 import { LocationOptionCard } from './LocationOptionCard';

@@ -11,10 +11,10 @@ import { useRequest } from '@/core/requests/useRequest';
 import {
   clearRackManagementState,
   fetchLocationsWithSKUForRackMapping,
-  fetchSkuWithBarcodeForRackMapping,
 } from '@/task-service/racks/rackLocationService';
 import { addSelectedSkuForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import type { SkuInfo } from '@/task-service/racks/skuTypes';
+import { fetchSkuWithBarcodeForRackMapping } from '../rackMappingService';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 
 const NO_SKUS: SkuInfo[] = [];

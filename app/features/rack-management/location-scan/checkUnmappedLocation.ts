@@ -1,13 +1,13 @@
 import {
-  getLocationIdFromScannedText,
-  getStoreIdFromScannedText,
-  isLocationValid,
-} from '@/task-service/racks/rackLocationRules';
-import {
   RackQrErrorCode,
   type SkuLocationDetails,
   type SkuLocationMapping,
 } from '@/task-service/racks/rackLocationTypes';
+import {
+  getLocationIdFromScannedText,
+  getStoreIdFromScannedText,
+  isLocationValid,
+} from '../rackManagementRules';
 
 /** What is wrong with the label of a location that holds units without a mapping, if anything. */
 export function findLabelFault(

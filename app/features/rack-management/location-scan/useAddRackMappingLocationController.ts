@@ -11,21 +11,16 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
-import {
-  getFormattedRackLocations,
-  getSelectedLocationMapping,
-} from '@/task-service/racks/rackLocationRules';
-import {
-  fetchAddRackMappingLocationsDataApi,
-  fetchRemoveRackMappingLocationsDataApi,
-} from '@/task-service/racks/rackLocationService';
+import { fetchAddRackMappingLocationsDataApi } from '@/task-service/racks/rackLocationService';
 import {
   RackMgmtPageType as RackFlow,
   type RackLocationConfirmation,
   type RackQrError,
   type SkuLocationDetails,
 } from '@/task-service/racks/rackLocationTypes';
-import { fetchLocationsWithQrCodeForRackMapping } from '@/task-service/racks/rackQrChecks';
+import { getFormattedRackLocations, getSelectedLocationMapping } from '../rackManagementRules';
+import { fetchRemoveRackMappingLocationsDataApi } from '../rackMappingService';
+import { fetchLocationsWithQrCodeForRackMapping } from '../rackQrLookup';
 import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { findLabelFault, toLocationDetails } from './checkUnmappedLocation';

@@ -7,7 +7,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
-import { postInventoryMovement } from '@/task-service/racks/rackLocationService';
+import { postInventoryMovement } from '../rackMappingService';
 import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';

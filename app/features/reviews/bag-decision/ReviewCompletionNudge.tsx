@@ -6,7 +6,7 @@ import { SuccessMark } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { TEXTS } from '@/core/texts/texts';
-import { REVIEW_IMAGES } from '@/orders/packaging/constants';
+import { REVIEW_IMAGES } from '../constants';
 
 const SHOWN_IN_MS = 2000;
 

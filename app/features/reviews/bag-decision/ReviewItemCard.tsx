@@ -5,7 +5,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { TEXTS } from '@/core/texts/texts';
-import { getBagTitleName } from '@/orders/packaging/bagRules';
+import { getBagTitleName } from '../reviewRules';
 import type { PackagingReviewSku } from '../types';
 
 const { APPROVE, REJECT } = TEXTS.PACKAGING_REVIEWS_FLOW;

@@ -8,7 +8,7 @@ import { FontFamily, Fonts } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
-import { getBagTitleName } from '@/orders/packaging/bagRules';
+import { getBagTitleName } from '../reviewRules';
 import type { PopUpData } from './usePackagingConfirmRejectController';
 
 const { PACKAGING_REVIEWS_FLOW } = TEXTS;

@@ -8,7 +8,7 @@ import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
 import { AutoCloseImpression } from '@/task-service/components/AutoCloseImpression';
 import { ItemAlreadyPlaced } from '@/task-service/components/ItemAlreadyPlaced';
-import { convertItemReviewSkuToSkuInfo } from '@/task-service/racks/rackLocationRules';
+import { convertItemReviewSkuToSkuInfo } from '../reviewRules';
 import type { ReviewSku } from '../types';
 import { BarcodeIssueByPicker } from './BarcodeIssueByPicker';
 import { DecisionButtons } from './DecisionButtons';

@@ -4,13 +4,13 @@ import { Tag } from '@/components/reusable/widgets/Tag';
 import { ColdIcon } from '@/components/theme/icons';
 import { TEXTS } from '@/core/texts/texts';
 import { isFreebieItem } from '@/core/utils/skuUtils';
+import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import {
   getInvoicePriceForPrSummary,
   getInvoicePriceQuantityForPrSummary,
   getQtyByTitle,
-} from '@/task-service/qc/qcRules';
-import type { QcTag, TagWiseData } from '@/task-service/qc/qcTypes';
-import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+} from '../../qcRules';
+import type { QcTag, TagWiseData } from '../../qcTypes';
 import { PR_TEST_IDS } from '../testIds';
 import { styles } from './PRSummaryScreen.styles';
 

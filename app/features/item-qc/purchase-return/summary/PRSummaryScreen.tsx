@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { BUTTON_TEXTS, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { getInvoiceTotalForPrSummary } from '@/task-service/qc/qcRules';
-import type { TagWiseData } from '@/task-service/qc/qcTypes';
+import { getInvoiceTotalForPrSummary } from '../../qcRules';
+import type { TagWiseData } from '../../qcTypes';
 import { PRButton } from '../components/PRButton';
 import { PRPage } from '../components/PRPage';
 import { BillList } from './BillList';

@@ -14,9 +14,10 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { getFilteredItemsByTag, getSharePRParams } from '@/task-service/qc/qcRules';
+import { getSharePRParams } from '@/task-service/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { getFilteredItemsByTag } from '../../qcRules';
 
 export function usePRSummaryController() {
   const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;

@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
-import { getBillID } from '@/orders/billing/billRules';
 import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
+import { getBillID } from '../billRules';
 import { FailedBill } from './drawings';
 
 /** Without a printed bill the worker labels the order by hand. */

@@ -1,5 +1,5 @@
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { JobGroups } from '../types';
+import { JobGroups } from '@/orders/types';
 
 const SCREEN_NAMES = new Map<string, string>([
   [JobGroups.NEW_ORDERS, ScreenNamesForInstrumentation.NEW_ORDERS],

@@ -6,11 +6,14 @@ import {
   MANAGER_DEFAULT_TIMER,
   PICKER_DEFAULT_INTERVAL,
 } from '@/core/config/timings';
+import { LoggerUtil } from '@/core/logging/loggerUtil';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
+import { sumOver } from '@/core/utils/sumOver';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
-import { MAX_RANK } from '../constants';
+import { isVendorVerificationRequired } from '@/orders/jobs/orderJobRules';
+import { checkIfCafeOrder, checkIfDelayedJob, getAssignedTime } from '@/orders/jobs/pickingJobRules';
 import {
   JOB_GROUP_ORDERING,
   type OngoingJob,
@@ -24,14 +27,9 @@ import {
   type PickerOrderJob,
   type PickerOrderLocation,
   type PickerStoreStatus,
-} from '../types';
-import { isNewJob, isV1Order, isVendorVerificationRequired } from './orderJobRules';
-import {
-  checkIfCafeOrder,
-  checkIfDelayedJob,
-  removeDuplicatesFromPickingItems,
-  removeUnsuedOngoingJobKeys,
-} from './pickingJobRules';
+} from '@/orders/types';
+import { MAX_RANK } from './constants';
+import { isNewJob, isV1Order } from './homeRules';
 
 const UNMAPPED_LOCATIONS: readonly string[] = Object.values(OtherLocations);
 
@@ -225,4 +223,62 @@ export const isStoreStatusPollingCalledWithinInterval = (tick: number) =>
 export function orderListingPollingTimer(jobGroup?: Pick<OrderJobGroup, 'jobStateDesc'> | null) {
   if (jobGroup?.jobStateDesc === OrderStateDesc.CAFE_ORDERS_DESC) return CAFE_ORDERS_POLL_TIMER_MS;
   return jobGroup?.jobStateDesc === OrderStateDesc.DELAY_STATE_DESC ? MANAGER_DEFAULT_TIMER : null;
+}
+
+/** The jobs behind one tile of the picker home, in the order in which they are listed. */
+export function filterJobsByGroup(
+  jobs: readonly PickerOrderJob[],
+  jobGroup?: Pick<OrderJobGroup, 'jobStateDesc'> | null,
+): PickerOrderJob[] {
+  if (!jobGroup) return [];
+  const isDelayedTile = jobGroup.jobStateDesc === OrderStateDesc.DELAY_STATE_DESC;
+  const isCafeTile = jobGroup.jobStateDesc === OrderStateDesc.CAFE_ORDERS_DESC;
+  const taken = jobs.filter(
+    (job) =>
+      (isDelayedTile && checkIfDelayedJob(job)) ||
+      (isCafeTile && checkIfCafeOrder(job)) ||
+      job.stateDesc === jobGroup.jobStateDesc,
+  );
+  if (isDelayedTile) return taken.sort((a, b) => getAssignedTime(a) - getAssignedTime(b));
+  const direction = isCafeTile ? 1 : -1;
+  return taken.sort((a, b) => direction * (a.orderJobCreateTime - b.orderJobCreateTime));
+}
+
+/**
+ * Leaves every item only at its first place, with the units of all its places, and drops locations left empty. A
+ * manager confirms by hand what was ordered, and so has to see and send all of it.
+ */
+export function removeDuplicatesFromPickingItems(
+  orderData: readonly PickerOrderLocation[],
+  isManager = false,
+): PickerOrderLocation[] {
+  const places = orderData.flatMap(({ items }) => items ?? []);
+  const seen = new Set<string>();
+  return orderData.flatMap((location) => {
+    const items = (location.items ?? []).flatMap((item) => {
+      if (!item || seen.has(item.itemId)) return [];
+      seen.add(item.itemId);
+      const units = sumOver(places, (place) => (place?.itemId === item.itemId ? place.availableQuantity : 0));
+      return [{ ...item, availableQuantity: isManager ? item.quantity : Math.min(units, item.quantity) }];
+    });
+    return items.length > 0 ? [{ ...location, items }] : [];
+  });
+}
+
+/** The entries of the orders that are still active. */
+export function removeUnsuedOngoingJobKeys<Entry>(
+  jobs: readonly Pick<PickerOrderJob, 'orderJobId'>[],
+  map: Readonly<Record<string, Entry>> = {},
+): Record<string, Entry> {
+  try {
+    return Object.fromEntries(
+      jobs.flatMap(({ orderJobId }) => {
+        const entry = map[orderJobId];
+        return entry ? [[orderJobId, entry]] : [];
+      }),
+    );
+  } catch (error) {
+    LoggerUtil.logErrorEvent(error);
+    return map;
+  }
 }

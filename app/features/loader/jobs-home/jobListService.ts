@@ -7,9 +7,9 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import type { AppThunk } from '@/core/store/store';
-import { IFilterTagKey, JobType } from '../tasks/taskVocabulary';
-import { addJobs, setJobsetchInProgressLoader } from './jobsReducer';
-import type { ServerJob } from './jobTypes';
+import { addJobs, setJobsetchInProgressLoader } from '@/task-service/jobs/jobsReducer';
+import type { ServerJob } from '@/task-service/jobs/jobTypes';
+import { IFilterTagKey, JobType } from '@/task-service/tasks/taskVocabulary';
 
 const QUERY = getQueryParamsAsUrl({
   jobType: JobType.JOB_TYPE_INWARDING,

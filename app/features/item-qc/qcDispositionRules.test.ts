@@ -1,5 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
-import type { InventoryQcMeta, LoaderTask } from '../tasks/taskTypes';
+import type { InventoryQcMeta, LoaderTask } from '@/task-service/tasks/taskTypes';
 import { calculateAggregateMissingAndExcess, markAllAsMissingItemQc } from './qcDispositionRules';
 import {
   getFilteredItemsByTag,

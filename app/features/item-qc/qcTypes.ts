@@ -1,4 +1,4 @@
-import type { LoaderTaskItem } from '../tasks/taskTypes';
+import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 
 /** A part of a batch that was counted on its own. */
 export interface ItemQcSubBatch {

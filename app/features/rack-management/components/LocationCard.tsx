@@ -1,8 +1,8 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { styles } from './LocationCard.styles';
-import { PhysicalAndAvailableInventory } from './PhysicalAndAvailableInventory';
+import { styles } from '@/task-service/components/LocationCard.styles';
+import { PhysicalAndAvailableInventory } from '@/task-service/components/PhysicalAndAvailableInventory';
 
 const TEXTS = {
   remove: 'Remove',

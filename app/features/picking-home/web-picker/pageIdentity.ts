@@ -3,9 +3,9 @@ import { isNativePickingFlowEnabled } from '@/core/config/flowSwitches';
 import type { FlowMigrationConfig } from '@/core/config/remoteConfigTypes';
 import type { LoggedInUser, StoreInfo, UserRole } from '@/core/session/authTypes';
 import { APP_NAME } from '@/core/texts/resources';
+import { isNativeOrderSummaryFlowEnabled } from '@/orders/jobs/orderRouting';
+import type { PickerStoreStatus } from '@/orders/types';
 import { osName } from '@/platform/device';
-import { isNativeOrderSummaryFlowEnabled } from '../jobs/orderRouting';
-import type { PickerStoreStatus } from '../types';
 import { makeStorageScript, type StorageEntry } from './pageScripts';
 
 export interface MigrationSettings {

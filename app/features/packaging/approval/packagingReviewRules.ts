@@ -1,13 +1,18 @@
 import { randomUUID } from 'expo-crypto';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
-import { isIceBoxBag, isQrStickerPackaging, isReusableBag, isSubBagTypeNormal } from './bagRules';
-import { PACKAGING_TEXTS } from './texts';
+import {
+  isIceBoxBag,
+  isQrStickerPackaging,
+  isReusableBag,
+  isSubBagTypeNormal,
+} from '@/orders/packaging/bagRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import {
   IPackagingItemState,
   type PackagingBag,
   type PackagingSkuReview,
   type ReportBagUnavailableRequest,
-} from './types';
+} from '@/orders/packaging/types';
 
 type Bags = readonly PackagingBag[] | null | undefined;
 

@@ -1,6 +1,6 @@
 import { withoutNulls } from '@/core/utils/received';
-import { type B2CInvoice, INVOICE_PRINT_LINE_TYPE } from '@/features/order-completion/types';
-import { JobTypePicker } from '../types';
+import { JobTypePicker } from '@/orders/types';
+import { type B2CInvoice, INVOICE_PRINT_LINE_TYPE } from '../types';
 
 /** The item type of a free item on an invoice. */
 const FREEBIE = 'freebie';

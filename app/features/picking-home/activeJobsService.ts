@@ -18,15 +18,15 @@ import type { ReplenishmentTask } from '@/features/replenishment/types';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
 import { LRUCache } from '@/navigation/notifications/notificationFilter';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
-import { activeJobsAnswers } from '../pickerRequest';
-import { PickingFlowSliceAction } from '../pickingSlice';
-import { PICKING_TEXTS } from '../texts';
-import { OrderDataState, type PickerOrderJob } from '../types';
+import { getTrimReplenishmentTaskId } from '@/orders/jobs/replenishmentJobRules';
+import { activeJobsAnswers } from '@/orders/pickerRequest';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import { PICKING_TEXTS } from '@/orders/texts';
+import { OrderDataState, type PickerOrderJob } from '@/orders/types';
+import { isNewJob } from './homeRules';
 import { checkA2CFlow, checkA2CReplenishmentFlow, mergeActiveJobs } from './jobGroupRules';
-import { isNewJob } from './orderJobRules';
-import { openActiveOrder } from './orderRouting';
+import { openActiveOrder } from './openOrder';
 import { type ActiveJobsAnswer, GetInProgressPickingTasks, JobsRefusal } from './pickerService';
-import { getTrimReplenishmentTaskId, REPLENISHMENT_SCREENS } from './replenishmentJobRules';
 
 /** The open task stays the one in hand, whatever else comes to wait before it. */
 function taskInHand(tasks: readonly ReplenishmentTask[]) {
@@ -199,3 +199,12 @@ export const NON_P0_PICKING_SCREENS: readonly string[] = [
 export function navigateToPickingHomescreenOnNewOrder() {
   if (NON_P0_PICKING_SCREENS.includes(getCurrentRouteName())) popNavigation(1);
 }
+
+/** The screens of a replenishment, in their order. */
+export const REPLENISHMENT_SCREENS: readonly string[] = [
+  ScreenNames.REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN,
+  ScreenNames.REPLENISHMENT_SCREEN_2_ITEM_SCANNING_SCREEN,
+  ScreenNames.REPLENISHMENT_SCREEN_3_ENTER_MANUAL_BARCODE_SCREEN,
+  ScreenNames.REPLENISHMENT_SCREEN_4_INPUT_SCREEN,
+  ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN,
+];

@@ -1,4 +1,4 @@
-import type { OrderDataState, PickerOrderItem, PickerOrderJob } from '../types';
+import type { OrderDataState, PickerOrderItem, PickerOrderJob } from '@/orders/types';
 import { checkA2CFlow, checkA2CReplenishmentFlow, getJobGroups, mergeActiveJobs } from './jobGroupRules';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));

@@ -1,16 +1,10 @@
 import { randomUUID } from 'expo-crypto';
 import { sumOver } from '@/core/utils/sumOver';
-import type { ProcuredSkuDetails } from '../racks/skuTypes';
-import {
-  getQcAggregate,
-  getQcCounts,
-  getTaskItems,
-  withQcAggregate,
-  withTaskItems,
-} from '../tasks/taskRecords';
-import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from '../tasks/taskTypes';
-import { RejectionCriteriaState } from '../tasks/taskVocabulary';
-import { getProcuredSkuDetailsAvailableQty } from './qcRules';
+import type { ProcuredSkuDetails } from '@/task-service/racks/skuTypes';
+import { getQcAggregate, getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
+import { RejectionCriteriaState } from '@/task-service/tasks/taskVocabulary';
+import { getProcuredSkuDetailsAvailableQty, getQcCounts, withQcAggregate } from './qcRules';
 import type { ItemQcBatchInput } from './qcTypes';
 
 /** Latest date first; dates are texts of the form YYYY-MM-DD. */

@@ -1,4 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { moveOrder } from '@/../pod/domains/orders';
+import { connectPod } from '@/../pod/inProcess';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import { navigationRef } from '@/core/navigation/navigationService';
@@ -8,13 +10,11 @@ import { markLogout } from '@/core/network/logouts';
 import { setTriageActions } from '@/core/network/networkModule';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { AcknowledgeOrderApi } from '@/features/order-picking/orderService';
 import { LRUCache } from '@/navigation/notifications/notificationFilter';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { showNotification } from '@/platform/localNotifications';
-import { moveOrder } from '../../../pod/domains/orders';
-import { connectPod } from '../../../pod/inProcess';
-import { PickingFlowSliceAction } from '../pickingSlice';
 import { fetchActiveJobs, fetchPickingJobsOnNative } from './activeJobsService';
-import { AcknowledgeOrderApi } from './pickerService';
 
 jest.mock('@/components/theme/BottomSnackBar');
 jest.mock('@/platform/buildConfig');

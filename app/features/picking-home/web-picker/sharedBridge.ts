@@ -12,23 +12,15 @@ import { TEXTS } from '@/core/texts/texts';
 import { safeStringify } from '@/core/utils/commonUtils';
 import type { Received } from '@/core/utils/received';
 import { safeJsonParse } from '@/core/utils/valueChecks';
-import {
-  getWebViewRef,
-  sendCustomNativeEventToWeb,
-  WebEventType,
-  webEventDataToSend,
-} from '@/core/webview/webViewBridge';
+import { onError, WebEventType } from '@/core/webview/webViewBridge';
 import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
 import { navigateToMavloSDKLnDPage } from '@/navigation/training/trainingSdk';
-import { handleHandoverSlotNavigation } from '../billing/handoverSlotService';
-import { handleOrderSummaryNavigation, handlePackagingNavigation } from '../jobs/orderRouting';
-import type { OrderPackagingDetails, PackagingLists, PackagingUIType } from '../packaging/types';
-import { PICKING_TEXTS } from '../texts';
+import { handleHandoverSlotNavigation } from '@/orders/billing/handoverSlotService';
+import { handleOrderSummaryNavigation } from '@/orders/jobs/orderRouting';
+import type { OrderPackagingDetails, PackagingLists, PackagingUIType } from '@/orders/packaging/types';
+import { PICKING_TEXTS } from '@/orders/texts';
+import { handlePackagingNavigation } from '../openOrder';
 import { getFlowSwitches } from './pageIdentity';
-
-/** Tells the page that something it asked for has failed. */
-export const onError = (res_type: string) =>
-  sendCustomNativeEventToWeb(getWebViewRef(), webEventDataToSend(res_type, ''));
 
 /** What a page wants to have reported. It may hand over whole records as JSON text, secrets included. */
 function reportable(value: unknown) {
@@ -142,3 +134,14 @@ export const sharedBridge = {
     recordNREvent({ eventName: TEXTS.NAVIGATE_BACK_NATIVE_BRIDGE_CALL });
   },
 };
+
+interface InvoiceCopy {
+  invoiceNumber: string;
+  displayMsg: string;
+}
+
+/** The printer knows no kind for the two copies that the web picker asks for, so nothing is printed. */
+export const printTolvariaBillingCopy = (_: InvoiceCopy & { invoiceDetails: unknown }, _timeoutMs: number) =>
+  undefined;
+
+export const printTolvariaCustomerCopy = (_: InvoiceCopy, _timeoutMs: number) => undefined;

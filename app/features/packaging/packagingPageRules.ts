@@ -1,0 +1,68 @@
+import { EMPTY_STRING } from '@/core/texts/texts';
+import { ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
+import {
+  isCompostableBag,
+  isIceBoxBag,
+  isReusableBag,
+  isSubBagTypeNormal,
+  type MaybeBags,
+} from '@/orders/packaging/bagRules';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
+import { type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
+import { BAG_TYPE_MAP } from './constants';
+
+/** Whether an ice bag is still to be scanned. */
+export const isCompostableIceBoxFlow = (bags: MaybeBags) =>
+  (bags ?? []).some((bag) => isIceBoxBag(bag) && !bag.itemProcessed);
+
+/**
+ * Whether one bag of each recommended kind was scanned: the given kind and ice bags. Recommended records stay
+ * unprocessed, scanned ones follow them. Where no ice bag is recommended, the other kind is needed in any case.
+ */
+function isEachKindProcessed(bags: readonly PackagingBag[], isOfKind: (bag: PackagingBag) => boolean) {
+  const isRecommended = (isOf: typeof isOfKind) => bags.some((bag) => isOf(bag) && !bag.itemProcessed);
+  const isScanned = (isOf: typeof isOfKind) => bags.some((bag) => isOf(bag) && bag.itemProcessed === true);
+  if (!isRecommended(isIceBoxBag)) return isScanned(isOfKind);
+  return isScanned(isIceBoxBag) && (isScanned(isOfKind) || !isRecommended(isOfKind));
+}
+
+export const anyReusableBagsAndIceBoxProcessed = (bags: readonly PackagingBag[]) =>
+  isEachKindProcessed(bags, (bag) => isReusableBag(bag) && isSubBagTypeNormal(bag));
+
+export const areCompostableAndIceBagProcessed = (bags: readonly PackagingBag[]) =>
+  isEachKindProcessed(bags, isCompostableBag);
+
+export const isReusableFlowV1_2_UI = (type: PackagingUIType | null | undefined) =>
+  type === PackagingUIType.REUSABLE_V_1_2;
+
+export const getScreenNameForGTM = (showReusable: boolean) =>
+  showReusable
+    ? ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN
+    : ScreenNamesForInstrumentation.COMPOSTABLE_BAG_SCREEN;
+
+export function getName(bag: Pick<PackagingBag, 'packagingMaterialType'> | null | undefined) {
+  const material = bag?.packagingMaterialType ?? EMPTY_STRING;
+  return BAG_TYPE_MAP[material] ?? material;
+}
+
+export function getPackagingErrorMessage(isManualEntry: boolean, showReusable: boolean) {
+  const texts = PACKAGING_TEXTS.TEXTS;
+  if (isManualEntry) {
+    return showReusable ? texts.WRONG_REUSABLE_BAG_ENTERED : texts.WRONG_COMPOSTABLE_BAG_ENTERED;
+  }
+  return showReusable ? texts.WRONG_REUSABLE_BAG_SCANNED : texts.WRONG_COMPOSTABLE_BAG_SCANNED;
+}
+
+export function getPackagingHeaderText(
+  isManualEntry: boolean,
+  showReusable: boolean,
+  isCompostableIceBox: boolean,
+  isGiftBagOrder: boolean,
+) {
+  const texts = PACKAGING_TEXTS.TEXTS;
+  if (isGiftBagOrder && isCompostableIceBox) {
+    return isManualEntry ? texts.ICE_BAG_QR_CODE : texts.SCAN_ICE_BAG_QR_CODE;
+  }
+  if (showReusable) return isManualEntry ? texts.REUSABLE_BAG_QR_CODE : texts.SCAN_REUSABLE_BAG;
+  return isManualEntry ? texts.COMPOSTABLE_BAG_QR_CODE : texts.SCAN_COMPOSTABLE_BAG;
+}

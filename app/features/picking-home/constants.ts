@@ -1,0 +1,39 @@
+import { OrderDataState } from '@/orders/types';
+
+// picker home
+/** Login hours that a picker should reach in a day. */
+export const RECOMMENDED_LOGIN_HOURS = 8;
+
+/** Full scale of the bar that shows them. */
+export const LOGIN_HOURS_MAX_DURATION_HRS = 12;
+
+export const PICKER_METRICS_LOGIN_HOURS_POINTER = [
+  { value: 0, label: 'Start' },
+  { value: 4, label: '4 hrs' },
+  { value: 8, label: '8 hrs' },
+  { value: 12, label: '12 hrs' },
+];
+
+/** Below this many hours the bar's marker stays at its left end. */
+export const MINIMUM_PICKER_PERFORMANCE_HOURS = 0.6;
+
+/** Rank of locations that are no real ones, so that they sort last. */
+export const MAX_RANK = 1000000;
+
+/** An order in one of these states opens the picking screens. */
+export const pickingStates: readonly OrderDataState[] = [
+  OrderDataState.NEW,
+  OrderDataState.ON_HOLD,
+  OrderDataState.ASSIGNED,
+  OrderDataState.UN_ASSIGNED,
+  OrderDataState.SCHEDULED,
+  OrderDataState.PICKING,
+];
+
+/** An order in one of these states opens the order summary. */
+export const pickedStates: readonly OrderDataState[] = [
+  OrderDataState.UPCOMING,
+  OrderDataState.DELIVERY_READY,
+  OrderDataState.BILL_CONFIRMATION_REQUESTED,
+  OrderDataState.PICKED,
+];
