@@ -2,10 +2,10 @@ import 'react-native-gesture-handler';
 import 'expo';
 import { AppRegistry, Platform } from 'react-native';
 import { initiNewRelicNativeClient } from '@/core/logging/monitorEvents';
-import { Root } from '@/core/startup/root';
-import { startProcess } from '@/core/startup/startProcess';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
 import { setBackgroundMessageHandler } from '@/platform/pushMessages';
+import { Root } from '@/startup/root';
+import { startProcess } from '@/startup/startProcess';
 
 /** The host looks the root component up by this name. */
 const APP_KEY = 'PelvanDadOduvadazuVuz';

@@ -1,7 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { clearAll } from '@/core/session/sessionService';
-import { store } from '@/core/startup/appStore';
 import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
+import { store } from '@/startup/appStore';
 import { addInwardingConfig, restorePodConfig } from './podConfigService';
 
 jest.mock('@/components/theme/BottomSnackBar', () => ({

@@ -1,9 +1,9 @@
 import { getWebviewTimeout } from '@/core/network/networkModule';
-import { store } from '@/core/startup/appStore';
 import { setWebViewRef } from '@/core/webview/webViewBridge';
 import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
 import { buildConfig } from '@/platform/buildConfig';
 import { remoteConfiguration } from '@/platform/remoteConfiguration';
+import { store } from '@/startup/appStore';
 import { fetchAndSaveFirebaseRemoteConfig, prefetchRemoteConfig } from './remoteConfigService';
 
 jest.mock('@/platform/buildConfig', () => ({ buildConfig: {} }));

@@ -2,10 +2,10 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { store } from '@/core/startup/appStore';
-import { NavContainer } from '@/core/startup/NavContainer';
 import { ScreenStack } from '@/navigation/navigators/ScreenStack';
 import { crashReporter } from '@/platform/crashReporter';
+import { store } from '@/startup/appStore';
+import { NavContainer } from '@/startup/NavContainer';
 import {
   getCurrentRouteName,
   getCurrentRouteParams,

@@ -4,7 +4,7 @@ import type { RouteName } from './screenNames';
 /** The screen or navigator of each route. */
 export type RouteTable = Partial<Record<RouteName, () => ComponentType>>;
 
-/** The tables of `core/startup/screens.ts`, which start-up hands over: screens could not import them. */
+/** The tables of `startup/screens.ts`, which start-up hands over: screens could not import them. */
 export const rootRoutes: RouteTable = {};
 const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {};
 

@@ -1,10 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomSnackBar, BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { NetworkModule } from '@/core/network/olderTriage';
-import { store } from '@/core/startup/appStore';
 import { SessionModule } from '@/platform/hostModules';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { protectedStore } from '@/platform/protectedStore';
+import { store } from '@/startup/appStore';
 import type { AuthStoreRecord } from './authTypes';
 import { clearAll, loginUser, updateAndSaveStoreInAsyncStorage, userLogout } from './sessionService';
 import { StorageUtil } from './storageUtil';

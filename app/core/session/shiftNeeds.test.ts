@@ -1,6 +1,6 @@
 import { addInwardingConfig } from '@/core/config/podConfigService';
-import { store } from '@/core/startup/appStore';
 import { appState } from '@/platform/appState';
+import { store } from '@/startup/appStore';
 import { clearAll } from './sessionService';
 import { askFor, beginShift, fetchForShift, setShiftFetches } from './shiftNeeds';
 

@@ -1,5 +1,5 @@
 import type * as Session from '@/core/session/sessionService';
-import type * as AppStore from '@/core/startup/appStore';
+import type * as AppStore from '@/startup/appStore';
 import type { RootState } from './store';
 
 const mockDisk = new Map<string, string>();
@@ -33,7 +33,7 @@ jest.setTimeout(30000);
 async function start() {
   let app: (typeof AppStore & typeof Session) | undefined;
   jest.isolateModules(() => {
-    app = { ...require('@/core/startup/appStore'), ...require('@/core/session/sessionService') };
+    app = { ...require('@/startup/appStore'), ...require('@/core/session/sessionService') };
   });
   if (!app) throw new Error('The store did not start');
   const { persistor } = app;

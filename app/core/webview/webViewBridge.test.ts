@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { clearAll } from '@/core/session/sessionService';
-import { store } from '@/core/startup/appStore';
 import { getCameraPermission, requestCameraPermission } from '@/platform/CameraView';
+import { store } from '@/startup/appStore';
 import { handleCameraPermissionRequest } from './cameraPermission';
 import {
   finishDeferredCleanup,

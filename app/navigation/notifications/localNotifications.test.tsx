@@ -9,9 +9,9 @@ import { rootRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
-import { store } from '@/core/startup/appStore';
-import { NavContainer } from '@/core/startup/NavContainer';
 import { onNotificationTap, showNotification } from '@/platform/localNotifications';
+import { store } from '@/startup/appStore';
+import { NavContainer } from '@/startup/NavContainer';
 import { configureNativePushNotificationSetup, localTaskNotification } from './localNotifications';
 import { LRUCache } from './notificationFilter';
 

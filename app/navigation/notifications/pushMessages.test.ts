@@ -1,11 +1,11 @@
 import type { UserRole } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { STORAGE_KEY, StorageUtil } from '@/core/session/storageUtil';
-import { store } from '@/core/startup/appStore';
 import * as activeJobsService from '@/features/picking-home/activeJobsService';
 import { appState } from '@/platform/appState';
 import { showNotification } from '@/platform/localNotifications';
 import { performanceMonitor } from '@/platform/performanceMonitor';
+import { store } from '@/startup/appStore';
 import { sethasNavigationInitialsed } from './navigationReady';
 import { LRUCache } from './notificationFilter';
 import type { PushMessage } from './notificationTypes';

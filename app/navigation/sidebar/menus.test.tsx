@@ -9,8 +9,8 @@ import { rootRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
-import { store } from '@/core/startup/appStore';
-import { NavContainer } from '@/core/startup/NavContainer';
+import { store } from '@/startup/appStore';
+import { NavContainer } from '@/startup/NavContainer';
 import { SideBarDrawerComponent } from './SideBarDrawerComponent';
 import type { MenuProps } from './useMenuActions';
 

@@ -1,8 +1,8 @@
 import { navigationRef } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { store } from '@/core/startup/appStore';
 import { HandoverSlotFlowSliceAction } from '@/features/order-completion/handoverSlotSlice';
+import { store } from '@/startup/appStore';
 import type { PackagingBag, PackagingLists } from '../packaging/types';
 import { PickingFlowSliceAction } from '../pickingSlice';
 import { handleHandoverSlotNavigation } from './handoverSlotService';

@@ -5,8 +5,8 @@ import { getCurrentRouteName, goBack, navigateScreen } from '@/core/navigation/n
 import { rootRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
-import { store } from '@/core/startup/appStore';
-import { NavContainer } from '@/core/startup/NavContainer';
+import { store } from '@/startup/appStore';
+import { NavContainer } from '@/startup/NavContainer';
 import { HandlerHomeScreen } from './HandlerHomeScreen';
 
 jest.mock('@/core/logging/analyticsEvents', () => ({ logGTMEvent: jest.fn() }));

@@ -1,4 +1,4 @@
-import '@/core/startup/appStore';
+import '@/startup/appStore';
 import { StorageUtil } from '@/core/session/storageUtil';
 import { performanceMonitor } from '@/platform/performanceMonitor';
 import { checkIfForceUpdated, isForceUpdateMandatory, showForceUpdatePopup } from './forceUpdateService';
