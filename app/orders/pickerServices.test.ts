@@ -14,7 +14,7 @@ import {
   FetchManagerReviewAPI,
   RemoveItemAPI,
   ReplaceReviewItemAPI,
-} from '@/features/order-picking/orderService';
+} from '@/features/order-picking/orderActionsService';
 import type { PickedItemUpdate } from '@/features/order-picking/types';
 import { connectPod } from '../../pod/inProcess';
 import type { ScriptedAnswer } from '../../pod/pod';

@@ -7,7 +7,6 @@ import type {
   PickerMonthlyIncentivePayoutMetrics,
   PickerMonthlyPerformanceMetrics,
 } from '@/features/picking-home/performance/metricsTypes';
-import { DEFAULT_FILTERS } from './constants';
 import type {
   OngoingJob,
   OngoingJobExtras,
@@ -87,6 +86,8 @@ export const initialScanState: ScanState = {
   bottomSheetData: { data: null, type: null },
   isLoading: false,
 };
+
+export const DEFAULT_FILTERS: StoredHistoryFilters = { storeIds: [], pageSize: 10, page: 0 };
 
 export const initPickingFlowStore: PickingState = {
   ...initialScanState,

@@ -1,5 +1,4 @@
 import { type Bags, getProcessedItems } from '@/orders/packaging/packagingRules';
-
 import type { PackagingBag } from '@/orders/packaging/types';
 
 /** Digits of the code that confirms a typed pigeon hole. */

@@ -1,5 +1,5 @@
 import dayjs from '@/core/utils/dayjs';
-import { DEFAULT_FILTERS } from '@/orders/constants';
+import { DEFAULT_FILTERS } from '@/orders/pickingState';
 import type { OrderHistoryFilters, StoredHistoryFilters } from '@/orders/types';
 
 export const MAX_BUTTONS_TO_SHOW = 5;
@@ -31,3 +31,13 @@ export const getCurrentHistoryFilters = (
   pageSize: filters.pageSize,
   page: filters.page,
 });
+
+// order history
+export const ITEMS_PER_PAGE = 10;
+
+export const VERBIAGES = {
+  NO_JOB_MATCHING_CRITERIA: 'No Jobs matching the criteria',
+  SOMETHING_WENT_WRONG: 'Something went wrong',
+  STILL_LOADING: 'Loading...',
+  TIMEOUT: 'Timeout, Unable To Connect',
+};

@@ -2,7 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { fillPath } from '@/core/network/address';
-import { ADD_INVOICE, GET_ALL_JOB_STATES, GET_HISTORY } from '@/core/network/endpoints';
+import { ADD_INVOICE, GET_ALL_JOB_STATES, GET_HISTORY, ServiceURL } from '@/core/network/endpoints';
 import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
@@ -13,8 +13,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { wait } from '@/core/utils/commonUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { isString } from '@/core/utils/valueChecks';
-import { PICKER_API_GATEWAY_SERVICE } from '@/orders/jobs/lookupService';
-import { GetJobDetails } from '@/orders/packaging/packagingService';
+import { GetJobDetails } from '@/orders/orderService';
 import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
@@ -193,7 +192,7 @@ export interface HistoryPage {
 export const GetHistoryDataAPI = (tid: string, query = '') =>
   sendRequest<HistoryPage>(
     {
-      host: PICKER_API_GATEWAY_SERVICE,
+      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
       url: `${GET_HISTORY}${query}`,
       method: HTTPMethod.GET,
       headers: getRequestHeadersXTid(tid),
@@ -211,7 +210,7 @@ export const FetchHistoryData = (
 
 export const OrderHistoryJobStatesAPI = (tid: string) =>
   sendRequest<string[]>({
-    host: PICKER_API_GATEWAY_SERVICE,
+    host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
     url: GET_ALL_JOB_STATES,
     method: HTTPMethod.GET,
     headers: { ...getRequestHeaders(), 'x-tid': tid },

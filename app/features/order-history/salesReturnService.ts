@@ -1,5 +1,5 @@
 import { encodeJsonValue, fillPath } from '@/core/network/address';
-import { FETCH_SALES_RETURN_OTP, GET_JOB_DETAILS, SALES_RETURN } from '@/core/network/endpoints';
+import { FETCH_SALES_RETURN_OTP, SALES_RETURN, ServiceURL } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
 import {
   type ApiResponse,
@@ -13,9 +13,9 @@ import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/commonUtils';
-import { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } from '@/orders/jobs/lookupService';
+import { fetchOrder } from '@/orders/orderService';
 import { deliverPickerAnswer } from '@/orders/pickerRequest';
-import { type PickerOrderJob, SALES_RETURN_STATE } from '@/orders/types';
+import { SALES_RETURN_STATE } from '@/orders/types';
 import { fetchJobsByJobType } from '@/task-service/jobs/jobService';
 import { PartiallyCompleteTaskAPI } from '@/task-service/tasks/returnsService';
 import { createSingleLoaderTask, getTaskListByJobId } from '@/task-service/tasks/taskService';
@@ -129,27 +129,25 @@ export interface ReturnReport {
   scannedItemList?: { itemName: string; itemQty: number }[];
 }
 
-export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: ReturnReport = {}) => {
-  const order = { host: PICKER_API_GATEWAY_SERVICE, headers: getRequestHeadersXTid(tid) };
-  return sendChange<ApiResponse, ReturnReport>({
+export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: ReturnReport = {}) =>
+  sendChange<ApiResponse, ReturnReport>({
     record: orderJobId,
     wanted: body,
     send: () =>
       sendRequest({
-        ...order,
+        host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
         url: fillPath(SALES_RETURN, orderJobId),
         method: HTTPMethod.PATCH,
+        headers: getRequestHeadersXTid(tid),
         body,
       }),
     async findOutcome({ wanted }) {
-      const url = fillPath(GET_JOB_DETAILS, orderJobId);
-      const answer = await sendRequest<PickerOrderJob>({ ...order, url, method: HTTPMethod.GET });
+      const answer = await fetchOrder(orderJobId, tid, { retry: false });
       const state = answer.data.data?.metadata?.salesReturnState;
       const booked = wanted.scannedItemList?.map(({ itemName, itemQty }) => `${itemQty} × ${itemName}`);
       return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED, booked: booked?.join(', ') };
     },
   });
-};
 
 export const PatchSalesReturn = (
   dispatch: AppDispatch,
@@ -173,7 +171,7 @@ export interface ReturnJobs {
 export const FetchSalesReturnOTPAPI = (deId: string) =>
   sendRequest<ReturnJobs>(
     {
-      host: SCM_API_GATEWAY,
+      host: ServiceURL.SCM_API_GATEWAY,
       url: fillPath(FETCH_SALES_RETURN_OTP, deId),
       method: HTTPMethod.GET,
       headers: getRequestHeaders(),

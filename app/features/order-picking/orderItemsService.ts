@@ -12,8 +12,8 @@ import type { SkuLookupOptions } from '@/task-service/racks/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { PICKING_NR_EVENT_NAMES } from './analytics';
 import { ItemReviewsHelper } from './itemReviewsHelper';
+import { FetchManagerReviewAPI } from './orderActionsService';
 import { selectOrderItems, selectOrderReviews } from './orderSelectors';
-import { FetchManagerReviewAPI } from './orderService';
 import { resumeItem } from './savedItemRules';
 import { undoScanHandler } from './undoRules';
 

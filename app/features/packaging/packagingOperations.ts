@@ -4,6 +4,7 @@ import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { type RootState, store } from '@/core/store/store';
 import { withoutNulls } from '@/core/utils/received';
 import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { UpdateOrder } from '@/orders/orderService';
 import { checkIsNoBillEnabled, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
 import {
   dispatch,
@@ -11,7 +12,6 @@ import {
   packagingSelector,
   storeJobSettings,
 } from '@/orders/packaging/orderPackagingService';
-import { UpdateOrder } from '@/orders/packaging/packagingService';
 import { prepareOrderPackaging } from '@/orders/packaging/preparedPackaging';
 import {
   type AssetIssueRequest,

@@ -5,6 +5,7 @@ import {
   FETCH_PICK_ASSET,
   PICKER_REVIEW_ORDER_STATUS_V2,
   REPORT_ITEM,
+  ServiceURL,
 } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
@@ -12,14 +13,17 @@ import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { ERROR_TEXTS, post, SCM_API_GATEWAY } from '@/orders/packaging/packagingService';
+import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type {
   AssetIssueRequest,
   AssetReturnRequest,
   PackagingReviewStatus,
   ReportBagUnavailableRequest,
 } from '@/orders/packaging/types';
+import { postTo } from '@/orders/pickerRequest';
 import { WRONG_BAG_SCAN_STATUS } from './constants';
+
+const { ERROR_TEXTS } = PACKAGING_TEXTS;
 
 /** Gives a bag to an order. The answer's status tells `onError` whether the bag itself was refused. */
 export const GetPickAssetPackaging = (
@@ -29,7 +33,7 @@ export const GetPickAssetPackaging = (
   onError: OnError,
   body: AssetIssueRequest,
 ) =>
-  deliverAnswer(post(FETCH_PICK_ASSET, tid, body), {
+  deliverAnswer(sendRequest(postTo(FETCH_PICK_ASSET, tid, body)), {
     dispatch,
     onSuccess,
     onError: (message, answer) => {
@@ -51,7 +55,7 @@ export const GetDropAssetPackaging = (
   onError: OnError,
   body: AssetReturnRequest,
 ) =>
-  deliverAnswer(post(FETCH_DROP_ASSET, tid, body), {
+  deliverAnswer(sendRequest(postTo(FETCH_DROP_ASSET, tid, body)), {
     dispatch,
     onSuccess,
     onError: (message, answer) => {
@@ -72,7 +76,7 @@ export const ReportBagUnavailable = (
 ) =>
   deliverAnswer(
     sendRequest<PackagingReviewStatus>({
-      host: SCM_API_GATEWAY,
+      host: ServiceURL.SCM_API_GATEWAY,
       url: fillPath(REPORT_ITEM, orderJobId),
       method: HTTPMethod.POST,
       headers: getRequestHeaders(),
@@ -95,7 +99,7 @@ export const FetchPackagingBagReviewStatus = (
   deliverAnswer(
     sendRequest<PackagingReviewStatus>(
       {
-        host: SCM_API_GATEWAY,
+        host: ServiceURL.SCM_API_GATEWAY,
         url: fillPath(PICKER_REVIEW_ORDER_STATUS_V2, orderJobId, ReviewIssueType.REMOVE_PACKAGING_BAG),
         method: HTTPMethod.GET,
         headers: getRequestHeaders(),

@@ -6,9 +6,9 @@ import { useRequest } from '@/core/requests/useRequest';
 import { askFor } from '@/core/session/shiftNeeds';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
+import { GetJobDetails } from '@/orders/orderService';
 import { isIceBoxBag, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
 import { isGiftBagFlowSelector, packagingSelector } from '@/orders/packaging/orderPackagingService';
-import { GetJobDetails } from '@/orders/packaging/packagingService';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { confirmPackaging } from './confirmPackagingService';
 import {

@@ -10,7 +10,7 @@ import { markLogout } from '@/core/network/logouts';
 import { setTriageActions } from '@/core/network/networkModule';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import { AcknowledgeOrderApi } from '@/features/order-picking/orderService';
+import { AcknowledgeOrderApi } from '@/features/order-picking/orderActionsService';
 import { LRUCache } from '@/navigation/notifications/notificationFilter';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { showNotification } from '@/platform/localNotifications';

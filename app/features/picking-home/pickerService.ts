@@ -19,8 +19,6 @@ import { deliverPickerAnswer } from '@/orders/pickerRequest';
 import type { PickerOrderJob } from '@/orders/types';
 import { TaskType } from '@/task-service/tasks/taskVocabulary';
 
-export const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
-
 export type OnDone = () => void;
 
 // Active jobs
@@ -36,7 +34,7 @@ export type ActiveJobsAnswer = ApiResponseBody<ReplenishmentTask[], OrdersAndSta
 export function GetInProgressPickingTasksAPI() {
   const taskTypes = [TaskType.TASK_TYPE_PICKING, TaskType.TASK_TYPE_INVENTORY_MOVEMENT].join(',');
   return sendRequest<ReplenishmentTask[], OrdersAndStatus>({
-    host: SCM_API_GATEWAY,
+    host: ServiceURL.SCM_API_GATEWAY,
     url: `${GET_ONGOING_LOADER_TASK}?filterByTags=${JSON.stringify({ taskTypes })}`,
     method: HTTPMethod.GET,
     headers: { ...getRequestHeaders(), ...getMockHeaders(MOCK_ROUTE.LOADER, { pickingTasks: true }) },
@@ -74,7 +72,7 @@ export async function GetInProgressPickingTasks(
 export const GetActiveJobsAPI = (tid: string) =>
   sendRequest<PickerOrderJob[], { userInfo?: LoggedInUser | null }>(
     {
-      host: PICKER_API_GATEWAY_SERVICE,
+      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
       url: GET_ACTIVE_JOBS,
       method: HTTPMethod.GET,
       headers: getRequestHeadersXTid(tid),

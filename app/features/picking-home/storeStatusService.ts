@@ -1,5 +1,5 @@
 import { fillPath } from '@/core/network/address';
-import { STORE_STATUS, STORE_STATUS_UPDATE } from '@/core/network/endpoints';
+import { ServiceURL, STORE_STATUS, STORE_STATUS_UPDATE } from '@/core/network/endpoints';
 import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
@@ -9,7 +9,7 @@ import { type AppDispatch, store } from '@/core/store/store';
 import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { type PickerStoreStatus, StoreStatusFlag } from '@/orders/types';
-import { type OnDone, PICKER_API_GATEWAY_SERVICE } from './pickerService';
+import type { OnDone } from './pickerService';
 
 const answers = createAnswerOrder();
 
@@ -38,7 +38,7 @@ export async function fetchStoreDetails({ tid, storeId }: { tid: string; storeId
 
 export const StoreStatusAPI = (tid: string, storeId: string) =>
   sendRequest<PickerStoreStatus>({
-    host: PICKER_API_GATEWAY_SERVICE,
+    host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
     url: fillPath(STORE_STATUS, storeId),
     method: HTTPMethod.GET,
     headers: getRequestHeadersXTid(tid),

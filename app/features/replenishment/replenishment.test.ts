@@ -1,5 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
-import { getTrimReplenishmentTaskId } from '@/orders/jobs/replenishmentJobRules';
+import { getTrimReplenishmentTaskId } from '@/task-service/tasks/taskRules';
 import { getReplenishmentTaskCompletePayload } from './replenishmentRules';
 import replenishment, { ReplenishmentFlowSliceAction as actions } from './replenishmentSlice';
 import { ReplenishmentTaskAdapter } from './replenishmentTaskAdapter';

@@ -1,6 +1,6 @@
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import { getTrimReplenishmentTaskId } from '@/orders/jobs/replenishmentJobRules';
+import { getTrimReplenishmentTaskId } from '@/task-service/tasks/taskRules';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
   type BasicSkuDetails,

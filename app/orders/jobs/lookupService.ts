@@ -1,4 +1,3 @@
-import { ServiceURL } from '@/core/network/endpoints';
 import { isRequestFailed } from '@/core/network/networkModule';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -10,8 +9,6 @@ import {
 } from '@/task-service/racks/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { deliverPickerAnswer } from '../pickerRequest';
-
-export const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
 
 // Items
 

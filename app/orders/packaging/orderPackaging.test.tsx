@@ -11,8 +11,8 @@ import { handlePackagingNavigation } from '@/features/picking-home/openOrder';
 import { connectPod } from '../../../pod/inProcess';
 import type { ScriptedAnswer } from '../../../pod/pod';
 import { bagCode } from '../../../pod/store/bags';
+import { GetJobDetails } from '../orderService';
 import { getUserScannedBarcode } from './packagingRules';
-import { GetJobDetails } from './packagingService';
 import type { PackagingBag } from './types';
 
 jest.mock('@/platform/buildConfig');

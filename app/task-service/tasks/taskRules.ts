@@ -2,6 +2,7 @@ import { TEXTS } from '@/core/texts/texts';
 import { formatAssignmentTime } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
 import type { RTVTask } from '@/features/return-to-vendor/types';
+import type { JobMeta } from '../jobs/jobTypes';
 import { getQcAggregate, getTaskItems } from './taskRecords';
 import type {
   InventoryQcMeta,
@@ -86,3 +87,19 @@ export const isReturnTask = (task: LoaderTask): task is LoaderTask & RTVTask =>
 
 export const withoutTask = (tasks: LoaderTask[], taskId?: string) =>
   tasks.some((task) => task.task_id === taskId) ? tasks.filter((task) => task.task_id !== taskId) : tasks;
+
+const SHOWN_ID_LENGTH = 6;
+
+/** The task id as shown: "#" and its last six characters. */
+export const getTrimReplenishmentTaskId = (taskId?: string) =>
+  taskId ? `#${taskId.slice(-SHOWN_ID_LENGTH)}` : '# ';
+
+export const isNotPartOfPo = (item?: Pick<LoaderTaskItem, 'is_not_part_of_po'>) => item?.is_not_part_of_po;
+
+/** For the screen that follows a confirmed goods receipt to its end. */
+export const getSharePRParams = (jobId: string, tid: string, jobMeta: JobMeta) => ({
+  jobId,
+  tid,
+  jobMeta,
+  isPrRequired: true,
+});

@@ -1,4 +1,4 @@
-import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
+import { updateDynamicShelfLifeData } from '@/task-service/tasks/shelfLifeRules';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import type { InputTypeKey } from '@/task-service/tasks/taskVocabulary';

@@ -1,5 +1,5 @@
-import { isNotPartOfPo } from '@/task-service/qc/qcRules';
 import { getQcAggregate, getTaskItems } from '@/task-service/tasks/taskRecords';
+import { isNotPartOfPo } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import type { JobType } from '@/task-service/tasks/taskVocabulary';
 import { isGRNManagerJob } from '../qcRules';

@@ -6,8 +6,6 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
-import { isNotPartOfPo } from '@/task-service/qc/qcRules';
-import { updateDynamicShelfLifeData } from '@/task-service/qc/shelfLifeRules';
 import {
   getMRPLookupForExpiry,
   getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
@@ -15,9 +13,11 @@ import {
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { isJobOpen } from '@/task-service/tasks/ongoingTaskService';
 import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
+import { updateDynamicShelfLifeData } from '@/task-service/tasks/shelfLifeRules';
 import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import { toRefusal } from '@/task-service/tasks/taskFailures';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import { isNotPartOfPo } from '@/task-service/tasks/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { isCompletedTask, isDsdShipment } from '../qcRules';

@@ -10,10 +10,10 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { getSharePRParams } from '@/task-service/qc/qcRules';
 import { leaveJob } from '@/task-service/tasks/ongoingTaskService';
 import { changePRJobStatusToNotRequired, completeJob } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { getSharePRParams } from '@/task-service/tasks/taskRules';
 import { getPrReqiredFlag, isDsdShipment, isGRNManagerJob, isItemQCJob, isPRRequired } from '../qcRules';
 import type { JobTasks } from '../useJobTasks';
 

@@ -13,12 +13,12 @@ import { store } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { PrintBill } from '@/orders/billing/billingService';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
+import { GetJobDetails, UpdateOrder } from '@/orders/orderService';
 import {
   packagingSelector,
   packagingUpdateSelector,
   storeJobSettings,
 } from '@/orders/packaging/orderPackagingService';
-import { GetJobDetails, UpdateOrder } from '@/orders/packaging/packagingService';
 import { prepareOrderPackaging } from '@/orders/packaging/preparedPackaging';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { OrderDataState, type PickerOrderJob } from '@/orders/types';

@@ -12,13 +12,13 @@ import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { PickerOrderJob, PickingItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES } from '../analytics';
 import { getPayloadForConfirmOrderPickupApi } from '../confirmPickupRules';
-import { selectOrderItems } from '../orderSelectors';
 import {
   AcknowledgeOrderApi,
   type AcknowledgeOrderBody,
   CancelOrderApi,
   confirmOrderPickupApi,
-} from '../orderService';
+} from '../orderActionsService';
+import { selectOrderItems } from '../orderSelectors';
 import type { ECANCEL_REASONS } from '../types';
 
 type OnDone = () => void;

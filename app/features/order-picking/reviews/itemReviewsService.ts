@@ -4,8 +4,8 @@ import { ReviewState } from '@/core/texts/reviewVocabulary';
 import type { ReviewSku } from '@/features/reviews/types';
 import type { OrderReviewStatus, PickingItem } from '@/orders/types';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
+import { RemoveItemAPI, ReplaceReviewItemAPI } from '../orderActionsService';
 import { createOrderItemsOperations, reviewAnswers } from '../orderItemsService';
-import { RemoveItemAPI, ReplaceReviewItemAPI } from '../orderService';
 import type { ReportItemPayload } from '../types';
 
 const { dispatch } = store;

@@ -4,8 +4,8 @@ import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigati
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppThunk } from '@/core/store/store';
 import { isRolePicker } from '@/core/utils/commonUtils';
-import { getTrimReplenishmentTaskId } from '@/orders/jobs/replenishmentJobRules';
 import { OrderDataState, type OrderJobGroup } from '@/orders/types';
+import { getTrimReplenishmentTaskId } from '@/task-service/tasks/taskRules';
 import { checkA2CFlow } from '../jobGroupRules';
 import { openActiveOrder } from '../openOrder';
 import { addAckOrderJobId } from '../usePickingViewModel';

@@ -5,7 +5,6 @@ import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { isNotPartOfPo } from '@/task-service/qc/qcRules';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import {
   getTasksForInwardingByJobId,
@@ -15,6 +14,7 @@ import {
 import { recordRefusal, toRefusal } from '@/task-service/tasks/taskFailures';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { PutAwaySize } from '@/task-service/tasks/taskRules';
+import { isNotPartOfPo } from '@/task-service/tasks/taskRules';
 import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { JobType, type TaskType } from '@/task-service/tasks/taskVocabulary';
 import { takePutAway } from '../takePutAway';

@@ -6,8 +6,9 @@ import { SuccessMark } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { TEXTS } from '@/core/texts/texts';
-import { REVIEW_IMAGES } from '../constants';
+import { getMediaURL } from '@/orders/packaging/constants';
 
+const REVIEW_IMAGES = { REJECTED: getMediaURL('review-rejected.png') };
 const SHOWN_IN_MS = 2000;
 
 /** Tells for a moment what the manager decided. */

@@ -11,7 +11,7 @@ import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
 import { updateJob } from '@/task-service/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
-import { getSharePRParams } from '@/task-service/qc/qcRules';
+import { getSharePRParams } from '@/task-service/tasks/taskRules';
 import { invoiceIdOf } from '../invoiceStepperRules';
 import { createMonitoredPREvents } from '../prEvents';
 import { getRequestBodyForUpdateJob, isAboveLimit } from '../prUploadRules';

@@ -14,9 +14,9 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { getSharePRParams } from '@/task-service/qc/qcRules';
 import { changePRJobStatusToRequested } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { getSharePRParams } from '@/task-service/tasks/taskRules';
 import { getFilteredItemsByTag } from '../../qcRules';
 
 export function usePRSummaryController() {

@@ -6,18 +6,26 @@ import { HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
-import { postTo } from '../pickerRequest';
-import type { PickerOrderJob } from '../types';
-import { PACKAGING_TEXTS } from './texts';
-import type { PackagingUpdateItem } from './types';
+import { PACKAGING_TEXTS } from './packaging/texts';
+import type { PackagingUpdateItem } from './packaging/types';
+import { postTo } from './pickerRequest';
+import type { PickerOrderJob } from './types';
 
-export const { PICKER_API_GATEWAY_SERVICE, SCM_API_GATEWAY } = ServiceURL;
-export const { ERROR_TEXTS } = PACKAGING_TEXTS;
+const { ERROR_TEXTS } = PACKAGING_TEXTS;
 
-export const post = (url: string, tid: string, body: unknown) => sendRequest(postTo(url, tid, body));
+/** One order as it stands, with the bags that are recommended for it. Resolves with the raw answer. */
+export const fetchOrder = (orderJobId: string, tid: string, { query = '', retry = true } = {}) =>
+  sendRequest<PickerOrderJob>(
+    {
+      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
+      url: fillPath(GET_JOB_DETAILS, orderJobId) + (query && `?${query}`),
+      method: HTTPMethod.GET,
+      headers: getRequestHeadersXTid(tid),
+    },
+    { retry },
+  );
 
-/** One order as it stands, with the bags that are recommended for it. */
-export function GetJobDetails(
+export const GetJobDetails = (
   tid: string,
   dispatch: AppDispatch,
   onSuccess: OnBody<PickerOrderJob>,
@@ -26,14 +34,8 @@ export function GetJobDetails(
   query = '',
   hideToastOnSuccess = false,
   noAnswerText: string = ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA,
-) {
-  const request = {
-    host: PICKER_API_GATEWAY_SERVICE,
-    url: fillPath(GET_JOB_DETAILS, orderJobId) + (query && `?${query}`),
-    method: HTTPMethod.GET,
-    headers: getRequestHeadersXTid(tid),
-  };
-  return deliverAnswer(sendRequest<PickerOrderJob>(request, { retry: true }), {
+) =>
+  deliverAnswer(fetchOrder(orderJobId, tid, { query }), {
     dispatch,
     onSuccess,
     onError: (message, answer) => {
@@ -43,7 +45,6 @@ export function GetJobDetails(
     },
     failureText: '',
   });
-}
 
 /** Records the bags that an order was packed in. */
 export const UpdateOrder = (
@@ -54,7 +55,7 @@ export const UpdateOrder = (
   onError: OnError,
   bags: readonly PackagingUpdateItem[],
 ) =>
-  deliverAnswer(post(fillPath(UPDATE_ITEMS, orderJobId), tid, bags), {
+  deliverAnswer(sendRequest(postTo(fillPath(UPDATE_ITEMS, orderJobId), tid, bags)), {
     dispatch,
     onSuccess,
     onError,

@@ -1,6 +1,6 @@
 import type { DynamicShelfLifeSku } from '../racks/skuTypes';
-import { getTaskItems, withTaskItems } from '../tasks/taskRecords';
-import type { LoaderTask } from '../tasks/taskTypes';
+import { getTaskItems, withTaskItems } from './taskRecords';
+import type { LoaderTask } from './taskTypes';
 
 /** The catalogue sends numbers as texts. An empty text says no more than none does. */
 function readDays(value?: string | null) {
