@@ -32,7 +32,6 @@ export const getCurrentHistoryFilters = (
   page: filters.page,
 });
 
-// order history
 export const ITEMS_PER_PAGE = 10;
 
 export const VERBIAGES = {

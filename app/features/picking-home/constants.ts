@@ -1,6 +1,5 @@
 import { OrderDataState } from '@/orders/types';
 
-// picker home
 /** Login hours that a picker should reach in a day. */
 export const RECOMMENDED_LOGIN_HOURS = 8;
 

@@ -1,25 +1,25 @@
+import { getBagTitleName } from '@/features/reviews/reviewRules';
+import { anyBagsProcessed } from '@/orders/packaging/bagRules';
+import { getSelectedOrderPackagingData, getUpdateItemsPayload } from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
 import {
   areAllPackagingReviewsDone,
   showDropdownIcon,
   updateRecommendationsWithReviewState,
-} from '@/features/packaging/approval/packagingReviewRules';
+} from './approval/packagingReviewRules';
 import {
   addExtraBagItemInStorage,
   areAllReusableBagAreIceBox,
   modifyPackagingDataForStoreMap,
   onPrefixScanAndProcessItem,
   updateItemInStorage,
-} from '@/features/packaging/bagScanRules';
+} from './bagScanRules';
 import {
   anyReusableBagsAndIceBoxProcessed,
   areCompostableAndIceBagProcessed,
   getPackagingHeaderText,
   isCompostableIceBoxFlow,
-} from '@/features/packaging/packagingPageRules';
-import { getBagTitleName } from '@/features/reviews/reviewRules';
-import { anyBagsProcessed } from './bagRules';
-import { getSelectedOrderPackagingData, getUpdateItemsPayload } from './packagingRules';
-import type { PackagingBag } from './types';
+} from './packagingPageRules';
 
 const kinds = {
   paper: { skuId: 'paper', packagingContainerType: 'NORMAL_CONTAINER', itemQrPrefixes: ['PA'] },

@@ -1,19 +1,19 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
+import { connectPod } from '@/../pod/inProcess';
+import type { ScriptedAnswer } from '@/../pod/pod';
+import { bagCode } from '@/../pod/store/bags';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import { getAssetIssueRequest, getAssetReturnRequest } from '@/features/packaging/bagScanRules';
-import { confirmPackaging } from '@/features/packaging/confirmPackagingService';
-import { createPackagingOperations } from '@/features/packaging/packagingOperations';
 import { handlePackagingNavigation } from '@/features/picking-home/openOrder';
-import { connectPod } from '../../../pod/inProcess';
-import type { ScriptedAnswer } from '../../../pod/pod';
-import { bagCode } from '../../../pod/store/bags';
-import { GetJobDetails } from '../orderService';
-import { getUserScannedBarcode } from './packagingRules';
-import type { PackagingBag } from './types';
+import { GetJobDetails } from '@/orders/orderService';
+import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
+import type { PackagingBag } from '@/orders/packaging/types';
+import { getAssetIssueRequest, getAssetReturnRequest } from './bagScanRules';
+import { confirmPackaging } from './confirmPackagingService';
+import { createPackagingOperations } from './packagingOperations';
 
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');

@@ -4,9 +4,9 @@ import { navigationRef } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
-import { handleOrderNavigation, handlePackagingNavigation } from '@/features/picking-home/openOrder';
-import { PackagingUIType } from '../packaging/types';
-import type { OngoingPickingJob, OrderDataState, PickerOrderJob, PickerOrderMetadata } from '../types';
+import { PackagingUIType } from '@/orders/packaging/types';
+import type { OngoingPickingJob, OrderDataState, PickerOrderJob, PickerOrderMetadata } from '@/orders/types';
+import { handleOrderNavigation, handlePackagingNavigation } from './openOrder';
 
 jest.mock('@/platform/buildConfig', () => ({ buildConfig: { BASE_URL: 'https://picker' } }));
 jest.mock('@/platform/device', () => ({

@@ -1,8 +1,8 @@
-import { transformToPrintPdfV3Contract } from '@/features/order-completion/summary/billRules';
-import { printPdfCompat } from '@/features/order-completion/summary/pdfPrinting';
-import type { B2CInvoice } from '@/features/order-completion/types';
+import { printPdfV2, printPdfV3 } from '@/orders/billing/billPrinting';
 import { hostEvents, ThermalPrinterModule } from '@/platform/hostModules';
-import { printPdfV2, printPdfV3 } from './billPrinting';
+import type { B2CInvoice } from '../types';
+import { transformToPrintPdfV3Contract } from './billRules';
+import { printPdfCompat } from './pdfPrinting';
 
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
 jest.mock('@/platform/hostModules', () => ({
