@@ -42,6 +42,7 @@ test('a vendor’s bill is confirmed with its amount, and its number corrected a
 
   await button(page, 'EDIT').click();
   await page.getByPlaceholder('Add New Bill Number').fill('48214');
+  pod.answers = [{ path: `*/job/${ORDER}`, status: 500 }];
   await button(page, 'SAVE BILL').click();
   await expect(page.getByText('Bill No: 48214')).toBeVisible();
 });

@@ -64,19 +64,17 @@ const syncPackaging = (job: PickerOrderJob) =>
 
 const orderAnswers = createAnswerOrder();
 
-/** An order that was marked ready on another screen. Its summary may be open below, or being fetched. */
-export function storeReadyOrder(orderJobId: string, pigeonHoleNumber: string) {
+/** The back end has taken this change. The order may be fetched just now, or can't be. */
+function storeChange(orderJobId: string, change: Partial<PickerOrderJob>) {
   const { currentOrder } = getState().Picking;
   if (currentOrder?.orderJobId !== orderJobId) return;
   orderAnswers.outdate();
-  dispatch(
-    PickingFlowSliceAction.setCurrentOrder({
-      ...currentOrder,
-      state: OrderDataState.DELIVERY_READY,
-      pigeonHole: { pigeonHoleNumber },
-    }),
-  );
+  dispatch(PickingFlowSliceAction.setCurrentOrder({ ...currentOrder, ...change }));
 }
+
+/** An order that was marked ready on another screen. Its summary may be open below. */
+export const storeReadyOrder = (orderJobId: string, pigeonHoleNumber: string) =>
+  storeChange(orderJobId, { state: OrderDataState.DELIVERY_READY, pigeonHole: { pigeonHoleNumber } });
 
 /** What the order summary does with one order. */
 export function createOrderSummaryOperations(orderId: string, updatePackaging: boolean) {
@@ -131,8 +129,13 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     },
     /** As the order stands now, whatever is drawn. */
     isBillRequested: () => getOrder()?.handshakeRequested ?? false,
-    confirmBillAmount: (body: ConfirmBillBody, onSuccess: OnBody, onError: OnError) =>
-      BillAmount(dispatch, getTid(), orderId, body, onSuccess, onError),
+    confirmBillAmount(body: ConfirmBillBody, onSuccess: OnBody, onError: OnError) {
+      const onSettled: OnBody = (answer) => {
+        storeChange(orderId, { handshakeRequested: false });
+        onSuccess(answer);
+      };
+      return BillAmount(dispatch, getTid(), orderId, body, onSettled, onError);
+    },
     verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean | null }>, onError: OnError) =>
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,

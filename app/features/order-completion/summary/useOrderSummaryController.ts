@@ -23,19 +23,20 @@ export function useOrderSummaryController() {
       setBottomSheet(({ type, attributes }) => ({ type, attributes: { ...attributes, isVisible: false } })),
     [],
   );
-  const picked = usePickedOrderSummaryController({ order, setBottomSheet, setShowLoader });
-  const ready = useReadyOrderSummaryController({ order, setBottomSheet, onCloseBottomSheet });
-
   const { isLoading, hasFailed, fetch } = useFetchOnFocus(
-    async (live) => {
-      const outcome = await (isOpened
+    async (live, reason) => {
+      const outcome = await (isOpened || reason !== 'visit'
         ? order.fetchOrderDetailsFromAPI(params.updatePackaging ?? false)
         : order.fetchOrderDetails());
       if (outcome) live(setOpened)(true);
       return outcome;
     },
-    { hasRetry: true },
+    // What is known of the order may lack its next step.
+    { hasRetry: !order.currentOrder },
   );
+  const reload = useCallback(() => fetch('change'), [fetch]);
+  const picked = usePickedOrderSummaryController({ order, reload, setBottomSheet, setShowLoader });
+  const ready = useReadyOrderSummaryController({ order, reload, setBottomSheet, onCloseBottomSheet });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the worker is told once, when the order is there
   useEffect(() => {

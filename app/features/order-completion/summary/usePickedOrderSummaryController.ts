@@ -25,12 +25,18 @@ const { SHOW_PIGEON_HOLE, SELECT_V1_PACKAGING } = DialogTypes;
 
 interface SummaryControls {
   order: OrderSummaryViewModel;
+  reload: () => Promise<void>;
   setBottomSheet: SetBottomSheet;
   setShowLoader: (isShown: boolean) => void;
 }
 
 /** Leads a picked order to its delivery: by its bill, a manager's review, its pigeon hole. */
-export function usePickedOrderSummaryController({ order, setBottomSheet, setShowLoader }: SummaryControls) {
+export function usePickedOrderSummaryController({
+  order,
+  reload,
+  setBottomSheet,
+  setShowLoader,
+}: SummaryControls) {
   const { currentOrder, currentOrderId: orderId, packagingRecommendations } = order;
   const { logClick } = createSummaryEvents(orderId);
   const [billGenerated, setBillGenerated] = useState('');
@@ -147,7 +153,7 @@ export function usePickedOrderSummaryController({ order, setBottomSheet, setShow
       billNumber,
       live(() => {
         setBottomSheet(CLOSED_SHEET);
-        void order.fetchOrderDetailsFromAPI(false);
+        void reload();
       }),
       live(showFailure),
     ),

@@ -15,6 +15,7 @@ import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
 
 interface SummaryControls {
   order: OrderSummaryViewModel;
+  reload: () => Promise<void>;
   setBottomSheet: SetBottomSheet;
   onCloseBottomSheet: () => void;
 }
@@ -22,6 +23,7 @@ interface SummaryControls {
 /** Hands an order to its delivery partner: by the vendor's bill, or by the partner's OTP. */
 export function useReadyOrderSummaryController({
   order,
+  reload,
   setBottomSheet,
   onCloseBottomSheet,
 }: SummaryControls) {
@@ -35,7 +37,7 @@ export function useReadyOrderSummaryController({
       { vendorBillAmount, vendorBillNo, requestId: order.latestBillRequestId },
       live(() => {
         setBottomSheet(CLOSED_SHEET);
-        void order.fetchOrderDetailsFromAPI(false);
+        void reload();
       }),
       (message) => {
         isRefused = true;
@@ -45,7 +47,7 @@ export function useReadyOrderSummaryController({
     );
     if (!isRefused) return;
     // The delivery partner may have sent the bill anew, or only the answer was lost.
-    await order.fetchOrderDetailsFromAPI(false);
+    await reload();
     if (!order.isBillRequested()) live(setBottomSheet)(CLOSED_SHEET);
   });
 
