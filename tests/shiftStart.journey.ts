@@ -3,6 +3,7 @@ import { expect, test } from './fixtures';
 import { openPackaging, recommend } from './packagingSteps';
 import { openOrder } from './pickingSteps';
 import { barcodeOf, button, labelOf, sent } from './steps';
+import { holdUp } from './waiting';
 
 /** What a shift needs, by the path that it is asked for at. */
 const NEEDS = {
@@ -96,4 +97,21 @@ test('a loader who lacks units can report them, though the settings come late', 
   recover('switches');
   await button(page, 'PLACE ITEM').click();
   await expect(page.getByText('Report issue here')).toBeVisible();
+});
+
+test('whoever presses an order before it is known which screens the store uses sees that it is opened', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  const recover = loseNeeds(pod);
+  await logInAs('picker');
+  await page.getByTestId('homescreen-tab').filter({ hasText: 'New Orders' }).click();
+  const order = page.getByTestId('order-job-card-main').filter({ hasText: '412001' });
+  recover('flows');
+  const answer = await holdUp(page, /remote-configuration/, () => order.click());
+  await expect(page.getByLabel('Loading').last()).toBeVisible();
+  await answer();
+  await expect(button(page, 'Start Confirming Items')).toBeVisible();
+  await expect(page.getByLabel('Loading')).toBeHidden();
 });

@@ -1,6 +1,8 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { captureRoutingInNewRelic, recordAppLoadTime } from '@/core/logging/monitorEvents';
 import { getCurrentRouteName, navigationRef } from '@/core/navigation/navigationService';
+import { useIsOpening } from '@/core/navigation/openWhenKnown';
 import { RootNavigator } from '@/core/navigation/RootNavigator';
 import { askForMissing } from '@/core/session/shiftNeeds';
 import { GlobalContainer } from '@/navigation/alerts/GlobalContainer';
@@ -29,6 +31,7 @@ function onStateChange(state: NavigationState | undefined) {
 
 /** The one navigation container, with the overlays above all screens. */
 export function NavContainer() {
+  const isOpening = useIsOpening();
   return (
     <NavigationContainer
       documentTitle={{ enabled: false }}
@@ -38,6 +41,7 @@ export function NavContainer() {
     >
       <GlobalContainer />
       <RootNavigator />
+      {isOpening && <BusyOverlay />}
     </NavigationContainer>
   );
 }
