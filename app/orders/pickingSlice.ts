@@ -36,6 +36,14 @@ import {
   StoreStatusFlag,
 } from './types';
 
+/** The back end has moved an order on, and the next answer of active jobs is yet to come. */
+const moveOrderTo =
+  (reached: OrderDataState) =>
+  (state: PickingState, { payload }: PayloadAction<string>) => {
+    const order = state.activeJobs.find(({ orderJobId }) => orderJobId === payload);
+    if (order) order.state = reached;
+  };
+
 const freshPickingJob = (): OngoingPickingJob => ({ items: [], pkgRecommAck: false });
 
 /** Puts a fetched value in place, unless it says what is held already. */
@@ -140,10 +148,8 @@ export const pickingFlowSlice = createSlice({
       update(state, 'ongoingPickingJobs', payload.ongoingPickingJobs);
       update(state, 'extraOngoingJobData', payload.ongoingJobExtras);
     },
-    updateOrderState: (state, { payload }: PayloadAction<string>) => {
-      const order = state.activeJobs.find(({ orderJobId }) => orderJobId === payload);
-      if (order) order.state = OrderDataState.PICKING;
-    },
+    updateOrderState: moveOrderTo(OrderDataState.PICKING),
+    setOrderPicked: moveOrderTo(OrderDataState.PICKED),
     addAcknowledgedOrderJobId: (state, { payload }: PayloadAction<string>) => {
       state.previousAcknowledgedOrderJobId = state.acknowledgedOrderJobId;
       state.acknowledgedOrderJobId = payload;

@@ -5,6 +5,7 @@ import { type AppStore, fillStore, store } from '@/core/store/store';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { connectPod } from '../../../../pod/inProcess';
 import { makeOrder } from '../../../../pod/store/orders';
+import { productNamed } from '../../../../pod/store/products';
 import { createOrderItemsOperations } from '../orderItemsService';
 import { pickingItem } from '../pickingItemFixture';
 import { createOrderActions } from './useOrderActionModel';
@@ -19,12 +20,15 @@ jest.mock('@/platform/networkState');
 const { pod, logIn } = connectPod();
 const ORDER = '412005';
 
-it('sends no pickup whose lines can’t be read, and says so', async () => {
+beforeEach(() => {
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
   const { data: user, tid } = logIn('9000000001', 'PICKER');
   store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole: 'PICKER', storeId: '2207' } });
   const orders = [makeOrder(ORDER, 'PICKING', [['Spinach', 1]], pod.now())];
   store.dispatch(PickingFlowSliceAction.addActiveJobs({ orders, jobGroups: [] }));
+});
+
+it('sends no pickup whose lines can’t be read, and says so', async () => {
   const itemLocation = JSON.parse('[{ "quantities": "none" }]');
   createOrderItemsOperations(ORDER).updateOngoingJobList([
     pickingItem({ shouldProcessBatches: true, itemLocation }, { state: 'CONFIRMED', itemProccessed: true }),
@@ -38,4 +42,14 @@ it('sends no pickup whose lines can’t be read, and says so', async () => {
   expect(recordNREvent).toHaveBeenCalledWith(
     expect.objectContaining({ eventName: 'UPDATE_ITEMS_REQ_ERROR' }),
   );
+});
+
+it('knows an order as picked as soon as the back end does', async () => {
+  createOrderItemsOperations(ORDER).updateOngoingJobList([
+    pickingItem({ itemId: productNamed('Spinach').skuId }, { state: 'CONFIRMED', itemProccessed: true }),
+  ]);
+  const onError = jest.fn();
+  await createOrderActions(ORDER).confirmOrderPickup(() => undefined, onError);
+  expect(onError).not.toHaveBeenCalled();
+  expect(store.getState().Picking.activeJobs).toMatchObject([{ orderJobId: ORDER, state: 'PICKED' }]);
 });

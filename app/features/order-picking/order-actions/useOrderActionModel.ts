@@ -82,6 +82,7 @@ export function createOrderActions(orderJobId: string) {
         );
       await confirmOrderPickupApi(
         () => {
+          dispatch(PickingFlowSliceAction.setOrderPicked(orderJobId));
           if (isPackedNext(order)) storePackaging();
           onSuccess();
         },
