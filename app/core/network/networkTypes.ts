@@ -82,4 +82,6 @@ export interface ApiResponse<Data = unknown, Extra = unknown> {
   logoutsBefore?: number;
   /** What the worker has to know beside the success. */
   notice?: string;
+  /** The worker has meanwhile got what he asked for later. `deliverAnswer` doesn't tell of this success. */
+  isOvertaken?: boolean;
 }

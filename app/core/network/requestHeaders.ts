@@ -40,6 +40,12 @@ export function getMockHeaders(mockType: string, extra: Record<string, string | 
   return headers;
 }
 
+/** For the task service, with those for a mock server. */
+export const getRequestHeadersWithMock = (...mock: Parameters<typeof getMockHeaders>) => ({
+  ...getRequestHeaders(),
+  ...getMockHeaders(...mock),
+});
+
 export const getMediaHeader = () => ({ [HEADERS.MEDIA_UPLOAD_ID]: Constants.mediaUploadId });
 
 const isRawBody = (headers: HeaderMap, _body: unknown): _body is BodyInit =>

@@ -65,7 +65,7 @@ export async function deliverAnswer<Data, Extra>(
   const { status, data } = answer;
   const isAccepted = isStatusSuccess(answer) || (status === 200 && data.statusCode === acceptedCode);
   if (isAccepted && (data.data || !needsData)) {
-    runCallback(onSuccess, data);
+    if (!answer.isOvertaken) runCallback(onSuccess, data);
     if (answer.notice) BottomSnackBar(answer.notice);
     return data;
   }

@@ -1,24 +1,29 @@
+import { MOCK_ROUTE } from '@/core/config/constants';
+import { encodeValue } from '@/core/network/address';
+import { GET_TASK_BY_TASK_ID } from '@/core/network/endpoints';
 import type { ApiResponse, ApiResponseBody } from '@/core/network/networkTypes';
+import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import type { Received } from '@/core/utils/received';
-import { completeJobV2, fetchJobByJobId, fetchJobsByJobType } from '@/task-service/jobs/jobService';
 import { getRackLocationsByQrCode } from '@/task-service/racks/rackLocationService';
 import type { RackQrLookupResponse } from '@/task-service/racks/rackLocationTypes';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
-import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import {
-  assignLoaderTaskV2,
-  completeLoaderTaskV2,
+  completeTask,
   createSingleLoaderTask,
-  getTaskByTaskId,
+  endJob,
+  fetchJobByJobId,
+  fetchJobsByJobType,
   getTaskListByJobId,
-  partiallyCompleteLoaderTaskV2,
+  reportTask,
   type TaskChange,
+  takeTask,
 } from '@/task-service/tasks/taskService';
+import { getFromTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { JobType, TaskType } from '@/task-service/tasks/taskVocabulary';
 import type {
   CompleteCycleCountJobRequest,
@@ -30,6 +35,15 @@ import type {
 
 const { TASK_TYPE_CYCLE_COUNT } = TaskType;
 const { JOB_TYPE_CYCLE_COUNT } = JobType;
+
+const mockTask = () => getRequestHeadersWithMock(MOCK_ROUTE.TASK, { mock_task_type: TASK_TYPE_CYCLE_COUNT });
+
+const assignLoaderTaskV2 = (task: TaskChange) => takeTask<CycleCountTask>(task, mockTask());
+const partiallyCompleteLoaderTaskV2 = (task: TaskChange) => reportTask<CycleCountTask>(task, mockTask());
+const completeLoaderTaskV2 = completeTask;
+const completeJobV2 = endJob;
+const getTaskByTaskId = (taskId: string) =>
+  getFromTaskService<CycleCountTask>(`${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`, mockTask());
 
 /** The callbacks run at most once; the promise resolves when the request has ended, with the accepted body. */
 const report = <Data, Extra>(
@@ -104,18 +118,14 @@ export const CycleCountRepository = {
     dispatch: AppDispatch,
     onSuccess: OnBody<CycleCountTask>,
     onError: OnError,
-  ) => {
-    const mayTake = beginAssignment();
-    return report(
-      assignLoaderTaskV2<CycleCountTask>(body, TASK_TYPE_CYCLE_COUNT),
+  ) =>
+    report(
+      assignLoaderTaskV2(body),
       dispatch,
-      (answer) => {
-        if (mayTake(answer.data)) onSuccess(answer);
-      },
+      onSuccess,
       onError,
       ERROR_TEXTS.FAILED_TO_ASSIGN_CYCLE_COUNT_TASK,
-    );
-  },
+    ),
 
   /** Reports that the task's item is not at the location. */
   partiallyCompleteCycleCountTask: (
@@ -127,7 +137,7 @@ export const CycleCountRepository = {
   ) => {
     const body = { task_id: taskId, task_type: TASK_TYPE_CYCLE_COUNT, version, task_info: {} };
     return report(
-      partiallyCompleteLoaderTaskV2<CycleCountTask>(body, TASK_TYPE_CYCLE_COUNT),
+      partiallyCompleteLoaderTaskV2(body),
       dispatch,
       onSuccess,
       onError,
@@ -156,7 +166,7 @@ export const CycleCountRepository = {
     taskId: string,
   ) =>
     report(
-      getTaskByTaskId<CycleCountTask>(taskId, TASK_TYPE_CYCLE_COUNT),
+      getTaskByTaskId(taskId),
       dispatch,
       ({ data }) => onSuccess(data ?? undefined),
       onError,

@@ -5,13 +5,6 @@ import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
-import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
-import {
-  AssignTaskAPI,
-  CompleteJobAPI,
-  GetInwardingTasksListByJobIdAPI,
-  PartiallyCompleteTaskAPI,
-} from '@/task-service/tasks/inwardingTaskService';
 import {
   type EInwardingTaskType,
   IFilterTagKey,
@@ -20,6 +13,13 @@ import {
 } from '@/task-service/tasks/taskVocabulary';
 import { getModifiedInwardingTasks, getSkuPrimaryLocation } from './inwardingRules';
 import { InwardingSliceAction } from './inwardingSlice';
+import {
+  AssignTaskAPI,
+  CompleteJobAPI,
+  GetInwardingTasksListByJobIdAPI,
+  PartiallyCompleteTaskAPI,
+} from './inwardingTaskService';
+import { INWARDING_ERROR_TEXTS } from './texts';
 import type {
   AssignInwardingTaskRequest,
   BatchAggregatedQc,

@@ -6,9 +6,9 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
-import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
 import { shouldAddItemMappingForNewLocation } from './dispositionRules';
 import { getPartialTaskCompletePayload, getSkuId } from './inwardingRules';
+import { INWARDING_ERROR_TEXTS } from './texts';
 import type { InwardingLocationEntry, InwardingTask, InwardingTaskCompletePayload } from './types';
 import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
 

@@ -10,21 +10,35 @@ import {
   addInwardingOngoingTask,
   clearOngoingInwardingTask,
 } from '@/task-service/jobTasksReducer';
-import { getChangedTask } from '@/task-service/tasks/inwardingTaskService';
 import {
-  checkTaskInHand,
+  fetchTasksInProgress,
   getTasksForInwardingByJobId,
   getTasksInProgress,
   getTasksInProgressByJobId,
   isJobOpen,
 } from '@/task-service/tasks/ongoingTaskService';
-import { completeInwardingLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
-import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { inProgressAnswers } from '@/task-service/tasks/taskAnswerOrder';
+import { getChangedTask, tellFailure } from '@/task-service/tasks/taskFailures';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { logTaskFindings } from './qcEvents';
+import { completeInwardingLoaderTask } from './qcTaskService';
 
 export type QcJob = Pick<QCJobScreenParams, 'jobId' | 'jobType' | 'typeOfInwarding'>;
+
+/** Learns whether an item is still the worker's to check. One that is not is dropped; without an answer it stays. */
+const checkTaskInHand =
+  (tid: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = inProgressAnswers.begin();
+    const answer = await fetchTasksInProgress(tid, dispatch);
+    const inHand = getState().Loader.ongoingInwardingTask;
+    if (!answer || !inHand || !isNewest()) return;
+    const kept = answer.data?.find(({ task_id }) => task_id === inHand.task_id);
+    if (!kept) dispatch(clearOngoingInwardingTask());
+    else if (kept.version !== inHand.version)
+      dispatch(addInwardingOngoingTask({ ...inHand, version: kept.version }));
+  };
 
 /**
  * A task may be the worker's without the app knowing it. It then stands in no list but that of the ongoing one, or on

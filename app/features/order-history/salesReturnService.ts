@@ -1,3 +1,4 @@
+import { MOCK_ROUTE } from '@/core/config/constants';
 import { encodeJsonValue, fillPath } from '@/core/network/address';
 import { FETCH_SALES_RETURN_OTP, SALES_RETURN, ServiceURL } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
@@ -7,7 +8,11 @@ import {
   GET_FILTERED_BY_TAGS_REGEX,
   HTTPMethod,
 } from '@/core/network/networkTypes';
-import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import {
+  getRequestHeaders,
+  getRequestHeadersWithMock,
+  getRequestHeadersXTid,
+} from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -16,11 +21,16 @@ import { format } from '@/core/utils/commonUtils';
 import { fetchOrder } from '@/orders/orderService';
 import { deliverPickerAnswer } from '@/orders/pickerRequest';
 import { SALES_RETURN_STATE } from '@/orders/types';
-import { fetchJobsByJobType } from '@/task-service/jobs/jobService';
-import { PartiallyCompleteTaskAPI } from '@/task-service/tasks/returnsService';
-import { createSingleLoaderTask, getTaskListByJobId } from '@/task-service/tasks/taskService';
+import {
+  createSingleLoaderTask,
+  endJob,
+  fetchJobsByJobType,
+  getTaskListByJobId,
+  reportTask,
+} from '@/task-service/tasks/taskService';
 import { JobType, TaskState, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import { FetchHistoryData, type HistoryPage } from './orderHistoryService';
+import { SRE_ERROR_TEXTS } from './salesReturnTexts';
 import {
   type DeHandshakeJob,
   NO_TASK_FOUND_BY_BARCODE,
@@ -101,10 +111,26 @@ export const patchSREPartiallyCompleteTask = (
   onSuccess: OnBody<SalesReturnTask>,
   onError?: OnError,
 ) =>
-  deliverAnswer(PartiallyCompleteTaskAPI<SalesReturnTask>(task), {
+  deliverAnswer(reportTask<SalesReturnTask>(task, getRequestHeadersWithMock(MOCK_ROUTE.NEW_TASK)), {
     dispatch,
     onSuccess,
     onError,
+    showToast: true,
+  });
+
+/** Ends a return job, whose completed record holds the OTP. */
+export const completeReturnJob = (
+  dispatch: AppDispatch,
+  job_id: string,
+  version: number | string,
+  onSuccess: OnBody<SalesReturnJob>,
+  onError: OnError,
+) =>
+  deliverAnswer(endJob<SalesReturnJob>({ job_id, version }), {
+    dispatch,
+    onSuccess,
+    onError,
+    failureText: SRE_ERROR_TEXTS.FAILED_TO_COMPLETE_JOB,
     showToast: true,
   });
 

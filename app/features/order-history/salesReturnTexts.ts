@@ -52,4 +52,5 @@ export const VERBIAGES = { SOMETHING_WENT_WRONG: 'Something went wrong' };
 export const SRE_ERROR_TEXTS = {
   FAILED_TO_FETCH_JOBS: 'Failed to load Sales return Jobs',
   FAILED_TO_FETCH_ITEMS: 'Failed to load the items taken back',
+  FAILED_TO_COMPLETE_JOB: 'Failed to complete job. Please try again.',
 };

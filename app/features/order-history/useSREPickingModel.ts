@@ -3,10 +3,10 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
-import { fetchJobByJobId } from '@/task-service/jobs/jobService';
-import { CompleteJobAPI } from '@/task-service/tasks/inwardingTaskService';
+import { fetchJobByJobId } from '@/task-service/tasks/taskService';
 import { JobState, JobType } from '@/task-service/tasks/taskVocabulary';
 import {
+  completeReturnJob,
   createLoaderTaskAPI,
   FetchSalesReturnInwardingData,
   getSalesReturnInwardingTaskByBarcode,
@@ -107,15 +107,15 @@ const makeModel = (dispatch: AppDispatch) => {
       onError: OnError,
       version: number | string = DEFAULT_VERSION,
     ) => {
-      const completed = await CompleteJobAPI<SalesReturnJob>(
+      const completed = await completeReturnJob(
+        dispatch,
+        jobId,
+        version,
         ({ data }) => onSuccess(data?.job_payload?.attributes?.return_otp || '-'),
         (...failure) => {
           onError(...failure);
           keepIfCompleted(jobId);
         },
-        dispatch,
-        jobId,
-        version,
       );
       if (completed) await getJobsForSRE(() => dispatch(updatedSavedJob(completed.data)));
     },

@@ -9,7 +9,7 @@ import {
   sendRequest,
 } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
-import { getMockHeaders, getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import { getRequestHeadersWithMock, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import type { IUserStatus, LoggedInUser } from '@/core/session/authTypes';
 import type { AppDispatch } from '@/core/store/store';
@@ -37,7 +37,7 @@ export function GetInProgressPickingTasksAPI() {
     host: ServiceURL.SCM_API_GATEWAY,
     url: `${GET_ONGOING_LOADER_TASK}?filterByTags=${JSON.stringify({ taskTypes })}`,
     method: HTTPMethod.GET,
-    headers: { ...getRequestHeaders(), ...getMockHeaders(MOCK_ROUTE.LOADER, { pickingTasks: true }) },
+    headers: getRequestHeadersWithMock(MOCK_ROUTE.LOADER, { pickingTasks: true }),
   });
 }
 

@@ -1,22 +1,23 @@
+import { MOCK_ROUTE } from '@/core/config/constants';
+import { getMockHeaders, getTidHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
-import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import { type PutAwaySize, sizeOfPutAway } from '@/task-service/tasks/taskRules';
+import { takeTask } from '@/task-service/tasks/taskService';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 
 /** Has a task assigned to the loader. `onTaken` runs once it is the put-away in hand. */
 export const takePutAway =
   (task: LoaderTask, onTaken: (size: PutAwaySize) => void, onError: OnError): AppThunk<Promise<unknown>> =>
-  (dispatch, getState) => {
-    const mayTake = beginAssignment();
-    return deliverAnswer(assignLoaderTask(getState().Auth.tid, task.task_id, task.version), {
+  (dispatch) => {
+    const headers = { ...getTidHeaders(), ...getMockHeaders(MOCK_ROUTE.LOADER) };
+    return deliverAnswer(takeTask({ task_id: task.task_id, version: task.version }, headers), {
       dispatch,
       needsData: true,
       onSuccess: ({ data: assigned }) => {
-        if (!assigned || !mayTake(assigned)) return;
+        if (!assigned) return;
         dispatch(resumePutAway(assigned));
         onTaken(sizeOfPutAway(assigned));
       },

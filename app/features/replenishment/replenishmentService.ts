@@ -1,12 +1,14 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { MOCK_ROUTE } from '@/core/config/constants';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import type { OnError } from '@/core/requests/deliverAnswer';
+import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
+import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { activeJobsAnswers, deliverPickerAnswer } from '@/orders/pickerRequest';
-import { getChangedTask, PartiallyCompleteTaskAPI } from '@/task-service/tasks/inwardingTaskService';
-import { completeLoaderTaskV2 } from '@/task-service/tasks/taskService';
+import { getChangedTask } from '@/task-service/tasks/taskFailures';
+import { completeTask, reportTask } from '@/task-service/tasks/taskService';
 import {
   getReplenishmentTaskCompletePayload,
   isPartiallyCompletedReplenishmentTask,
@@ -41,7 +43,7 @@ export const completeReplenishment =
     { onSuccess, onError }: CompletionCallbacks,
   ): AppThunk<Promise<unknown>> =>
   (dispatch) =>
-    deliverPickerAnswer(completeLoaderTaskV2<ReplenishmentTask>({ task_id, version }), {
+    deliverPickerAnswer(completeTask<ReplenishmentTask>({ task_id, version }), {
       dispatch,
       onSuccess: () => onSuccess(),
       onError: failWith((changed) => {
@@ -58,20 +60,25 @@ const reportMovement = (
   task: OngoingReplenishmentTask,
   fallbackReason: EInventoryAdjustmentDeviationReason,
   onError: CompletionCallbacks['onError'],
-) =>
-  PartiallyCompleteTaskAPI<ReplenishmentTask>(
+) => {
+  const headers = getRequestHeadersWithMock(MOCK_ROUTE.INWARDING);
+  const report = getReplenishmentTaskCompletePayload(task, fallbackReason);
+  return deliverAnswer(reportTask<ReplenishmentTask>(report, headers), {
     dispatch,
-    ({ version }) => {
+    onSuccess: ({ data }) => {
       activeJobsAnswers.outdate();
-      dispatch(ReplenishmentFlowSliceAction.setInventoryMoved({ taskId: task.task_id, version }));
+      const moved = { taskId: task.task_id, version: data?.version };
+      dispatch(ReplenishmentFlowSliceAction.setInventoryMoved(moved));
     },
-    failWith((changed) => onError(changed && EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW)),
-    getReplenishmentTaskCompletePayload(task, fallbackReason),
-    (changed) => {
+    onError: failWith((changed) => {
+      if (!changed) return onError();
       dispatch(ReplenishmentFlowSliceAction.restartTask(changed));
       recordNREvent({ eventName: NR_EVENT_NAMES.RESET_REPLENISHMENT_FLOW });
-    },
-  );
+      onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);
+    }),
+    showToast: true,
+  });
+};
 
 /**
  * Reports what was moved of the task in hand, then completes that task, also when the picker has another one by

@@ -1,16 +1,21 @@
-import type { ApiResponseBody } from '@/core/network/networkTypes';
-import { STATUS_CODE } from '@/core/network/networkTypes';
-import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
+import { MOCK_ROUTE } from '@/core/config/constants';
+import { RESET_TASK } from '@/core/network/endpoints';
+import { type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
+import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
+import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { fetchJobsByJobType } from '@/task-service/jobs/jobService';
+import { changeRecord, UNDO_TASK } from '@/task-service/tasks/changeRecord';
 import {
-  AssignTaskAPI,
-  PartiallyCompleteTaskAPI,
-  UpdateLoaderJobAPI,
-} from '@/task-service/tasks/returnsService';
-import { getTaskListByJobId } from '@/task-service/tasks/taskService';
+  changeJob,
+  fetchJobsByJobType,
+  getTaskListByJobId,
+  reportTask,
+  type Suggestions,
+  type TaskChange,
+  takeTask,
+} from '@/task-service/tasks/taskService';
 import { ITaskAssignBy, JobType, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import { RTV_ERROR_TEXTS, RTV_TEXTS } from './texts';
 import type {
@@ -24,9 +29,37 @@ import type {
 } from './types';
 
 type TasksExtra = Pick<RTVTasksAnswer, 'task_summary'>;
-export type AssignmentAnswer = ApiResponseBody<RTVTask, { suggested_tasks?: RTVTask[] | null }>;
+export type AssignmentAnswer = ApiResponseBody<RTVTask, Suggestions<RTVTask>>;
 
 const NO_ANSWER = -1;
+
+const mock = (extra = {}) => getRequestHeadersWithMock(MOCK_ROUTE.NEW_TASK, extra);
+
+const AssignTaskAPI = (body: RTVAssignRequest, mockIsSingleTask = false) =>
+  takeTask<RTVTask>(
+    body,
+    mock(mockIsSingleTask ? { mock_is_single_task: true } : {}),
+    STATUS_CODE.TASK_NOTASSIGNED_CODE,
+  );
+
+/** Also takes a completed task back, with `isUndo`. */
+const PartiallyCompleteTaskAPI = (body: TaskChange, isUndo = false) =>
+  isUndo ? changeRecord<RTVTask>(UNDO_TASK, body, mock()) : reportTask<RTVTask>(body, mock());
+
+const UpdateLoaderJobAPI = (body: RTVInvoiceRequest) => changeJob<{ challan_id?: string }>(body, mock());
+
+export const ResetTask = (
+  dispatch: AppDispatch,
+  onSuccess: OnBody<RTVTask>,
+  onError: OnError<RTVTask>,
+  body: TaskChange,
+) =>
+  deliverAnswer(changeRecord<RTVTask>(RESET_TASK, body), {
+    dispatch,
+    onSuccess,
+    onError,
+    failureText: ERROR_TEXTS.FAILED_TO_UNDO_TASKS,
+  });
 
 /** The requests of returns. Each promise settles when its request has ended, however it ended. */
 export const RTVRepository = {
@@ -73,14 +106,15 @@ export const RTVRepository = {
       assign_by_type: barcode ? ITaskAssignBy.BARCODE : ITaskAssignBy.TASK_ID,
       ...(version !== undefined && version !== null && { version }),
     };
-    return deliverAnswer(AssignTaskAPI<RTVTask>(body), {
+    return deliverAnswer(AssignTaskAPI(body), {
       dispatch,
       onSuccess: (answer) => callbackFn(answer),
-      onError: (message, { status, data }) => {
+      onError: (message, { status, data, isOvertaken }) => {
         const statusCode = data.statusCode ?? undefined;
         if (!status) errCallback(RTV_ERROR_TEXTS.FAILED_TO_ASSIGN_TASKS, NO_ANSWER);
-        else if (statusCode === STATUS_CODE.TASK_NOTASSIGNED_CODE) callbackFn(data, message, statusCode);
-        else errCallback(message || ERROR_TEXTS.SOMETHING_WENT_WRONG, statusCode, data);
+        else if (statusCode !== STATUS_CODE.TASK_NOTASSIGNED_CODE)
+          errCallback(message || ERROR_TEXTS.SOMETHING_WENT_WRONG, statusCode, data);
+        else if (!isOvertaken) callbackFn(data, message, statusCode);
       },
       failureText: EMPTY_STRING,
     });
@@ -92,7 +126,7 @@ export const RTVRepository = {
     errCallback: OnError<RTVTask>,
     body: RTVPartialCompleteRequest | RTVTaskCommonPayload,
   ) =>
-    deliverAnswer(PartiallyCompleteTaskAPI<RTVTask>(body), {
+    deliverAnswer(PartiallyCompleteTaskAPI(body), {
       dispatch,
       onSuccess: ({ data }) => callbackFn(data ?? {}),
       onError: errCallback,
@@ -107,7 +141,7 @@ export const RTVRepository = {
     errCallback: OnError,
     body: RTVInvoiceRequest,
   ) =>
-    deliverAnswer(UpdateLoaderJobAPI<{ challan_id?: string }>(body), {
+    deliverAnswer(UpdateLoaderJobAPI(body), {
       dispatch,
       onSuccess: ({ data }) => callbackFn(data),
       onError: errCallback,

@@ -7,12 +7,10 @@ import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { getTasksInProgress } from '@/task-service/tasks/ongoingTaskService';
-import { ResetTask } from '@/task-service/tasks/returnsService';
-import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import { isReturnTask } from '@/task-service/tasks/taskRules';
 import { RTV_STATUS_CODE } from './constants';
 import { transfromTaskResposeToLocationGroup } from './rtvRules';
-import { type AssignmentAnswer, RTVRepository } from './rtvService';
+import { type AssignmentAnswer, ResetTask, RTVRepository } from './rtvService';
 import { RTVSliceAction } from './rtvSlice';
 import { RTV_ERROR_TEXTS } from './texts';
 import type {
@@ -71,13 +69,11 @@ const createActions = (dispatch: AppDispatch) => ({
       onError,
     ),
 
-  assignTask: ({ jobId, barcode, taskId, version, onSuccess, errCallback }: Assignment) => {
-    const mayTake = beginAssignment();
-    return RTVRepository.assignRTVTask(
+  assignTask: ({ jobId, barcode, taskId, version, onSuccess, errCallback }: Assignment) =>
+    RTVRepository.assignRTVTask(
       dispatch,
       (body, message, statusCode) => {
         const suggestions = taskId ? [] : (body?.suggested_tasks ?? []);
-        if (!mayTake(suggestions.length > 0 ? null : body?.data)) return;
         if (suggestions.length > 0) {
           dispatch(clearOngoingTask());
           onSuccess(false, suggestions);
@@ -94,8 +90,7 @@ const createActions = (dispatch: AppDispatch) => ({
       barcode,
       taskId,
       version,
-    );
-  },
+    ),
 
   /** Records a task's good units, or that its item was not found. */
   partiallyCompleteTask: (
@@ -136,7 +131,7 @@ const createActions = (dispatch: AppDispatch) => ({
     version: RTVTask['version'],
     onSuccess: (body: ApiResponseBody<RTVTask>) => void,
     onError: OnError,
-  ) => ResetTask<RTVTask>(dispatch, onSuccess, onError, { task_id: taskId, version: version ?? undefined }),
+  ) => ResetTask(dispatch, onSuccess, onError, { task_id: taskId, version: version ?? undefined }),
 });
 
 /** The return in hand, and what the worker does with it. */

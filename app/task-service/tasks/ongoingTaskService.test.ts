@@ -6,7 +6,6 @@ import { type AppStore, fillStore, store } from '@/core/store/store';
 import { addPlacedItems } from '@/features/putaway/putAwayReducer';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { connectPod } from '../../../pod/inProcess';
-import { AssignTaskAPI } from './inwardingTaskService';
 import {
   getTaskStatus,
   getTasksForInwardingByJobId,
@@ -15,7 +14,7 @@ import {
   leaveJob,
   resumePutAway,
 } from './ongoingTaskService';
-import { assignLoaderTask, completeLoaderTask } from './putAwayAndQcService';
+import { completeTask, takeTask } from './taskService';
 import { ITaskAssignBy } from './taskVocabulary';
 
 jest.mock('@/platform/buildConfig');
@@ -38,7 +37,7 @@ const idInHand = () => loader().allOngoingTasks[0]?.task_id;
 
 async function begin(taskId: string) {
   const version = pod.state.tasks.byId[taskId]?.version ?? 0;
-  const task = (await assignLoaderTask(tid, taskId, version))?.data.data;
+  const task = (await takeTask({ task_id: taskId, version })).data.data;
   if (!task) throw new Error(`${taskId} can't be begun`);
   return task;
 }
@@ -97,7 +96,7 @@ test('only an answer replaces the task in hand; one that was finished here leave
 
   const release = holdNextAnswer();
   const older = refresh();
-  await completeLoaderTask(tid, task);
+  await completeTask(task);
   expect(idInHand()).toBeUndefined();
   release();
   await older;
@@ -164,12 +163,7 @@ test('a task that comes beside suggestions is one of them, and not in hand', asy
   const task = pod.state.tasks.byId['T-5002-IN-6'];
   const body = { statusCode: 0, data: task, suggested_tasks: [task] };
   pod.answers = [{ path: '*/task/assign', status: 200, body }];
-  const onSuccess = jest.fn();
-  await AssignTaskAPI(store.dispatch, onSuccess, jest.fn(), {
-    job_id: 'J-5002',
-    id: '8901',
-    assign_by_type: ITaskAssignBy.BARCODE,
-  });
-  expect(onSuccess).toHaveBeenCalled();
+  const wanted = { job_id: 'J-5002', id: '8901', assign_by_type: ITaskAssignBy.BARCODE };
+  expect(await takeTask(wanted)).toMatchObject({ data: body, isOvertaken: false });
   expect(idInHand()).toBeUndefined();
 });

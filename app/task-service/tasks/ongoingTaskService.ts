@@ -29,7 +29,6 @@ import {
   addInwardingOngoingTask,
   addInwardingTasks,
   clearInwardingState,
-  clearOngoingInwardingTask,
   setTasksFetchInProgressLoader,
 } from '@/task-service/jobTasksReducer';
 import { inProgressAnswers, taskListAnswers } from './taskAnswerOrder';
@@ -49,7 +48,8 @@ export const leaveJob = (): AppThunk => (dispatch) => {
   dispatch(clearInwardingState());
 };
 
-function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false) {
+/** The tasks that the server has in progress for the worker. */
+export function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false) {
   const request = clientWrapper(withRetry).get<LoaderTask[]>(GET_ONGOING_LOADER_TASK, {
     headers: getTidHeaders(tid),
   });
@@ -134,20 +134,6 @@ export const getTasksInProgress =
     onTask?.(task);
     dispatch(addAllLoaderOngoingTask(task));
     return answer;
-  };
-
-/** Learns whether an item is still the worker's to check. One that is not is dropped; without an answer it stays. */
-export const checkTaskInHand =
-  (tid: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isNewest = inProgressAnswers.begin();
-    const answer = await fetchTasksInProgress(tid, dispatch);
-    const inHand = getState().Loader.ongoingInwardingTask;
-    if (!answer || !inHand || !isNewest()) return;
-    const kept = answer.data?.find(({ task_id }) => task_id === inHand.task_id);
-    if (!kept) dispatch(clearOngoingInwardingTask());
-    else if (kept.version !== inHand.version)
-      dispatch(addInwardingOngoingTask({ ...inHand, version: kept.version }));
   };
 
 const whileFetchingTasks = createLoadingFlag();

@@ -2,7 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { isRequestFailed } from '@/core/network/networkModule';
-import type { ApiResponse } from '@/core/network/networkTypes';
+import { type ApiResponse, type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
 import type { OnError } from '@/core/requests/deliverAnswer';
 
 export interface Refusal {
@@ -16,6 +16,13 @@ export const toRefusal = ({ status, data }: ApiResponse): Refusal => ({
   statusCode: data.statusCode,
   message: data.message,
 });
+
+/** The codes under which the server hands the task back as it is now. */
+const TASK_CHANGED_CODES: readonly unknown[] = [3, STATUS_CODE.FAILED_PRECONDITION_CODE];
+
+/** The fresh copy that a refused change brings, if it does. */
+export const getChangedTask = <Task extends { task_id: string }>(refusal?: ApiResponseBody<Task>) =>
+  TASK_CHANGED_CODES.includes(refusal?.statusCode) && refusal?.data?.task_id ? refusal.data : undefined;
 
 /** Which event tells of a refusal, and what that concerns. */
 export interface Failure {

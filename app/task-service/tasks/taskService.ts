@@ -2,20 +2,68 @@ import { MOCK_ROUTE } from '@/core/config/constants';
 import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
 import {
   ASSIGN_TASK,
+  COMPLETE_JOB,
   COMPLETE_TASK,
   CREATE_TASK,
-  GET_TASK_BY_TASK_ID,
+  GET_JOB,
+  GET_LOADER_JOBS,
   GET_TASKS_BY_JOB_ID,
   PARTIAL_COMPLETE_TASK,
+  UPDATE_JOB,
 } from '@/core/network/endpoints';
-import type { ApiResponse } from '@/core/network/networkTypes';
-import { getMockHeaders } from '@/core/network/requestHeaders';
+import { isFromEndedLogin, isStatusSuccess } from '@/core/network/networkModule';
+import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
+import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
+import type { ServerJob } from '../jobs/jobTypes';
 import { changeRecord } from './changeRecord';
+import { beginAssignment } from './taskAnswerOrder';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
-import { JobType, type TaskType } from './taskVocabulary';
+import { ITaskAssignBy, JobType, type WORKFLOW_TYPE } from './taskVocabulary';
 
-/** The task service's tasks. Every call resolves with the raw answer, whose status is 0 when none came. */
+/**
+ * The task service's jobs and tasks, and each step of the work on them. Every call resolves with the raw answer, whose
+ * status is 0 when none came. Headers that are given take the place of the usual ones.
+ */
+
+type Query = Parameters<typeof getQueryParamsAsUrl>[0];
+
+// Reading
+
+export const fetchJobsByJobType = <Job = ServerJob, Extra = unknown>(
+  jobType: JobType,
+  workflowType?: WORKFLOW_TYPE,
+  extraQuery?: Query,
+) => {
+  const query = getQueryParamsAsUrl({ jobType, ...(workflowType && { workflowType }), ...extraQuery });
+  return getFromTaskService<Job[], Extra>(`${GET_LOADER_JOBS}${query}`);
+};
+
+export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: JobType) =>
+  getFromTaskService<Job>(
+    `${GET_JOB}${encodeValue(jobId)}`,
+    getRequestHeadersWithMock(MOCK_ROUTE.JOB, { mock_job_type: mockJobType }),
+  );
+
+/** Tasks of returns to a vendor come with a `task_summary` beside `data`. */
+export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
+  jobId: string,
+  jobType: JobType | '',
+  mockIncludeOnlyTasksSummary: boolean,
+  extraQuery?: Query,
+) => {
+  const kind = jobType && { jobType };
+  const query = jobType === JobType.JOB_TYPE_PICKING ? { includeBothTasksAndTasksSummary: true } : kind;
+  const path = `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}`;
+  return getFromTaskService<Task[], Extra>(
+    `${path}${getQueryParamsAsUrl({ ...query, ...extraQuery })}`,
+    getRequestHeadersWithMock(MOCK_ROUTE.TASK, {
+      mock_include_only_tasks_summary: mockIncludeOnlyTasksSummary,
+    }),
+  );
+};
+
+// The steps
 
 /** What every change of a task names. */
 export interface TaskChange {
@@ -23,22 +71,6 @@ export interface TaskChange {
   /** As the device holds it: the service refuses a stale one. */
   version?: number | string;
 }
-
-/** Tasks of returns to a vendor come with a `task_summary` beside `data`. */
-export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
-  jobId: string,
-  jobType: JobType | '',
-  mockIncludeOnlyTasksSummary: boolean,
-  extraQuery?: Parameters<typeof getQueryParamsAsUrl>[0],
-) => {
-  const kind = jobType && { jobType };
-  const query = jobType === JobType.JOB_TYPE_PICKING ? { includeBothTasksAndTasksSummary: true } : kind;
-  const path = `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}`;
-  return getFromTaskService<Task[], Extra>(
-    `${path}${getQueryParamsAsUrl({ ...query, ...extraQuery })}`,
-    getMockHeaders(MOCK_ROUTE.TASK, { mock_include_only_tasks_summary: mockIncludeOnlyTasksSummary }),
-  );
-};
 
 interface CreatedTasks<Task> {
   responses?: { statusCode?: number; message?: string; data?: Task }[];
@@ -59,16 +91,43 @@ export const createSingleLoaderTask = <Task = LoaderTask>(body: { tasks: object[
     path === CREATE_TASK ? createLoaderTask<Task>(sent) : postToTaskService<Task>(path, sent),
   );
 
-const mockTask = (mock_task_type: TaskType) => getMockHeaders(MOCK_ROUTE.TASK, { mock_task_type });
+/** Names a task, or a barcode in a job. */
+type Wanted = TaskChange | { job_id: string; id: string; assign_by_type: ITaskAssignBy };
 
-export const assignLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
-  changeRecord<Task>(ASSIGN_TASK, body, mockTask(mockTaskType));
+/** A barcode that fits several tasks, or none, is answered by suggestions beside `data`. */
+export interface Suggestions<Task> {
+  suggested_tasks?: Task[] | null;
+}
 
-export const partiallyCompleteLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange, mockTaskType: TaskType) =>
-  changeRecord<Task>(PARTIAL_COMPLETE_TASK, body, mockTask(mockTaskType));
+/**
+ * Has a task assigned to the worker, whose task in hand it is from then on. The answer is `isOvertaken` when one that
+ * was asked for later is in hand already. `acceptedCode`: a `statusCode` besides 0 that is no failure.
+ */
+export async function takeTask<Task extends { task_id: string } = LoaderTask>(
+  wanted: Wanted,
+  headers?: HeaderMap,
+  acceptedCode?: number,
+): Promise<ApiResponse<Task, Suggestions<Task>>> {
+  const mayTake = beginAssignment();
+  const answer = await changeRecord<Task, Suggestions<Task>>(ASSIGN_TASK, wanted, headers);
+  const { statusCode, data, suggested_tasks } = answer.data;
+  const isAccepted = isStatusSuccess(answer) || (!!acceptedCode && statusCode === acceptedCode);
+  if (!isAccepted || isFromEndedLogin(answer)) return answer;
+  // A task beside suggestions is one of them.
+  const isByBarcode = 'assign_by_type' in wanted && wanted.assign_by_type === ITaskAssignBy.BARCODE;
+  const isChoice = isByBarcode && !!suggested_tasks?.length;
+  return { ...answer, isOvertaken: !mayTake(isChoice ? null : data) };
+}
 
-export const getTaskByTaskId = <Task = LoaderTask>(taskId: string, mockTaskType: TaskType) =>
-  getFromTaskService<Task>(`${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`, mockTask(mockTaskType));
+/** Hands in what was done or found. Its task can wait for more, or for a review. */
+export const reportTask = <Task = LoaderTask>(task: { task_id: string }, headers?: HeaderMap) =>
+  changeRecord<Task>(PARTIAL_COMPLETE_TASK, task, headers);
 
-export const completeLoaderTaskV2 = <Task = LoaderTask>(body: TaskChange) =>
-  changeRecord<Task>(COMPLETE_TASK, body);
+export const completeTask = <Task = LoaderTask>(task: TaskChange, headers?: HeaderMap) =>
+  changeRecord<Task>(COMPLETE_TASK, task, headers);
+
+export const endJob = <Job = ServerJob>(job: object, headers?: HeaderMap) =>
+  changeRecord<Job>(COMPLETE_JOB, job, headers);
+
+export const changeJob = <Job = ServerJob>(job: object, headers?: HeaderMap) =>
+  changeRecord<Job>(UPDATE_JOB, job, headers);

@@ -3,12 +3,18 @@ import { sendRequest } from '@/core/network/networkModule';
 import { type ApiRequest, type HeaderMap, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 
-/** Requests of the logged-in worker to the task service. They resolve with the raw answer, whose status is 0 when none came. */
+/**
+ * Requests to the task service, with the logged-in worker's headers unless others are given. They resolve with the raw
+ * answer, whose status is 0 when none came.
+ */
 
-const toTaskService = (url: string, headers?: HeaderMap): Omit<ApiRequest, 'method'> => ({
+const toTaskService = (
+  url: string,
+  headers: HeaderMap = getRequestHeaders(),
+): Omit<ApiRequest, 'method'> => ({
   host: ServiceURL.SCM_API_GATEWAY,
   url,
-  headers: { ...getRequestHeaders(), ...headers },
+  headers,
 });
 
 export const getFromTaskService = <Data = unknown, Extra = unknown>(

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
-import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
 import { ObjectNames } from '../analytics';
+import { INWARDING_ERROR_TEXTS } from '../texts';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 import type { createManagerEvents } from './managerEvents';
 

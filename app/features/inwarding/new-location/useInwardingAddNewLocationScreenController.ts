@@ -12,8 +12,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
-import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
-import { INWARDING_TEXTS } from '../texts';
+import { INWARDING_ERROR_TEXTS, INWARDING_TEXTS } from '../texts';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 
 interface FoundLocation {

@@ -6,23 +6,21 @@ import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { isJobOpen } from '@/task-service/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
-import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import { recordRefusal, toRefusal } from '@/task-service/tasks/taskFailures';
 import { getInwardingTaskCompleteType } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { markAllAsMissingItemQc } from '../qcDispositionRules';
 import { logScanDetails } from '../qcEvents';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks, submitFindings } from '../qcService';
+import { assignLoaderTask } from '../qcTaskService';
 
 const { FAILED_TO_MARK_ITEM_MISSING } = ERROR_TEXTS;
 
 /** Takes a task that nobody works on. Resolves with nothing if it can't be had, which the worker is told. */
-const takeTask =
+const takeWaitingTask =
   (pending: LoaderTask, job: QcJob, screen: string): AppThunk<Promise<LoaderTask | undefined>> =>
   async (dispatch, getState) => {
     const { task_id: taskId, task_type, version } = pending;
-    const mayTake = beginAssignment();
     const response = await assignLoaderTask(getState().Auth.tid, taskId, version, task_type);
     if (endsLogin(response)) return undefined;
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
@@ -40,7 +38,7 @@ const takeTask =
     }
     const assigned = response.data.data ?? pending;
     // Should the report fail, the item is in hand. One that is being worked on stays there.
-    const isFree = mayTake(assigned) && isJobOpen(job.jobId) && !getState().Loader.ongoingInwardingTask;
+    const isFree = !response.isOvertaken && isJobOpen(job.jobId) && !getState().Loader.ongoingInwardingTask;
     if (isFree) dispatch(addInwardingOngoingTask(assigned));
     return assigned;
   };
@@ -52,7 +50,9 @@ export const reportItemMissing =
     const { inwardingTasks, ongoingInwardingTask: inHand } = getState().Loader;
     const pending = inwardingTasks.find(({ task_id }) => task_id === taskId);
     const held =
-      inHand?.task_id === taskId ? inHand : pending && (await dispatch(takeTask(pending, job, screen)));
+      inHand?.task_id === taskId
+        ? inHand
+        : pending && (await dispatch(takeWaitingTask(pending, job, screen)));
     if (!held) return false;
 
     const task = markAllAsMissingItemQc({ ...held, task_state: getInwardingTaskCompleteType() });

@@ -1,7 +1,7 @@
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { fetchJobByJobId } from '@/task-service/jobs/jobService';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
+import { fetchJobByJobId } from '@/task-service/tasks/taskService';
 import { JobType } from '@/task-service/tasks/taskVocabulary';
 
 /**

@@ -2,11 +2,11 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { getMRPLookupForExpiry, getProcuredSkuDetails } from '@/task-service/racks/skuLookupService';
 import type { ProcuredSkuDetails } from '@/task-service/racks/skuTypes';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { getEditableFields } from '../qcRules';
+import { getMRPLookupForExpiry, getProcuredSkuDetails } from '../skuDetailsService';
 
 const LOOKUP_TOAST_MS = 3000;
 

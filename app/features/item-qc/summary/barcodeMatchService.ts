@@ -6,15 +6,10 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
-import {
-  getMRPLookupForExpiry,
-  getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
-} from '@/task-service/racks/skuLookupService';
+import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { isJobOpen } from '@/task-service/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
 import { updateDynamicShelfLifeData } from '@/task-service/tasks/shelfLifeRules';
-import { beginAssignment } from '@/task-service/tasks/taskAnswerOrder';
 import { toRefusal } from '@/task-service/tasks/taskFailures';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import { isNotPartOfPo } from '@/task-service/tasks/taskRules';
@@ -22,6 +17,8 @@ import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes'
 import { logScanDetails, recordErrorEvent } from '../qcEvents';
 import { isCompletedTask, isDsdShipment } from '../qcRules';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
+import { assignLoaderTask } from '../qcTaskService';
+import { getMRPLookupForExpiry } from '../skuDetailsService';
 import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';
 import type { ScanNotice, SummaryView } from './types';
 
@@ -78,7 +75,6 @@ const assign =
   (task: LoaderTask, barcode: string, { job, show, openTask }: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { tid } = getState().Auth;
-    const mayTake = beginAssignment();
     const response = await assignLoaderTask(tid, task.task_id, task.version, task.task_type);
     if (endsLogin(response)) return;
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
@@ -107,7 +103,7 @@ const assign =
     } else if (!isStatusSuccess(response)) {
       BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
       recordFailure(message);
-    } else if (mayTake(assigned) && isJobOpen(job.jobId)) {
+    } else if (!response.isOvertaken && isJobOpen(job.jobId)) {
       dispatch(addInwardingOngoingTask(withTaskItems(assigned, getTaskItems(task))));
       openTask(task.task_id, false);
       logScanDetails(details, task.task_id);

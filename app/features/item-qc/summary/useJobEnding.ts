@@ -11,10 +11,10 @@ import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks'
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { leaveJob } from '@/task-service/tasks/ongoingTaskService';
-import { changePRJobStatusToNotRequired, completeJob } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { getSharePRParams } from '@/task-service/tasks/taskRules';
 import { getPrReqiredFlag, isDsdShipment, isGRNManagerJob, isItemQCJob, isPRRequired } from '../qcRules';
+import { changePRJobStatusToNotRequired, completeJob } from '../qcTaskService';
 import type { JobTasks } from '../useJobTasks';
 
 /** The button that ends an item QC or a goods receipt, while there is one to press. */

@@ -2,7 +2,7 @@ import { MOCK_ROUTE } from '@/core/config/constants';
 import { GET_PICKER_METRICS, ServiceURL } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
-import { getMockHeaders, getRequestHeaders } from '@/core/network/requestHeaders';
+import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { deliverPickerAnswer } from '@/orders/pickerRequest';
@@ -29,10 +29,10 @@ export const PickerMetricsAPI = (
     host: ServiceURL.SCM_API_GATEWAY,
     url: GET_PICKER_METRICS,
     method: HTTPMethod.POST,
-    headers: {
-      ...getRequestHeaders(),
-      ...getMockHeaders(MOCK_ROUTE.PICKING, { fetchMonthlyPerformanceMock, fetchMonthlyIncentiveMock }),
-    },
+    headers: getRequestHeadersWithMock(MOCK_ROUTE.PICKING, {
+      fetchMonthlyPerformanceMock,
+      fetchMonthlyIncentiveMock,
+    }),
     body: windowRequest,
   });
 

@@ -10,8 +10,8 @@ import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes'
 import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
-import { assignLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import { takeTask } from '@/task-service/tasks/taskService';
 import { connectPod } from '../../../../pod/inProcess';
 import { binAt } from '../../../../pod/store/locations';
 import { unitsOn } from '../../../../pod/store/racks';
@@ -54,7 +54,7 @@ const complete = async () => {
 };
 
 async function begin() {
-  const task = (await assignLoaderTask(store.getState().Auth.tid, TASK, 1)).data.data;
+  const task = (await takeTask({ task_id: TASK, version: 1 })).data.data;
   if (!task) throw new Error('The task can’t be begun');
   store.dispatch(resumePutAway(task));
 }

@@ -4,6 +4,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { isRequestFailed } from '@/core/network/networkModule';
+import { getTidHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -11,9 +12,9 @@ import { clearLoaderState } from '@/features/putaway/putAwayReducer';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/task-service/racks/rackLocationService';
 import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
-import { completeLoaderTask } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import { completeTask } from '@/task-service/tasks/taskService';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { createPutAwayEvents } from '../putAwayEvents';
@@ -53,6 +54,8 @@ function reportCompletion(taskId: string, body: LoaderTask, placed: unknown, ski
     appVersion: getDeviceDetails().appVersion,
   });
 }
+
+const completeLoaderTask = (tid: string, task: LoaderTask) => completeTask(task, getTidHeaders(tid));
 
 /** Hands the finished put-away in. A bin that the loader added becomes one of the item's locations first. */
 export const completePutAway =

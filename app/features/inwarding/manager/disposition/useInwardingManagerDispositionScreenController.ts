@@ -6,9 +6,9 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
-import { INWARDING_ERROR_TEXTS } from '@/task-service/tasks/inwardingErrorTexts';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { getInputLimit } from '../../inwardingRules';
+import { INWARDING_ERROR_TEXTS } from '../../texts';
 import { createManagerEvents } from '../managerEvents';
 import { useManagerViewModel } from '../useManagerViewModel';
 import {

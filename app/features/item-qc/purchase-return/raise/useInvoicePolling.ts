@@ -1,9 +1,9 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { PR_FETCH_POLLING_INTERVAL } from '@/core/config/timings';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
-import { fetchSingleJobDetails } from '@/task-service/jobs/jobService';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import { JobType } from '@/task-service/tasks/taskVocabulary';
+import { fetchSingleJobDetails } from '../../qcTaskService';
 import { getInvoiceDetailsWithStepperData, isActiveInvoiceInPRRequestedState } from '../invoiceStepperRules';
 import type { MonitoredPREvents } from '../prEvents';
 import { ObjectNames } from './analytics';
@@ -40,7 +40,6 @@ export function useInvoicePolling(jobId: string, { isStored, isWaiting, events }
         dispatch,
         jobId,
         JobType.JOB_TYPE_INWARDING,
-        { showToast: false },
       );
     },
     // A stepper that was dropped is fetched at once.

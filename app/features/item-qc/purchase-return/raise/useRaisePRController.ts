@@ -11,8 +11,8 @@ import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { completeGRNJob, updateJob } from '@/task-service/jobs/jobService';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
+import { completeGRNJob, updateJob } from '../../qcTaskService';
 import { findInvoice, getRequestBodyForUpdateJob } from '../invoiceStepperRules';
 import { GRN_PR_ERROR_TEXTS } from '../invoiceStepperTexts';
 import { createMonitoredPREvents } from '../prEvents';

@@ -23,13 +23,9 @@ import { clearPRUploadMetadataByJobID } from '@/task-service/jobs/jobsReducer';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
 import type { JobMeta } from '@/task-service/jobs/jobTypes';
 import { leaveJob } from '@/task-service/tasks/ongoingTaskService';
-import {
-  changePRJobStatusToRequested,
-  completeJob,
-  getJobById,
-} from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { JobState } from '@/task-service/tasks/taskVocabulary';
+import { changePRJobStatusToRequested, completeJob, getJobById } from '../../qcTaskService';
 import { getPRStage, type PRStage } from '../prStageRules';
 import { getAttestation } from '../prUploadRules';
 import { usePRPrint } from '../usePRPrint';

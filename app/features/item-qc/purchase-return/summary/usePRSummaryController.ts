@@ -14,10 +14,10 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { changePRJobStatusToRequested } from '@/task-service/tasks/putAwayAndQcService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { getSharePRParams } from '@/task-service/tasks/taskRules';
 import { getFilteredItemsByTag } from '../../qcRules';
+import { changePRJobStatusToRequested } from '../../qcTaskService';
 
 export function usePRSummaryController() {
   const { jobId, jobMeta } = useRouteWrapper<typeof ScreenNames.PR_SUMMARY_SCREEN>().params;
