@@ -14,9 +14,9 @@ import {
   webEventDataToSend,
 } from '@/core/webview/webViewBridge';
 import { PrintBill } from '@/orders/billing/billingService';
+import { getB2CInvoiceRequestBatches } from '@/orders/billing/invoiceBatchRules';
 import { handleOrderSummaryNavigation, isNativeOrderSummaryFlowEnabled } from '@/orders/jobs/orderRouting';
 import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
-import { getB2CInvoiceRequestBatches } from '@/orders/jobs/pickingJobRules';
 import { UpdateOrder } from '@/orders/orderService';
 import { packagingSelector, packagingUpdateSelector } from '@/orders/packaging/orderPackagingService';
 import type { PackagingLists } from '@/orders/packaging/types';

@@ -1,8 +1,11 @@
 import { pickingItem } from '@/features/order-picking/pickingItemFixture';
 import { filterJobsByGroup } from '@/features/picking-home/jobGroupRules';
+import {
+  getB2CInvoiceRequestBatches,
+  getB2CInvoiceRequestBatchesForEquipments,
+} from '../billing/invoiceBatchRules';
 import type { OrderDataState, PickerOrderJob } from '../types';
 import { getItemInfoVerbiage, getNameFromAcknowledgement, getTotalItemCountVerbiage } from './orderJobRules';
-import { getB2CInvoiceRequestBatches, getB2CInvoiceRequestBatchesForEquipments } from './pickingJobRules';
 
 describe('the jobs behind a tile', () => {
   const job = (

@@ -7,7 +7,7 @@ import { isManagerRole } from '@/core/utils/commonUtils';
 import { onError } from '@/core/webview/webViewBridge';
 import { getB2CInvoicePicker } from '@/orders/billing/billingService';
 import { handleHandoverSlotNavigation } from '@/orders/billing/handoverSlotService';
-import { getB2CInvoiceRequestBatchesForEquipments } from '@/orders/jobs/pickingJobRules';
+import { getB2CInvoiceRequestBatchesForEquipments } from '@/orders/billing/invoiceBatchRules';
 import { packagingSelector } from '@/orders/packaging/orderPackagingService';
 import { type PickerOrderJob, PickerOrderVersion } from '@/orders/types';
 import { ORDER_SUMMARY_TEXTS } from '../texts';

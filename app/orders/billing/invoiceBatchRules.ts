@@ -1,0 +1,58 @@
+import { withoutNulls } from '@/core/utils/received';
+import type { EquipmentIdentifier, PickedBatch, PickingItem } from '../types';
+
+const LINE_SUFFIX = /-[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
+
+/** The server's id of an order line, without the suffix that the app adds when it stores the order. */
+const getServerItemId = (itemId: string) => itemId.replace(LINE_SUFFIX, '');
+
+export interface InvoiceBatch {
+  isn?: string;
+  batch_number?: string;
+  expiry_date?: string;
+  mrp?: number;
+  picked_qty?: number;
+}
+
+/** The invoice service takes the batch number under both names. */
+const toInvoiceBatch = ({ batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch =>
+  withoutNulls({
+    isn: batchNumber,
+    batch_number: batchNumber,
+    expiry_date: expiryDate,
+    mrp,
+    picked_qty: pickedQty,
+  });
+
+/** What the invoice of an external pharmacy order tells besides the order: the batches picked of each item. */
+export function getB2CInvoiceRequestBatches(orderId: string, items: readonly PickingItem[]) {
+  const batchesBySku = new Map<string, InvoiceBatch[]>();
+  for (const item of items) {
+    const skuId = getServerItemId(item.itemId);
+    // Scanned units are recorded on the picking item; only equipment ids lie in its data as well.
+    const picked = item.itemData.pickedBatches ?? item.pickedBatches ?? [];
+    batchesBySku.set(skuId, [...(batchesBySku.get(skuId) ?? []), ...picked.map(toInvoiceBatch)]);
+  }
+  const pickedBatches = [...batchesBySku].map(([sku_id, batches]) => ({ sku_id, batches }));
+  return { orderId, externalPharmaOrder: true, pickedBatches };
+}
+
+interface EquipmentBatch {
+  equipmentIdentifiers?: EquipmentIdentifier[];
+  expiry_date?: string;
+}
+
+function toEquipmentBatch(batch: PickedBatch): EquipmentBatch {
+  const { equipmentIdentifiers, expiryDate } = withoutNulls(batch);
+  return expiryDate ? { equipmentIdentifiers, expiry_date: expiryDate } : { equipmentIdentifiers };
+}
+
+/** The same for an order whose invoice lists the equipment ids of its items, one entry a line. */
+export const getB2CInvoiceRequestBatchesForEquipments = (orderId: string, items: readonly PickingItem[]) => ({
+  orderId,
+  pickedBatches: items.map((item) => ({
+    sku_id: getServerItemId(item.itemId),
+    batches: (item.itemData.pickedBatches ?? []).map(toEquipmentBatch),
+  })),
+  invoiceRequiresEquipmentIds: true,
+});
