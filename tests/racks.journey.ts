@@ -136,6 +136,12 @@ test('a location that holds units is emptied in two movements before it is remov
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'INVENTORY UPDATED')).toBeVisible();
   expect(sent(pod, /item-mapping/, 'DELETE')).toHaveLength(0);
+  // The location is gone, but nobody has told the app so.
+  pod.answers = [{ method: 'DELETE', path: '/api/v1/item-mapping', drop: 'answer' }];
+  await button(page, 'REMOVE LOCATION').click();
+  await expectNotice(page, 'Failed to remove rack location');
+  await untilQuiet(page);
+  await expect(text(page, 'INVENTORY UPDATED')).toBeVisible();
   await button(page, 'REMOVE LOCATION').click();
   await expect(text(page, `Location ${front} is removed from this item`)).toBeVisible();
   await expect(location(page, front).filter({ visible: true })).toHaveCount(0);

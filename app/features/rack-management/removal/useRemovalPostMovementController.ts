@@ -53,7 +53,7 @@ export function useRemovalPostMovementController() {
     mapping,
     nextStep: mapping && getNextStep(mapping),
     isReading: read.isLoading,
-    hasFailed: read.hasFailed || !found,
+    hasFailed: read.hasFailed || !mapping,
     readAgain,
     isRemoving: removal.isLoading,
     remove: (refuse: (reason: string) => void) => {
