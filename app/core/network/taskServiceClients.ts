@@ -71,5 +71,8 @@ setClientInterceptors(retryingInstance);
 const plainClient = createClient(plainInstance);
 const retryingClient = createClient(retryingInstance);
 
-/** The task service's client, or the one that repeats failed GET, PUT and DELETE requests up to three times. */
+/**
+ * The task service's older client, or the one that repeats failed GET, PUT and DELETE requests up to three times. New
+ * code calls `taskService.ts`.
+ */
 export const clientWrapper = (isRetrying = false) => (isRetrying ? retryingClient : plainClient);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { LocationMark } from '@/components/theme/illustrations';
-import { styles } from './LocationCard.styles';
+import { styles } from './locationCards.styles';
 import { PhysicalAndAvailableInventory } from './PhysicalAndAvailableInventory';
 
 export interface LocationIdentifiedCardProps {

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { styles } from './LocationCard.styles';
+import { styles } from './locationCards.styles';
 import { OverUsedMark } from './OverUsedMark';
 
 export interface PhysicalAndAvailableInventoryProps {

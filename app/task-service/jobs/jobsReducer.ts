@@ -4,9 +4,9 @@ import { ActionTypes } from '@/core/store/actionTypes';
 import { getTimeLeft } from '@/core/utils/dateUtils';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { sortJobsIds } from '../tasks/sortRules';
-import { extractActiveInvoiceDetails } from './invoiceRules';
 import { ActionTypesV2 } from './jobActionTypes';
 import type { JobInvoice, LoaderJob, PRUploadInvoiceDetails, PRUploadMetadata, ServerJob } from './jobTypes';
+import { extractActiveInvoiceDetails } from './purchaseReturnRules';
 
 type ByJobId<Entry> = Readonly<Record<string, Entry>>;
 
@@ -89,7 +89,8 @@ export const updateInvoiceDetailsForPRUpload = createAction(
   }),
 );
 
-function toLoaderJob(job: ServerJob): LoaderJob {
+/** Each field that the type names has to be copied, or no screen gets it. */
+function toLoaderJob(job: ServerJob): LoaderJob & Record<keyof ServerJob, unknown> {
   const deadline = job.job_payload?.attributes?.putaway_expiry_timestamp;
   return {
     job_id: job.job_id,

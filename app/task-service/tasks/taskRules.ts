@@ -2,7 +2,6 @@ import { TEXTS } from '@/core/texts/texts';
 import { formatAssignmentTime } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
 import type { RTVTask } from '@/features/return-to-vendor/types';
-import type { JobMeta } from '../jobs/jobTypes';
 import { getQcAggregate, getTaskItems } from './taskRecords';
 import type {
   InventoryQcMeta,
@@ -95,11 +94,3 @@ export const getTrimReplenishmentTaskId = (taskId?: string) =>
   taskId ? `#${taskId.slice(-SHOWN_ID_LENGTH)}` : '# ';
 
 export const isNotPartOfPo = (item?: Pick<LoaderTaskItem, 'is_not_part_of_po'>) => item?.is_not_part_of_po;
-
-/** For the screen that follows a confirmed goods receipt to its end. */
-export const getSharePRParams = (jobId: string, tid: string, jobMeta: JobMeta) => ({
-  jobId,
-  tid,
-  jobMeta,
-  isPrRequired: true,
-});

@@ -1,6 +1,6 @@
 import { freeze } from '@reduxjs/toolkit';
-import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
 import type { JobInvoice, ServerJob } from '@/task-service/jobs/jobTypes';
+import { extractActiveInvoiceDetails } from '@/task-service/jobs/purchaseReturnRules';
 import {
   getInvoiceDetailsWithStepperData,
   getRequestBodyForUpdateJob,

@@ -1,11 +1,11 @@
 import { isLengthyArray } from '@/core/utils/valueChecks';
-import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
 import type {
   FinanceDetails,
   JobInvoice,
   PRUploadInvoiceDetails,
   ServerJob,
 } from '@/task-service/jobs/jobTypes';
+import { extractActiveInvoiceDetails } from '@/task-service/jobs/purchaseReturnRules';
 import { IInwardingWorkflowType } from '@/task-service/tasks/taskVocabulary';
 import { getPRStatusRequested } from '../qcRules';
 import { INWARDING_STEPPER_TITLE } from './invoiceStepperTexts';

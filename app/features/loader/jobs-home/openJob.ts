@@ -11,7 +11,7 @@ import type { AppThunk } from '@/core/store/store';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
 import type { LoaderJob } from '@/task-service/jobs/jobTypes';
-import { getSharePRParams } from '@/task-service/tasks/taskRules';
+import { getSharePRParams } from '@/task-service/jobs/purchaseReturnRules';
 import { JobState, type JobType } from '@/task-service/tasks/taskVocabulary';
 import {
   getInwardingScreenParams,

@@ -6,9 +6,9 @@ import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { isManagerRole } from '@/core/utils/commonUtils';
 import { getTasksInProgress, leaveJob } from '@/task-service/tasks/ongoingTaskService';
+import { getItemReviewsCount } from './fetchItemReviewsCount';
 import { getJobsForLoader } from './jobListService';
 import { openJob } from './openJob';
-import { getItemReviewsCount } from './reviewCountService';
 
 const SPINNER_MS = 1000;
 

@@ -12,7 +12,7 @@ import { MARK_DELIVERY_FOR_POPUP_TIMER } from '../constants';
 import { MarkOrderForDelivery } from '../deliveryService';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes, type V1PackagingItem } from '../types';
-import { openHandoverSlot, prepareHandover } from './handoverService';
+import { openHandoverSlot, prepareHandover } from './openHandoverSlot';
 import { packagingConditionsSelector } from './orderSummarySelectors';
 import { createSummaryEvents } from './summaryEvents';
 import { showFailure } from './summaryMessages';

@@ -4,10 +4,10 @@ import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes'
 import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
-import { PutAwayItemScreenHelper } from '../putAwayItemScreenHelper';
 import { withoutCounts } from '../putAwayRules';
 import { rebuildPutAway } from '../rebuildPutAway';
 import { PutAwayAddNewLocationHelper } from './putAwayAddNewLocationHelper';
+import { PutAwayItemScreenHelper } from './putAwayItemScreenHelper';
 
 /** Gives the first item of the put-away in hand a bin that the loader chose. Returns the task as it is then. */
 export const takeNewLocation =

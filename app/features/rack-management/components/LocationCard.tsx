@@ -1,7 +1,7 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { styles } from '@/task-service/components/LocationCard.styles';
+import { styles } from '@/task-service/components/locationCards.styles';
 import { PhysicalAndAvailableInventory } from '@/task-service/components/PhysicalAndAvailableInventory';
 
 const TEXTS = {

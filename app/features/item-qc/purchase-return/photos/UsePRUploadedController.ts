@@ -7,10 +7,9 @@ import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
 import { PRUploadMetadataSelector } from '@/task-service/jobs/jobsSelectors';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
-import { getSharePRParams } from '@/task-service/tasks/taskRules';
+import { extractActiveInvoiceDetails, getSharePRParams } from '@/task-service/jobs/purchaseReturnRules';
 import { updateJob } from '../../qcTaskService';
 import { invoiceIdOf } from '../invoiceStepperRules';
 import { createMonitoredPREvents } from '../prEvents';

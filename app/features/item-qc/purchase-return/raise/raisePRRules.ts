@@ -1,5 +1,5 @@
-import { extractActiveInvoiceDetails } from '@/task-service/jobs/invoiceRules';
 import type { PRUploadInvoiceDetails } from '@/task-service/jobs/jobTypes';
+import { extractActiveInvoiceDetails } from '@/task-service/jobs/purchaseReturnRules';
 import { PurchaseReturnStatus } from '@/task-service/tasks/taskVocabulary';
 import { DEFAULT_CURRENT_INVOICE_DATA, DEFAULT_STEPPER_DATA, invoiceIdOf } from '../invoiceStepperRules';
 import { GRN_PR_TEXTS } from '../invoiceStepperTexts';

@@ -14,8 +14,8 @@ import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { getSharePRParams } from '@/task-service/jobs/purchaseReturnRules';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
-import { getSharePRParams } from '@/task-service/tasks/taskRules';
 import { getFilteredItemsByTag } from '../../qcRules';
 import { changePRJobStatusToRequested } from '../../qcTaskService';
 

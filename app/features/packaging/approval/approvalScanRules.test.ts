@@ -1,6 +1,6 @@
+import { BAGS, type BagName, bagCode, stockedBags } from '@/../pod/store/bags';
 import { getUniquesTypesOfBagsFromRecommendations } from '@/orders/packaging/bagTypeRules';
 import type { PackagingBag } from '@/orders/packaging/types';
-import { BAGS, type BagName, bagCode, stockedBags } from '../../../../pod/store/bags';
 import {
   getScanRefusal,
   isCardHidden,
