@@ -1,16 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import {
-  barcodeOf,
-  button,
-  frontButton,
-  labelOf,
-  pullToRefresh,
-  restart,
-  soundBuzzer,
-  unitsAt,
-  whileAway,
-} from './steps';
+import { barcodeOf, button, frontButton, labelOf, restart, soundBuzzer, unitsAt, whileAway } from './steps';
 import { expectNotice, holdUp } from './waiting';
 
 const BUTTER_AND_CHEESE = 'T-5006-4';
@@ -250,10 +240,8 @@ test('a put-away that is the loader’s no longer leads home, however he learns 
   await page.getByText(CURD).click();
   await button(page, 'Start PutAway').click();
   await frontButton(page, 'Back').click();
-  await frontButton(page, 'Back').click();
-  await expect(button(page, 'RESUME TASK')).toBeVisible();
   pod.state.tasks.assignedTo[CURD] = '9000000005';
-  const answer = await holdUp(page, /inprogresstasks/, () => pullToRefresh(page));
+  const answer = await holdUp(page, /inprogresstasks/, () => frontButton(page, 'Back').click());
   await button(page, 'RESUME TASK').click();
   await expect(page.getByText('QR Code To Unlock Location')).toBeVisible();
   await answer();
