@@ -127,8 +127,9 @@ async function work(job: Job, worker: Worker, trouble: NetworkTrouble, story: st
       if (isDeepStrictEqual(job.stored(pod), job.becomes)) return;
       if (isToldDone) expect(job.stored(pod), 'the app says that the job is done').toEqual(job.becomes);
     }
-    // Nobody does the same again at once.
-    if (!next || (next.step === before && looks === 0)) {
+    // Nobody does the same again at once, or scans while a page is still opening: what to press may come up with it.
+    const isHasty = next && looks === 0 && (next.step === before || !next.step.sees);
+    if (!next || isHasty) {
       looks += 1;
       if (looks > LONGEST_LOOK) throw new Error('Nothing tells the worker how to go on');
       await look(worker, !next, looks);
