@@ -55,6 +55,7 @@ const TASK_NAMES: Readonly<Record<TaskType, LoaderTaskNames>> = {
   TASK_TYPE_INVALID: LoaderTaskNames.PUTAWAY,
 };
 
+/** A kind that the back end has learned since this version was built counts as a put-away. */
 export const getTaskTypeString = (taskType: TaskType): LoaderTaskNames =>
   TASK_NAMES[taskType] ?? LoaderTaskNames.PUTAWAY;
 

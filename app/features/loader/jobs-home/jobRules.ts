@@ -130,7 +130,7 @@ const TASK_TYPE_OF_JOB: Readonly<Record<JobType, TaskType>> = {
   JOB_TYPE_INVALID: TaskType.TASK_TYPE_PUT_AWAY,
 };
 
-/** A kind that the back end has learned since this version was built counts as a put-away; so for tasks, below. */
+/** A kind that the back end has learned since this version was built counts as a put-away. */
 export const getTaskTypeFromJobState = (jobType: JobType): TaskType =>
   TASK_TYPE_OF_JOB[jobType] ?? TaskType.TASK_TYPE_PUT_AWAY;
 
