@@ -1,6 +1,7 @@
-import { useEffect, useId, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useId, useRef } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { Features } from '@/core/config/constants';
+import { createLiveValue, useLiveValue } from '@/core/store/liveValue';
 import { Colors } from './colors';
 import { Fonts } from './fonts';
 import { useToastPlace } from './toastPlace';
@@ -19,21 +20,10 @@ interface ToastState {
   hosts: readonly string[];
 }
 
-let state: ToastState = { toast: undefined, hosts: [] };
+const state = createLiveValue<ToastState>({ toast: undefined, hosts: [] });
 let hiding: ReturnType<typeof setTimeout> | undefined;
-const listeners = new Set<() => void>();
 
-function change(part: Partial<ToastState>) {
-  state = { ...state, ...part };
-  for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+const change = (part: Partial<ToastState>) => state.set({ ...state.get(), ...part });
 
 /** Shows a short message low on whatever screen is open, above its buttons. It replaces the one shown. */
 export function BottomSnackBar(text?: string, duration?: number, backgroundColor?: string) {
@@ -50,19 +40,19 @@ export function hideBottomSnackBar() {
 }
 
 /** For `takeBack`. */
-export const getShownMessage = (): object | undefined => state.toast;
+export const getShownMessage = (): object | undefined => state.get().toast;
 
 /** Hides this message, but none that has taken its place. */
 export function takeBack(message?: object) {
-  if (message && message === state.toast) hideBottomSnackBar();
+  if (message && message === state.get().toast) hideBottomSnackBar();
 }
 
 export function BottomSnackBarHost() {
   const id = useId();
-  const { toast, hosts } = useSyncExternalStore(subscribe, () => state);
+  const { toast, hosts } = useLiveValue(state);
   useEffect(() => {
-    change({ hosts: [...state.hosts, id] });
-    return () => change({ hosts: state.hosts.filter((host) => host !== id) });
+    change({ hosts: [...state.get().hosts, id] });
+    return () => change({ hosts: state.get().hosts.filter((host) => host !== id) });
   }, [id]);
   return toast && hosts.at(-1) === id ? <Bar {...toast} /> : null;
 }

@@ -1,32 +1,20 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { createLiveValue, useLiveValue } from '@/core/store/liveValue';
 
-let ground: string | undefined;
-const listeners = new Set<() => void>();
-
-function changeGround(color?: string) {
-  ground = color;
-  for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+const ground = createLiveValue<string | undefined>(undefined);
 
 /** The light colour that the screen in front has given the status bar, if any. */
-export const useStatusBarGround = () => useSyncExternalStore(subscribe, () => ground);
+export const useStatusBarGround = () => useLiveValue(ground);
 
 /** Gives the status bar dark signs on a light colour while the calling screen is in front. */
 export function LightStatusBar({ color }: { color: string }) {
   const isFocused = useIsFocusedWrapper();
   useEffect(() => {
     if (!isFocused) return;
-    changeGround(color);
-    return () => changeGround();
+    ground.set(color);
+    return () => ground.set(undefined);
   }, [isFocused, color]);
   return isFocused ? <StatusBar animated backgroundColor={color} barStyle="dark-content" /> : null;
 }

@@ -1,27 +1,14 @@
-import { useSyncExternalStore } from 'react';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { askFor, isKnown, type Setting } from '@/core/session/shiftNeeds';
+import { createLiveValue, useLiveValue } from '@/core/store/liveValue';
 import { getCurrentRouteName } from './navigationService';
 
 const presses = createAnswerOrder();
 
-let waiting = 0;
-const listeners = new Set<() => void>();
-
-function changeWaiting(by: 1 | -1) {
-  waiting += by;
-  for (const listener of listeners) listener();
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+const waiting = createLiveValue(0);
 
 /** Whether a press waits for what it is to open. */
-export const useIsOpening = () => useSyncExternalStore(subscribe, () => waiting > 0);
+export const useIsOpening = () => useLiveValue(waiting) > 0;
 
 /**
  * For what leads to one screen or to another, as a setting says: opens it at once where that is known, else when it
@@ -31,9 +18,9 @@ export async function openWhenKnown(setting: Setting, open: () => void) {
   const isLast = presses.beginOnly();
   if (!isKnown(setting)) {
     const routeBefore = getCurrentRouteName();
-    changeWaiting(1);
+    waiting.set(waiting.get() + 1);
     await askFor(setting);
-    changeWaiting(-1);
+    waiting.set(waiting.get() - 1);
     if (!isLast() || getCurrentRouteName() !== routeBefore) return;
   }
   open();

@@ -1,3 +1,4 @@
+import { createLiveValue } from '@/core/store/liveValue';
 import { store } from '@/core/store/store';
 import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { ActiveOrderItemState, type PickedBatch, type PickingItem } from '@/orders/types';
@@ -39,40 +40,31 @@ const NO_VARIANTS: ScanLoopState['variantPopupData'] = { show: false, itemList: 
 
 /** The state of one order's picking screen, read as it is now and not as it was when last drawn. */
 export function createScanContext(orderJobId: string) {
-  let state: ScanLoopState = {
+  const state = createLiveValue<ScanLoopState>({
     ...NOTHING_CHOSEN,
     showManualEnterModal: false,
     variantPopupData: NO_VARIANTS,
     nudgeData: null,
-  };
-  const listeners = new Set<() => void>();
+  });
   const order = createOrderItemsOperations(orderJobId);
   const { getItems } = order;
 
-  const change = (part: Partial<ScanLoopState>) => {
-    state = { ...state, ...part };
-    for (const listener of listeners) listener();
-  };
+  const change = (part: Partial<ScanLoopState>) => state.set({ ...state.get(), ...part });
 
   return {
     orderJobId,
     order,
     getItems,
     change,
-    getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    getState: state.get,
+    subscribe: state.subscribe,
 
     isExternalPharmaOrder: () =>
       orderByOrderIdSelector(store.getState(), orderJobId)?.metadata?.externalPharmaOrder === true,
 
     /** The chosen line. A manager's decision may have changed its quantities since, or closed it. */
     getSelectedItem(): PickingItem | null {
-      const { item } = state;
+      const { item } = state.get();
       if (!item) return null;
       const line = getItems().find(({ itemId }) => itemId === item.itemId);
       if (line?.state !== ActiveOrderItemState.INIT) return null;

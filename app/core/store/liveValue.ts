@@ -1,0 +1,28 @@
+import { useSyncExternalStore } from 'react';
+
+export interface LiveValue<T> {
+  get: () => T;
+  set: (value: T) => void;
+  subscribe: (listener: () => void) => () => void;
+}
+
+/** What components follow though it is no state of the app: it belongs to one module, or to one visit of a screen. */
+export function createLiveValue<T>(value: T): LiveValue<T> {
+  let held = value;
+  const listeners = new Set<() => void>();
+  return {
+    get: () => held,
+    set(next) {
+      held = next;
+      for (const listener of listeners) listener();
+    },
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+  };
+}
+
+export const useLiveValue = <T>({ subscribe, get }: LiveValue<T>) => useSyncExternalStore(subscribe, get);
