@@ -2,7 +2,7 @@ import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { PodConfig } from '@/core/config/podConfigTypes';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
-import { cloneDeepObject } from '@/core/utils/commonUtils';
+import { cloneDeepObject } from '@/core/utils/cloneDeepObject';
 import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import type { V1PackagingItem } from '@/features/order-completion/types';
 import type { BottomSheetData } from '@/features/order-picking/types';

@@ -4,7 +4,7 @@ import { AtkinsonHyperlegibleNext_700Bold } from '@expo-google-fonts/atkinson-hy
 import { AtkinsonHyperlegibleNext_800ExtraBold } from '@expo-google-fonts/atkinson-hyperlegible-next/800ExtraBold';
 import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
-import { wait } from '@/core/utils/commonUtils';
+import { wait } from '@/core/utils/wait';
 import { errorMonitor } from '@/platform/errorMonitor';
 
 /** After this time the app starts in the system's own typeface. */

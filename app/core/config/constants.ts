@@ -9,10 +9,13 @@ import {
   getOsVersion,
   getUsedMemory,
   getUserAgent,
+  isAndroid,
+  isIOS,
 } from '@/platform/device';
 
 /** Values of the build key `APP_ENV`; any other text counts as production. */
 export const APP_ENV = { DEV: 'DEV', UAT: 'UAT', PROD: 'PROD' };
+export const isDevAppEnv = () => buildConfig.APP_ENV === APP_ENV.DEV || buildConfig.APP_ENV === APP_ENV.UAT;
 
 /** The word in a base address that the environment name replaces. */
 const ENV_PLACEHOLDER = 'kesrol';
@@ -30,8 +33,7 @@ export function getEnvUrl(baseUrl: string | undefined, mockUrl = '', mocked = fa
 
 // Both stay off in every build; switch them on by hand to work against a mock server.
 const isMockServerOn: boolean = false;
-export const isMocked =
-  isMockServerOn && (buildConfig.APP_ENV === APP_ENV.DEV || buildConfig.APP_ENV === APP_ENV.UAT);
+export const isMocked = isMockServerOn && isDevAppEnv();
 export const isPickerMocked: boolean = false;
 
 export const MIGRATION_VERSION = { NONE: 'NONE', V1: 'V1', V2: 'V2' };
@@ -60,6 +62,8 @@ export const getDeviceDetails = (): DeviceDetails => ({
   osVersion: getOsVersion(),
 });
 
+export const isAndroidDevice = () => isAndroid;
+export const isIOSDevice = () => isIOS;
 export const getManufacturerName = async () => attempt(getManufacturer);
 export const getMacAddressDetails = async () => attempt(getMacAddress);
 export const getUserAgentDetails = async () => attempt(getUserAgent);

@@ -7,9 +7,39 @@ import {
   DEFAULT_STORE_FLOOR_CONFIG,
   ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE,
 } from '@/core/config/loaderSettingsReducer';
-import { type FileUploadConfig, getConfigData, getFileUploadConfig } from '@/core/utils/commonUtils';
+import { safeJsonParse, safeStringify } from '@/core/utils/jsonUtils';
+import { type Received, withoutNulls } from '@/core/utils/received';
+import { isString } from '@/core/utils/valueChecks';
 import { DEFAULT_PR_UPLOAD_CONFIG } from '@/task-service/jobs/jobsReducer';
 import type { PodConfig, PRUploadConfig } from './podConfigTypes';
+
+/** One entry of the pod configuration, which holds most of its values as JSON text. */
+export function getConfigData<T = unknown>(
+  key: string,
+  body: { data?: object | null } | null | undefined,
+): Received<T> | null {
+  const entries: Record<string, unknown> = { ...body?.data };
+  const entry = entries[key];
+  return safeJsonParse<T>(isString(entry) ? entry : safeStringify(entry));
+}
+
+/** Photo upload settings of one kind of job. */
+export interface FileUploadConfig {
+  imageSize?: number;
+  imageLimit?: number;
+  enabledForPrUpload?: boolean;
+  enabledForGatepass?: boolean;
+}
+
+export function getFileUploadConfig(kind: string, settings: Received<FileUploadConfig> | null | undefined) {
+  const { imageSize, imageLimit, enabledForPrUpload, enabledForGatepass } = withoutNulls(settings);
+  const config: FileUploadConfig = {};
+  if (imageSize) config.imageSize = imageSize;
+  if (imageLimit) config.imageLimit = imageLimit;
+  if (kind === StoreCPConfig.GRN_JOB) config.enabledForPrUpload = enabledForPrUpload;
+  if (kind === StoreCPConfig.HANDLER) config.enabledForGatepass = enabledForGatepass;
+  return config;
+}
 
 interface StoreConfig {
   config?: { qc?: { detailsEditable?: boolean } };

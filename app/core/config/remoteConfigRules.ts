@@ -1,4 +1,4 @@
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import type { FIREBASE_REMOTE_CONFIG_KEY, RemoteConfigTexts, RemoteConfigValues } from './remoteConfigTypes';
 
 /** One document; null when the service has none or it is no JSON. */

@@ -1,9 +1,9 @@
+import { isDevAppEnv } from '@/core/config/constants';
 import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordErrorNC } from '@/core/logging/monitorEvents';
 import { updateWebviewTimeout } from '@/core/network/networkModule';
 import { store } from '@/core/store/store';
-import { isDevAppEnv } from '@/core/utils/commonUtils';
 import { isLengthyObject } from '@/core/utils/valueChecks';
 import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
 import { remoteConfiguration } from '@/platform/remoteConfiguration';

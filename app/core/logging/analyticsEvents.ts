@@ -1,8 +1,7 @@
-import { getDeviceDetails } from '@/core/config/constants';
+import { getDeviceDetails, isDevAppEnv } from '@/core/config/constants';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { store } from '@/core/store/store';
 import { GTM_ID_PROD } from '@/core/texts/resources';
-import { isDevAppEnv } from '@/core/utils/commonUtils';
 import { Defaults, EventNames, Keys } from './analyticsVocabulary';
 import { attempt } from './attempt';
 import { LoggerUtil } from './loggerUtil';

@@ -1,4 +1,4 @@
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 
 const SECRET_KEY = /(^|[-_])(g?tid|sid)$|(otp|passcode|password|token|cookie|authorization)$/i;
 

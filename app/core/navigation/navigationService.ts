@@ -13,7 +13,7 @@ import {
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useMemo } from 'react';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { wait } from '@/core/utils/commonUtils';
+import { wait } from '@/core/utils/wait';
 import type { ParamsArgument, RouteParams } from './routeParams';
 import { pathTo } from './routes';
 import { type RouteName, ScreenNames } from './screenNames';

@@ -1,4 +1,4 @@
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 
 type Value = string | number | boolean | null | undefined;
 
@@ -28,3 +28,7 @@ export function getQueryParamsAsUrl(query?: Record<string, string | number | boo
 
 /** What may be reported of an address: queries hold phone numbers, codes and signatures. */
 export const withoutQuery = (address: string) => address.replace(/[?#].*$/s, '');
+
+/** For whole addresses that hold no user input. Single values go through `encodeValue`. */
+export const urlBuilder = (address: string) => address.replace(/#/g, '%23');
+export const urlEncoder = (address: string) => encodeURI(address);

@@ -3,7 +3,7 @@ import { API_TIMEOUT } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutSecrets } from '@/core/logging/reportText';
 import { SENTRY_EVENTS } from '@/core/texts/texts';
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { withoutQuery } from './address';
 import { countLogouts, lostAnswerOfEndedLogin, stampAnswer } from './logouts';
 import {

@@ -1,7 +1,7 @@
 import { isFromEndedLogin, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 
 interface Attempt<Wanted> {
   wanted: Wanted;

@@ -12,9 +12,9 @@ import { HTTPMethod } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { forgetChanges } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { dispatchAndLog } from '@/core/store/dispatchAndLog';
 import type { AppThunk } from '@/core/store/store';
 import { APP_NAME } from '@/core/texts/resources';
-import { dispatchAndLog, updateApp } from '@/core/utils/commonUtils';
 import { clearWebViewRef, clearWebviewData, deferWebviewCleanup } from '@/core/webview/webViewBridge';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { getDeviceId, isAndroid, osName } from '@/platform/device';
@@ -187,3 +187,7 @@ export const onAuthRevoked = (): AppThunk => (dispatch) => {
 
 /** HTTP 403: the back end no longer serves this version of the app. */
 export const onAppObsolate = (): AppThunk => (dispatch) => dispatch(updateApp());
+
+/** Marks this version of the app as no longer served. */
+export const updateApp = (): AppThunk => (dispatch) =>
+  dispatchAndLog(dispatch, { type: ActionTypes.UPDATE_APP });

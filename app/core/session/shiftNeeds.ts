@@ -2,7 +2,7 @@ import type { PodConfig } from '@/core/config/podConfigTypes';
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { attempt } from '@/core/logging/attempt';
 import { type RootState, store } from '@/core/store/store';
-import { wait } from '@/core/utils/commonUtils';
+import { wait } from '@/core/utils/wait';
 import type { PickerStoreStatus } from '@/orders/types';
 import { appState } from '@/platform/appState';
 import { onNetworkReturn } from '@/platform/networkState';

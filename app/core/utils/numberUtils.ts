@@ -47,3 +47,6 @@ export function getShuffledKeyboardNumpadLayout(disableShuffle?: boolean): strin
     [TEXTS.BACK, ...keys.slice(0, 1), TEXTS.ENTER],
   ];
 }
+
+export const getSmallestNumber = (values: number[]) => Math.min(...values);
+export const roundOffTwoDecimal = (value?: number | null) => Number((value ?? 0).toFixed(2));

@@ -1,6 +1,6 @@
 import type { ApiResponseBody } from '@/core/network/networkTypes';
+import { safeJsonParse } from './jsonUtils';
 import { withoutNulls } from './received';
-import { safeJsonParse } from './valueChecks';
 
 interface Line {
   id: string;

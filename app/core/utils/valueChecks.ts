@@ -1,5 +1,3 @@
-import type { Received } from './received';
-
 /** A list with at least one element. */
 export function isLengthyArray<T>(value: T[] | null | undefined): value is [T, ...T[]];
 export function isLengthyArray(value: unknown): value is [unknown, ...unknown[]];
@@ -25,16 +23,6 @@ export const isValidDigit = (text: string) => /^[0-9]*$/.test(text);
 /** The words of a thrown error; nothing for what has none, or is no error. */
 export const messageOf = (error: unknown) => (error instanceof Error && error.message) || undefined;
 
-/** What the JSON text holds; null when it is no JSON. The type is the caller's claim: check what comes from outside. */
-export function safeJsonParse<T = unknown>(text: string | null | undefined): Received<T> | null {
-  if (!isLengthyString(text)) return null;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
-}
-
 /**
  * 1 when the first version is higher, -1 when it is lower, else 0. Parts are compared as numbers, missing ones
  * count as 0. Throws on a text that is no version, which callers take as "no".
@@ -49,3 +37,5 @@ export function compareVersions(version: string | number, other: string | number
   }
   return 0;
 }
+
+export const isEqual = (value: unknown, other: unknown) => value === other;

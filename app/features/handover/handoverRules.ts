@@ -1,6 +1,5 @@
 import { TEXTS } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
-import { sliceStringFromEnd } from '@/core/utils/stringUtils';
+import { format, sliceStringFromEnd } from '@/core/utils/stringUtils';
 import {
   EHandoverDeIDStates,
   HandlerState,

@@ -17,8 +17,8 @@ import { deliverAnswer, type OnBody, type OnError, type RequestOutcome } from '@
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { dispatchAndLog } from '@/core/store/dispatchAndLog';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
-import { dispatchAndLog } from '@/core/utils/commonUtils';
 import { addHandoverOrders, setHandoverFetchLoader } from './handoverReducer';
 import { handlerDeIdTransform, removeAllprefixZerosFromString } from './handoverRules';
 import {

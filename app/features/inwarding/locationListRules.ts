@@ -1,4 +1,4 @@
-import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
+import { strLowerAndRemoveSpaces } from '@/core/utils/stringUtils';
 import type { InwardingLocationEntry } from './types';
 
 type Entries = readonly InwardingLocationEntry[];

@@ -1,7 +1,7 @@
 import { BatchDateType, BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { roundOffTwoDecimal } from '@/core/utils/commonUtils';
 import { getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
+import { roundOffTwoDecimal } from '@/core/utils/numberUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { isFreebieItem } from '@/core/utils/skuUtils';
 import type { JobMeta } from '@/task-service/jobs/jobTypes';

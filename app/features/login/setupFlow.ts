@@ -20,8 +20,8 @@ import {
   updateAndSaveStoreInAsyncStorage,
 } from '@/core/session/sessionService';
 import { beginShift, fetchForShift } from '@/core/session/shiftNeeds';
+import { getUserCity } from '@/core/session/userRules';
 import { type AppDispatch, store } from '@/core/store/store';
-import { getUserCity } from '@/core/utils/commonUtils';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
 import { salesReturnSliceAction } from '@/features/order-history/salesReturnSlice';
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';

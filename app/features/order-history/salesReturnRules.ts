@@ -1,8 +1,8 @@
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
-import { format } from '@/core/utils/commonUtils';
 import dayjs from '@/core/utils/dayjs';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { type Received, withoutNulls } from '@/core/utils/received';
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { format } from '@/core/utils/stringUtils';
 import { SALES_RETURN_STATE } from '@/orders/types';
 import { TEXTS } from './salesReturnTexts';
 import {

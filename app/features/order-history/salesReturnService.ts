@@ -17,7 +17,7 @@ import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/delive
 import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { fetchOrder } from '@/orders/orderService';
 import { deliverPickerAnswer } from '@/orders/pickerRequest';
 import { SALES_RETURN_STATE } from '@/orders/types';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
+import { isManagerRole } from '@/core/session/userRules';
 import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { isManagerRole } from '@/core/utils/commonUtils';
 import { FetchSalesReturnOTP, PatchSalesReturn, type ReturnJobs } from './salesReturnService';
 import type { ReturnOrderJob } from './salesReturnTypes';
 

@@ -1,5 +1,5 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
-import { isRolePicker } from '@/core/utils/commonUtils';
+import { isRolePicker } from '@/core/session/userRules';
 import { withoutNulls } from '@/core/utils/received';
 import { isQrStickerPackaging } from '@/orders/packaging/bagRules';
 import { EItemType } from '@/orders/packaging/types';

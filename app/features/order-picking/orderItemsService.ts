@@ -1,8 +1,8 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { isRequestFailed } from '@/core/network/networkModule';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
+import { isRolePicker } from '@/core/session/userRules';
 import { store } from '@/core/store/store';
-import { isRolePicker } from '@/core/utils/commonUtils';
 import { GetSKUDetailsByBarode } from '@/orders/jobs/lookupService';
 import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { getDefaultItemList } from '@/orders/jobs/pickingJobRules';

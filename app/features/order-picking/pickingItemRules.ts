@@ -3,8 +3,8 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { BatchDateType, BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { format } from '@/core/utils/stringUtils';
 import { sumOver } from '@/core/utils/sumOver';
 import type { ReviewSku } from '@/features/reviews/types';
 import {

@@ -3,7 +3,7 @@ import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView
 import { HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { PackagingApprovalContainer } from './approval/PackagingApprovalContainer';
 import { BagsContainer } from './components/BagsContainer';

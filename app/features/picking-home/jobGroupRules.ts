@@ -8,7 +8,7 @@ import {
 } from '@/core/config/timings';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import type { LoggedInUser } from '@/core/session/authTypes';
-import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
+import { isRoleManager, isRolePicker } from '@/core/session/userRules';
 import { sumOver } from '@/core/utils/sumOver';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import type { ReplenishmentTask } from '@/features/replenishment/types';

@@ -1,5 +1,5 @@
-import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { strLowerAndRemoveSpaces } from '@/core/utils/stringUtils';
 import { getTrimReplenishmentTaskId } from '@/task-service/tasks/taskRules';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {

@@ -1,8 +1,8 @@
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { EMPTY_STRING } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
 import { getDateTextInMonths, getMfgDateFromExpDate } from '@/core/utils/dateUtils';
+import { format } from '@/core/utils/stringUtils';
 import { getSkuShelfLifeDays } from './rtvRules';
 import { RTV_TEXTS } from './texts';
 import type { BatchDescription, RTVInputBatch, RTVTask } from './types';

@@ -1,4 +1,4 @@
-import { ReviewApprovalReason, ReviewState } from '@/core/texts/reviewVocabulary';
+import { ReviewApprovalReason, ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
 import { isQrStickerPackaging, isSubBagTypeNormal, type MaybeBag } from '@/orders/packaging/bagRules';
 import type { SkuInfo } from '@/task-service/racks/skuTypes';
@@ -55,3 +55,23 @@ export const sortItemForReviews = <Review extends { orderDetails?: { createdAt?:
   reviews: readonly Review[],
   ascending: boolean,
 ): Review[] => sortByTime(reviews, (review) => review.orderDetails?.createdAt, ascending ? 1 : -1);
+
+export interface ReviewCountByIssueType {
+  imageUploadIssueCount: number;
+  itemReviewCount: number;
+  removePackagingIssueCount: number;
+}
+
+/** All counts but that of the given issue type are 0. */
+export const getReviewCountBasedOnIssueType = (
+  reviews: readonly unknown[],
+  issueType: string | undefined,
+): ReviewCountByIssueType => {
+  const isImageUpload = issueType === ReviewIssueType.IMAGE_UPLOAD;
+  const isPackaging = issueType === ReviewIssueType.REMOVE_PACKAGING_BAG;
+  return {
+    imageUploadIssueCount: isImageUpload ? reviews.length : 0,
+    itemReviewCount: isImageUpload || isPackaging ? 0 : reviews.length,
+    removePackagingIssueCount: isPackaging ? reviews.length : 0,
+  };
+};

@@ -7,9 +7,9 @@ import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { getReviewCountBasedOnIssueType } from '@/core/utils/commonUtils';
 import { addItemReviewsCount, getFromManager, queueOf } from '@/orders/jobs/reviewCountService';
 import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsReducer';
+import { getReviewCountBasedOnIssueType } from './reviewRules';
 import type { ReviewOrder } from './types';
 
 /** The queues share one list: only the answer for the one asked for last belongs into it. */

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Popup } from '@/components/reusable/Popup/Popup';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { Image } from '@/platform/Image';
 import { BuzzerActions } from './BuzzerActions';
 import { styles } from './buzzer.styles';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, Text } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { AlertTopBar } from './AlertTopBar';
 import { LogoutConfirmAlert } from './LogoutConfirmAlert';
 import { changeTopBarBgColor } from './stressRules';

@@ -1,5 +1,5 @@
 import { Colors } from '@/components/theme/colors';
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import {
   EFlexHanderSeverity,
   type EGlobalComponent,

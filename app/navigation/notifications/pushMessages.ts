@@ -4,10 +4,11 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { reportText } from '@/core/logging/reportText';
 import { STORAGE_KEY, StorageUtil } from '@/core/session/storageUtil';
+import { isRoleManager, isRolePicker } from '@/core/session/userRules';
 import { store } from '@/core/store/store';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
-import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
-import { isLengthyObject, isValidObject, safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
+import { isLengthyObject, isValidObject } from '@/core/utils/valueChecks';
 import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { getWebViewRef, sendCustomNativeEventToWeb, webEventDataToSend } from '@/core/webview/webViewBridge';
 import {

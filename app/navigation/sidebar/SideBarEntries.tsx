@@ -2,16 +2,16 @@ import { Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
 import { UserRole } from '@/core/session/authTypes';
-import type { RootState } from '@/core/store/store';
-import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { HANDLER_FLOWS_TEXTS, TEXTS } from '@/core/texts/texts';
 import {
   isGigWorker,
   isRoleLoader,
   isRoleManager,
   isRolePicker,
   isTypePelvan,
-} from '@/core/utils/commonUtils';
+} from '@/core/session/userRules';
+import type { RootState } from '@/core/store/store';
+import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { HANDLER_FLOWS_TEXTS, TEXTS } from '@/core/texts/texts';
 import { CountBadge } from './CountBadge';
 import { ListItem } from './ListItem';
 import { getStoreTitle } from './menuDestinations';

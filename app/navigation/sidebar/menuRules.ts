@@ -1,5 +1,5 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
-import { isManagerRole, isRoleLoader } from '@/core/utils/commonUtils';
+import { isManagerRole, isRoleLoader } from '@/core/session/userRules';
 
 export const shouldShowCycleCountInSidebar = (
   user: Partial<LoggedInUser> | null | undefined,

@@ -2,7 +2,7 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
-import { safeStringify } from '@/core/utils/commonUtils';
+import { safeStringify } from '@/core/utils/jsonUtils';
 import { type MavloAnnouncement, MavloSDKSliceAction } from './mavloSdkSlice';
 import {
   getMavloSDKAnnouncementDetails,

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PodConfig } from '@/core/config/podConfigTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { isSameData } from '@/core/utils/unchangedRecords';
-import { safeJsonParse } from '@/core/utils/valueChecks';
 import type { AnnouncementDetails } from '@/platform/hostModuleTypes';
 
 export interface MavloAnnouncement {

@@ -3,7 +3,7 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { AppStore } from '@/core/store/store';
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { HandoverSlotFlowSliceAction } from '@/features/order-completion/handoverSlotSlice';
 import type { PackagingLists } from '../packaging/types';
 import { PickingFlowSliceAction } from '../pickingSlice';

@@ -7,7 +7,7 @@ import { TEST_IDS } from '@/components/reusable/testIds';
 import { ZoomIcon } from '@/components/theme/icons';
 import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import type { ImageProps } from '@/platform/Image';
 import { PICKING_TEST_IDS } from '../testIds';
 import { SCAN_ITEM_CARD_TEXTS } from '../texts';

@@ -2,7 +2,7 @@ import { isRequestFailed } from '@/core/network/networkModule';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import {
   getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode,
   type SkuLookupOptions,

@@ -1,5 +1,5 @@
 import { UserRole } from '@/core/session/authTypes';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { PICKING_TEXTS } from '../texts';
 import {
   type OrderAcknowledgment,

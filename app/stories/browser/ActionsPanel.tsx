@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { safeStringify } from '@/core/utils/commonUtils';
+import { safeStringify } from '@/core/utils/jsonUtils';
 import type { ActionCall } from '../types';
 import { styles } from './StoryBrowser.styles';
 

@@ -1,6 +1,6 @@
 import { isValidElement, useState } from 'react';
 import { Switch, Text, TextInput, View } from 'react-native';
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { DatePicker } from '@/platform/DatePicker';
 import { getParameters } from '../registry';
 import type { Args } from '../types';

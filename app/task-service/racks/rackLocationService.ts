@@ -15,10 +15,10 @@ import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnError, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { dispatchAndLog } from '@/core/store/dispatchAndLog';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { dispatchAndLog } from '@/core/utils/commonUtils';
 import { generateAddRackLocationRequest, maskHiddenInventory } from './rackLocationRules';
 import {
   type AddRackMappingRequest,

@@ -6,8 +6,9 @@ import { reportText } from '@/core/logging/reportText';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
-import { safeStringify, wait } from '@/core/utils/commonUtils';
+import { safeStringify } from '@/core/utils/jsonUtils';
 import { messageOf } from '@/core/utils/valueChecks';
+import { wait } from '@/core/utils/wait';
 import type { Photo, PhotoOptions, TakePhoto } from '@/platform/CameraView';
 import { CameraModules } from '@/platform/hostModules';
 

@@ -1,6 +1,6 @@
 import { EMPTY_STRING, GENERIC_TEXTS } from '@/core/texts/texts';
-import { format, formatAndappendPlularText } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
+import { format, formatAndappendPlularText } from '@/core/utils/stringUtils';
 
 export interface TaskLocationSummary {
   total_items?: number | null;

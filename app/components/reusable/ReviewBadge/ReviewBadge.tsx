@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
+import { isManagerRole } from '@/core/session/userRules';
 import type { RootState } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { isManagerRole } from '@/core/utils/commonUtils';
 
 const MOST_SHOWN = 10;
 

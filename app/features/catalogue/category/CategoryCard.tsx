@@ -4,7 +4,7 @@ import { ItemCard } from '@/components/reusable/ItemCard';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont } from '@/components/theme/typography';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { getImageUrlCatalogue, getQuantityVariations } from '../catalogRules';
 import { CATALOG_TEXTS } from '../texts';
 import type { CatalogItem } from '../types';

@@ -9,7 +9,7 @@ import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { TimerIcon } from '@/components/theme/icons';
 import { BarcodeSymbol } from '@/components/theme/illustrations';
-import { isRoleLoader } from '@/core/utils/commonUtils';
+import { isRoleLoader } from '@/core/session/userRules';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { CountAlert } from '../components/CountAlert';
 import { ItemExistImpression } from '../components/ItemExistImpression';

@@ -1,7 +1,7 @@
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { safeStringify } from '@/core/utils/commonUtils';
+import { safeStringify } from '@/core/utils/jsonUtils';
 import { EHandoverDeIDStates, type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
 
 const screen = ScreenNamesForInstrumentation.HANDLER_DE_SCANNING_SCREEN;

@@ -6,7 +6,7 @@ import { Fonts } from '@/components/theme/fonts';
 import { DoneIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { HANDOVER_TEST_IDS } from '../testIds';
 import { BillCard } from './BillCard';
 import { NoBillCardListDashed } from './NoBillCards';

@@ -6,7 +6,7 @@ import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { DE_ID_LABEL, ITEM_CARD_HEIGHT_HANDLER_FLOW } from '../constants';
 import type { HandoverOrder } from '../types';

@@ -11,7 +11,7 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
+import { strLowerAndRemoveSpaces } from '@/core/utils/stringUtils';
 import { INWARDING_ERROR_TEXTS, INWARDING_TEXTS } from '../texts';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 

@@ -4,7 +4,7 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { WarningTriangleIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { MAX_HEIGHT_BOTTOMSHEET } from '../constants';
 import { INWARDING_TEXTS } from '../texts';
 

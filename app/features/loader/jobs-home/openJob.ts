@@ -7,8 +7,8 @@ import {
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { isManagerRole } from '@/core/session/userRules';
 import type { AppThunk } from '@/core/store/store';
-import { isManagerRole } from '@/core/utils/commonUtils';
 import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
 import type { LoaderJob } from '@/task-service/jobs/jobTypes';
 import { getSharePRParams } from '@/task-service/jobs/purchaseReturnRules';

@@ -12,8 +12,8 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useRequest } from '@/core/requests/useRequest';
+import { isRoleManager } from '@/core/session/userRules';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { isRoleManager } from '@/core/utils/commonUtils';
 import { packagingSelector } from '@/orders/packaging/orderPackagingService';
 import { HANDOVER_SLOT_TEXTS } from '../texts';
 import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';

@@ -3,10 +3,10 @@ import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
-import { expandToObject } from '@/core/utils/commonUtils';
 import { OrderDataState } from '@/orders/types';
 import { ORDER_SUMMARY_TEST_IDS as TEST_IDS } from '../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
+import { expandToObject } from './expandToObject';
 import type { OrderActionContent } from './types';
 
 export const WarningAction = ({ title }: Pick<OrderActionContent, 'title'>) => (

@@ -1,4 +1,4 @@
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { sumOver } from '@/core/utils/sumOver';
 import {
   isIceBoxBag,

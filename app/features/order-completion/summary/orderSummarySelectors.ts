@@ -1,5 +1,5 @@
+import { isRolePicker } from '@/core/session/userRules';
 import type { RootState } from '@/core/store/store';
-import { isRolePicker } from '@/core/utils/commonUtils';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { isGiftBagFlowSelector } from '@/orders/packaging/orderPackagingService';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';

@@ -5,7 +5,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { useRequest } from '@/core/requests/useRequest';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { VERIFY_OTP_TIMER } from '../constants';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import { DialogTypes } from '../types';

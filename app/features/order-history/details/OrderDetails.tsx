@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import type { OrderHistoryDetailsAdapter } from '../OrderHistoryDetailsAdapter';
 import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
 import { BillNumberPopup } from './BillNumberPopup';

@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Loader } from '@/components/reusable/Loader';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
 import { OrderDetails } from './OrderDetails';
 import { styles } from './OrderHistoryItem.styles';

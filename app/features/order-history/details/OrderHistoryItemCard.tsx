@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
 import { ItemPlaceholder } from '@/components/theme/illustrations';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import type { PickerOrderItem } from '@/orders/types';
 import { PLACHOLDER_IMAGE_SIZE } from '../constants';
 import { getItemImageURL } from '../orderHistoryRules';

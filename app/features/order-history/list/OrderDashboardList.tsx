@@ -3,7 +3,7 @@ import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { OrderJobCard } from '@/orders/components/OrderJobCard';
 import type { OrderHistoryEntry } from '@/orders/types';
 import { RefreshControl } from '@/platform/RefreshControl';

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { TEXTS } from '../salesReturnTexts';
 import type { DeHandshakeJob } from '../salesReturnTypes';
 

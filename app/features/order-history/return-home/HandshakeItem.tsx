@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
 import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { JobState } from '@/task-service/tasks/taskVocabulary';
 import {
   checkIfDisabledCTAStatus,

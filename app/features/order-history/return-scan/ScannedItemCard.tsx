@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 
 const QUANTITY_UI_TEXT = '{0} Qty';
 

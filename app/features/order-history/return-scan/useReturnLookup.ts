@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { logGTMEvent } from '@/core/logging/analyticsEvents';
 import { EventNames, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { useRequest } from '@/core/requests/useRequest';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { TEXTS } from '../salesReturnTexts';
 import type { SalesReturnItemData } from '../salesReturnTypes';
 import { useSREPickingModel } from '../useSREPickingModel';

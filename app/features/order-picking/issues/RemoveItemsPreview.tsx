@@ -7,7 +7,7 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { LocationMark } from '@/components/theme/illustrations';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import type { PickerOrderItem, PickingItem } from '@/orders/types';
 import { getItemImage } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';

@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { navigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import type { ReviewSku } from '@/features/reviews/types';
 import { filterReviewItems } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';

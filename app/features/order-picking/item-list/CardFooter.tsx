@@ -4,7 +4,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Fonts } from '@/components/theme/fonts';
 import { DoneIcon, RemoveIcon, UndoIcon } from '@/components/theme/icons';
 import { ErrorMark } from '@/components/theme/illustrations';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { ActiveOrderItemState, type PickingItem } from '@/orders/types';
 import { getItemQty, getPickingItemQuantity } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';

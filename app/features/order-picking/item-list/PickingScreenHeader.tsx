@@ -13,7 +13,6 @@ import { useRequest } from '@/core/requests/useRequest';
 import { userLogout } from '@/core/session/sessionService';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import { isStoreAlcohol } from '@/core/utils/commonUtils';
 import type { BarcodeIssueConfig } from '@/orders/pickingState';
 import { OrderDataState, type PickerOrderJob, type PickerStoreStatus } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
@@ -37,6 +36,11 @@ const LATER_STATES: readonly OrderDataState[] = [
 ];
 
 // Counted with the logouts of the side menu.
+/** Category that marks a store allowed to sell alcohol. */
+const ALCOHOL_IDENTIFIER = 23;
+const isStoreAlcohol = (status?: { categories?: { id: number }[] | null } | null) =>
+  status?.categories?.some(({ id }) => id === ALCOHOL_IDENTIFIER) ?? false;
+
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.SIDEBAR_MENU_NATIVE, Defaults.CONTEXT);
 
 const RedAction = ({ text, onPress }: { text: string; onPress: () => void }) => (

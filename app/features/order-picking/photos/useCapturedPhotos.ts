@@ -1,8 +1,8 @@
 import { randomUUID } from 'expo-crypto';
 import { useEffect, useState } from 'react';
 import { recordErrorNC, recordNREvent } from '@/core/logging/monitorEvents';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { useLatest } from '@/core/utils/timerHooks';
-import { safeJsonParse } from '@/core/utils/valueChecks';
 import { CameraModules, hostEvents } from '@/platform/hostModules';
 import { type CameraCaptureEvent, IMAGE_CAPTURE_EVENT_TYPE } from '@/platform/hostModuleTypes';
 import { expectReturn } from '@/platform/ownWindow';

@@ -3,7 +3,7 @@ import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
-import { isRoleManager, isRolePicker } from '@/core/utils/commonUtils';
+import { isRoleManager, isRolePicker } from '@/core/session/userRules';
 import { PickerOrderVersion } from '@/orders/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
 import { useItemWithManagerReviewModel } from '../reviews/useItemWithManagerReviewModel';

@@ -3,7 +3,7 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { IMAGE_ASSETS } from '../constants';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';

@@ -1,5 +1,5 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
-import { isRolePicker } from '@/core/utils/commonUtils';
+import { isRolePicker } from '@/core/session/userRules';
 import type { PickerOrderJob } from '@/orders/types';
 import { isQRStickerPresentInRecommendations } from '../confirmPickupRules';
 import { ENudgeType } from '../types';

@@ -3,7 +3,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type { PackagingBag } from '@/orders/packaging/types';

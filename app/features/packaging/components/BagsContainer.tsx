@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { getPackagingHeaderText } from '../packagingPageRules';
 import { usePackaingScanController } from '../usePackaingScanController';

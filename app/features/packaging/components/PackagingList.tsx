@@ -4,7 +4,7 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { Colors } from '@/components/theme/colors';
 import { UndoIcon } from '@/components/theme/icons';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { getImage } from '@/orders/packaging/bagRules';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';

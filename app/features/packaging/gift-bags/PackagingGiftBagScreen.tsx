@@ -3,7 +3,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { BagUnderWay } from '../components/BagUnderWay';
 import { EnterTextHalfCard } from '../components/EnterTextHalfCard';

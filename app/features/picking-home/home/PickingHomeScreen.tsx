@@ -3,7 +3,7 @@ import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
 import { LightStatusBar } from '@/components/theme/LightStatusBar';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
-import { isGigWorker, isManagerRole } from '@/core/utils/commonUtils';
+import { isGigWorker, isManagerRole } from '@/core/session/userRules';
 import { MavloSDKInsightView } from '@/navigation/training/MavloSDKInsightView';
 import { PICKING_TEST_IDS } from '@/orders/testIds';
 import { LinearGradient } from '@/platform/LinearGradient';

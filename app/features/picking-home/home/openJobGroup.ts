@@ -2,8 +2,8 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigateScreen, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { isRolePicker } from '@/core/session/userRules';
 import type { AppThunk } from '@/core/store/store';
-import { isRolePicker } from '@/core/utils/commonUtils';
 import { OrderDataState, type OrderJobGroup } from '@/orders/types';
 import { getTrimReplenishmentTaskId } from '@/task-service/tasks/taskRules';
 import { checkA2CFlow } from '../jobGroupRules';

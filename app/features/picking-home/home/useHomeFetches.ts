@@ -3,7 +3,7 @@ import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analy
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
-import { isRolePicker } from '@/core/utils/commonUtils';
+import { isRolePicker } from '@/core/session/userRules';
 import { useInterval } from '@/core/utils/timerHooks';
 import { getPollTimerMs, isStoreStatusPollingCalledWithinInterval } from '../jobGroupRules';
 import { usePickingViewModel } from '../usePickingViewModel';

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
-import { isGigWorker } from '@/core/utils/commonUtils';
+import { isGigWorker } from '@/core/session/userRules';
 import { PICKING_TEXTS } from '@/orders/texts';
 import { areAllIncentivesZeroedOut } from '../homeRules';
 import { usePickingViewModel } from '../usePickingViewModel';

@@ -5,9 +5,9 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { getWebviewTimeout } from '@/core/network/networkModule';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { format } from '@/core/utils/commonUtils';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { useTimeout } from '@/core/utils/timerHooks';
-import { safeJsonParse } from '@/core/utils/valueChecks';
 import { type PageError, WebView, type WebViewHandle } from '@/platform/WebView';
 import { isFromPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';
 

@@ -1,6 +1,6 @@
 import { Defaults, ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { safeJsonParse } from '@/core/utils/valueChecks';
+import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { handleCameraPermissionRequest } from '@/core/webview/cameraPermission';
 import type { WebViewRef } from '@/core/webview/webViewBridge';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';

@@ -9,9 +9,8 @@ import { getCurrentRouteName, goBack, resetToPickerHome } from '@/core/navigatio
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { type RootState, store } from '@/core/store/store';
 import { TEXTS } from '@/core/texts/texts';
-import { safeStringify } from '@/core/utils/commonUtils';
+import { safeJsonParse, safeStringify } from '@/core/utils/jsonUtils';
 import type { Received } from '@/core/utils/received';
-import { safeJsonParse } from '@/core/utils/valueChecks';
 import { onError, WebEventType } from '@/core/webview/webViewBridge';
 import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
 import { navigateToMavloSDKLnDPage } from '@/navigation/training/trainingSdk';

@@ -3,7 +3,7 @@ import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { BarcodeEnterModal } from '@/components/reusable/BarcodeEnterModal';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { isDevAppEnv } from '@/core/utils/commonUtils';
+import { isDevAppEnv } from '@/core/config/constants';
 
 /** Lets a tester type what a scanner would read. Goes right below the root of a screen, which the dialog covers. */
 export function TypedBarcode({ onSubmit }: { onSubmit: (text: string) => void }) {

@@ -12,7 +12,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import { strLowerAndRemoveSpaces } from '@/core/utils/commonUtils';
+import { strLowerAndRemoveSpaces } from '@/core/utils/stringUtils';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import { createGeneralEvents, createPutAwayEvents } from '../putAwayEvents';
 import { calculateTotalUnitsForLocation, isEntryAt, toBins } from '../putAwayRules';

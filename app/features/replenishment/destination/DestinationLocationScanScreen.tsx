@@ -10,7 +10,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { bodyFont, headerH2Font } from '@/components/theme/typography';
 import { BatchDateType } from '@/core/texts/skuVocabulary';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { LocationScanPanel } from '../components/LocationScanPanel';
 import { REPLENISHMENT_FLOW_TEST_IDS } from '../testIds';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';

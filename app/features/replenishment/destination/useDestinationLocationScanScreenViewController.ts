@@ -7,7 +7,7 @@ import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
-import { formatStoreDisplay } from '@/core/utils/commonUtils';
+import { formatStoreDisplay } from '@/core/session/userRules';
 import { REPLENISHMENT_FLOW_CONSTANTS } from '../constants';
 import { batchOf } from '../replenishmentTaskAdapter';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';

@@ -6,7 +6,7 @@ import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
 import { Loader } from '@/components/reusable/Loader';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { LocationScanPanel } from '../components/LocationScanPanel';
 import { REPLENISHMENT_FLOW_TEST_IDS } from '../testIds';
 import { REPLENISHMENT_FLOW_TEXTS } from '../texts';

@@ -4,7 +4,7 @@ import { ItemCard } from '@/components/reusable/ItemCard';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { CloseIcon, DoneIcon, UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { SkuIdText } from '../components/SkuIdText';
 import {
   getItemCardDateFromTask,

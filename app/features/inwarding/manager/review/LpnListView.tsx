@@ -8,8 +8,8 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { DoneIcon, LineIcon } from '@/components/theme/icons';
 import { bodyFont } from '@/components/theme/typography';
-import { format } from '@/core/utils/commonUtils';
 import { withoutNulls } from '@/core/utils/received';
+import { format } from '@/core/utils/stringUtils';
 import { INWARDING_TEXTS } from '../../texts';
 import type { LpnSummaryEntry } from '../../types';
 

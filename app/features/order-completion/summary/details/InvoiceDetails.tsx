@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { ORDER_SUMMARY_TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
 import { formatTotal } from '../orderSummaryRules';

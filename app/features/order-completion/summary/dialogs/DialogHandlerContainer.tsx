@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
-import { expandToObject } from '@/core/utils/commonUtils';
 import { DialogTypes } from '../../types';
+import { expandToObject } from '../expandToObject';
 import type { DialogActions, SummarySheet } from '../types';
 import { ConfirmBill } from './ConfirmBill';
 import { OrderMetaBill } from './OrderMetaBill';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
-import { format } from '@/core/utils/commonUtils';
+import { format } from '@/core/utils/stringUtils';
 import { ORDER_SUMMARY_TEST_IDS as TEST_IDS } from '../../testIds';
 import { ORDER_SUMMARY_TEXTS } from '../../texts';
 import type { DialogActions } from '../types';

@@ -1,6 +1,8 @@
-import { isFeatureEnabled, isNativeFlowEnabled } from '@/core/config/flowSwitches';
-import { cloneDeepObject, format, getConfigData, roundOffTwoDecimal, safeStringify } from './commonUtils';
-import { compareVersions, safeJsonParse } from './valueChecks';
+import { cloneDeepObject } from './cloneDeepObject';
+import { safeJsonParse, safeStringify } from './jsonUtils';
+import { roundOffTwoDecimal } from './numberUtils';
+import { format } from './stringUtils';
+import { compareVersions } from './valueChecks';
 
 jest.mock('@/platform/device', () => ({
   getDeviceId: () => 'handheld',
@@ -12,8 +14,6 @@ jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: 
 const ring: { self?: unknown } = {};
 ring.self = ring;
 
-const everywhere = { panIndiaEnabled: true, enabledStores: [] };
-
 it.each<[string, unknown, unknown]>([
   ['placeholders', format('{0} of {1}', 3, 5), '3 of 5'],
   ['braces', format('{-1}0{-2}{-3}{x}', 'a'), '{0}{x}'],
@@ -22,8 +22,6 @@ it.each<[string, unknown, unknown]>([
   ['no JSON, as text', safeStringify(ring, true), ''],
   ['no copy', cloneDeepObject(ring), ring],
   ['words', safeJsonParse('camera_closed'), null],
-  ['entry of the pod configuration', getConfigData('A', { data: { A: '{"b":1}' } }), { b: 1 }],
-  ['empty entry', getConfigData('A', { data: { A: '' } }), null],
   [
     'rounded from the exact value',
     [1.005, 2.675, 1.239, undefined].map(roundOffTwoDecimal),
@@ -33,15 +31,4 @@ it.each<[string, unknown, unknown]>([
   ['more parts', compareVersions('7.10', '7.3'), 1],
   ['missing parts', compareVersions('8', '8.0'), 0],
   ['a number', compareVersions('7.2.9', 7.3), -1],
-  ['store on the list', isFeatureEnabled('3141', false, ['3141']), true],
-  ['numeric store', isFeatureEnabled(3141, false, ['3141']), false],
-  ['flow on', isNativeFlowEnabled('1', everywhere, '8.2'), true],
-  ['app too old for the flow', isNativeFlowEnabled('1', everywhere, '8.3'), false],
-  [
-    'own minimum before the common one',
-    isNativeFlowEnabled('1', { ...everywhere, minAllowedMigrationAppVersion: '8.1' }, '9'),
-    true,
-  ],
-  ['unreadable minimum', isNativeFlowEnabled('1', everywhere, 'next'), false],
-  ['no entry', isNativeFlowEnabled('1', undefined), false],
 ])('%s', (_name, actual, expected) => expect(actual).toEqual(expected));

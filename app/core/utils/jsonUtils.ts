@@ -1,0 +1,24 @@
+import type { Received } from './received';
+import { isLengthyString } from './valueChecks';
+
+/** JSON text; for what cannot be written as JSON null, or the empty text if asked for. */
+export function safeStringify(value: unknown, emptyOnError: true): string;
+export function safeStringify(value: unknown, emptyOnError?: boolean): string | null;
+export function safeStringify(value: unknown, emptyOnError = false) {
+  const onError = emptyOnError ? '' : null;
+  try {
+    return JSON.stringify(value) ?? onError;
+  } catch {
+    return onError;
+  }
+}
+
+/** What the JSON text holds; null when it is no JSON. The type is the caller's claim: check what comes from outside. */
+export function safeJsonParse<T = unknown>(text: string | null | undefined): Received<T> | null {
+  if (!isLengthyString(text)) return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
