@@ -13,7 +13,6 @@ import type {
   PickerMonthlyIncentivePayoutMetrics,
   PickerMonthlyPerformanceMetrics,
 } from '@/features/picking-home/performance/metricsTypes';
-import { setSkipReusableFlowReducerHelper } from './jobs/pickingJobRules';
 import type { PackagingBag, PackagingLists, PackagingUIType } from './packaging/types';
 import {
   type BarcodeIssueConfig,
@@ -109,6 +108,12 @@ export function removeV1PackagingFromOngoingjobs(
   const packagingV1 = job?.packagingV1?.filter((entry) => entry.barcode !== item.barcode);
   return { ...ongoingJobs, [orderId]: { ...job, packagingV1 } };
 }
+
+/** Marks the order as packed without reusable bags. */
+export const setSkipReusableFlowReducerHelper = (
+  skipReusablePackaging: Readonly<Record<string, boolean>> | null | undefined,
+  orderJobId: string,
+): Record<string, boolean> => ({ ...skipReusablePackaging, [orderJobId]: true });
 
 export const pickingFlowSlice = createSlice({
   name: 'Picking',

@@ -1,5 +1,5 @@
 import { UserRole } from '@/core/session/authTypes';
-import { getOrderItems } from '@/orders/jobs/orderRules';
+import { getOrderItems } from '@/orders/jobs/orderItemRules';
 import { checkIsNoBillEnabled, getPackagingFlowType } from '@/orders/packaging/bagRules';
 import type { PackagingUIType } from '@/orders/packaging/types';
 import {

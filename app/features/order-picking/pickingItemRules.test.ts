@@ -1,4 +1,4 @@
-import { getDefaultItemList } from '@/orders/jobs/pickingJobRules';
+import { getDefaultItemList } from '@/orders/jobs/orderItemRules';
 import { pickingItem } from './pickingItemFixture';
 import {
   filterReviewItems,

@@ -1,5 +1,11 @@
 import type { OrderDataState, PickerOrderItem, PickerOrderJob } from '@/orders/types';
-import { checkA2CFlow, checkA2CReplenishmentFlow, getJobGroups, mergeActiveJobs } from './jobGroupRules';
+import {
+  checkA2CFlow,
+  checkA2CReplenishmentFlow,
+  filterJobsByGroup,
+  getJobGroups,
+  mergeActiveJobs,
+} from './jobGroupRules';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 
@@ -147,5 +153,34 @@ describe('what opens by itself', () => {
     expect(checkA2CReplenishmentFlow(picker, 't1', tasks)).toBe('t2');
     expect(checkA2CReplenishmentFlow(picker, null, tasks)).toBeNull();
     expect(checkA2CReplenishmentFlow({ role: 'MANAGER' }, 't1', tasks)).toBeNull();
+  });
+});
+
+describe('the jobs behind a tile', () => {
+  const jobOf = (id: string, state: OrderDataState, time: number, more?: Partial<PickerOrderJob>) =>
+    job(id, state, { stateDesc: state, orderJobCreateTime: time, ...more });
+  const late = { extremelyDelayed: true };
+  const jobs: PickerOrderJob[] = [
+    jobOf('new', 'NEW', 1, { metadata: { ...late, cafeOrder: true } }),
+    jobOf('newer', 'NEW', 2),
+    jobOf('assigned', 'PICKED', 3, {
+      metadata: { ...late, orderAssignmentTimestamp: 50 },
+      acknowledgment: { acknowledgeBy: '', acknowledgeAt: 0 },
+    }),
+    jobOf('acknowledged', 'PICKING', 4, {
+      metadata: late,
+      acknowledgment: { acknowledgeBy: '', acknowledgeAt: 40 },
+    }),
+    jobOf('unknown', 'PICKING', 5, { metadata: { ...late, cafeOrder: true } }),
+    jobOf('ready', 'DELIVERY_READY', 6, { metadata: { cafeOrder: true } }),
+  ];
+  it.each([
+    ['Delayed Orders', ['unknown', 'acknowledged', 'assigned']],
+    ['Cafe Orders', ['new', 'unknown']],
+    ['NEW', ['newer', 'new']],
+    [undefined, []],
+  ])('%s', (jobStateDesc, expected) => {
+    const listed = filterJobsByGroup(jobs, jobStateDesc === undefined ? null : { jobStateDesc });
+    expect(listed.map(({ orderJobId }) => orderJobId)).toEqual(expected);
   });
 });

@@ -12,8 +12,12 @@ import { isRoleManager, isRolePicker } from '@/core/session/userRules';
 import { sumOver } from '@/core/utils/sumOver';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import type { ReplenishmentTask } from '@/features/replenishment/types';
-import { isVendorVerificationRequired } from '@/orders/jobs/orderJobRules';
-import { checkIfCafeOrder, checkIfDelayedJob, getAssignedTime } from '@/orders/jobs/pickingJobRules';
+import {
+  checkIfCafeOrder,
+  checkIfDelayedJob,
+  getAssignedTime,
+  isVendorVerificationRequired,
+} from '@/orders/jobs/orderJobRules';
 import {
   JOB_GROUP_ORDERING,
   type OngoingJob,

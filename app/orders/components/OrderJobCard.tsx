@@ -1,14 +1,9 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import {
-  checkIfOrderCancelled,
-  getItemInfoVerbiage,
-  isUpcomingOrder,
-  shouldShowReturnEligibleFlag,
-} from '../jobs/orderJobRules';
-import { getStoreNameHistory } from '../jobs/orderRules';
-import { checkIfCafeOrder, checkIfDelayedJob } from '../jobs/pickingJobRules';
+import { getItemInfoVerbiage } from '@/orders/jobs/orderItemRules';
+import { checkIfCafeOrder, checkIfDelayedJob, getStoreNameHistory } from '@/orders/jobs/orderJobRules';
+import { checkIfOrderCancelled, isUpcomingOrder, shouldShowReturnEligibleFlag } from '../jobs/orderJobRules';
 import { PICKING_TEXTS } from '../texts';
 import { type OrderJobGroup, OrderStateDesc } from '../types';
 import { CafeOrderJobCard } from './CafeOrderJobCard';

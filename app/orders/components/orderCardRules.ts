@@ -6,11 +6,12 @@ import {
   unixFromSecondToMilliSecond,
 } from '@/core/utils/dateUtils';
 import {
+  getHistoryOrderItems,
+  getOrderItems,
   getTotalItemCountVerbiage,
   getTotalOrderHistoryItemCount,
-  isUpcomingOrder,
-} from '../jobs/orderJobRules';
-import { getHistoryOrderItems, getOrderItems } from '../jobs/orderRules';
+} from '@/orders/jobs/orderItemRules';
+import { isUpcomingOrder } from '../jobs/orderJobRules';
 import { DayLabel, type OrderDataState, type PickerOrderItem, type PickerOrderJob } from '../types';
 
 /** What the cards read of an order, be it active or past. */

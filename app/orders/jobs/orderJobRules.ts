@@ -1,10 +1,8 @@
 import { UserRole } from '@/core/session/authTypes';
-import { format } from '@/core/utils/stringUtils';
-import { PICKING_TEXTS } from '../texts';
 import {
   type OrderAcknowledgment,
   OrderDataState,
-  type PickerOrderItem,
+  type OrderHistoryEntry,
   type PickerOrderJob,
   SALES_RETURN_STATE,
 } from '../types';
@@ -27,25 +25,36 @@ export const getNameForDelayedOrder = (job: Pick<PickerOrderJob, 'acknowledgment
     ? getNameFromAcknowledgement(job.acknowledgment)
     : (job.metadata?.pickerDetails?.name ?? '');
 
-type Items = readonly (Pick<PickerOrderItem, 'perishable'> | null)[];
-
-export const getTotalOrderHistoryItemCount = (items: Items) => `${items.length} ${PICKING_TEXTS.ITEMS}`;
-
-export function getTotalItemCountVerbiage(items: Items) {
-  const total = getTotalOrderHistoryItemCount(items);
-  const perishables = items.filter((item) => item?.perishable).length;
-  if (perishables === 0) return total;
-  return `${total}\n(${format(PICKING_TEXTS.PERISHABLE_COUNT_X, perishables).toLowerCase()})`;
+interface WithStore {
+  storeDetails?: { name?: string | null; area?: string | null } | null;
 }
 
-/** A blank keeps the line's height when there is nothing to tell. */
-export function getItemInfoVerbiage(job: Pick<PickerOrderJob, 'orderData'>) {
-  const location = job.orderData?.[0];
-  if (!location) return ' ';
-  return (location.items ?? [])
-    .flatMap((item) => (item ? [`${item.name ?? ''} x ${item.quantity}`] : []))
-    .join(', ');
-}
+const NO_STORE = '-';
+
+export const getStoreName = (order?: WithStore): string =>
+  [order?.storeDetails?.name, order?.storeDetails?.area].filter(Boolean).join(', ') || NO_STORE;
+
+export const getStoreNameHistory = (order?: WithStore): string => order?.storeDetails?.name || NO_STORE;
+
+const DELAYED_STATES: readonly OrderDataState[] = [OrderDataState.PICKING, OrderDataState.PICKED];
+const CAFE_STATES: readonly OrderDataState[] = [
+  OrderDataState.UN_ASSIGNED,
+  OrderDataState.ASSIGNED,
+  OrderDataState.NEW,
+  OrderDataState.PICKING,
+  OrderDataState.PICKED,
+];
+
+type Job = Pick<OrderHistoryEntry, 'state' | 'metadata'>;
+
+export const checkIfDelayedJob = (job: Job) =>
+  job.metadata?.extremelyDelayed === true && DELAYED_STATES.some((state) => state === job.state);
+
+export const checkIfCafeOrder = (job: Job) =>
+  job.metadata?.cafeOrder === true && CAFE_STATES.some((state) => state === job.state);
+
+export const getAssignedTime = (job: Pick<PickerOrderJob, 'acknowledgment' | 'metadata'>) =>
+  job.acknowledgment?.acknowledgeAt || job.metadata?.orderAssignmentTimestamp || 0;
 
 // Sales returns of cancelled orders are a manager's business.
 

@@ -1,7 +1,7 @@
 import { type RootState, store } from '@/core/store/store';
+import { getDefaultItemList } from '@/orders/jobs/orderItemRules';
 import { storeCurrentPackaging } from '../jobs/currentPackaging';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '../jobs/orderSelectors';
-import { getDefaultItemList } from '../jobs/pickingJobRules';
 import type { PickerOrderJob } from '../types';
 import { checkIsNoBillEnabled, getPackagingFlowType } from './bagRules';
 import { getUpdateItemsPayload } from './packagingRules';
