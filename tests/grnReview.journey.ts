@@ -52,7 +52,7 @@ test('a manager corrects what a loader has found, and reviews the return that is
   expect(foundOf(pod, 'T-5005-3')).toEqual({ missing: 12 });
 });
 
-test('a goods receipt without returns is confirmed and completed, once no item is open', async ({
+test('a goods receipt without returns is confirmed and completed, once no item is open, and waits no longer', async ({
   page,
   pod,
   logInAs,
@@ -72,8 +72,12 @@ test('a goods receipt without returns is confirmed and completed, once no item i
   await submit(page);
   await button(page, 'CONFIRM GRN').click();
   await expect(page.getByText('GRN-3301')).toBeVisible();
+  // The home then shows the list that it had, without what is done.
+  pod.answers.push({ path: '*/api/v1/jobs', status: 500, times: 100 });
   await button(page, 'COMPLETE GRN').click();
   await expectCompleted(page, pod, 'J-5011');
+  await expect(page.getByText('Old Mill Grains')).toBeVisible();
+  await expect(page.getByText('Clearwater Home')).toBeHidden();
 });
 
 test('what a manager has typed outlasts a buzzer and a failed request, until the item is somebody else’s', async ({

@@ -43,6 +43,8 @@ export const setJobsetchInProgressLoader = createAction(
   (jobsFetchProgressLoader: boolean) => ({ payload: { jobsFetchProgressLoader } }),
 );
 export const addJobs = createAction(ActionTypes.ADD_JOBS, (jobs: ServerJob[]) => ({ payload: { jobs } }));
+/** For a job that is completed, though no newer list has come. */
+export const removeJob = createAction<string>('REMOVE_JOB');
 export const addJobFlowConfig = createAction<Pick<JobsState, 'PRUploadConfig'>>(
   ActionTypesV2.ADD_JOB_FLOW_CONFIG,
 );
@@ -148,6 +150,10 @@ export default createReducer(jobsInitState, (builder) =>
     .addCase(addJobs, (state, { payload }) => {
       Object.assign(state, transformLoaderJobs(payload.jobs, original(state)));
       state.jobsFetchProgressLoader = false;
+    })
+    .addCase(removeJob, (state, { payload }) => {
+      state.jobIds = state.jobIds.filter((id) => id !== payload);
+      delete state.jobHashMap[payload];
     })
     .addCase(addJobFlowConfig, (state, { payload }) => {
       state.PRUploadConfig = payload.PRUploadConfig;

@@ -20,7 +20,7 @@ import type { Received } from '@/core/utils/received';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { JobMeta } from '../jobs/jobTypes';
 import { countReturned, describeUnits, type Reported, showsUnits, withReturned } from './reportedUnits';
-import { endTask } from './taskAnswerOrder';
+import { dropJob, endTask } from './taskAnswerOrder';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
 import { JobState, TaskState, TaskType, WORKFLOW_TYPE } from './taskVocabulary';
@@ -208,7 +208,8 @@ export async function changeRecord<Data, Extra = unknown>(
     send: (change) => post(change.path, change.body, headers),
     findOutcome: (doubt) => findOutcome<Data, Extra>(wanted, doubt),
   });
-  const endsTask = path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK;
-  if (endsTask && isStatusSuccess(answer)) endTask(wanted.body.task_id ?? '');
+  if (!isStatusSuccess(answer)) return answer;
+  if (path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK) endTask(wanted.body.task_id ?? '');
+  if (path === COMPLETE_JOB) dropJob(wanted.body.job_id ?? '');
   return answer;
 }

@@ -1,6 +1,7 @@
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
 import { addAllLoaderOngoingTask } from '@/task-service/jobTasksReducer';
+import { removeJob } from '../jobs/jobsReducer';
 import type { LoaderTask } from './taskTypes';
 
 /** The order of the answers that name the worker's task in progress. */
@@ -8,6 +9,9 @@ export const inProgressAnswers = createAnswerOrder();
 
 /** The order of the answers that list the tasks of the open job. */
 export const taskListAnswers = createAnswerOrder();
+
+/** The order of the answers that list the store's jobs. */
+export const jobListAnswers = createAnswerOrder();
 
 const assignments = createAnswerOrder();
 
@@ -35,4 +39,10 @@ export function endTask(taskId: string) {
   taskListAnswers.outdate();
   const [ongoing] = store.getState().Loader.allOngoingTasks;
   if (ongoing?.task_id === taskId) store.dispatch(addAllLoaderOngoingTask());
+}
+
+/** Nor does a job that was completed here wait any longer, even while its list can't be fetched. */
+export function dropJob(jobId: string) {
+  jobListAnswers.outdate();
+  store.dispatch(removeJob(jobId));
 }

@@ -3,12 +3,12 @@ import { GET_LOADER_JOBS, ServiceURL } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
-import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import type { AppThunk } from '@/core/store/store';
 import { addJobs, setJobsetchInProgressLoader } from '@/task-service/jobs/jobsReducer';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
+import { jobListAnswers } from '@/task-service/tasks/taskAnswerOrder';
 import { IFilterTagKey, JobType } from '@/task-service/tasks/taskVocabulary';
 
 const QUERY = getQueryParamsAsUrl({
@@ -16,14 +16,13 @@ const QUERY = getQueryParamsAsUrl({
   filterByTags: JSON.stringify({ [IFilterTagKey.TAG_KEY_INCLUDE_GAMMA_JOBS]: 'true' }),
 });
 
-const answers = createAnswerOrder();
 const whileFetching = createLoadingFlag();
 
 /** Fetches the store's jobs. A failure shows nothing, and the list stays; nor does a poll show that it runs. */
 export const getJobsForLoader =
   (tid: string, isPoll = false): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch) => {
-    const isNewest = answers.begin();
+    const isNewest = jobListAnswers.begin();
     const request = sendRequest<ServerJob[]>({
       host: ServiceURL.SCM_API_GATEWAY,
       url: `${GET_LOADER_JOBS}${QUERY}`,
