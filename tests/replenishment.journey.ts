@@ -117,10 +117,13 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
     pressTwice(button(page, 'Confirm'), /task\/complete/),
   );
   await expectNotice(page, `8 qty have been replenished in ${DESTINATION.locationId}`);
-  // The home still offers the finished task, which must not open again.
+  // The home still knows of the finished task alone, and so asks for the one after it.
+  pod.answers.push({ path: '*/inprogresstasks', drop: 'request' });
   await tile(page).click();
+  await expectNotice(page, 'Something went wrong');
+  await tile(page).click();
+  await expect(nextTask(page)).toBeVisible();
   await homeAnswer();
-  await tile(page).click();
   await expect(nextTask(page)).toBeVisible();
 
   expect(unitsAt(pod, WATER.name, SOURCE.locationId)).toBe(16);

@@ -11,17 +11,24 @@ const waiting = createLiveValue(0);
 export const useIsOpening = () => useLiveValue(waiting) > 0;
 
 /**
+ * For what can't be opened before an answer has come, whatever it says. Whoever went elsewhere meanwhile, or pressed
+ * something else, is left alone.
+ */
+export async function openAfter(answer: Promise<unknown>, open: () => void) {
+  const isLast = presses.beginOnly();
+  const routeBefore = getCurrentRouteName();
+  waiting.set(waiting.get() + 1);
+  await answer;
+  waiting.set(waiting.get() - 1);
+  if (isLast() && getCurrentRouteName() === routeBefore) open();
+}
+
+/**
  * For what leads to one screen or to another, as a setting says: opens it at once where that is known, else when it
- * has been asked for. Whoever went elsewhere meanwhile, or pressed something else, is left alone.
+ * has been asked for.
  */
 export async function openWhenKnown(setting: Setting, open: () => void) {
-  const isLast = presses.beginOnly();
-  if (!isKnown(setting)) {
-    const routeBefore = getCurrentRouteName();
-    waiting.set(waiting.get() + 1);
-    await askFor(setting);
-    waiting.set(waiting.get() - 1);
-    if (!isLast() || getCurrentRouteName() !== routeBefore) return;
-  }
+  if (!isKnown(setting)) return openAfter(askFor(setting), open);
+  presses.outdate();
   open();
 }

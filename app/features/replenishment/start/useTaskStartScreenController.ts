@@ -17,7 +17,7 @@ export function useTaskStartScreenController() {
   const navigation = useNavigationWrapper();
   const { replenishmentTask } = useReplenishmentViewModel();
 
-  // The home offers a finished task until it has learned of the next one.
+  // The task can be over before it is begun.
   useScreenTimeout(useClose(), !replenishmentTask && 0);
 
   return {
