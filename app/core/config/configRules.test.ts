@@ -6,7 +6,6 @@ jest.mock('@/platform/device', () => ({
   getAppVersion: () => '8.2',
   getOsVersion: () => '14',
 }));
-jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
 
 const everywhere = { panIndiaEnabled: true, enabledStores: [] };
 

@@ -4,11 +4,6 @@ import { roundOffTwoDecimal } from './numberUtils';
 import { format } from './stringUtils';
 import { compareVersions } from './valueChecks';
 
-jest.mock('@/platform/device', () => ({
-  getDeviceId: () => 'handheld',
-  getAppVersion: () => '8.2',
-  getOsVersion: () => '14',
-}));
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
 
 const ring: { self?: unknown } = {};

@@ -1,4 +1,5 @@
 import { freeze } from '@reduxjs/toolkit';
+import { NO_UNITS } from '@/task-service/tasks/taskRecords';
 import type { InventoryQcMeta, LoaderTask } from '@/task-service/tasks/taskTypes';
 import { calculateAggregateMissingAndExcess, markAllAsMissingItemQc } from './qcDispositionRules';
 import {
@@ -16,17 +17,6 @@ interface Batch {
   isExpired?: boolean;
   parts?: ItemQcSubBatch[];
 }
-
-const NO_UNITS: InventoryQcMeta = {
-  total_quantity: 0,
-  received: 0,
-  good_to_go: 0,
-  damaged: 0,
-  expired: 0,
-  missing: 0,
-  excess: 0,
-  excess_pr: 0,
-};
 
 const toTask = (expected: number, batches: Batch[]): LoaderTask => ({
   task_id: 'T',
