@@ -109,6 +109,28 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(page.getByText(/LPN/)).toHaveCount(0);
 });
 
+test('a correction that was made although its answer was lost shows in the list', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  reportWater(pod);
+  await logInAs('manager');
+  await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
+  await text(page, '1 SKU(s)').click();
+  await text(page, 'View Details').click();
+  await text(page, 'Found Discrepancies?').click();
+  await page.getByLabel('Damaged Units').fill('2');
+  await page.getByLabel('Expired Units').focus();
+  await expect(page.getByLabel('Excess Units')).toHaveCount(0);
+  pod.answers = [{ path: '*/task/partiallyComplete', drop: 'answer' }];
+  await text(page, 'Confirm').click();
+  await untilQuiet(page);
+  await back();
+  await expect(text(page, 'No tasks found. Please come back later')).toBeVisible();
+});
+
 test('a shipment with purchase returns is only partly completed; a review that fails to load is tried again', async ({
   page,
   pod,

@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright/test';
+import { sumOver } from '@/core/utils/sumOver';
+import type { SalesReturnTaskCompletion } from '@/features/order-history/salesReturnTypes';
 import type { RTVBatch } from '@/features/return-to-vendor/types';
-import { countReturned } from '@/task-service/tasks/reportedUnits';
 import type { Method } from '../pod/domain';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
@@ -469,7 +470,12 @@ const returnedUnits = (name: string) => (pod: Pod) =>
   Object.values(pod.state.tasks.byId)
     .map(({ job_id, task_payload }) => ({ job_id, task_payload: Object(task_payload) }))
     .filter((task) => task.job_id === 'J-5009' && task.task_payload.sku_id === productNamed(name).skuId)
-    .map(countReturned);
+    .map(({ task_payload }) =>
+      sumOver(
+        (task_payload as SalesReturnTaskCompletion['task_payload']).inwards,
+        ({ inward_results }) => inward_results[0]?.qc_result.accepted_quantity,
+      ),
+    );
 
 const scanOnceMore =
   (name: string) =>
@@ -508,16 +514,16 @@ const CORRECTIONS: Record<string, Correction> = {
   'one unit more that a customer returns': {
     ...changeNamed('an item that a customer returns'),
     correct: scanOnceMore('Honey'),
-    done: (page) => page.getByTestId('sales-return-location-list-item-test-id').getByText('2 items Returned'),
+    done: 'Booked: 1 unit',
     booked: returnedUnits('Honey'),
-    expected: [2],
+    expected: [1],
   },
   'one unit more that nobody expected from a customer': {
     ...changeNamed('an item that nobody expected from a customer'),
     correct: scanOnceMore('Basmati Rice'),
-    done: (page) => page.getByTestId('sales-return-location-list-item-test-id').getByText('2 items Returned'),
+    done: 'Booked: 1 unit',
     booked: returnedUnits('Basmati Rice'),
-    expected: [2],
+    expected: [1],
   },
   'an item more of a returned order': {
     ...changeNamed('a returned order'),

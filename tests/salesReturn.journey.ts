@@ -216,7 +216,10 @@ test('what was taken back although its answer was lost shows without another try
   await card(page, '411951').getByText('Start Return').click();
   await scan(barcodeOf('Honey'));
   await loseAnswer('*partiallyComplete', 'Mark as Returned', 'Something went wrong');
+  // Nobody may go on by a list that doesn't show it.
+  pod.answers = [{ path: '*/getTasksByJobId/*', status: 500, body: {} }];
   await frontButton(page, 'Close').click();
+  await button(page, 'TRY AGAIN').click();
   await expect(listed(page, 'Honey')).toContainText('1 item Returned');
 
   await loseAnswer('*job/complete', 'Complete & Generate OTP', 'Failed to complete job');

@@ -95,7 +95,10 @@ function createReturnTask(pod: Pod, wanted: WantedTask) {
   const product = findBySku(returned.sku_id);
   if (!product) return refusal('Unknown product');
   const task_payload = { ...returned, ...describeReturned(product) };
-  return success(createTask(pod, { ...wanted, task_payload, task_state: TAKEN_BACK }));
+  const task = createTask(pod, { ...wanted, task_payload, task_state: TAKEN_BACK });
+  // Versions may begin with 0, which is what an app without a task names too.
+  task.version = 0;
+  return success(task);
 }
 
 export const salesReturnTasks: TaskKind = {

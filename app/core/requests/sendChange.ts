@@ -3,52 +3,32 @@ import type { ApiResponse } from '@/core/network/networkTypes';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/stringUtils';
 
-interface Attempt<Wanted> {
-  wanted: Wanted;
-  /** Less than is wanted, where an earlier attempt had been carried out. */
-  sent: Wanted;
-}
-
 /** By record, the last change of it that has got no answer. It may have been carried out all the same. */
-const unanswered = new Map<string, Attempt<unknown>>();
+const unanswered = new Map<string, unknown>();
 
 export const isInDoubt = (record: string) => unanswered.has(record);
 
 /** For the end of a login: its changes are not the next worker's. */
 export const forgetChanges = () => unanswered.clear();
 
-/**
- * Tells changes apart by what is wanted. Versions and time stamps only say when the device learned of the record, and
- * the settings of a form only how it was shown.
- */
-const describe = (wanted: unknown) =>
-  JSON.stringify(wanted, (key, value) => (/^version$|_time$|^updatedAt$|^ui_/.test(key) ? undefined : value));
-
-/** The change in doubt, and whether the worker wants the same again. */
-export interface Doubt<Wanted> extends Attempt<Wanted> {
-  isRepeated: boolean;
-}
-
 export interface Outcome<Answer, Wanted> {
   /** When it is done, this takes the place of the answer. */
   answer: Answer;
   /** Nothing is left to send: the record stands as wanted, or can't be changed like this any more. */
   isDone: boolean;
-  /** What is left to send, if that isn't what is wanted as it stands. */
-  rest?: Wanted;
-  /** What the change in doubt has booked, in words: whoever wants something else by now is told. */
+  /** What is booked, in words, unless the record shows just what is wanted. */
   booked?: string;
+  /** What to send now, if that isn't what is wanted as it stands. */
+  next?: Wanted;
 }
 
 interface Change<Answer, Wanted> {
   /** The id of what is changed. What changes apart from its job or task needs an id of its own. */
   record: string;
-  /** Into what, without an id or a time that each press makes anew. */
   wanted: Wanted;
-  /** Gets what is wanted, or the rest of it. */
   send: (wanted: Wanted) => Promise<Answer>;
-  /** Reads how the record stands, once: the worker waits for it. */
-  findOutcome: (doubt: Doubt<Wanted>) => Promise<Outcome<Answer, Wanted>>;
+  /** Reads how the record stands after a change that got no answer, once: the worker waits for it. */
+  findOutcome: (sent: Wanted) => Promise<Outcome<Answer, Wanted>>;
 }
 
 /**
@@ -62,26 +42,25 @@ export async function sendChange<Answer extends ApiResponse, Wanted = unknown>({
   send,
   findOutcome,
 }: Change<Answer, Wanted>): Promise<Answer> {
+  const isDoubtful = unanswered.has(record);
   // Whoever names the same record wants the same kind of thing of it.
-  const last = unanswered.get(record) as Attempt<Wanted> | undefined;
+  const last = unanswered.get(record) as Wanted;
   let sent = wanted;
-  if (last) {
-    const isRepeated = describe(last.wanted) === describe(wanted);
-    const { answer, isDone, rest = wanted, booked } = await findOutcome({ ...last, isRepeated });
+  if (isDoubtful) {
+    const { answer, isDone, booked, next = wanted } = await findOutcome(last);
     if (isDone) {
       unanswered.delete(record);
-      if (isRepeated || !booked) return answer;
-      return { ...answer, notice: format(ERROR_TEXTS.FIRST_REPORT_HAS_ARRIVED, booked) };
+      return booked ? { ...answer, notice: format(ERROR_TEXTS.REPORTED_BEFORE, booked) } : answer;
     }
     // After a logout the change would go out with the next worker's token.
     if (isRequestFailed(answer) || isFromEndedLogin(answer)) return answer;
-    sent = rest;
+    sent = next;
   }
-  unanswered.set(record, { wanted, sent });
+  unanswered.set(record, sent);
   const answer = await send(sent);
   if (isRequestFailed(answer)) return answer;
   // A refusal doesn't end an earlier doubt: it may come from that very change, carried out after the question.
-  if (last && !isStatusSuccess(answer)) unanswered.set(record, last);
+  if (isDoubtful && !isStatusSuccess(answer)) unanswered.set(record, last);
   else unanswered.delete(record);
   return answer;
 }

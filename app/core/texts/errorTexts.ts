@@ -36,7 +36,7 @@ export const ERROR_TEXTS = {
   FAILED_TO_ASSIGN_TASK: 'Failed To Assign Task. Please try again!',
   FAILED_TO_ASSIGN_PUTAWAY_TASK: 'Failed To Assign Putaway Task. Please try again!',
   FAILED_TO_COMPLETE_TASK: 'Failed To Complete Task. Please try again!',
-  FIRST_REPORT_HAS_ARRIVED: 'Your first report has arrived after all. Booked: {0}',
+  REPORTED_BEFORE: 'This was reported before. Booked: {0}',
   FAILED_TO_UNDO_TASKS: 'Failed to undo task. Please try again.',
   FAILED_TO_GET_TASKS: 'Failed To Get Tasks.',
   FAILED_TO_GET_ONGOING_TASK: 'Failed To Get Ongoing Task.',

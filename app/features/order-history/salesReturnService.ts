@@ -155,6 +155,9 @@ export interface ReturnReport {
   scannedItemList?: { itemName: string; itemQty: number }[];
 }
 
+const describeReport = ({ scannedItemList }: ReturnReport) =>
+  scannedItemList?.map(({ itemName, itemQty }) => `${itemQty} × ${itemName}`).join(', ');
+
 export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: ReturnReport = {}) =>
   sendChange<ApiResponse, ReturnReport>({
     record: orderJobId,
@@ -167,11 +170,15 @@ export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: Retur
         headers: getRequestHeadersXTid(tid),
         body,
       }),
-    async findOutcome({ wanted }) {
+    async findOutcome(sent) {
       const answer = await fetchOrder(orderJobId, tid, { retry: false });
       const state = answer.data.data?.metadata?.salesReturnState;
-      const booked = wanted.scannedItemList?.map(({ itemName, itemQty }) => `${itemQty} × ${itemName}`);
-      return { answer, isDone: state === SALES_RETURN_STATE.COMPLETED, booked: booked?.join(', ') };
+      const booked = describeReport(sent);
+      return {
+        answer,
+        isDone: state === SALES_RETURN_STATE.COMPLETED,
+        booked: booked === describeReport(body) ? undefined : booked,
+      };
     },
   });
 

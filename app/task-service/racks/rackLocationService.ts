@@ -97,17 +97,18 @@ export function changeMapping(tid: string, body: AddRackMappingRequest | RemoveR
       isAdded
         ? send(tid, HTTPMethod.POST, UPDATE_RACK_MAPPING, { body })
         : send(tid, HTTPMethod.DELETE, REMOVE_RACK_MAPPING, { body }),
-    async findOutcome({ wanted }) {
+    async findOutcome() {
       const answer = await getRackLocationsBySkuIdV2(tid, String(storeId), skuId, {
         onlyLocation: locationId,
         retry: false,
       });
       const details = answer.data.data?.locationDetails;
-      const isMapped = !!details?.locationMappings?.some(
+      const mapping = details?.locationMappings?.find(
         (one) => one.locationId === locationId && one.locationMappingExists,
       );
-      const booked = 'capacity' in wanted ? `${TEXTS.STORE_MAP_FLOW.CAPACITY} ${wanted.capacity}` : undefined;
-      return { answer, isDone: !!details && isMapped === isAdded, booked };
+      const isOther = isAdded && mapping?.capacity !== body.capacity;
+      const booked = isOther ? `${TEXTS.STORE_MAP_FLOW.CAPACITY} ${mapping?.capacity}` : undefined;
+      return { answer, isDone: !!details && !!mapping === isAdded, booked };
     },
   });
 }

@@ -1,14 +1,12 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { ASSIGN_TASK, COMPLETE_TASK, CREATE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
+import { ASSIGN_TASK, COMPLETE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
 import { markLogout } from '@/core/network/logouts';
 import { forgetChanges } from '@/core/requests/sendChange';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import { connectPod } from '../../../pod/inProcess';
-import { productNamed } from '../../../pod/store/products';
 import { changeRecord } from './changeRecord';
-import { countReturned } from './reportedUnits';
 import type { LoaderTask } from './taskTypes';
 
 jest.mock('@/platform/buildConfig');
@@ -102,41 +100,6 @@ it('builds on an assignment whose answer was lost', async () => {
   expect(await changeRecord(PARTIAL_COMPLETE_TASK, { task_id: COUNT, version })).toMatchObject({
     data: { statusCode: 0 },
   });
-});
-
-it.each([
-  ['an item that the return expects', 'T-5009-2', PARTIAL_COMPLETE_TASK],
-  ['an item that nobody expected', '', CREATE_TASK],
-] as const)('books each unit of %s once, whichever answers are lost', async (_item, task_id, path) => {
-  const sku_id = task_id ? productNamed('Honey').skuId : productNamed('Basmati Rice').skuId;
-  const takeBack = (accepted_quantity: number) => {
-    const task = {
-      task_id,
-      version: task_id ? 1 : 0,
-      job_id: 'J-5009',
-      task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED',
-      workflow_type: 'WORKFLOW_TYPE_SALES_RETURN',
-      task_type: 'TASK_TYPE_INWARDING',
-      task_payload: {
-        sku_id,
-        inwards: [{ inward_results: [{ qc_result: { accepted_quantity }, batch: { batch_id: 'B' } }] }],
-      },
-    };
-    return changeRecord(path, task_id ? task : { tasks: [task] });
-  };
-  const unitsBooked = () =>
-    Object.values(pod.state.tasks.byId)
-      .filter((task) => task.job_id === 'J-5009' && JSON.stringify(task.task_payload).includes(sku_id))
-      .map((task) => countReturned({ task_payload: Object(task.task_payload) }));
-
-  pod.answers = [{ path, drop: 'answer' }];
-  expect(await takeBack(1)).toMatchObject(LOST);
-  for (const drop of ['request', 'answer'] as const) {
-    pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop }];
-    expect(await takeBack(2)).toMatchObject(LOST);
-  }
-  expect(await takeBack(2)).toMatchObject({ data: { statusCode: 0 } });
-  expect(unitsBooked()).toEqual([2]);
 });
 
 describe('when the report of a crate got no answer', () => {

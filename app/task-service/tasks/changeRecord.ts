@@ -13,33 +13,34 @@ import {
   RESET_TASK,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
-import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import { isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
-import { type Doubt, type Outcome, sendChange } from '@/core/requests/sendChange';
+import { type Outcome, sendChange } from '@/core/requests/sendChange';
 import type { Received } from '@/core/utils/received';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { JobMeta } from '../jobs/jobTypes';
-import { countReturned, describeUnits, type Reported, showsUnits, withReturned } from './reportedUnits';
+import { mayShow, tellBooked } from './reportedUnits';
 import { dropJob, endTask } from './taskAnswerOrder';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
-import { JobState, TaskState, TaskType, WORKFLOW_TYPE } from './taskVocabulary';
+import { JobState, TaskState, TaskType } from './taskVocabulary';
 
 /** A task or a job, as far as it tells what a change has made of it. */
 interface Item {
   task_id?: string;
   task_type?: TaskType;
   task_state?: TaskState;
-  workflow_type?: string;
   version?: number | string;
   job_id?: string;
   job_state?: JobState;
   job_meta?: JobMeta;
   job_payload?: { invoice?: { invoice_status?: string } };
   task_info?: LoaderTask['task_info'];
-  task_payload?: Pick<InwardingTaskPayload, 'sku_id' | 'lpn_inwarding_details'>;
+  task_payload?: Pick<InwardingTaskPayload, 'sku_id' | 'lpn_inwarding_details'> & {
+    inwards?: { lpn_id?: string }[];
+  };
 }
-type Kept = Received<Item> & Reported;
+type Kept = Received<Item>;
 
 /** The body of a change. */
 type Sent = Kept & {
@@ -51,40 +52,40 @@ type Sent = Kept & {
 interface Effect {
   /** Where to read the record; a list is searched for it. */
   path: (sent: Sent) => string;
-  /** Whether it is carried out, but for the units. */
+  /** Whether the record shows that it was carried out. */
   isDone: (kept: Kept, sent: Sent) => boolean;
-  /** Whether it can be sent with other contents afterwards, which then take the place of the first. */
-  isReplaceable?: (sent: Sent) => boolean;
 }
 
 const taskPath = ({ task_id }: Sent) => `${GET_TASK_BY_TASK_ID}/${encodeValue(task_id ?? '')}`;
 const jobPath = ({ job_id }: Sent) => `${GET_JOB}${encodeValue(job_id ?? '')}`;
 
 /** A task can be in the wanted state already when it is changed: only a new version tells that it was. */
-const isChangedTo = (states: readonly unknown[], kept: Kept, sent: Sent) =>
-  states.includes(kept.task_state) && kept.version !== sent.version;
+const isNew = (kept: Kept, sent: Sent) => kept.version !== sent.version;
 
-const REPORTED = [
+const REPORTED: readonly unknown[] = [
   TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED,
   TaskState.TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW,
   TaskState.TASK_STATE_COMPLETED,
 ];
 
-/** After one crate, an item waits for the next as if nothing had come of it. Some units may have been taken before. */
-function isCrateEmptied(kept: Kept, sent: Sent) {
-  if (kept.version === sent.version) return false;
-  const crateId = sent.task_payload?.inwards?.[0]?.lpn_id;
-  const crate = crateId && kept.task_payload?.lpn_inwarding_details?.find(({ id }) => id === crateId);
-  return !!crate && !!(crate.accepted_quantity || crate.damaged_quantity || crate.expired_quantity);
-}
+/** After one crate, an item waits for the next as if nothing had come of it. */
+const isCrateEmptied = ({ task_payload: kept }: Kept, { task_payload: sent }: Sent) =>
+  !!kept?.lpn_inwarding_details?.some(
+    ({ id, accepted_quantity, damaged_quantity, expired_quantity }) =>
+      id === sent?.inwards?.[0]?.lpn_id && !!(accepted_quantity || damaged_quantity || expired_quantity),
+  );
 
-const isTakenBack = (kept: Kept, sent: Sent) => isChangedTo([TaskState.TASK_STATE_CREATED], kept, sent);
+const isTakenBack = (kept: Kept, sent: Sent) =>
+  isNew(kept, sent) && kept.task_state === TaskState.TASK_STATE_CREATED;
 
 const skuOf = (task?: Kept) => task?.task_payload?.sku_id ?? task?.task_info?.sku_info?.[0]?.sku_id;
 
 /** How far the document is that a job asks for: a purchase return, or the challan of a return to a vendor. */
 const documentOf = ({ job_meta, job_payload }: Kept) =>
   job_payload?.invoice?.invoice_status ?? job_meta?.finance_details?.purchase_return_status ?? 'INVALID';
+
+/** A later report of what goes back to its vendor takes the place of the first. */
+const isReplaceable = ({ task_type }: Kept) => task_type === TaskType.TASK_TYPE_PICKING;
 
 /** Takes a report back. */
 export const UNDO_TASK = `${PARTIAL_COMPLETE_TASK}?resetTask=true`;
@@ -102,8 +103,8 @@ const EFFECTS = {
   },
   [PARTIAL_COMPLETE_TASK]: {
     path: taskPath,
-    isDone: (kept, sent) => isChangedTo(REPORTED, kept, sent) || isCrateEmptied(kept, sent),
-    isReplaceable: ({ task_type }) => task_type === TaskType.TASK_TYPE_PICKING,
+    isDone: (kept, sent) =>
+      isNew(kept, sent) && (REPORTED.includes(kept.task_state) || isCrateEmptied(kept, sent)),
   },
   [UNDO_TASK]: { path: taskPath, isDone: isTakenBack },
   [RESET_TASK]: { path: taskPath, isDone: isTakenBack },
@@ -141,48 +142,40 @@ const taskOf = ({ body }: Change): Kept => body.tasks?.[0] ?? body;
 const recordOf = ({ task_id, id, job_id, tasks }: Sent) =>
   task_id ?? id ?? (tasks ? `${tasks[0]?.job_id} ${skuOf(tasks[0])}` : job_id) ?? '';
 
-const countUnits = (change: Change) => countReturned(taskOf(change));
+/** Whether a record is still as a change that got no answer wanted to find it. */
+const isUntouched = (kept: Kept, sent: Sent) => kept.task_id === sent.task_id && !isNew(kept, sent);
 
-/** What is left of a customer's units to report, as each report adds to those before it. */
-function toFurtherUnits(wanted: Change, { wanted: before, sent }: Doubt<Change>, kept?: Kept) {
-  const task = taskOf(wanted);
-  const { task_id, version } = kept ?? taskOf(sent);
-  const booked = countUnits(before) - (kept ? 0 : countUnits(sent));
-  // Whoever names the task's present version has scanned further units since it was fetched.
-  if (booked === 0 || version === task.version) return wanted;
-  const units = countUnits(wanted) - booked;
-  if (units <= 0) return undefined;
-  return { path: PARTIAL_COMPLETE_TASK, body: { ...withReturned(task, units), task_id, version } } as const;
-}
+const withVersion = ({ version }: Kept, { path, body }: Change): Change => ({
+  path,
+  body: body.version === undefined ? body : { ...body, version },
+});
 
+/**
+ * Reads how the record stands after a change that got no answer. When it shows that change, the same step is done, and
+ * whoever wants something else by now is told what is booked. Two things are sent all the same, as they are no
+ * repetition: another step, and what names the record's new version, since that worker has read it meanwhile.
+ */
 async function findOutcome<Data, Extra>(
   wanted: Change,
-  doubt: Doubt<Change>,
+  last: Change,
 ): Promise<Outcome<ApiResponse<Data, Extra>, Change>> {
-  const { path, body } = doubt.sent;
-  const effect: Effect = EFFECTS[path];
+  const effect: Effect = EFFECTS[last.path];
   const { data: found, ...rest } = await getFromTaskService<Data | Data[], Extra>(
-    effect.path(body),
+    effect.path(last.body),
     undefined,
     { retry: false },
   );
   const records: (Received<Data> | null)[] = [];
   const all = records.concat(found.data ?? []);
-  const record = all.find((one) => one && effect.isDone(one, body) && showsUnits(one, taskOf(doubt.sent)));
-  const answer = { ...rest, data: { ...found, data: record ?? all[0] } };
-  if (isRequestFailed(answer)) return { answer, isDone: false };
-
-  const kept: Kept | undefined = record ?? undefined;
-  const booked = describeUnits(taskOf(doubt.wanted));
-  if (taskOf(wanted).workflow_type === WORKFLOW_TYPE.SALES_RETURN) {
-    const further = toFurtherUnits(wanted, doubt, kept);
-    return { answer, isDone: !further, rest: further, booked };
+  const changed = all.find((one) => one && effect.isDone(one, last.body) && mayShow(one, taskOf(last)));
+  const answer = { ...rest, data: { ...found, data: changed } };
+  if (changed && wanted.path === last.path && effect.isDone(changed, wanted.body)) {
+    const booked = tellBooked(changed, taskOf(last), taskOf(wanted));
+    if (!booked || !isReplaceable(wanted.body)) return { answer, isDone: true, booked };
   }
-  if (!kept) return { answer, isDone: false };
-  const isFinal = effect.isDone(kept, wanted.body) && !effect.isReplaceable?.(wanted.body);
-  if (wanted.path === path && (doubt.isRepeated || isFinal)) return { answer, isDone: true, booked };
-  const version = wanted.body.version !== undefined && { version: kept.version };
-  return { answer, isDone: false, rest: { ...wanted, body: { ...wanted.body, ...version } } };
+  // The worker's own changes must not make him look late.
+  const own = changed ?? all.find((one) => one && isUntouched(one, last.body));
+  return { answer, isDone: false, next: own ? withVersion(own, wanted) : wanted };
 }
 
 type Post<Data, Extra> = (
@@ -206,7 +199,7 @@ export async function changeRecord<Data, Extra = unknown>(
     record: recordOf(wanted.body),
     wanted,
     send: (change) => post(change.path, change.body, headers),
-    findOutcome: (doubt) => findOutcome<Data, Extra>(wanted, doubt),
+    findOutcome: (last) => findOutcome<Data, Extra>(wanted, last),
   });
   if (!isStatusSuccess(answer)) return answer;
   if (path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK) endTask(wanted.body.task_id ?? '');

@@ -67,6 +67,12 @@ export function useSalesReturnPickingController() {
     },
     { subject: returnJobId, hasRetry: true, isKept: true },
   );
+  /** After a confirmation that failed, only the job's own list tells what it holds. */
+  const readAgain = () => {
+    if (mayBeHeld.current) setJobRead(false);
+    mayBeHeld.current = false;
+    fetchItems('change');
+  };
   const isLoadingTasks = isLoading && Boolean(returnJobId);
   const haveItemsFailed = hasFailed && !isJobRead;
 
@@ -86,9 +92,8 @@ export function useSalesReturnPickingController() {
     const completeTaskPayload = getCompleteTaskPayload(reviewed.item, jobId, expiryDate);
     const [task] = completeTaskPayload.tasks;
     const onSuccess = live(() => {
-      mayBeHeld.current = false;
       setScan(confirmItem);
-      fetchItems('change');
+      readAgain();
     });
     const onError = (message: string) => {
       mayBeHeld.current = true;
@@ -127,8 +132,7 @@ export function useSalesReturnPickingController() {
     if (isConfirming) return;
     setScan(putBack);
     // The scanner is off meanwhile, so the list is fetched only where it may have changed.
-    if (returnJobId && mayBeHeld.current) fetchItems('change');
-    mayBeHeld.current = false;
+    if (returnJobId && mayBeHeld.current) readAgain();
   };
 
   const onTaskQCConfirm = (expiryDate = '') => {

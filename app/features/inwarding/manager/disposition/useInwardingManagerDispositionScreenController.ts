@@ -5,6 +5,7 @@ import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
+import { isInDoubt } from '@/core/requests/sendChange';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { getInputLimit } from '../../inwardingRules';
@@ -46,11 +47,19 @@ export function useInwardingManagerDispositionScreenController() {
     setDispositionInputData(initializeDispositionInputData(ongoingTask, selectedBatchId));
   }, [ongoingTask, selectedBatchId]);
 
+  const readList = useCallback(
+    (jobId?: string | null) =>
+      fetchTaskList({ jobId: jobId ?? '', filterByTaskState: taskState, includeOnlyTasksSummary: false }),
+    [fetchTaskList, taskState],
+  );
+
   const leave = useCallback(() => {
+    // A correction that got no answer may have changed what the list shows.
+    if (ongoingTask && isInDoubt(ongoingTask.task_id)) readList(ongoingTask.job_id);
     close();
     clearInwardingOngoingTask();
     events.logClick(ObjectNames.GO_BACK_HANDLER, { dispositionInputData, ongoingTask });
-  }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask, close]);
+  }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask, close, readList]);
 
   const correction = useRequest(async (live) => {
     if (!ongoingTask) return;
@@ -59,7 +68,7 @@ export function useInwardingManagerDispositionScreenController() {
     await partiallyCompleteTask(
       reqBody,
       live(({ job_id: jobId = ongoingTask.job_id }) => {
-        fetchTaskList({ jobId, filterByTaskState: taskState, includeOnlyTasksSummary: false });
+        readList(jobId);
         leave();
         events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
       }),
