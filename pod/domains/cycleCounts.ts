@@ -1,7 +1,7 @@
 import { sumOver } from '@/core/utils/sumOver';
 import type { CycleCountTask } from '@/features/cycle-count/types';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
-import { filledText, list, number, openRecord, optional } from '../checks';
+import { filledText, list, number, openRecord, optional, text } from '../checks';
 import { binCode, productCode } from '../codes';
 import type { CodeGroup } from '../domain';
 import { type Reply, refusal, success } from '../domain';
@@ -77,7 +77,9 @@ const quantity = optional(number);
 const reported = openRecord({
   agg_count: optional(openRecord({ accepted_quantity: number, damaged_quantity: number })),
   inventory_report: optional(
-    list(openRecord({ expiry_date: filledText, accepted_quantity: quantity, damaged_quantity: quantity })),
+    list(
+      openRecord({ expiry_date: optional(text), accepted_quantity: quantity, damaged_quantity: quantity }),
+    ),
   ),
 });
 
@@ -94,7 +96,7 @@ function correctStock(
   const held = shelves[skuId]?.find((shelf) => shelf.locationId === locationId)?.batches ?? [];
   if (inventory_report) {
     for (const { expiry, units } of held) change(expiry, -units);
-    for (const { expiry_date, accepted_quantity = 0 } of inventory_report) {
+    for (const { expiry_date = '', accepted_quantity = 0 } of inventory_report) {
       if (accepted_quantity > 0) change(expiry_date, accepted_quantity);
     }
     return;

@@ -48,7 +48,7 @@ export const COUNTS: readonly Count[] = [
     reason: 'Regular audit',
     type: BATCH,
     locationId: 'C-01-03',
-    items: ['Butter Cookies', 'Dark Chocolate'],
+    items: ['Butter Cookies', 'Dark Chocolate', 'Kitchen Towels'],
   },
   { jobId: 'J-5035', reason: 'High Value', type: BATCH, locationId: 'E-02-02', items: ['Ground Coffee'] },
 ];

@@ -26,6 +26,9 @@ const STORAGE: Record<string, string> = {
   'Basmati Rice': 'S-01-03',
 };
 
+/** Goods that never expire lie there as one batch without a date. */
+const UNDATED = ['Kitchen Towels'];
+
 const shelf = (locationId: string, capacity: number, batches: [expiry: string, units: number][]): Shelf => ({
   locationId,
   capacity,
@@ -37,10 +40,11 @@ export const openingShelves = (now: number): Shelves =>
   Object.fromEntries(
     PRODUCTS.map((product, index) => {
       const expiresIn = (share: number) => isoDate(now + Math.ceil(product.shelfLifeDays * share) * DAY);
-      const front = shelf(product.locationId, 40, [
+      const dated: [string, number][] = [
         [expiresIn(0.4), 3 + (index % 5)],
         [expiresIn(0.8), 6 + (index % 7)],
-      ]);
+      ];
+      const front = shelf(product.locationId, 40, UNDATED.includes(product.name) ? [['', 12]] : dated);
       const storage = STORAGE[product.name];
       return [product.skuId, storage ? [front, shelf(storage, 50, [[expiresIn(0.9), 24]])] : [front]];
     }),

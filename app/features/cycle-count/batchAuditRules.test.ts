@@ -41,9 +41,11 @@ describe('the dates of a batch', () => {
     [180, '12th Jan 2024'],
     [undefined, '10th Jul 2024'],
   ])('with a shelf life of %s days it was packed on %s', (shelfLife, packed) => {
-    const task = updateTaskWithBatchLevelUIConfigs(makeTask([{ expiry_date: '2024-07-10' }], shelfLife));
+    const batches = [{ expiry_date: '2024-07-10' }, { expiry_date: null }];
+    const task = updateTaskWithBatchLevelUIConfigs(makeTask(batches, shelfLife));
     expect(task.task_payload?.inventory_report).toEqual([
       { expiry_date: '2024-07-10', ui_packaging_date: packed, ui_expiry_date: '10th Jul 2024' },
+      { expiry_date: null, ui_packaging_date: 'N/A', ui_expiry_date: 'N/A' },
     ]);
   });
 

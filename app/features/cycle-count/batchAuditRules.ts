@@ -14,10 +14,15 @@ type MaybeTask = CycleCountTask | null | undefined;
 type SelectedBatch = Partial<InventoryReportBatch>;
 
 const OLDEST_BATCH_YEARS = 4;
+const NO_DATE = 'N/A';
 
 const batchesOf = (task: MaybeTask) => task?.task_payload?.inventory_report ?? [];
 const shelfLifeOf = (task: MaybeTask) => task?.task_payload?.cycle_count_meta?.effective_shelf_life ?? 0;
-const toShownDate = (date: Dayjs) => date.format(DateFormat.Do_MMM_YYYY);
+const toShownDate = (date: Dayjs) => (date.isValid() ? date.format(DateFormat.Do_MMM_YYYY) : NO_DATE);
+
+/** A task lists each expiry date once, and goods that never expire as one batch without a date. */
+const isSameBatch = (one: SelectedBatch, other: SelectedBatch) =>
+  (one.expiry_date || null) === (other.expiry_date || null);
 
 /** Both dates of a batch as shown. */
 const getShownDates = (expiry: Dayjs, shelfLife: number) => ({
@@ -33,7 +38,7 @@ export function updateTaskWithBatchLevelUIConfigs(task: CycleCountTask): CycleCo
   if (!task.task_payload?.inventory_report) return task;
   const inventory_report = batchesOf(task).map((batch) => ({
     ...batch,
-    ...getShownDates(dayjs(batch.expiry_date), shelfLifeOf(task)),
+    ...getShownDates(dayjs(batch.expiry_date ?? null), shelfLifeOf(task)),
   }));
   return { ...task, task_payload: { ...task.task_payload, inventory_report } };
 }
@@ -50,12 +55,10 @@ export function keepCountedBatches(task: CycleCountTask, held: MaybeTask): Cycle
   const counted = getAuditCompletedBatches(held);
   if (!task.task_payload || held?.task_id !== task.task_id || counted.length === 0) return task;
   const listed = batchesOf(task);
-  const countOf = ({ expiry_date }: InventoryReportBatch) =>
-    counted.find((batch) => batch.expiry_date === expiry_date);
-  const added = counted.filter(
-    ({ expiry_date }) => !listed.some((batch) => batch.expiry_date === expiry_date),
-  );
-  const inventory_report = [...listed.map((batch) => countOf(batch) ?? batch), ...added];
+  const inventory_report = [
+    ...listed.map((batch) => counted.find((one) => isSameBatch(one, batch)) ?? batch),
+    ...counted.filter((batch) => !listed.some((one) => isSameBatch(one, batch))),
+  ];
   return { ...task, task_payload: { ...task.task_payload, inventory_report } };
 }
 
@@ -101,7 +104,7 @@ export function updateBatchNotFoundState(
 ): SelectedBatch {
   const batch = selectedBatch.ui_add_new_batch
     ? selectedBatch
-    : batchesOf(task).find(({ expiry_date }) => expiry_date === selectedBatch.expiry_date);
+    : batchesOf(task).find((one) => isSameBatch(one, selectedBatch));
   return batch ? { ...batch, ui_batch_not_found: isBatchNotFound } : {};
 }
 
@@ -128,20 +131,19 @@ function getCountedBatch(
   };
 }
 
-/** The task with the count of the selected batch in its list, which a new batch joins now. */
+/** The task with the count of the selected batch in its list, which the batch joins now if the list lacks it. */
 export function updateTaskWithBatchInventory(
   task: CycleCountTask,
   selectedBatch: SelectedBatch,
   inventoryValues: InventoryValues,
 ): CycleCountTask {
-  const { expiry_date, ui_add_new_batch } = selectedBatch;
-  if (!task.task_payload || !expiry_date) return task;
+  if (!task.task_payload) return task;
+  const { expiry_date = null } = selectedBatch;
   const listed = batchesOf(task);
-  const batches = ui_add_new_batch ? [...listed, { ...selectedBatch, expiry_date }] : listed;
-  const counted = batches.findIndex((batch) => batch.expiry_date === expiry_date);
-  if (counted < 0) return task;
-  const inventory_report = batches.map((batch, index) =>
-    index === counted ? getCountedBatch(batch, selectedBatch, inventoryValues) : batch,
+  const isListed = listed.some((batch) => isSameBatch(batch, selectedBatch));
+  const batches = isListed ? listed : [...listed, { ...selectedBatch, expiry_date }];
+  const inventory_report = batches.map((batch) =>
+    isSameBatch(batch, selectedBatch) ? getCountedBatch(batch, selectedBatch, inventoryValues) : batch,
   );
   return { ...task, task_payload: { ...task.task_payload, inventory_report } };
 }
@@ -181,7 +183,7 @@ export function chooseStackBatchImpression(
   auditCompletedBatches: InventoryReportBatch[],
 ) {
   const count = auditCompletedBatches.length;
-  const isRecount = auditCompletedBatches.some((batch) => batch.expiry_date === expiryDate);
+  const isRecount = auditCompletedBatches.some((batch) => isSameBatch(batch, { expiry_date: expiryDate }));
   if (count === 0 || (count === 1 && isRecount)) return BATCH_STACK_IMPRESSION.NEWER_BATCH_IN_BACK_BATCH_1;
   if (count === 1 || (count === 2 && isRecount)) {
     return getStackBatchImpression(expiryDate, auditCompletedBatches, count);

@@ -146,7 +146,7 @@ const BatchRow = ({ batch: { expiry, units }, isChosen, onToggle }: BatchRowProp
       </View>
     </View>
     <Text style={[styles.value, styles.expiryColumn]}>
-      {formatDateTimeToSpecificFormat(expiry, 'MMM DD, YYYY')}
+      {expiry ? formatDateTimeToSpecificFormat(expiry, 'MMM DD, YYYY') : 'N/A'}
     </Text>
     <Text style={styles.value}>{formatUnits(units, 'N/A')}</Text>
   </TouchableOpacity>
