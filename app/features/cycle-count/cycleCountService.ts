@@ -50,7 +50,7 @@ const report = <Data, Extra>(
   request: Promise<ApiResponse<Data, Extra>>,
   dispatch: AppDispatch,
   onSuccess: (body: ApiResponseBody<Data, Extra>) => void,
-  onError: OnError,
+  onError: NoInfer<OnError<Data, Extra>>,
   noAnswerText: string,
   showToast = false,
 ) =>
@@ -191,7 +191,7 @@ export const CycleCountRepository = {
   completeTask: <Task = CycleCountTask>(
     dispatch: AppDispatch,
     onSuccess: (task?: Received<Task>) => void,
-    onError: OnError,
+    onError: OnError<Task>,
     body: TaskChange,
     showErrMsgFromResponse = false,
   ) =>

@@ -1,4 +1,4 @@
-import { keepCountedBatches } from '../batchAuditRules';
+import { keepCountedBatches, updateTaskWithBatchLevelUIConfigs } from '../batchAuditRules';
 import { BATCH_STACK_IMPRESSION, DEFAULT_INVENTORY_VALUES, DEFAULT_SELECTED_BATCH } from '../constants';
 import { MODAL_TITLE } from '../texts';
 import {
@@ -42,7 +42,7 @@ export type ReportAction =
   | { type: 'loadingFailed'; message?: string }
   | { type: 'sendingBegan' }
   | { type: 'accepted'; endTime: number }
-  | { type: 'refused'; message?: string; isOnHold: boolean }
+  | { type: 'refused'; message?: string; isOnHold: boolean; changedTask?: CycleCountTask }
   /** Follows every request, also one that brought no task or that no callback has heard of. */
   | { type: 'requestEnded' }
   | { type: 'timeRanOut' }
@@ -94,6 +94,13 @@ const describeRefusal = (isOnHold: boolean, message?: string): ModalState =>
     ? { title: message || MODAL_TITLE.ITEM_ON_HOLD, type: EInventoryModalType.FAILED_PRECONDITION_CODE }
     : { title: message || MODAL_TITLE.FAILED_TO_COMPLETE_TASK, type: EInventoryModalType.API_ERROR };
 
+/** The task as a refusal brings it, with which the count can be sent again. The countdown goes on. */
+function takeChangedTask(task: CycleCountTask, held?: CycleCountTask) {
+  const remaining_duration = held?.task_payload?.remaining_duration;
+  const changed = { ...task, task_payload: { remaining_duration, ...task.task_payload } };
+  return keepCountedBatches(updateTaskWithBatchLevelUIConfigs(changed), held);
+}
+
 const failLoading = (state: ReportState, message?: string): ReportState => ({
   ...state,
   phase: 'failed',
@@ -135,7 +142,12 @@ export function reportReducer(state: ReportState, action: ReportAction): ReportS
         taskInfo: state.taskInfo && { ...state.taskInfo, end_time: action.endTime },
       };
     case 'refused':
-      return { ...state, phase: 'counting', modalState: describeRefusal(action.isOnHold, action.message) };
+      return {
+        ...state,
+        phase: 'counting',
+        taskInfo: action.changedTask ? takeChangedTask(action.changedTask, state.taskInfo) : state.taskInfo,
+        modalState: describeRefusal(action.isOnHold, action.message),
+      };
     case 'requestEnded':
       return endRequest(state);
     case 'timeRanOut':

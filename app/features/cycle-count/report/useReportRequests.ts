@@ -4,6 +4,7 @@ import { type ApiResponse, STATUS_CODE } from '@/core/network/networkTypes';
 import type { RequestOutcome } from '@/core/requests/deliverAnswer';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
+import { getChangedTask } from '@/task-service/tasks/taskFailures';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import {
   getRequestBodyForCompleteTask,
@@ -97,7 +98,7 @@ function useCompletion(report: Report) {
       live((errMsg, answer) => {
         const errStatusCode = getFailureCode(answer);
         const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
-        tell({ type: 'refused', message: errMsg, isOnHold });
+        tell({ type: 'refused', message: errMsg, isOnHold, changedTask: getChangedTask(answer.data) });
         logImpression(ObjectNames.FAILED_TO_COMPLETE_TASK, {
           errMsg,
           error: describeError(answer.error),
