@@ -106,6 +106,8 @@ test('a confirmation is waited for, and adds to the units before it also when th
 }) => {
   await logInAs('manager');
   await openReturns(page);
+  // A list that is refused holds nobody up.
+  pod.answers = [{ path: '*/J-5009', status: 400, body: { message: 'Not for this job' } }];
   await card(page, '411951').getByText('Start Return').click();
   for (let count = 1; count <= 3; count++) {
     await scan(barcodeOf('Honey'));
@@ -113,6 +115,9 @@ test('a confirmation is waited for, and adds to the units before it also when th
   }
   await button(page, 'Undo Last Scan').dblclick();
   await expect(units(page, 1)).toBeVisible();
+  Object.assign(pod.state.tasks.byId['T-5009-2'] ?? {}, { version: 7 });
+  await button(page, 'Mark as Returned').click();
+  await expectNotice(page, 'This task has changed meanwhile');
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Honey')).toContainText('1 item Returned');
 

@@ -42,6 +42,19 @@ test('a confirmed item goes on where it was, unless its units are taken back one
   expect(takeFound(once, found(['milk'], false)).reviewed?.item.itemData.quantity).toBe(1);
 });
 
+test('a product that the return job expects in two tasks is listed for each, and one that it never expected once', () => {
+  const honey = (taskId: string, quantity = 0) => ({ ...item('honey'), taskId, quantity });
+  const taken = [honey(''), honey('T-1', 1), honey('T-2')].map((one) => ({
+    ...found([], false),
+    items: [one],
+  }));
+  const scan = taken.reduce((now, one) => confirmItem(takeFound(now, one)), NOTHING_SCANNED);
+  expect(quantities(scan)).toEqual([
+    ['honey', 2],
+    ['honey', 1],
+  ]);
+});
+
 test('several products with one barcode wait for a choice', () => {
   const open = scanned(NOTHING_SCANNED, 'red', 'green');
   expect(open.reviewed).toBeUndefined();

@@ -1,7 +1,12 @@
 import dayjs from '@/core/utils/dayjs';
 import { ActiveOrderItemState } from '@/orders/types';
-import { transformSkuItemToSalesReturnItem } from '../salesReturnItemRules';
-import type { SalesReturnItem, SalesReturnItemData } from '../salesReturnTypes';
+import { transformInwardingTaskToItemData, transformSkuItemToSalesReturnItem } from '../salesReturnItemRules';
+import {
+  DEFAULT_VERSION,
+  type SalesReturnItem,
+  type SalesReturnItemData,
+  type SalesReturnTask,
+} from '../salesReturnTypes';
 
 /** What was scanned: items, of which the worker has to choose one when there are several. */
 interface Found {
@@ -84,14 +89,29 @@ export const asConfirmed = (item: SalesReturnItem): SalesReturnItem => ({
   itemProccessed: true,
 });
 
+/**
+ * Takes the task as a refusal brings it, so that the item in hand can be confirmed again. If its units have changed,
+ * they may be those very ones, of a try that got no answer: then only the list tells what is left to take back.
+ */
+export function takeChangedTask(scan: ReturnScan, task: SalesReturnTask): ReturnScan {
+  const { reviewed } = scan;
+  const { quantity, version = DEFAULT_VERSION } = transformInwardingTaskToItemData(task);
+  if (reviewed?.item.taskId !== task.task_id || quantity !== reviewed.takenBack) return scan;
+  return { ...scan, reviewed: { ...reviewed, item: { ...reviewed.item, version } } };
+}
+
+/** A return job may expect one product in several tasks. An item that nobody expected had none at first. */
+const isSameItem = (listed: SalesReturnItem, { itemId, taskId }: SalesReturnItem) =>
+  listed.itemId === itemId && (listed.taskId === taskId || listed.taskId === '');
+
 /** Moves the item in hand into the list, in place of an earlier entry. */
 export function confirmItem(scan: ReturnScan): ReturnScan {
   if (!scan.reviewed) return scan;
   const { item: inHand, takenBack } = scan.reviewed;
   const item = asConfirmed(withQuantity(inHand, takenBack + inHand.itemData.quantity));
-  const isListed = scan.confirmed.some(({ itemId }) => itemId === item.itemId);
+  const isListed = scan.confirmed.some((other) => isSameItem(other, item));
   const confirmed = isListed
-    ? scan.confirmed.map((other) => (other.itemId === item.itemId ? item : other))
+    ? scan.confirmed.map((other) => (isSameItem(other, item) ? item : other))
     : [...scan.confirmed, item];
   return { confirmed, showScanNudge: false };
 }

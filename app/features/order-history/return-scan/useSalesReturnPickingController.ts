@@ -4,14 +4,22 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { OnError } from '@/core/requests/deliverAnswer';
 import { reportCallbackError } from '@/core/requests/runCallback';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
+import { getChangedTask } from '@/task-service/tasks/taskFailures';
 import { ObjectNames } from '../salesReturnAnalytics';
 import { recordReturnFailure } from '../salesReturnEvents';
 import { getCompleteTaskPayload } from '../salesReturnItemRules';
 import { VERBIAGES } from '../salesReturnTexts';
-import { BOTTOM_HIDING_TIME_FOR_SR, DEFAULT_VERSION, ESALES_RETURN_ENABLE_FLOW } from '../salesReturnTypes';
+import {
+  BOTTOM_HIDING_TIME_FOR_SR,
+  DEFAULT_VERSION,
+  ESALES_RETURN_ENABLE_FLOW,
+  type SalesReturnTask,
+} from '../salesReturnTypes';
 import { useSREPickingModel } from '../useSREPickingModel';
 import { readTakenBack } from './readReturnItems';
 import {
@@ -21,6 +29,7 @@ import {
   confirmItem,
   NOTHING_SCANNED,
   putBack,
+  takeChangedTask,
   takeFound,
 } from './returnScanRules';
 import { createReviewEvents, createScanEvents } from './scanEvents';
@@ -54,16 +63,18 @@ export function useSalesReturnPickingController() {
   } = useFetchOnFocus(
     async (live) => {
       if (!returnJobId) return {};
-      return getSRETasksByJobId(
+      const outcome = await getSRETasksByJobId(
         returnJobId,
         live((tasks) => {
-          setJobRead(true);
           const items = readTakenBack(tasks);
           setScan((now) => ({ ...now, confirmed: items, showScanNudge: now.showScanNudge && !items.length }));
         }),
         (message) =>
           recordReturnFailure(NR_EVENT_NAMES.SRE_FAILED_TO_LOAD_TASK_BY_JOB_ID, { error: message || '-' }),
       );
+      // A back end that refuses the list will go on doing so: the customer's items are taken back without it.
+      if (outcome !== null) live(setJobRead)(true);
+      return outcome;
     },
     { subject: returnJobId, hasRetry: true, isKept: true },
   );
@@ -95,8 +106,10 @@ export function useSalesReturnPickingController() {
       setScan(confirmItem);
       readAgain();
     });
-    const onError = (message: string) => {
+    const onError: OnError = (message, { data }) => {
       mayBeHeld.current = true;
+      const changedTask = getChangedTask(data as ApiResponseBody<SalesReturnTask>);
+      if (changedTask) live(setScan)((now) => takeChangedTask(now, changedTask));
       const sent = isWrongBarcodeScanned ? completeTaskPayload : task;
       recordReturnFailure(NR_EVENT_NAMES.SRE_COMPLETE_TASK_FAILURE, {
         data: { completeTaskPayload: sent, isWrongBarcodeScanned },
