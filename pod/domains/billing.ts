@@ -120,15 +120,18 @@ export const billing: Domain<BillingState> = {
 
     route('POST', `${PICKER}/api/v1/zuno-picker/job/{orderJobId}/confirm-bill`, {
       headers: pickerHeaders,
-      body: record({ vendorBillAmount: number, vendorBillNo: text, requestId: filledText }),
+      body: record({ vendorBillAmount: number, vendorBillNo: text, requestId: text }),
       answer: ({ pod, params, body }) => {
         const order = pod.state.orders.byId[params.orderJobId];
         const handshake = order?.deHandshakes?.at(-1);
         if (!order) return noSuchOrder(params.orderJobId);
-        if (handshake?.request?.requestId !== body.requestId) return refusal('This bill was already settled');
+        if ((handshake?.request?.requestId ?? '') !== body.requestId)
+          return refusal('This bill was already settled');
         const isConfirmed = body.vendorBillAmount > 0;
-        handshake.handshakeStatus = isConfirmed ? 'DEAL' : 'REJECTED';
-        handshake.response = { vendorBillAmount: body.vendorBillAmount };
+        if (handshake) {
+          handshake.handshakeStatus = isConfirmed ? 'DEAL' : 'REJECTED';
+          handshake.response = { vendorBillAmount: body.vendorBillAmount };
+        }
         order.handshakeRequested = false;
         if (isConfirmed) order.billNo = body.vendorBillNo;
         return success();

@@ -1,6 +1,6 @@
 import { sumOver } from '@/core/utils/sumOver';
 import type { DeHandshakeJob, ReturnOrderJob } from '@/features/order-history/salesReturnTypes';
-import { filledText, list, number, openRecord, optional, record } from '../checks';
+import { filledText, list, number, openRecord, optional, record, text } from '../checks';
 import { type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';
 import { PICKER, pickerHeaders, requestHeaders, TASKS } from '../protocol';
@@ -171,10 +171,10 @@ export const salesReturns: Domain<SalesReturnsState> = {
           list(
             record({
               skuId: filledText,
-              itemName: filledText,
+              itemName: text,
               price: number,
               itemQty: number,
-              variant: filledText,
+              variant: text,
             }),
           ),
         ),

@@ -90,7 +90,7 @@ const report = openRecord({
     record({
       expiry_date: filledText,
       requested_quantity: number,
-      picked_result: record({ picked_quantity: number, not_found: flag }),
+      picked_result: openRecord({ picked_quantity: number, not_found: flag }),
     }),
   ),
 });

@@ -48,9 +48,15 @@ export const COUNTS: readonly Count[] = [
     reason: 'Regular audit',
     type: BATCH,
     locationId: 'C-01-03',
-    items: ['Butter Cookies', 'Dark Chocolate', 'Kitchen Towels'],
+    items: ['Butter Cookies', 'Dark Chocolate'],
   },
-  { jobId: 'J-5035', reason: 'High Value', type: BATCH, locationId: 'E-02-02', items: ['Ground Coffee'] },
+  {
+    jobId: 'J-5035',
+    reason: 'High Value',
+    type: BATCH,
+    locationId: 'E-02-02',
+    items: ['Ground Coffee', 'Kitchen Towels'],
+  },
 ];
 
 export const isCountedAs = (jobId: string, type: string) =>
