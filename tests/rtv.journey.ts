@@ -12,7 +12,7 @@ import {
   soundBuzzer,
   unitsAt,
 } from './steps';
-import { expectNotice, holdUp } from './waiting';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const COOKIES = 'T-5008-1';
 const LEMON_SODA = 'T-5021-2';
@@ -205,4 +205,12 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   expect(sent(pod, '/api/v1/task/assign')).toHaveLength(2);
   await expect(button(page, 'Resume Task')).toBeVisible();
   await expect(goodUnits(page)).toHaveCount(0);
+
+  // The app has forgotten the task, and doesn't learn of it at once.
+  await restart(page);
+  await expect(frontButton(page, 'Menu')).toBeVisible();
+  await untilQuiet(page);
+  pod.answers = [{ path: '/api/v1/inprogresstasks', status: 500 }];
+  await openFromMenu(page, 'Return to Vendor');
+  await expect(button(page, 'Resume Task')).toBeVisible();
 });

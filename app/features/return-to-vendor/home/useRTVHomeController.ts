@@ -38,9 +38,9 @@ export function useRTVHomeController() {
   const { ongoingTask, user, getAllRTVJobs, fetchInProgressTasks } = useRTVViewModel();
   const [jobs, setJobs] = useState(NO_ANSWER_YET);
 
-  const fetchAll = (live: Live) => {
-    fetchInProgressTasks();
-    return getAllRTVJobs(
+  const inHand = useFetchOnFocus(() => fetchInProgressTasks());
+  const fetchJobs = (live: Live) =>
+    getAllRTVJobs(
       live(({ data }) => setJobs({ ...NO_ANSWER_YET, data: data ?? [] })),
       live((errorMsg) => {
         setJobs((current) => ({ ...current, isError: true, errorMsg }));
@@ -50,8 +50,9 @@ export function useRTVHomeController() {
         );
       }),
     );
-  };
-  const { isLoading, fetch: reloadHandler } = useFetchOnFocus(fetchAll, { hasRetry: true });
+  const list = useFetchOnFocus(fetchJobs, { hasRetry: true });
+  // Nobody may begin a task before it is known whether another is in hand.
+  const isLoading = list.isLoading || (inHand.isFirst && !ongoingTask && !jobs.isError);
   // Measured up to the first display, not until the jobs are there.
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.RTV_HOME, false);
   useHardwareBackHandler(stay);
@@ -86,7 +87,10 @@ export function useRTVHomeController() {
   return {
     ongoingTask,
     rtvJobsState: { ...jobs, isLoading },
-    reloadHandler,
+    reloadHandler: () => {
+      inHand.fetch();
+      list.fetch();
+    },
     toggleSideDrawer,
     navigateToRTVJobDetails,
   };
