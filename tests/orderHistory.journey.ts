@@ -1,6 +1,6 @@
 import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
-import { button, openFromMenu, sent } from './steps';
+import { button, openFromMenu, pullToRefresh, sent } from './steps';
 import { untilQuiet } from './waiting';
 
 const cards = (page: Page) => page.getByTestId('order-job-card-main');
@@ -81,7 +81,13 @@ test('an order that is searched for gets its bill number', async ({ page, pod, l
   await back();
   await back();
   await expect(cards(page)).toHaveCount(1);
+  pod.answers = [{ path: '*get-history', drop: 'request', times: 3 }];
   await search(page).fill('');
+  await expect(page.getByTestId('order_dropdown')).toBeEnabled();
+  await expect(page.getByText('Something went wrong').first()).toBeVisible();
+  await untilQuiet(page);
+  await expect(cards(page)).toHaveCount(0);
+  await pullToRefresh(page);
   await expect(cards(page)).toHaveCount(10);
 });
 

@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from 'react';
+import { memo, useCallback } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
@@ -51,17 +51,12 @@ interface Props extends PagerProps {
   /** Nobody knows what the list holds; pulling it down asks again. */
   hasFailed: boolean;
   hidePager: boolean;
-  refresh: () => Promise<void>;
+  isRefreshing: boolean;
+  refresh: () => void;
   onPress: (order: OrderHistoryEntry) => void;
 }
 
 export function OrderDashboardList({ orders, isOrderHistoryData, onPress, refresh, ...list }: Props) {
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  const pull = async () => {
-    setIsRefreshing(true);
-    await refresh();
-    setIsRefreshing(false);
-  };
   const renderOrder = useCallback(
     ({ item }: { item: OrderHistoryEntry }) => {
       const code = getPackagingQr(item);
@@ -94,7 +89,7 @@ export function OrderDashboardList({ orders, isOrderHistoryData, onPress, refres
           )
         }
         maxToRenderPerBatch={6}
-        refreshControl={<RefreshControl onRefresh={pull} refreshing={isRefreshing} />}
+        refreshControl={<RefreshControl onRefresh={refresh} refreshing={list.isRefreshing} />}
         removeClippedSubviews
         renderItem={renderOrder}
         showsVerticalScrollIndicator={false}

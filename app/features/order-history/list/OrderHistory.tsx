@@ -54,6 +54,7 @@ export function OrderHistory() {
         hasFailed={history.hasFailed}
         isLoading={history.isLoading}
         isOrderHistoryData={history.isOrderHistoryData}
+        isRefreshing={history.isRefreshing}
         onPress={history.navigateToOrderHistoryDetails}
         orders={history.filteredJobs}
         refresh={history.refresh}

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -6,7 +6,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { useRequest } from '@/core/requests/useRequest';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import dayjs from '@/core/utils/dayjs';
 import { useRunOnce } from '@/core/utils/timerHooks';
@@ -35,40 +35,55 @@ function useHistoryPage() {
   const dispatch = useDispatchWrapper();
   const { history, filters, totalPages } = useSelectorWrapper(({ Picking }) => Picking.orderHistory);
   const [foundId, setFoundId] = useState<string>();
-  const [hasFailed, setFailed] = useState(false);
-  const { run: show, isLoading } = useRequest(
-    async (live, orderJobId?: string) => {
+  const wantedId = useRef<string>(undefined);
+  const { fetch, isLoading, isRefreshing, hasFailed } = useFetchOnFocus(
+    async (live) => {
+      const orderJobId = wantedId.current;
       const outcome = await dispatch(
         orderJobId === undefined ? fetchHistory() : getOrderHistoryByID(orderJobId),
       );
-      live(() => {
-        if (outcome !== null) setFoundId(orderJobId);
-        setFailed(outcome === null);
-      })();
+      if (outcome === null) return null;
+      live(setFoundId)(orderJobId);
+      // A refusal is an answer too: there is no such order.
+      return {};
     },
-    { latest: true },
+    // Every new record of filters asks for its page.
+    { subject: filters, hasRetry: true, isKept: true },
   );
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every new record of filters asks for its page
-  useEffect(() => {
-    show();
-  }, [show, filters]);
 
   return {
     history,
     filters,
     totalPages,
     isLoading,
+    isRefreshing,
     hasFailed,
     isSearched: foundId !== undefined,
-    foundId,
-    show,
+    /** Also takes the place of what was searched for. */
+    showPage: useCallback(
+      (wanted: StoredHistoryFilters) => {
+        wantedId.current = undefined;
+        setFoundId(undefined);
+        dispatch(updateOrderHistory({ filters: { ...wanted }, history: [] }));
+      },
+      [dispatch],
+    ),
+    search: useCallback(
+      (orderJobId: string) => {
+        wantedId.current = orderJobId;
+        return fetch('change');
+      },
+      [fetch],
+    ),
+    refresh: useCallback(() => {
+      wantedId.current = foundId;
+      fetch();
+    }, [fetch, foundId]),
   };
 }
 
 /** The filter sheet's own copy of the filters: they count once they are applied. */
-function useFilterSheet(filters: StoredHistoryFilters) {
-  const dispatch = useDispatchWrapper();
+function useFilterSheet(filters: StoredHistoryFilters, apply: (filters: StoredHistoryFilters) => void) {
   const [isOpen, setIsOpen] = useState(false);
   const [currentFilter, setCurrentFilter] = useState(filters);
   const toggleFilterSheet = useCallback(() => setIsOpen((wasOpen) => !wasOpen), []);
@@ -86,7 +101,7 @@ function useFilterSheet(filters: StoredHistoryFilters) {
           : filter.storeIds.filter((ticked) => ticked !== storeId),
       })),
     updateFilter: () => {
-      dispatch(updateOrderHistory({ filters: { ...currentFilter, page: 0 }, history: [] }));
+      apply({ ...currentFilter, page: 0 });
       setIsOpen(false);
     },
   };
@@ -100,8 +115,8 @@ export function useOrderHistoryDashboardController() {
   const storeInfo = useSelectorWrapper(({ Auth }) => Auth.storeInfo);
   const userId = useSelectorWrapper(({ Auth }) => Auth.user?.id);
   const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
-  const { history, filters, foundId, isSearched, show, ...page } = useHistoryPage();
-  const sheet = useFilterSheet(filters);
+  const { history, filters, isSearched, showPage, search, refresh, ...page } = useHistoryPage();
+  const sheet = useFilterSheet(filters, showPage);
   const [dropdownFilter, setDropdownFilter] = useState(JOB_STATES.ALL);
   const [orderSearch, setOrderSearch] = useState('');
   const searching = useRef<string>(undefined);
@@ -127,20 +142,21 @@ export function useOrderHistoryDashboardController() {
   );
 
   const updateSearch = useCallback(
-    async (text: string) => {
+    (text: string) => {
       setOrderSearch(text);
       if (text) return;
-      await show();
+      if (isSearched) showPage(filters);
+      else refresh();
       recordSearch(NR_EVENT_NAMES.ORDER_HISTORY_CLEAR_SEARCH_AND_FETCH_FRESH_LIST, text);
     },
-    [show],
+    [isSearched, showPage, filters, refresh],
   );
 
   const searchAction = async () => {
     if (searching.current === orderSearch) return;
     searching.current = orderSearch;
     recordSearch(NR_EVENT_NAMES.ORDER_HISTORY_SEARCH_VALUE, orderSearch);
-    await show(orderSearch);
+    await search(orderSearch);
     searching.current = undefined;
   };
 
@@ -160,12 +176,10 @@ export function useOrderHistoryDashboardController() {
     storeInfo,
     currentPage: filters.page,
     updateCurrentPage: useCallback(
-      (chosen: number) => {
-        dispatch(updateOrderHistory({ filters: { ...filters, page: chosen }, history: [] }));
-      },
-      [dispatch, filters],
+      (chosen: number) => showPage({ ...filters, page: chosen }),
+      [showPage, filters],
     ),
-    refresh: useCallback(() => show(foundId), [show, foundId]),
+    refresh,
     navigateToOrderHistoryDetails: useCallback(
       ({ orderJobId }: OrderHistoryEntry) => {
         navigation.navigate(ScreenNames.ORDER_HISTORY_ITEM_SCREEN, { id: orderJobId });
