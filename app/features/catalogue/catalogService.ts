@@ -4,7 +4,7 @@ import { sendRequest } from '@/core/network/networkModule';
 import { type ApiResponseBody, HTTPMethod } from '@/core/network/networkTypes';
 import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
-import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnError, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { CatalogSliceAction } from './catalogSlice';
@@ -69,7 +69,7 @@ export const fetchMenu =
     storeId: string,
     onSuccess?: (menu: CatalogCategory[]) => void,
     onError?: OnError,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
     const isLast = menuAnswers.beginOnly();
     const fetched = getCategoriesMenu(
@@ -89,5 +89,5 @@ export const fetchMenu =
       },
     );
     const { intiLoading, endLoading } = CatalogSliceAction;
-    await whileFetching((isOn) => dispatch(isOn ? intiLoading() : endLoading()), fetched);
+    return whileFetching((isOn) => dispatch(isOn ? intiLoading() : endLoading()), fetched);
   };

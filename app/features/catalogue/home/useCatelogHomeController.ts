@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -7,7 +7,7 @@ import { nestedNavigateScreen, useRouteWrapper } from '@/core/navigation/navigat
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { getFailureCode } from '@/core/network/networkModule';
-import { useRequest } from '@/core/requests/useRequest';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { CATALOG_NR_EVENT_NAMES, CATALOG_OBJECT_NAMES } from '../analytics';
 import { filterCategoryByNameOrVariantName, getSortedCategoriesList, isSearchText } from '../catalogRules';
 import type { CatalogCategory } from '../types';
@@ -39,9 +39,10 @@ export function useCatelogHomeController() {
   const route = { storeId, isEditOrderFlow, orderId, replaceItemId };
   const context: CatalogEventContext = { ...route, userId, userRole };
 
-  const { run: getCalatogMenuForStoreHandler } = useRequest(
-    (live) =>
-      getCalatogMenuForStore(
+  const { fetch } = useFetchOnFocus(
+    (live, reason) => {
+      if (reason === 'visit') setFound(undefined);
+      return getCalatogMenuForStore(
         storeId,
         live((menu) => {
           setFound(undefined);
@@ -56,14 +57,10 @@ export function useCatelogHomeController() {
             data: { ...context, statusCode: getFailureCode(answer) },
             screen,
           }),
-      ),
-    { subject: storeId },
+      );
+    },
+    { subject: storeId, hasRetry: true, isKept: true },
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another store has another menu
-  useEffect(() => {
-    setFound(undefined);
-    getCalatogMenuForStoreHandler();
-  }, [storeId, getCalatogMenuForStoreHandler]);
 
   const shown = found ?? categories;
   const filteredListing = useMemo(() => getSortedCategoriesList(shown), [shown]);
@@ -102,7 +99,9 @@ export function useCatelogHomeController() {
     isLoading,
     onSearchHandler,
     navigateToCategoryScreen,
-    getCalatogMenuForStoreHandler,
+    getCalatogMenuForStoreHandler: () => {
+      if (!isLoading) fetch();
+    },
     onBackPress: close,
   };
 }
