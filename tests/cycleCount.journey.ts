@@ -4,6 +4,9 @@ import { expect, test } from './fixtures';
 import { barcodeOf, frontButton, labelOf, openFromMenu, sent, unitsAt, whileAway } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
+const COLA = 'T-5032-1';
+const LEMON_SODA = 'T-5032-2';
+
 const okay = (page: Page) => frontButton(page, 'Okay, got it').click();
 
 /** What the analytics service was told with the first event of that name. */
@@ -38,6 +41,14 @@ test('a loader counts all that lies at a location, also what nobody expected the
   scan,
   back,
 }) => {
+  /** The back end has changed the task, and refuses the version that the list showed. */
+  const refuseOnce = async (taskId: string, title: string) => {
+    Object.assign(pod.state.tasks.byId[taskId] ?? {}, { version: 7 });
+    await frontButton(page, title).click();
+    await expect(page.getByText('This task has changed meanwhile')).toBeVisible();
+    await okay(page);
+    await untilQuiet(page);
+  };
   await logInAs('loader');
   await openFromMenu(page, 'Cycle Count');
   await page.getByText('Quantity Audit').click();
@@ -53,6 +64,7 @@ test('a loader counts all that lies at a location, also what nobody expected the
   await frontButton(page, 'CONFIRM').click();
   await expect(page.getByText('Failed to partially complete Cycle Count task')).toBeVisible();
   await okay(page);
+  await refuseOnce(LEMON_SODA, 'CONFIRM');
   await frontButton(page, 'CONFIRM').click();
   await expect(page.getByText('NOT FOUND', { exact: true })).toBeVisible();
 
@@ -65,6 +77,7 @@ test('a loader counts all that lies at a location, also what nobody expected the
   await expect(page.getByText('Unknown item scanned')).toBeVisible();
   await okay(page);
   await scan(barcodeOf('Cola'));
+  await refuseOnce(COLA, 'START COUNTING');
   await frontButton(page, 'START COUNTING').click();
   await reportUnits(page, 4);
   await expect(page.getByText('Counting complete').last()).toBeVisible();

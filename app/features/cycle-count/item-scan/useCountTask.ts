@@ -32,13 +32,16 @@ interface Failure {
   details: object;
 }
 
+const ignore = () => undefined;
+
 type Assignable = Pick<CycleCountTask, 'task_id' | 'version'>;
 
 /** Takes up the count of an item, or reports that it is not there. One of them at a time. */
 export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, common, onFailed }: CountTask) {
   const close = useClose();
-  const { dispatch, taskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
+  const { dispatch, taskList, fetchTaskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
     useCycleCountViewModel();
+  const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
   /** What was created here but not taken up yet: a second try must not create it again. */
   const [createdTasks, setCreatedTasks] = useState<Record<string, Assignable>>({});
 
@@ -47,6 +50,8 @@ export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, comm
     (errMsg?: string, answer?: ApiResponse) => {
       const errStatusCode = answer && getFailureCode(answer);
       const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
+      // The task has changed meanwhile, or other work holds it.
+      if (answer?.status) fetchTaskList(ignore, ignore, jobId, filterTag);
       onFailed(errMsg || (isOnHold ? MODAL_TITLE.ITEM_ON_HOLD : fallback), isOnHold);
       logImpression(objectName, { errMsg, error: describeError(answer?.error), errStatusCode, ...details });
       recordCountFailure({
@@ -85,7 +90,6 @@ export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, comm
       return;
     }
     logImpression(ObjectNames.GO_FOR_CREATE_TASK, common);
-    const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
     const taskData = getCreateTaskReqBody(jobId, skuId, filterTag);
     const onError = fail({
       fallback: MODAL_TITLE.FAILED_TO_CREATE_TASK,

@@ -10,7 +10,12 @@ import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { goToLocationList } from '../cycleCountNavigation';
-import { getFilterTag, isAllItemPartialOrCompleteState, isAnyItemInCountedState } from '../cycleCountRules';
+import {
+  getFilterTag,
+  getSelectedTaskById,
+  isAllItemPartialOrCompleteState,
+  isAnyItemInCountedState,
+} from '../cycleCountRules';
 import { CycleCountRepository } from '../cycleCountService';
 import { describeError, recordCountFailure } from '../recordCountFailure';
 import { MODAL_TITLE } from '../texts';
@@ -79,7 +84,8 @@ export function useItemListController() {
   );
 
   const notFound = useRequest((live) => {
-    const { task_id: taskId = '', version } = currentTask ?? {};
+    const taskId = currentTask?.task_id ?? '';
+    const { version } = getSelectedTaskById(taskList, taskId);
     logImpression(ObjectNames.GO_FOR_PARTIAL_COMPLETE_TASK, common);
     return CycleCountRepository.partiallyCompleteCycleCountTask(
       taskId,
@@ -92,6 +98,8 @@ export function useItemListController() {
       }),
       live((errMsg, answer) => {
         const errStatusCode = getFailureCode(answer);
+        // The task has changed meanwhile, or other work holds it.
+        if (answer.status) list.fetch('change');
         setNotFoundState(
           errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE
             ? { title: errMsg || MODAL_TITLE.ITEM_ON_HOLD, type: ENotFoundType.ITEM_ONHOLD_POPUP }
