@@ -192,6 +192,13 @@ describe('what opens by itself', () => {
     expect(isOpened()).toBe(1);
   });
 
+  it('still opens an order that came with an answer asked for elsewhere', async () => {
+    await refresh({ reason: 'refresh' });
+    expect(isOpened()).toBe(0);
+    await refresh({ redirectToOrderScreen: true });
+    expect(isOpened()).toBe(1);
+  });
+
   it('opens the one replenishment task when no order is waiting', async () => {
     pod.state.tasks.assignedTo = { 'T-REPL-700101': '9000000001' };
     store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId('412005'));

@@ -84,11 +84,21 @@ function findAssignedOrder(user: LoggedInUser | null, before: RootState['Picking
 }
 
 /** Opens an assigned order; once, however many answers name it. */
-function openAssignedOrder(orderJobId: string, isToBeShown: boolean) {
+function openAssignedOrder(orderJobId: string) {
   if (orderJobId === store.getState().Picking.acknowledgedOrderJobId) return;
   store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
-  if (isToBeShown) store.dispatch(openActiveOrder(orderJobId));
+  store.dispatch(openActiveOrder(orderJobId));
 }
+
+/** Opens an order that the worker has chosen. If it is the one that was due to open by itself, it is so no more. */
+export const openChosenOrder =
+  (orderJobId: string): AppThunk<void> =>
+  (dispatch, getState) => {
+    const { updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs } = getState().Picking;
+    if (orderJobId === checkA2CFlow(updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs))
+      dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
+    dispatch(openActiveOrder(orderJobId));
+  };
 
 function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask[]) {
   const { acknowledgedTaskId, previousAcknowledgedTaskId } = store.getState().Replenishment;
@@ -107,16 +117,16 @@ function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask
  * In some stores the one thing that is waiting for the picker opens by itself. What counts as opened before is
  * what was known when the jobs were asked for.
  */
-function openByItself(before: RootState, tasks: readonly ReplenishmentTask[], mayRedirect: boolean) {
+function openByItself(before: RootState, tasks: readonly ReplenishmentTask[]) {
   const { updatedUserInfo } = before.Picking;
   const orderJobId = findAssignedOrder(updatedUserInfo, before.Picking);
   if (orderJobId) {
-    openAssignedOrder(orderJobId, mayRedirect);
+    openAssignedOrder(orderJobId);
     return;
   }
   const { acknowledgedTaskId } = before.Replenishment;
   const taskId = checkA2CReplenishmentFlow(updatedUserInfo, acknowledgedTaskId, tasks);
-  if (taskId && mayRedirect) openReplenishmentTask(taskId, tasks);
+  if (taskId) openReplenishmentTask(taskId, tasks);
 }
 
 /** The logged-in user with the status that came with the answer. */
@@ -126,6 +136,7 @@ const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): Logged
 interface FetchOptions {
   /** A poll says nothing of a failure, a visit the server's words, a refresh always something. */
   reason?: FetchReason;
+  /** Without it nothing opens by itself, nor counts as opened. */
   redirectToOrderScreen?: boolean;
   /** Asked when the answer has come. Whoever has moved on is not called back; the next visit opens the order. */
   isInFront?: () => boolean;
@@ -156,7 +167,7 @@ export const fetchActiveJobs =
       const tasks = answer.data ?? [];
       updateJobsData(dispatch, answer.picking_jobs, withStatus(before.Auth.user, answer), tasks);
       onSuccess?.();
-      if (isInFront()) openByItself(before, tasks, redirectToOrderScreen);
+      if (redirectToOrderScreen && isInFront()) openByItself(before, tasks);
       sendNotificationForNewOrder(before.Picking.updatedUserInfo, getState().Picking.activeJobs);
       recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS });
       return answer;
@@ -184,7 +195,7 @@ export const addPickerJobs =
     updateJobsData(dispatch, answer.picking_jobs, user, answer.data ?? []);
     if (!redirectToOrderScreen) return;
     const orderJobId = findAssignedOrder(user, before.Picking);
-    if (orderJobId) openAssignedOrder(orderJobId, true);
+    if (orderJobId) openAssignedOrder(orderJobId);
   };
 
 export const fetchPickingJobsOnNative = ({ redirectToOrderScreen = false }) =>

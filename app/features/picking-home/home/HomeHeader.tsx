@@ -11,23 +11,26 @@ import { styles } from './PickingHomeScreen.styles';
 
 interface Props {
   userInfo: LoggedInUser | null;
-  isStoreOpen: boolean;
+  /** null until the store's state is known */
+  isStoreOpen: boolean | null;
   openDrawer: () => void;
 }
 
 export const HomeHeader = memo(({ userInfo, isStoreOpen, openDrawer }: Props) => {
-  const chipColor = getStoreStatusColor(isStoreOpen);
+  const chipColor = getStoreStatusColor(isStoreOpen ?? false);
   return (
     <HeaderBarCustom2
       action1Type={ActionType.HAMBURGER_BLACK}
       action2CustomUI={
         <View style={styles.headerRight}>
           <PickerStatus user={userInfo} />
-          <Tag
-            textStyles={styles.storeChipText}
-            title={getStoreStatus(isStoreOpen)}
-            wrapperStyles={[styles.storeChip, { backgroundColor: chipColor, borderColor: chipColor }]}
-          />
+          {isStoreOpen !== null && (
+            <Tag
+              textStyles={styles.storeChipText}
+              title={getStoreStatus(isStoreOpen)}
+              wrapperStyles={[styles.storeChip, { backgroundColor: chipColor, borderColor: chipColor }]}
+            />
+          )}
           <MavloSDKNotificationBell enableDarkMode />
         </View>
       }

@@ -25,10 +25,16 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
   const ticks = useRef(0);
 
   const { isFirst } = useFetchOnFocus(
-    async (_live, reason) =>
-      isReady
-        ? model.fetchActiveJobs({ reason, redirectToOrderScreen: true, isInFront: navigation.isFocused })
-        : null,
+    async (_live, reason) => {
+      if (isReady)
+        return model.fetchActiveJobs({
+          reason,
+          redirectToOrderScreen: true,
+          isInFront: navigation.isFocused,
+        });
+      // Who has no store yet has no orders either.
+      return tid === '' ? null : {};
+    },
     { subject: `${tid} ${storeId}`, pollEvery: period },
   );
 

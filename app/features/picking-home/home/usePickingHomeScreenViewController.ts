@@ -76,7 +76,7 @@ export function usePickingHomeScreenViewController() {
     userInfo,
     jobGroups,
     areJobsKnown,
-    isStoreOpen,
+    isStoreOpen: storeStatus && isStoreOpen,
     isSwitching,
     showStoreCloseMsg: storeStatus !== null && !isStoreOpen && authorizedToPerformStoreActions,
     pickerMetrics,

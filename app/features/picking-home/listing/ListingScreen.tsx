@@ -1,6 +1,7 @@
 import { memo, useCallback } from 'react';
 import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { Loader } from '@/components/reusable/Loader';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon } from '@/components/theme/icons';
@@ -67,13 +68,19 @@ export function ListingScreen() {
         onChange={listing.onSearch}
         onSearch={listing.onSearchPress}
       />
-      <RecyclingList
-        contentContainerStyle={styles.list}
-        data={filteredJobs}
-        keyboardShouldPersistTaps="handled"
-        keyExtractor={keyExtractor}
-        renderItem={renderOrder}
-      />
+      {listing.isWaiting ? (
+        <View style={styles.waiting}>
+          <Loader disableContainer />
+        </View>
+      ) : (
+        <RecyclingList
+          contentContainerStyle={styles.list}
+          data={filteredJobs}
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={keyExtractor}
+          renderItem={renderOrder}
+        />
+      )}
     </View>
   );
 }

@@ -9,11 +9,10 @@ import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import type { AppThunk } from '@/core/store/store';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { OrderStateDesc, type PickerOrderJob } from '@/orders/types';
-import { fetchActiveJobs } from '../activeJobsService';
+import { fetchActiveJobs, openChosenOrder } from '../activeJobsService';
 import { filterOrdersBySearchText } from '../homeRules';
 import { filterJobsByGroup, orderListingPollingTimer } from '../jobGroupRules';
 import { getScreenNameByQueryParam } from '../jobGroupScreenNames';
-import { openActiveOrder } from '../openOrder';
 
 const findOrders =
   (jobStateDesc: string, searchText: string): AppThunk<PickerOrderJob[]> =>
@@ -41,7 +40,7 @@ export function useListingScreenViewController() {
     [dispatch, title],
   );
 
-  const { isFocused, isRefreshing, fetch } = useFetchOnFocus(
+  const { isFocused, isFirst, isRefreshing, fetch } = useFetchOnFocus(
     (_live, reason) => dispatch(fetchActiveJobs({ reason, onSuccess: () => showOrders(searchText.current) })),
     { pollEvery: orderListingPollingTimer({ jobStateDesc: title }) },
   );
@@ -61,6 +60,7 @@ export function useListingScreenViewController() {
     jobGroup,
     filteredJobs,
     showRefreshCta: title === OrderStateDesc.CAFE_ORDERS_DESC,
+    isWaiting: isFirst && filteredJobs.length === 0,
     isRefreshing,
     fetchJobs: () => {
       if (!isRefreshing) fetch();
@@ -75,7 +75,7 @@ export function useListingScreenViewController() {
       ({ orderJobId }: Pick<PickerOrderJob, 'orderJobId'>) => {
         const screenName = getScreenNameByQueryParam(title) ?? Defaults.OBJECT_VALUE;
         createScreenEvents(screenName, orderJobId).logClick(ObjectNames['CLICK-ORDER-ID']);
-        dispatch(openActiveOrder(orderJobId));
+        dispatch(openChosenOrder(orderJobId));
       },
       [dispatch, title],
     ),
