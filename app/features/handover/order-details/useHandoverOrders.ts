@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { setNavigationParams, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -14,7 +14,7 @@ import { createDetailsEvents, reportFailedFetch } from './orderDetailsEvents';
 const { VIEW_ORDER_DETAILS } = ObjectNames;
 
 /** The orders of the delivery executive being served, fetched again whenever the handler comes back to them. */
-export function useHandoverOrders() {
+export function useHandoverOrders(isConfirming: RefObject<boolean>) {
   const dispatch = useDispatchWrapper();
   const { disableLoadData } = useRouteWrapper<typeof ScreenNames.HANDLER_ORDER_DETAILS_SCREEN>().params;
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
@@ -39,10 +39,13 @@ export function useHandoverOrders() {
       scannedText,
       dispatch,
       live((status) => {
-        if (isPoll) return;
-        logImpression(VIEW_ORDER_DETAILS, { success: false, orders, status });
-        reportFailedFetch(scannedText, status);
-        if (status === HTTPStatusCode.NOT_FOUND) goHomeWithoutOrders();
+        if (!isPoll) {
+          logImpression(VIEW_ORDER_DETAILS, { success: false, orders, status });
+          reportFailedFetch(scannedText, status);
+        }
+        // The handover itself may have emptied the list, and tells so in its own words.
+        const isExpected = isPoll && isConfirming.current;
+        if (status === HTTPStatusCode.NOT_FOUND && !isExpected) goHomeWithoutOrders();
       }),
       isPoll,
     );

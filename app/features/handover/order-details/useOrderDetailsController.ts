@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
@@ -27,7 +28,8 @@ export function useOrderDetailsController() {
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const storeId = useSelectorWrapper(({ Auth }) => Auth.storeId);
   const scannedText = useSelectorWrapper(({ HandoverFlow }) => HandoverFlow.scannedText);
-  const details = useHandoverOrders();
+  const isConfirming = useRef(false);
+  const details = useHandoverOrders(isConfirming);
   const { orders, isNoBill } = details;
   const [firstOrder] = orders;
   const { logClick } = createDetailsEvents(orders);
@@ -60,8 +62,9 @@ export function useOrderDetailsController() {
     );
   });
 
-  const confirmation = useRequest((live) =>
-    fetchHandoverConfirmPickupAPI(
+  const confirmation = useRequest(async (live) => {
+    isConfirming.current = true;
+    await fetchHandoverConfirmPickupAPI(
       tid,
       orders,
       dispatch,
@@ -75,13 +78,16 @@ export function useOrderDetailsController() {
           noOfBags: firstOrder?.metadata.bags_count ?? 0,
         });
       }),
-      live((message, { status }) => {
+      live((message, answer) => {
         logClick(ObjectNames.CONFIRM_PICKUP, { success: false, orders });
-        if (status === HTTPStatusCode.NOT_FOUND) details.fetch('change');
-        else if (!message) BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
+        if (!message && answer.status !== HTTPStatusCode.NOT_FOUND)
+          BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
+        // One order that has gone or changed hands holds up all the others.
+        if (!isRequestFailed(answer)) details.fetch('change');
       }),
-    ),
-  );
+    );
+    isConfirming.current = false;
+  });
 
   return {
     ...details,
