@@ -20,7 +20,10 @@ const HOUR_S = 3600;
 interface MetricsState {
   /** The day so far. What is picked in the app comes on top. */
   today: { ordersPicked: number; loginSeconds: number; pickingSeconds: number };
-  /** How busy the picker was, by month (YYYY-MM): 1 is usual, 0 a month of leave. The first is the month of joining. */
+  /**
+   * How busy the picker was, by month (YYYY-MM): 1 is usual, as in a month that began since, 0 a month of leave. The
+   * first is the month of joining.
+   */
   months: Record<string, number>;
   /** So high that the running month never reaches it by itself, whatever its date. */
   orderProgrammeTarget: number;
@@ -52,7 +55,7 @@ const monthOf = (time: number) => isoDate(time).slice(0, 7);
 
 function shiftOn({ months }: MetricsState, time: number): Shift {
   const day = Math.floor(time / DAY);
-  const share = months[monthOf(time)] ?? 0;
+  const share = months[monthOf(time)] ?? 1;
   const [usual, hours = 0, c2bSeconds = 0] = ROSTER[day % ROSTER.length] ?? [];
   if (!usual || share === 0) return dayOff;
   const loginSeconds = hours * HOUR_S + ((day * 7) % 25) * 60;
@@ -76,7 +79,8 @@ function workedDays(pod: Pod, worker: Worker) {
   const now = pod.now();
   const { months } = pod.state.pickerMetrics;
   const days = [{ time: now, shift: shiftToday(pod, countPicked(pod, worker)) }];
-  for (let time = now - DAY; months[monthOf(time)] !== undefined; time -= DAY) {
+  const [joined] = Object.keys(months).sort();
+  for (let time = now - DAY; joined && monthOf(time) >= joined; time -= DAY) {
     days.push({ time, shift: shiftOn(pod.state.pickerMetrics, time) });
   }
   return days;
