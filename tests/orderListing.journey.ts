@@ -71,10 +71,14 @@ test('the notification of a late order opens the list of late orders', async ({ 
   await logInAs('manager');
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   const message = await happen(page, 'Delayed order');
-  await page.evaluate(async (message) => {
-    await window.handheld.push(message);
-    window.handheld.tapNotification();
-  }, message);
+  const answer = await holdUp(page, /inprogresstasks/, () =>
+    page.evaluate(async (message) => {
+      await window.handheld.push(message);
+      window.handheld.tapNotification();
+    }, message),
+  );
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  await answer();
   await expect(card(page, '412009')).toContainText('PICKING FROM');
 });
 

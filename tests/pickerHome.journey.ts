@@ -158,7 +158,10 @@ test('a store that could not be closed stays open, and a closed one opens from t
     await page.getByRole('button', { name: 'Menu' }).click();
     await page.getByTestId('toggle-switch-text').click();
   };
-  await logInAs('picker');
+  const known = await holdUp(page, /\/details/, () => logInAs('picker'));
+  await expect(tile(page, 'New Orders')).toBeVisible();
+  await expect(chip).toBeHidden();
+  await known();
   await expect(chip).toHaveText('OPEN');
 
   pod.answers = [

@@ -6,7 +6,6 @@ import { type CodeGroup, type Domain, type Reply, refusal, route, success } from
 import type { Pod } from '../pod';
 import { TASKS, taskHeaders } from '../protocol';
 import { activeOrders, moveOrder } from './orders';
-import type { Worker } from './people';
 
 interface Executive {
   name: string;
@@ -21,8 +20,8 @@ interface HandoverState {
   executives: Record<string, Executive>;
   /** Who takes an order. Whoever stands in front takes those that get ready meanwhile. */
   takenBy: Record<string, string>;
-  /** The executive whom each handler serves, by the handler's number: he can hand over only their orders. */
-  served: Record<string, string>;
+  /** With whom each order was last seen in a list. One that is somebody else's since can't be handed over. */
+  listedFor: Record<string, string>;
   /** Orders whose bill or bag was scanned. */
   scanned: string[];
   /** Why an order could not be handed over, by its id. */
@@ -68,13 +67,15 @@ const toRow = (
   };
 };
 
-const findWaiting = (pod: Pod, { mobile }: Worker, id: string) =>
-  ordersFor(pod, pod.state.handover.served[mobile] ?? IN_FRONT).find(({ orderJobId }) => orderJobId === id);
+const findWaiting = (pod: Pod, id: string) => {
+  const { listedFor, takenBy } = pod.state.handover;
+  return ordersFor(pod, listedFor[id] ?? takenBy[id] ?? IN_FRONT).find(({ orderJobId }) => orderJobId === id);
+};
 
 const refuseGone = (id: string) => refusal(`Order ${id} does not wait for a handover`, ALREADY_ASSIGNED, 400);
 
-const withOrder = (pod: Pod, worker: Worker, id: string, answer: (order: PickerOrderJob) => Reply) => {
-  const order = findWaiting(pod, worker, id);
+const withOrder = (pod: Pod, id: string, answer: (order: PickerOrderJob) => Reply) => {
+  const order = findWaiting(pod, id);
   return order ? answer(order) : refuseGone(id);
 };
 
@@ -124,7 +125,7 @@ export const handover: Domain<HandoverState> = {
       '30641188': { name: 'Lotte Maris', code: '5506' },
     },
     takenBy: { '412017': '10552034' },
-    served: {},
+    listedFor: {},
     scanned: [],
     issues: {},
   }),
@@ -137,15 +138,15 @@ export const handover: Domain<HandoverState> = {
         de_id: optional(matching(/^([1-9]\d*)?$/, 'an id without leading zeros')),
         handover_id: optional(filledText),
       },
-      answer: ({ pod, query, worker }) => {
-        const { executives, served } = pod.state.handover;
+      answer: ({ pod, query }) => {
+        const { executives, listedFor } = pod.state.handover;
         const id =
           query.de_id ?? Object.keys(executives).find((one) => executives[one]?.code === query.handover_id);
         const executive = executives[id ?? ''];
         if (!id || !executive) return refusal('Nobody here has this code', 1, 400);
         if (executive.servedBy) return refusal('Another handler is at it', HANDOVER_IN_PROGRESS, 400);
-        served[worker.mobile] = id;
         const orders = ordersFor(pod, id);
+        for (const { orderJobId } of orders) listedFor[orderJobId] = id;
         if (orders.length === 0) return refusal('No orders are left', 1, 404);
         const handoverType = query.de_id ? 'TYPE_PRISTINE' : 'TYPE_NORMAL';
         return success(orders.map((order) => toRow(pod, order, id, handoverType)));
@@ -155,8 +156,8 @@ export const handover: Domain<HandoverState> = {
     route('POST', `${TASKS}/api/v1/handler/scanBill`, {
       headers: taskHeaders,
       body: record({ order_job_id: filledText }),
-      answer: ({ pod, body, worker }) =>
-        withOrder(pod, worker, body.order_job_id, ({ orderJobId }) => {
+      answer: ({ pod, body }) =>
+        withOrder(pod, body.order_job_id, ({ orderJobId }) => {
           const { scanned } = pod.state.handover;
           if (!scanned.includes(orderJobId)) scanned.push(orderJobId);
           return success();
@@ -175,8 +176,8 @@ export const handover: Domain<HandoverState> = {
         ),
         order_id: filledText,
       }),
-      answer: ({ pod, body, worker }) =>
-        withOrder(pod, worker, body.order_id, ({ orderJobId }) => {
+      answer: ({ pod, body }) =>
+        withOrder(pod, body.order_id, ({ orderJobId }) => {
           pod.state.handover.issues[orderJobId] = body.issue_type;
           return success();
         }),
@@ -186,9 +187,9 @@ export const handover: Domain<HandoverState> = {
       headers: taskHeaders,
       query: { orderIds: matching(/^\w+(,\w+)*$/, 'order ids separated by commas') },
       body: record({}),
-      answer: ({ pod, query, worker }) => {
+      answer: ({ pod, query }) => {
         const ids = query.orderIds.split(',');
-        const gone = ids.find((id) => !findWaiting(pod, worker, id));
+        const gone = ids.find((id) => !findWaiting(pod, id));
         if (gone) return refuseGone(gone);
         const unscanned = ids.find((id) => !pod.state.handover.scanned.includes(id));
         if (unscanned) return refusal(`Order ${unscanned} was not scanned`);

@@ -1,0 +1,345 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { configureStore } from '@reduxjs/toolkit';
+import { act, cleanup, render } from '@testing-library/react-native';
+import fc from 'fast-check';
+import { Fragment, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import {
+  getCurrentRouteName,
+  getCurrentRouteParams,
+  navigationRef,
+} from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
+import { setTriageActions } from '@/core/network/networkModule';
+import { forgetChanges } from '@/core/requests/sendChange';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { moveOrder } from '../../../pod/domains/orders';
+import { cases } from '../../../pod/generatedCases';
+import { connectPod } from '../../../pod/inProcess';
+import { bagCode } from '../../../pod/store/bags';
+import { makeOrder } from '../../../pod/store/orders';
+import { useBagReturnController } from './bag-return/useBagReturnController';
+import { useDEScanningController } from './de-scanning/useDEScanningController';
+import { useHandlerHomeScreenController } from './home/useHandlerHomeScreenController';
+import { goToHandlerOrderScanScreen } from './order-details/OrderRow';
+import { useOrderDetailsController } from './order-details/useOrderDetailsController';
+import { useOrderScanController } from './order-scan/useOrderScanController';
+
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+jest.mock('@/core/webview/cameraPermission', () => ({ checkCameraPermission() {} }));
+globalThis.requestIdleCallback = () => 0;
+
+/**
+ * A handler serves delivery executives and takes bags back, going by what he sees, while orders come, go and change
+ * hands, and requests and answers get lost. What he sees must be what the store has, orders leave only with the
+ * executive who is to take them, and all that is begun can be ended.
+ */
+
+const EXECUTIVES = ['418273', '10552034', '30641188'];
+
+// The network
+
+type Fate = 'fine' | 'lost' | 'unanswered';
+const { pod, notes, logIn } = connectPod();
+const askPod = globalThis.fetch;
+let fates: Fate[] = [];
+let underWay = 0;
+/** Since the list was fetched, nothing has happened that the app can't know of. */
+let isFresh = false;
+
+globalThis.fetch = (async (target: string, init: RequestInit) => {
+  const fate = fates.shift() ?? 'fine';
+  if (fate !== 'fine') isFresh = false;
+  else if (target.includes('/handover/orders')) isFresh = true;
+  underWay += 1;
+  const answer = fate !== 'lost' && (await askPod(target, { ...init, signal: undefined }));
+  setImmediate(() => {
+    underWay -= 1;
+  });
+  if (answer && fate === 'fine') return answer;
+  throw new TypeError('Network request failed');
+}) as typeof fetch;
+
+// The app, without what it draws
+
+let home: ReturnType<typeof useHandlerHomeScreenController>;
+let executive: ReturnType<typeof useDEScanningController>;
+let details: ReturnType<typeof useOrderDetailsController>;
+let scan: ReturnType<typeof useOrderScanController>;
+let bagReturn: ReturnType<typeof useBagReturnController>;
+
+const SCREENS = {
+  [ScreenNames.HANDLER_HOME_SCREEN]: function Home() {
+    home = useHandlerHomeScreenController();
+    return null;
+  },
+  [ScreenNames.DE_SCANNING_SCREEN]: function Executive() {
+    executive = useDEScanningController();
+    return null;
+  },
+  [ScreenNames.HANDLER_ORDER_DETAILS_SCREEN]: function Details() {
+    details = useOrderDetailsController();
+    return null;
+  },
+  [ScreenNames.HANDLER_ORDER_SCAN_SCREEN]: function Scan() {
+    scan = useOrderScanController();
+    return null;
+  },
+  [ScreenNames.HANDLER_BAG_SCAN_SCREEN]: function BagReturn() {
+    bagReturn = useBagReturnController();
+    return null;
+  },
+  [ScreenNames.HANDOVER_SUCCESS_SCREEN]: () => null,
+};
+
+const { Navigator, Screen } = createNavigatorFactory(({ children }: { children: ReactNode }) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return (
+    <NavigationContent>
+      {state.routes.map(({ key }) => (
+        <Fragment key={key}>{descriptors[key]?.render()}</Fragment>
+      ))}
+    </NavigationContent>
+  );
+})();
+
+/** Does it, and goes on when the app has its answers. */
+async function during(work: () => void, ms = 0) {
+  await act(async () => work());
+  await act(async () => {
+    jest.advanceTimersByTime(ms);
+    for (let turn = 0; turn < 2 || underWay > 0; turn += 1) await new Promise((done) => setImmediate(done));
+  });
+}
+const wait = (ms: number) => during(() => undefined, ms);
+
+async function startApp() {
+  await during(cleanup);
+  forgetChanges();
+  render(
+    <Provider store={store as AppStore}>
+      <NavigationContainer ref={navigationRef}>
+        <Navigator>
+          {Object.entries(SCREENS).map(([name, component]) => (
+            <Screen component={component} key={name} name={name} />
+          ))}
+        </Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await wait(0);
+}
+
+// The store
+
+const IDS = [0, 1, 2, 3, 4, 5].map((index) => String(412701 + index));
+const bagOf = (id: string) => bagCode('reusable', Number(id) % 1000);
+const { handover, bags, orders } = pod.state;
+
+function addOrder(which: number, takenBy: string) {
+  const id = IDS[which] ?? '';
+  const lpnDetailsList = [{ lpn: bagOf(id) }];
+  orders.byId[id] = makeOrder(id, 'DELIVERY_READY', [['Bananas', 1]], pod.now(), {
+    metadata: {
+      billGenerationDisabled: which % 2 > 0,
+      packagingMetadata: { packagingPickedDetails: [{ skuId: '', lpnDetailsList }] },
+    },
+  });
+  handover.takenBy[id] = takenBy;
+  bags.issued[bagOf(id)] = id;
+}
+
+const waiting = () =>
+  Object.values(orders.byId).filter(
+    ({ orderJobId, state }) => state === 'DELIVERY_READY' && !handover.issues[orderJobId],
+  );
+/** Bags that went out with an order. */
+const outside = () =>
+  Object.keys(bags.issued).filter((bag) => orders.byId[bags.issued[bag] ?? '']?.state === 'DELIVERED');
+
+const EVENTS: Record<string, (which: number) => void> = {
+  'an order comes': (which) => {
+    if (!orders.byId[IDS[which] ?? '']) addOrder(which, EXECUTIVES[which % 2] ?? '');
+  },
+  'an order changes hands': (which) => {
+    const order = waiting()[which % waiting().length];
+    if (order) handover.takenBy[order.orderJobId] = EXECUTIVES[which % 2] ?? '';
+  },
+  'an order is cancelled': (which) => {
+    const order = waiting()[which % waiting().length];
+    if (order) moveOrder(order, 'CANCELLED');
+  },
+};
+
+// The handler
+
+/** Who stands before him. */
+let front = '';
+
+const STEPS: Record<string, (does: string, which: number) => Promise<void> | void> = {
+  [ScreenNames.HANDLER_HOME_SCREEN]: (does) =>
+    does === 'returns a bag'
+      ? during(() => navigationRef.navigate(ScreenNames.HANDLER_BAG_SCAN_SCREEN))
+      : during(home.scanQrCode),
+
+  [ScreenNames.DE_SCANNING_SCREEN](_does, which) {
+    if (executive.error) return during(executive.closeError);
+    front = EXECUTIVES[which % 3] ?? '';
+    const code = which > 2 ? (handover.executives[front]?.code ?? '') : `DE_${front.padStart(8, '0')}`;
+    return during(() => executive.scan(code));
+  },
+
+  [ScreenNames.HANDLER_ORDER_DETAILS_SCREEN](does) {
+    const next = details.orders.find(({ handler_state }) => handler_state === 'NEW');
+    if (details.isReportOpen) return during(details.report);
+    if (!next) return during(details.confirm);
+    return during(
+      does === 'reports' && details.isPristine ? details.openReport : () => goToHandlerOrderScanScreen(next),
+    );
+  },
+
+  async [ScreenNames.HANDLER_ORDER_SCAN_SCREEN](does, which) {
+    if (scan.view === 'SCAN_ERROR') {
+      // The back end has told him why.
+      const isRefused = scan.fault === 'refused';
+      await during(scan.handleModalClose);
+      if (isRefused) await during(scan.close);
+      return;
+    }
+    const id = (does === 'scans a wrong bag' && IDS[which]) || scan.orderJobId;
+    await during(() => scan.scan(scan.isNoBill ? bagOf(id) : id));
+    if (scan.view !== 'SCAN_SUCCESS') return;
+    if (id !== scan.orderJobId) throw new Error('A wrong bag was taken for the right one');
+    await wait(1000);
+  },
+
+  async [ScreenNames.HANDLER_BAG_SCAN_SCREEN](_does, which) {
+    if (bagReturn.view === 'SCAN_ERROR') {
+      await during(bagReturn.scanAgain);
+      return during(bagReturn.close);
+    }
+    const bag = outside()[which % outside().length] ?? bagOf(IDS[which] ?? '');
+    await during(() => bagReturn.scan(bag));
+    if (bagReturn.view !== 'SCAN_SUCCESS') return;
+    if (bags.issued[bag]) throw new Error('The bag is still outside');
+    await during(bagReturn.close);
+  },
+
+  [ScreenNames.HANDOVER_SUCCESS_SCREEN]: () =>
+    during(() => navigationRef.resetRoot({ routes: [{ name: ScreenNames.HANDLER_HOME_SCREEN }] })),
+};
+
+const step = fc.record({
+  does: fc.oneof(
+    { weight: 12, arbitrary: fc.constant('goes on') },
+    {
+      weight: 5,
+      arbitrary: fc.constantFrom(
+        'reports',
+        'scans a wrong bag',
+        'returns a bag',
+        'goes back',
+        'waits',
+        'restarts',
+      ),
+    },
+    { weight: 2, arbitrary: fc.constantFrom(...Object.keys(EVENTS)) },
+  ),
+  which: fc.nat(IDS.length - 1),
+  /** Of its requests; all others are fine. */
+  fates: fc.array(fc.constantFrom<Fate>('fine', 'fine', 'lost', 'unanswered'), { maxLength: 2 }),
+});
+type Step = typeof step extends fc.Arbitrary<infer Value> ? Value : never;
+
+async function take({ does, which, fates: ahead }: Step) {
+  const event = EVENTS[does];
+  if (event) {
+    isFresh = false;
+    return event(which);
+  }
+  const before = getCurrentRouteName();
+  const listed = details?.orders.map(({ order_job_id }) => order_job_id);
+  const ready = waiting();
+  fates = [...ahead];
+  if (does === 'waits') await wait(3000);
+  else if (does === 'restarts') await startApp();
+  else if (does === 'goes back' && navigationRef.canGoBack()) await during(() => navigationRef.goBack());
+  else await STEPS[before]?.(does, which);
+  fates = [];
+
+  const now = getCurrentRouteName();
+  const gone = ready.filter(({ state }) => state === 'DELIVERED').map(({ orderJobId }) => orderJobId);
+  if (gone.length > 0) {
+    expect(gone).toEqual(listed);
+    expect(gone.filter((id) => handover.takenBy[id] !== front)).toEqual([]);
+  } else if (now !== before) expect(now).not.toBe(ScreenNames.HANDOVER_SUCCESS_SCREEN);
+
+  const left = waiting().filter(({ orderJobId }) => handover.takenBy[orderJobId] === front);
+  if (now === ScreenNames.HANDLER_ORDER_DETAILS_SCREEN && isFresh) {
+    const shown = details.orders.map((order) => [order.order_job_id, order.handler_state !== 'NEW']);
+    expect(shown).toEqual(left.map(({ orderJobId: id }) => [id, handover.scanned.includes(id)]));
+  }
+  const { showNoOrderBagde } = (getCurrentRouteParams() ?? {}) as { showNoOrderBagde?: boolean };
+  if (isFresh && showNoOrderBagde) expect(left).toEqual([]);
+}
+
+async function play(executives: number[], steps: Step[]) {
+  orders.byId = {};
+  bags.issued = {};
+  Object.assign(handover, { takenBy: {}, listedFor: {}, scanned: [], issues: {} });
+  for (const [index, who] of executives.entries()) addOrder(index, EXECUTIVES[who] ?? '');
+  await startApp();
+
+  for (const one of steps) await take(one);
+  // From now on the network is fine, and nothing else happens.
+  const isAtHome = () => getCurrentRouteName() === ScreenNames.HANDLER_HOME_SCREEN;
+  for (let turn = 0; waiting().length + outside().length > 0 || !isAtHome(); turn += 1) {
+    if (turn > 80) throw new Error('He can’t go on');
+    const [next] = waiting();
+    const which = next ? EXECUTIVES.indexOf(handover.takenBy[next.orderJobId] ?? '') : 0;
+    await take({ does: next ? 'goes on' : 'returns a bag', which, fates: [] });
+  }
+  expect(notes.splice(0)).toEqual([]);
+}
+
+beforeAll(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  fillStore(
+    configureStore({
+      reducer: rootReducer,
+      middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
+    }) as AppStore,
+  );
+  setTriageActions({ onAuthRevoked: () => () => undefined, onAppObsolate: () => () => undefined });
+  const { data: user, tid } = logIn('9000000003', 'HANDLER');
+  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole: 'HANDLER', storeId: '2207' } });
+});
+
+it('hands each order over to its own executive, whatever happens meanwhile', async () => {
+  const goesOn: Step = { does: 'goes on', which: 0, fates: [] };
+  // The one order is scanned, and nobody learns that it is another executive's by then.
+  const pitfall: Step[] = [
+    goesOn,
+    goesOn,
+    goesOn,
+    { ...goesOn, fates: ['fine', 'lost'] },
+    { does: 'an order changes hands', which: 1, fates: [] },
+  ];
+  const examples: [number[], Step[]][] = [
+    [[0], pitfall],
+    [[0], [...pitfall, { ...goesOn, does: 'waits' }]],
+  ];
+  const executives = fc.array(fc.nat(1), { minLength: 1, maxLength: 4 });
+  const steps = fc.array(step, { maxLength: 30, size: 'max' });
+  await fc.assert(fc.asyncProperty(executives, steps, play), { ...cases(20), examples });
+});
