@@ -1,16 +1,28 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { BottomSnackBar, getShownMessage } from '@/components/theme/BottomSnackBar';
 import type { RequestOutcome } from './deliverAnswer';
 import { type FetchReason, useFetchOnFocus } from './useFetchOnFocus';
 
 let mockIsFocused = true;
 jest.mock('@/core/navigation/navigationService', () => ({ useIsFocusedWrapper: () => mockIsFocused }));
+const mockReturns = new Set<() => void>();
+jest.mock('@/platform/networkState', () => ({
+  onNetworkReturn: (listener: () => void) => {
+    mockReturns.add(listener);
+    return () => mockReturns.delete(listener);
+  },
+}));
 
 const STEP_MS = 500;
 const POLL_MS = 20_000;
 const LIST: RequestOutcome = { data: [] };
 
 /** A page whose requests end as the test says. */
-async function open(outcome: RequestOutcome, options: Parameters<typeof useFetchOnFocus>[1] = {}) {
+async function open(
+  outcome: RequestOutcome,
+  options: Parameters<typeof useFetchOnFocus>[1] = {},
+  complaint?: string,
+) {
   const asked: FetchReason[] = [];
   let drawings = 0;
   const { result, rerender } = renderHook(
@@ -19,6 +31,7 @@ async function open(outcome: RequestOutcome, options: Parameters<typeof useFetch
       return useFetchOnFocus(
         async (_live, reason) => {
           asked.push(reason);
+          if (!outcome) BottomSnackBar(complaint);
           return outcome;
         },
         { pollEvery: POLL_MS, subject, ...options },
@@ -28,6 +41,7 @@ async function open(outcome: RequestOutcome, options: Parameters<typeof useFetch
   );
   await act(async () => undefined);
   return {
+    asked,
     page: () => result.current,
     turnTo: (subject: string) => act(async () => rerender({ subject })),
     show: (isShown: boolean) =>
@@ -52,6 +66,7 @@ async function open(outcome: RequestOutcome, options: Parameters<typeof useFetch
 beforeEach(() => {
   mockIsFocused = true;
   jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -95,4 +110,50 @@ test.each([
   expect(await after(POLL_MS)).toEqual([]);
   await act(() => page().fetch());
   expect(page()).toMatchObject({ isLoading: false, hasFailed: true });
+});
+
+test('what fails is asked for ever more slowly, and at once when the network or the worker is back', async () => {
+  const { page, after, asked } = await open(null, { pollEvery: false });
+  const tries = (await after(600_000)).length;
+  expect(tries).toBeGreaterThan(10);
+  expect(tries).toBeLessThan(17);
+
+  const tellOfNetwork = () => {
+    for (const listener of mockReturns) listener();
+  };
+  for (const comeBack of [tellOfNetwork, () => page().tryAgain?.()]) {
+    await after(0);
+    await act(async () => comeBack());
+    expect(asked).toEqual(['poll']);
+    expect((await after(10_000)).length).toBeGreaterThan(2);
+    await after(120_000);
+  }
+});
+
+test('several failed reads take turns, and the first answer lets all others be asked for at once', async () => {
+  const list = await open(LIST);
+  const others = [await open(null, { pollEvery: false }), await open(null, { pollEvery: false })];
+  await list.after(600_000, null);
+  expect(others.flatMap(({ asked }) => asked).length).toBeLessThan(20);
+  for (const { after } of others) await after(0, LIST);
+  await list.after(POLL_MS, LIST);
+  for (const { asked, page } of others) {
+    expect(asked).toEqual(['poll']);
+    expect(page().isFirst).toBe(false);
+  }
+});
+
+test('what a failure told goes when the answer comes, but no message that came later', async () => {
+  const { page, after } = await open(null, { hasRetry: true }, 'Failed to fetch');
+  expect(getShownMessage()).toMatchObject({ text: 'Failed to fetch' });
+  await after(0, LIST);
+  await act(() => page().fetch());
+  expect(getShownMessage()).toBeUndefined();
+
+  await after(0, null);
+  await act(() => page().fetch());
+  BottomSnackBar('Order cancelled');
+  await after(0, LIST);
+  await act(() => page().fetch());
+  expect(getShownMessage()).toMatchObject({ text: 'Order cancelled' });
 });

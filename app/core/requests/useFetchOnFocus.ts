@@ -1,14 +1,14 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { getShownMessage, takeBack } from '@/components/theme/BottomSnackBar';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import type { TimerDelay } from '@/core/utils/timerHooks';
 import type { RequestOutcome } from './deliverAnswer';
+import { askAllAgain, keepAsking } from './repetition';
 import { usePoll } from './usePoll';
 import { type Live, useRequest } from './useRequest';
 
-/** The worker has come to the screen or asked for it anew, a poll's turn has come, or something was changed. */
+/** The worker has come to the screen or asked for it anew, a poll or repetition is due, or something was changed. */
 export type FetchReason = 'visit' | 'refresh' | 'poll' | 'change';
-
-const ASK_AGAIN_MS = 2500;
 
 interface Options {
   /** What the screen is about. Another one is fetched at once, and answers for the one before are dropped. */
@@ -37,9 +37,10 @@ const endOf = (outcome: RequestOutcome) => {
  * newest answer counts. `fetch` gives the outcome that `deliverAnswer` gave it: `{}` if there is nothing to ask, `null`
  * if it can't be asked yet.
  *
- * A failed request says nothing about the list, so it is repeated until there is an answer. The page shows its loader
- * while `isFirst`, or while `isLoading` if it has nothing else to show, and the list its spinner while `isRefreshing`.
- * What a failure shows is left to `fetch`, which is told why it runs: nobody waits for a poll, nor for a repetition.
+ * A failed request says nothing about the list, so it is repeated until there is an answer. The page shows
+ * `AwaitedData` with its `tryAgain` while `isFirst`, or while `isLoading` if it has nothing else to show, and the list
+ * its spinner while `isRefreshing`. What a failure shows is left to `fetch`, which is told why it runs: nobody waits for
+ * a poll, nor for a repetition, which is a "poll" too.
  */
 export function useFetchOnFocus(
   fetch: (live: Live, reason: FetchReason) => Promise<RequestOutcome>,
@@ -59,23 +60,36 @@ export function useFetchOnFocus(
     const hasAnswer = end !== 'failed' || known?.hasAnswer === true;
     if (end !== known?.end || hasAnswer !== known.hasAnswer) setKnown({ subject, hasAnswer, end });
   };
+  const isLost = useRef(false);
+  const complaint = useRef<object>(undefined);
   const { run, isLoading } = useRequest(
     async (live, wanted: FetchReason) => {
       if (wanted !== 'poll') setReason(wanted);
       // A fault of the screen's own would only show again.
       let outcome: RequestOutcome = false;
+      const shownBefore = getShownMessage();
       try {
         outcome = await fetch(live, wanted);
       } finally {
         live(learn)(wanted, outcome);
+        if (isLost.current && outcome !== null) askAllAgain();
+        isLost.current = outcome === null;
+        // "Failed to fetch" would stay over what has come.
+        const shown = getShownMessage();
+        if (outcome) takeBack(complaint.current);
+        else if (wanted !== 'poll' && shown !== shownBefore) complaint.current = shown;
       }
     },
     { subject, latest: true, isSilent: (wanted) => wanted === 'poll' },
   );
-  const fetchNow = usePoll(() => run('poll'), isFocused && (isRepeated ? ASK_AGAIN_MS : pollEvery));
+  const { sendNow, takeTurn } = usePoll(() => run('poll'), isFocused && !isRepeated && pollEvery);
+  useEffect(
+    () => (isFocused && isRepeated ? keepAsking(takeTurn, pollEvery || undefined) : undefined),
+    [isFocused, isRepeated, takeTurn, pollEvery],
+  );
   const fetchAgain = useCallback(
-    (wanted: FetchReason = 'refresh') => fetchNow(() => run(wanted)),
-    [fetchNow, run],
+    (wanted: FetchReason = 'refresh') => sendNow(() => run(wanted)),
+    [sendNow, run],
   );
 
   // Before anything is drawn, so that no page looks loaded for a moment.
@@ -91,6 +105,8 @@ export function useFetchOnFocus(
     isLoading: isLoading || isFirst || isRepeated,
     isRefreshing: isLoading && reason === 'refresh',
     hasFailed: known !== undefined && known.end !== 'accepted',
+    /** There while failed requests are repeated; asks at once. */
+    tryAgain: isRepeated ? askAllAgain : undefined,
     fetch: fetchAgain,
   };
 }

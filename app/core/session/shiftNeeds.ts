@@ -1,11 +1,10 @@
 import type { PodConfig } from '@/core/config/podConfigTypes';
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { attempt } from '@/core/logging/attempt';
+import { askAllAgain, keepAsking } from '@/core/requests/repetition';
 import { type RootState, store } from '@/core/store/store';
 import { wait } from '@/core/utils/wait';
 import type { PickerStoreStatus } from '@/orders/types';
-import { appState } from '@/platform/appState';
-import { onNetworkReturn } from '@/platform/networkState';
 
 /** The settings that decisions hang on. */
 interface ShiftSettings {
@@ -44,18 +43,14 @@ export function setShiftFetches(all: Fetches) {
   fetches = all;
 }
 
-const FIRST_PAUSE_MS = 2000;
-const LONGEST_PAUSE_MS = 60_000;
 /** As long as a worker hardly notices. */
 const SHORT_WAIT_MS = 2000;
 
 /** How it stands with one need. */
 interface Inquiry {
   running?: Promise<void>;
-  /** Runs after a failure, until the next try. */
-  pause?: ReturnType<typeof setTimeout>;
-  pauseMs: number;
-  hasFailed: boolean;
+  /** There after a failure, until an answer has come. */
+  stopAsking?: () => void;
   isAnswered: boolean;
   /** A decision has waited for it in vain. */
   hasHeldUp: boolean;
@@ -64,23 +59,23 @@ interface Inquiry {
 interface Shift {
   login: Login;
   inquiries: Map<Need, Inquiry>;
-  stopListening: () => void;
 }
 
 let shift: Shift | undefined;
 
 async function send(need: Need, inquiry: Inquiry, begun: Shift) {
-  const isAnswered = await attempt(async () => fetches?.[need](begun.login, inquiry.hasFailed));
+  const isRepeated = inquiry.stopAsking !== undefined;
+  const isAnswered = await attempt(async () => fetches?.[need](begun.login, isRepeated));
   inquiry.running = undefined;
   if (begun !== shift) return;
-  inquiry.hasFailed = !isAnswered;
-  if (isAnswered) {
-    inquiry.isAnswered = true;
-    inquiry.pauseMs = FIRST_PAUSE_MS;
-  } else {
-    inquiry.pause = setTimeout(() => fetchForShift(need), inquiry.pauseMs);
-    inquiry.pauseMs = Math.min(2 * inquiry.pauseMs, LONGEST_PAUSE_MS);
+  if (!isAnswered) {
+    inquiry.stopAsking ??= keepAsking(() => void fetchForShift(need));
+    return;
   }
+  inquiry.isAnswered = true;
+  inquiry.stopAsking?.();
+  inquiry.stopAsking = undefined;
+  if (isRepeated) askAllAgain();
 }
 
 /**
@@ -89,32 +84,20 @@ async function send(need: Need, inquiry: Inquiry, begun: Shift) {
  */
 export async function fetchForShift(need: Need): Promise<void> {
   if (!shift) return;
-  const inquiry = shift.inquiries.get(need) ?? {
-    pauseMs: FIRST_PAUSE_MS,
-    hasFailed: false,
-    isAnswered: false,
-    hasHeldUp: false,
-  };
+  const inquiry = shift.inquiries.get(need) ?? { isAnswered: false, hasHeldUp: false };
   shift.inquiries.set(need, inquiry);
-  clearTimeout(inquiry.pause);
-  inquiry.pause = undefined;
   inquiry.running ??= send(need, inquiry, shift);
   await inquiry.running;
 }
 
-/** Nothing waits for its next turn: the network or the app is back, or another screen may show it. */
+/** What is missing doesn't wait for its next turn: another screen may show it. */
 export function askForMissing() {
-  for (const [need, inquiry] of shift?.inquiries ?? []) {
-    if (inquiry.pause === undefined) continue;
-    inquiry.pauseMs = FIRST_PAUSE_MS;
-    fetchForShift(need);
-  }
+  for (const [need, { stopAsking }] of shift?.inquiries ?? []) if (stopAsking) fetchForShift(need);
 }
 
 /** Whatever is still missing is nobody's any more. */
 export function endShift() {
-  shift?.stopListening();
-  for (const { pause } of shift?.inquiries.values() ?? []) clearTimeout(pause);
+  for (const { stopAsking } of shift?.inquiries.values() ?? []) stopAsking?.();
   shift = undefined;
 }
 
@@ -124,15 +107,7 @@ export function endShift() {
  */
 export function beginShift(login: Login) {
   endShift();
-  const appListener = appState.addListener((state) => {
-    if (state === 'active') askForMissing();
-  });
-  const stopNetwork = onNetworkReturn(askForMissing);
-  const stopListening = () => {
-    appListener.remove();
-    stopNetwork();
-  };
-  shift = { login, inquiries: new Map(), stopListening };
+  shift = { login, inquiries: new Map() };
   fetchForShift('podConfig');
   // Those who had it before get the newest at each start of the app.
   if (!isKnown('remoteConfig')) fetchForShift('remoteConfig');

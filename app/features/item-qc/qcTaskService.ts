@@ -53,8 +53,9 @@ export const fetchSingleJobDetails = (
   dispatch: AppDispatch,
   jobId: string,
   mockJobType: JobType,
+  retry = true,
 ) =>
-  deliverAnswer(fetchJobByJobId(jobId, mockJobType), {
+  deliverAnswer(fetchJobByJobId(jobId, mockJobType, { retry }), {
     dispatch,
     onSuccess,
     onError,

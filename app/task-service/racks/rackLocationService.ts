@@ -137,7 +137,8 @@ export async function fetchRackLocationsBySkuIdV2(
   skuId: string,
   onlyLocation?: string,
   excludeLocation?: string,
-  _retryCount?: number,
+  /** 0 for a read that is repeated anyway. */
+  retryCount?: number,
   includeLocationManagementConstruct = true,
   errorMessage = '',
 ) {
@@ -145,6 +146,7 @@ export async function fetchRackLocationsBySkuIdV2(
     onlyLocation,
     excludeLocation,
     includeLocationManagementConstruct,
+    retry: retryCount !== 0,
   });
   const accepted = await deliverAnswer(request, {
     dispatch,

@@ -75,14 +75,14 @@ export const resumePutAway =
     dispatch(addLoaderOngoingItem(task));
   };
 
-/** Takes up the task that the worker has begun in a job. */
+/** Takes up the task that the worker has begun in a job. Who repeats it anyway asks without retries. */
 export const getTasksInProgressByJobId =
-  (tid: string, jobId: string): AppThunk<Promise<RequestOutcome>> =>
+  (tid: string, jobId: string, withRetry = true): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
     if (getState().Loader.ongoingTask) return {};
     taskListAnswers.turnTo(jobId);
     const isNewest = inProgressAnswers.begin();
-    const answer = await fetchTasksInProgress(tid, dispatch, true);
+    const answer = await fetchTasksInProgress(tid, dispatch, withRetry);
     const task = answer ? answer.data?.find(({ job_id }) => job_id === jobId) : undefined;
     if (!task || !isJobOpen(jobId) || !isNewest()) return answer;
     if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) dispatch(resumePutAway(task));

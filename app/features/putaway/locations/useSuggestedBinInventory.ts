@@ -21,6 +21,7 @@ export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: bool
   useFetchOnFocus(
     async (live, reason) => {
       if (!asked) return {};
+      const isRepeated = reason === 'poll';
       const [item] = getTaskItems(asked);
       const { logImpression } = createPutAwayEvents(Screens.PUT_AWAY, asked);
       return fetchRackLocationsBySkuIdV2(
@@ -30,19 +31,20 @@ export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: bool
           setCount(PutAwayScreenHelper.getInventoryCountForPrimaryLoc(mappings, asked));
           logImpression(ObjectNames['INVENTORY-FETCHED'], { locationMapping: mappings });
         }),
-        live((message) =>
+        live((message) => {
+          if (isRepeated) return;
           logImpression(ObjectNames['FAILED-TO-FETCH-INVENTORY'], {
             error: message || FAILED_TO_FETCH_INVENTORY,
-          }),
-        ),
+          });
+        }),
         tid,
         storeId,
         item?.sku_id ?? '',
         item?.primary_location?.location_id,
         undefined,
-        undefined,
+        isRepeated ? 0 : undefined,
         false,
-        reason === 'poll' ? '' : FAILED_TO_FETCH_INVENTORY,
+        isRepeated ? '' : FAILED_TO_FETCH_INVENTORY,
       );
     },
     { subject: asked },

@@ -33,13 +33,6 @@ export function useLoaderHomeController() {
   const { jobId = '' } = useRouteWrapper<typeof ScreenNames.LOADER_HOMESCREEN>().params;
   const { user, tid } = useSelectorWrapper(({ Auth }) => Auth);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.ongoingTask);
-  // A poll that brings nothing new must not draw a list again.
-  const isFetching = useSelectorWrapper(
-    ({ Loader }) =>
-      Loader.tasksFetchProgressLoader &&
-      !Loader.ongoingTask &&
-      !Loader.tasks.some((task) => task.job_id === jobId),
-  );
   const itemCount = useSelectorWrapper(({ Loader }) => Loader.scannedItems.length);
   const knownTasks = useSelectorWrapper(({ Loader }) => Loader.tasks);
   // Until the first answer the state may still hold another job's tasks.
@@ -50,15 +43,13 @@ export function useLoaderHomeController() {
 
   // The list differs with the task in hand.
   const subject = `${tid} ${jobId} ${ongoingTask?.task_id}`;
-  const { isFocused, isFirst, ...list } = useFetchOnFocus(
+  const { isFocused, ...list } = useFetchOnFocus(
     async () =>
-      tid && jobId
-        ? dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY, true))
-        : null,
+      tid && jobId ? dispatch(getTasksForInwardingByJobId(tid, jobId, JobType.JOB_TYPE_PUT_AWAY)) : null,
     { subject, pollEvery: TASKS_PUTAWAY_POLLING_INTERVAL },
   );
   const inHand = useFetchOnFocus(
-    async () => (tid && jobId ? dispatch(getTasksInProgressByJobId(tid, jobId)) : null),
+    async () => (tid && jobId ? dispatch(getTasksInProgressByJobId(tid, jobId, false)) : null),
     { subject },
   );
   const { isRefreshing, refresh } = usePullToRefresh(() => {
@@ -130,7 +121,8 @@ export function useLoaderHomeController() {
   };
 
   return {
-    isWaiting: isFetching || (isFirst && !ongoingTask && tasks.length === 0),
+    isWaiting: list.isLoading && !ongoingTask && tasks.length === 0,
+    tryAgain: list.tryAgain,
     isBusy: assignment.isLoading || scan.isLoading,
     isScanning: isScanning && isFocused,
     ongoingTask,

@@ -34,12 +34,14 @@ export function useInvoicePolling(jobId: string, { isStored, isWaiting, events }
       return fetchSingleJobDetails(
         live(({ data }) => data && storeJob(data)),
         live((message, { error }) => {
-          if (reason !== 'poll') BottomSnackBar(message);
+          if (reason === 'poll') return;
+          BottomSnackBar(message);
           events.logFailedFetch(ObjectNames.FETCH_JOB_DETAILS_FAILURE, message, error);
         }),
         dispatch,
         jobId,
         JobType.JOB_TYPE_INWARDING,
+        reason !== 'poll',
       );
     },
     // A stepper that was dropped is fetched at once.
