@@ -1,6 +1,7 @@
 /** What the worker is told when something failed and the server gave no text of its own. */
 export const ERROR_TEXTS = {
   SOMETHING_WENT_WRONG: 'Something went wrong',
+  NOT_LOADED_YET: 'Could not be loaded yet.\nThe app keeps trying.',
   CHECK_INTERNET_CONNECTION: 'Check your Internet connection',
   SOME_ERROR_OCCURED_TRY_AGAIN: 'Some error occurred. Please try again!',
   STORE_ID_NOT_MAPPED_WITH_THE_MOBILE: 'Store not mapped with the mobile number',

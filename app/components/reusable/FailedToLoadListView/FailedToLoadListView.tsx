@@ -7,6 +7,7 @@ import { typographyStyles } from '@/components/theme/typography';
 
 export interface FailedToLoadListViewProps {
   title?: string;
+  titleColor?: string;
   buttonTitle?: string;
   onPress?: () => void;
   disabled?: boolean;
@@ -14,13 +15,14 @@ export interface FailedToLoadListViewProps {
 
 export const FailedToLoadListView = ({
   title,
+  titleColor = Colors.WHITE,
   buttonTitle,
   onPress,
   disabled = false,
 }: FailedToLoadListViewProps) => (
   <View style={styles.view}>
     <FailedToLoadIllustration />
-    <Text accessibilityRole="alert" style={styles.title}>
+    <Text accessibilityRole="alert" style={[styles.title, { color: titleColor }]}>
       {title}
     </Text>
     <Button

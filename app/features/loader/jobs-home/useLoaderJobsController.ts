@@ -50,6 +50,7 @@ export function useLoaderJobsController() {
   return {
     jobIds,
     isWaiting: jobIds.length === 0 && (isFetching || jobs.isFirst),
+    tryAgain: jobs.tryAgain,
     ongoingTask,
     isRefreshing,
     refresh,

@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import { Loader } from '@/components/reusable/Loader';
+import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { Colors } from '@/components/theme/colors';
 import { LightStatusBar } from '@/components/theme/LightStatusBar';
 import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/monitorEvents';
@@ -53,7 +53,7 @@ export function PickingHomeScreen() {
           {hasNoGroups && home.areJobsKnown && <NoOrderPlaceHolder />}
           {hasNoGroups && !home.areJobsKnown && (
             <View style={styles.waiting}>
-              <Loader disableContainer testId="waitingForData" />
+              <AwaitedData titleColor={Colors.DarkBlue} tryAgain={home.tryAgain} />
             </View>
           )}
           {(hasNoGroups || isManagerRole(user?.role)) && (

@@ -10,7 +10,7 @@ import { usePickingViewModel } from '../usePickingViewModel';
 
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, ObjectNames.DAILY_LOGIN_HOUR);
 
-/** Keeps the home's orders, store state and figures fresh while it is in front. Gives whether the orders are known. */
+/** Keeps the home's orders, store state and figures fresh while it is in front. Gives whether the orders are known, and what asks for them again while they can't be had. */
 export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void) {
   const { tid, storeId, user, gigV3Enabled, pickerMetrics, ...model } = usePickingViewModel(
     'tid',
@@ -24,7 +24,7 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
   const period = isReady && getPollTimerMs(user);
   const ticks = useRef(0);
 
-  const { isFirst } = useFetchOnFocus(
+  const { isFirst, tryAgain } = useFetchOnFocus(
     async (_live, reason) => {
       if (isReady)
         return model.fetchActiveJobs({
@@ -67,5 +67,5 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
     if (pickerMetrics) logClick(ObjectNames.DAILY_LOGIN_HOUR, pickerMetrics);
   }, [pickerMetrics]);
 
-  return !isFirst;
+  return { areJobsKnown: !isFirst, tryAgain };
 }

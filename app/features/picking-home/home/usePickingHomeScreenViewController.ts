@@ -59,7 +59,7 @@ export function usePickingHomeScreenViewController() {
     'gigV4Enabled',
   );
   const { checkCelebrations, askToCloseStore, closeImpression, ...impression } = useHomeImpression();
-  const areJobsKnown = useHomeFetches(isFocused, checkCelebrations);
+  const fetches = useHomeFetches(isFocused, checkCelebrations);
   const { closeStore, openStore, isSwitching } = useStoreSwitch(isFocused, askToCloseStore);
   const [firstName] = userInfo?.name?.split(' ') ?? [];
 
@@ -75,7 +75,7 @@ export function usePickingHomeScreenViewController() {
     user,
     userInfo,
     jobGroups,
-    areJobsKnown,
+    ...fetches,
     isStoreOpen: storeStatus && isStoreOpen,
     isSwitching,
     showStoreCloseMsg: storeStatus !== null && !isStoreOpen && authorizedToPerformStoreActions,

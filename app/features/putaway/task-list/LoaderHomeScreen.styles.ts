@@ -7,6 +7,7 @@ export const ROW_HEIGHT = 146;
 
 export const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
+  waiting: { justifyContent: 'center' },
   body: { flex: 1, paddingHorizontal: 16, paddingTop: 16 },
   section: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 16 },
   sectionTitle: { color: Colors.Orange, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { FlatList, type ListRenderItemInfo, Text, View } from 'react-native';
+import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
-import { Loader } from '@/components/reusable/Loader';
 import { I18n } from '@/core/texts/cardTexts';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
@@ -36,8 +36,8 @@ export function LoaderHomeScreen() {
   );
   if (list.isWaiting) {
     return (
-      <View style={styles.screen}>
-        <Loader testId="waitingForData" />
+      <View style={[styles.screen, styles.waiting]}>
+        <AwaitedData tryAgain={list.tryAgain} />
       </View>
     );
   }

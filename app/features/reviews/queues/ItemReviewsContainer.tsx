@@ -36,6 +36,7 @@ function ItemReviewsContainer({ issueType }: { issueType?: typeof ReviewIssueTyp
         title={
           issueType ? TEXTS.IMAGE_UPLOAD_FLOW.IMAGE_UPLOAD_ISSUES_TITLE : TEXTS.ITEM_REVIEWS_FLOW.ITEM_REVIEWS
         }
+        tryAgain={queue.tryAgain}
       />
       {isDeciding && (
         <View style={styles.overlay}>

@@ -37,6 +37,7 @@ export function PackagingReviewsScreen() {
       renderOrder={renderOrder}
       sectionTitle={TEXTS.TASKS_TO_DO}
       title={TEXTS.PACKAGING_REVIEWS_FLOW.TITLE}
+      tryAgain={queue.tryAgain}
     />
   );
 }

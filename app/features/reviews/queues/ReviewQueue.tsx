@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
-import { ActivityIndicator, FlatList, Text, View } from 'react-native';
+import { FlatList, Text, View } from 'react-native';
+import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { ReviewBadge } from '@/components/reusable/ReviewBadge';
-import { Colors } from '@/components/theme/colors';
 import { toggleDrawer } from '@/core/navigation/navigationService';
 import { TEXTS } from '@/core/texts/texts';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -16,6 +16,7 @@ interface Props {
   sectionTitle?: string;
   orders: ReviewOrder[];
   isWaiting: boolean;
+  tryAgain?: () => void;
   isRefreshing: boolean;
   refresh: () => void;
   renderOrder: (row: { item: ReviewOrder }) => ReactElement;
@@ -28,8 +29,8 @@ export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }:
       <HeaderBarCustom2 action1Type={ActionType.HAMBURGER} onAction1={toggleDrawer} title={title} />
       <ReviewBadge />
       {isWaiting ? (
-        <View style={styles.waiting} testID="waitingForData">
-          <ActivityIndicator color={Colors.Orange} size="large" />
+        <View style={styles.waiting}>
+          <AwaitedData tryAgain={list.tryAgain} />
         </View>
       ) : (
         <>

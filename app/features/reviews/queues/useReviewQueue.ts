@@ -13,7 +13,7 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const orders = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.items);
 
-  const { isFocused, isFirst, isLoading, fetch } = useFetchOnFocus(
+  const { isFocused, isFirst, isLoading, tryAgain, fetch } = useFetchOnFocus(
     async () => (tid ? dispatch(getItemReviews(tid, issueType)) : null),
     { subject: tid, pollEvery: JOBS_POLLING_INTERVAL },
   );
@@ -30,6 +30,7 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
     orders,
     isLoaded: !isFirst,
     isWaiting: isLoading && orders.length === 0,
+    tryAgain,
     isRefreshing,
     refresh,
     fetchQueue: fetch,

@@ -1,0 +1,1 @@
+export { AwaitedData, AwaitedData as default } from './AwaitedData';
