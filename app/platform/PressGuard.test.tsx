@@ -116,6 +116,7 @@ function Screen() {
 }
 
 let now = 1000;
+jest.spyOn(Date, 'now').mockImplementation(() => now);
 async function touch(testID: string, { afterMs = 1000, pageY = 600, end = 'topTouchEnd' } = {}) {
   now += afterMs;
   const node = mockNodes().find(({ props }) => props?.testID === testID);
@@ -180,4 +181,11 @@ test('of presses that follow each other at once at one place only the first coun
     await touch('FINISH');
     expect(onDone).toHaveBeenCalledWith('finished');
   }
+
+  // Who waits for nothing has only missed the button.
+  await touch('YES');
+  onDone.mockClear();
+  await touch('ground of the window', { afterMs: 60_000 });
+  await touch('YES', { afterMs: 100 });
+  expect(onDone).toHaveBeenCalledWith('confirmed');
 });

@@ -10,11 +10,14 @@ interface Place {
 }
 
 interface Press extends Place {
+  at: number;
   /** Takes repeats. */
   area: Touched | null;
 }
 
 const ONE_PLACE_DP = 32;
+/** With its retries. */
+const LONGEST_REQUEST_MS = 30_000;
 
 export const isOnePlace = (one: Place, other: Place) =>
   Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < ONE_PLACE_DP;
@@ -40,7 +43,7 @@ export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: b
   if (isRepeated && press) return !press.area?.contains(element);
   let area: Touched | null = element;
   while (area && !repeating.has(area)) area = area.parentElement;
-  press = { pageX, pageY, area };
+  press = { pageX, pageY, area, at: Date.now() };
   return false;
 }
 
@@ -49,7 +52,9 @@ export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: b
  * answer: whatever that brings under his finger is to be read first. Elsewhere he has missed a control and tries again.
  */
 export function onUntaken() {
-  press = press && pressBefore && isOnePlace(press, pressBefore) ? pressBefore : undefined;
+  const mayWait =
+    press && pressBefore && isOnePlace(press, pressBefore) && press.at - pressBefore.at < LONGEST_REQUEST_MS;
+  press = mayWait ? pressBefore : undefined;
   return false;
 }
 
