@@ -14,7 +14,7 @@ interface Options {
   /** What the screen is about. Another one is fetched at once, and answers for the one before are dropped. */
   subject?: unknown;
   pollEvery?: TimerDelay;
-  /** The page says that it `hasFailed`, and lets the worker try again: nothing is then repeated by itself. */
+  /** The page says that it `hasFailed`, and lets the worker try again: only a poll is then repeated by itself. */
   hasRetry?: boolean;
   /** Whoever comes back finds what was fetched before. */
   isKept?: boolean;
@@ -51,7 +51,8 @@ export function useFetchOnFocus(
   const [lastKnown, setKnown] = useState<Known>();
   const known = lastKnown?.subject === subject ? lastKnown : undefined;
   const isFirst = hasRetry ? !known : !known?.hasAnswer;
-  const isRepeated = !hasRetry && known?.end === 'failed';
+  const isFailing = known?.end === 'failed';
+  const isRepeated = isFailing && !hasRetry;
 
   const learn = (wanted: FetchReason, outcome: RequestOutcome) => {
     // A poll that fails leaves everything as it was.
@@ -82,10 +83,13 @@ export function useFetchOnFocus(
     },
     { subject, latest: true, isSilent: (wanted) => wanted === 'poll' },
   );
-  const { sendNow, takeTurn } = usePoll(() => run('poll'), isFocused && !isRepeated && pollEvery);
+  const { sendNow, takeTurn } = usePoll(() => run('poll'), isFocused && !isFailing && pollEvery);
+  const isAskedAgain = isFocused && isFailing && (!hasRetry || Boolean(pollEvery));
+  // Where the worker can try again himself, the poll rests too.
+  const longestPause = (!hasRetry && pollEvery) || undefined;
   useEffect(
-    () => (isFocused && isRepeated ? keepAsking(takeTurn, pollEvery || undefined) : undefined),
-    [isFocused, isRepeated, takeTurn, pollEvery],
+    () => (isAskedAgain ? keepAsking(takeTurn, longestPause) : undefined),
+    [isAskedAgain, takeTurn, longestPause],
   );
   const fetchAgain = useCallback(
     (wanted: FetchReason = 'refresh') => sendNow(() => run(wanted)),
