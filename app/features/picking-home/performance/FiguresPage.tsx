@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { FlatList, type ListRenderItem, Text, TouchableOpacity, View } from 'react-native';
+import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { Colors } from '@/components/theme/colors';
 import { BackArrowIcon } from '@/components/theme/icons';
 import { LightStatusBar } from '@/components/theme/LightStatusBar';
@@ -18,6 +19,8 @@ interface Props<Row> {
   renderRow: ListRenderItem<Row>;
   keyExtractor: (row: Row, index: number) => string;
   goBack: () => void;
+  isAwaited: boolean;
+  tryAgain?: () => void;
   testID: string;
 }
 
@@ -53,7 +56,11 @@ export const FiguresPage = <Row,>({ title, caption, children, ...page }: Props<R
               </Text>
               <Text style={styles.caption}>{caption}</Text>
             </View>
-            {children}
+            {page.isAwaited ? (
+              <AwaitedData titleColor={Colors.DarkBlue} tryAgain={page.tryAgain} />
+            ) : (
+              children
+            )}
           </>
         }
         renderItem={page.renderRow}

@@ -26,6 +26,7 @@ export function GigIncentiveScreen() {
         goBack={incentives.goBack}
         image={require('@/assets/images/IncentiveMoneyBag.webp')}
         imageStyle={styles.image}
+        isAwaited={incentives.isAwaited}
         keyExtractor={incentives.keyExtractor}
         renderRow={({ item, index }) => (
           <PerformanceHistoryTab
@@ -40,6 +41,7 @@ export function GigIncentiveScreen() {
         rows={showList ? metrics : []}
         testID={TEST_IDS.MAIN}
         title={incentives.hasEarnings ? PICKING_TEXTS.INCENTIVES_AND_EARNINGS : PICKING_TEXTS.INCENTIVES}
+        tryAgain={incentives.tryAgain}
       >
         {currentMonth && <OrderProgramCard month={currentMonth} />}
         {incentives.showPayoutList && (

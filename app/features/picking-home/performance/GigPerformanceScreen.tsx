@@ -32,16 +32,17 @@ const CurrentMonth = ({ month }: { month?: PickerPerformanceRow }) => (
 
 /** The picker's work, month by month. */
 export function GigPerformanceScreen() {
-  const { pickerMonthlyPerformanceMetrics, showList, isLastIndex, keyExtractor, goBack } =
+  const { pickerMonthlyPerformanceMetrics, showList, isLastIndex, ...page } =
     useGigPerformanceScreenViewController();
   const { metrics, aggregate } = pickerMonthlyPerformanceMetrics;
   return (
     <FiguresPage
       caption={PICKING_TEXTS.CURRENT_MONTHS_PERFORMANCE}
-      goBack={goBack}
+      goBack={page.goBack}
       image={require('@/assets/images/DartImagePerformance.webp')}
       imageStyle={styles.image}
-      keyExtractor={keyExtractor}
+      isAwaited={page.isAwaited}
+      keyExtractor={page.keyExtractor}
       renderRow={({ item, index }) => (
         <PerformanceHistoryTab
           containerStyles={styles.month}
@@ -54,6 +55,7 @@ export function GigPerformanceScreen() {
       rows={showList ? metrics : []}
       testID={TEST_IDS.MAIN}
       title={PICKING_TEXTS.PERFORMANCE}
+      tryAgain={page.tryAgain}
     >
       <CurrentMonth month={metrics[0]} />
       {showList && (
