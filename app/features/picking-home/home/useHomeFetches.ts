@@ -10,7 +10,10 @@ import { usePickingViewModel } from '../usePickingViewModel';
 
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, ObjectNames.DAILY_LOGIN_HOUR);
 
-/** Keeps the home's orders, store state and figures fresh while it is in front. Gives whether the orders are known, and what asks for them again while they can't be had. */
+/**
+ * Keeps the home's orders, store state and figures fresh while it is in front. Gives whether the orders are known, and
+ * what asks for them again while they can't be had.
+ */
 export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void) {
   const { tid, storeId, user, gigV3Enabled, pickerMetrics, ...model } = usePickingViewModel(
     'tid',

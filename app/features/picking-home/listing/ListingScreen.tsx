@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
+import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
-import { Loader } from '@/components/reusable/Loader';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon } from '@/components/theme/icons';
@@ -70,7 +70,7 @@ export function ListingScreen() {
       />
       {listing.isWaiting ? (
         <View style={styles.waiting}>
-          <Loader disableContainer />
+          <AwaitedData titleColor={Colors.DarkBlue} tryAgain={listing.tryAgain} />
         </View>
       ) : (
         <RecyclingList

@@ -40,7 +40,7 @@ export function useListingScreenViewController() {
     [dispatch, title],
   );
 
-  const { isFocused, isFirst, isRefreshing, fetch } = useFetchOnFocus(
+  const { isFocused, isFirst, isRefreshing, tryAgain, fetch } = useFetchOnFocus(
     (_live, reason) => dispatch(fetchActiveJobs({ reason, onSuccess: () => showOrders(searchText.current) })),
     { pollEvery: orderListingPollingTimer({ jobStateDesc: title }) },
   );
@@ -61,6 +61,7 @@ export function useListingScreenViewController() {
     filteredJobs,
     showRefreshCta: title === OrderStateDesc.CAFE_ORDERS_DESC,
     isWaiting: isFirst && filteredJobs.length === 0,
+    tryAgain,
     isRefreshing,
     fetchJobs: () => {
       if (!isRefreshing) fetch();
