@@ -39,17 +39,20 @@ export function addFnVBatches(
   const batches = getKeptBatches(line, entry.pickedQty);
   if (batches.length === 0) updates.push(entry);
 
-  for (const batch of batches) {
+  for (const [index, batch] of batches.entries()) {
+    // The line's units are known one by one, but not by their date: they are told once.
+    const pickedBatches = index === 0 ? entry.pickedBatches : [];
     const { packagingDate, pickedQuantity: pickedQty = 0, isOldBarcode } = withoutNulls(batch);
     const sameBatch = updates.find(
       (other) => other.itemId === entry.itemId && other.packagingDate === packagingDate,
     );
     if (isOldBarcode) {
-      updates.push({ ...entry, pickedQty });
+      updates.push({ ...entry, pickedBatches, pickedQty });
     } else if (sameBatch) {
       sameBatch.pickedQty = (sameBatch.pickedQty ?? 0) + pickedQty;
+      sameBatch.pickedBatches = [...sameBatch.pickedBatches, ...pickedBatches];
     } else {
-      updates.push({ ...entry, packagingDate, pickedQty, locationId: '', expiryDate: '' });
+      updates.push({ ...entry, pickedBatches, packagingDate, pickedQty, locationId: '', expiryDate: '' });
     }
   }
 }

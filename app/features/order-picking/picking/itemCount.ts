@@ -147,10 +147,13 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       const variant = getState().variantPopupData.itemList[index];
       if (!variant) return;
       const { scannedBarcode } = store.getState().Picking;
+      // Where units are known one by one, the scan stands for a single one here, too.
+      const isCounted = !variant.externalPharmaOrder;
+      const flow = isCounted ? EItemPickFlow.VARIANT_POPUP : EItemPickFlow.SCAN;
       const itemData = isFEFOBatchNudgeEnabled(variant.itemData)
-        ? handleFnVScanQty(scannedBarcode, variant.itemData, 0, EItemPickFlow.VARIANT_POPUP).processedItemData
+        ? handleFnVScanQty(scannedBarcode, variant.itemData, 0, flow).processedItemData
         : variant.itemData;
-      open({ ...variant, itemData }, !variant.externalPharmaOrder);
+      open({ ...variant, itemData }, isCounted);
       logImpression(PickingObjectNames.VARIANT, skuOf(variant));
       context.closeVariants();
     },
