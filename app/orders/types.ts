@@ -73,7 +73,7 @@ export const EItemPickFlow = {
 } as const;
 export type EItemPickFlow = (typeof EItemPickFlow)[keyof typeof EItemPickFlow];
 
-/** Whether an item under a manager's review is listed and can be scanned. */
+/** Whether an item under a manager's review is listed and can be scanned. `BLOCK`: it was opened again. */
 export const ItemDisplay = { NONE: 'none', BLOCK: 'block' } as const;
 export type ItemDisplay = (typeof ItemDisplay)[keyof typeof ItemDisplay];
 

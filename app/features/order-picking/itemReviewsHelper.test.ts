@@ -142,7 +142,8 @@ it('opens the picked lines that a replacement gives units back to, with nothing 
 });
 
 it('doesn’t send the units of a batch that were put back with a broken combo', () => {
-  const updates = getPayloadForConfirmOrderPickupApi(withoutTea(pickLine(order(), 'jam-a')));
+  const picked = pickLine(order(), 'jam-a').map((item) => ({ ...item, pickedBatches: [] }));
+  const updates = getPayloadForConfirmOrderPickupApi(withoutTea(picked));
   expect(updates.filter(({ isRemoved }) => !isRemoved)).toMatchObject([
     { itemId: 'jam', packagingDate: '2024-05-15', pickedQty: 2 },
   ]);
@@ -154,6 +155,8 @@ describe('every line keeps track of its own units', () => {
     reportBarcode: getBarcodeRemoveItemList,
     approve: (items: PickingItem[], skuId: string) =>
       updateItemsWithReviewsV2(items, review(skuId, 'REMOVE_ITEM', 'APPROVED')),
+    approveBarcode: (items: PickingItem[], skuId: string) =>
+      updateItemsWithReviewsV2(items, review(skuId, 'BARCODE_ISSUE', 'APPROVED')),
     replace: (items: PickingItem[], skuId: string) =>
       onUndoItemV2(skuId, items, [], 'REMOVE_ITEM').itemListData,
     pick: pickLine,
@@ -225,6 +228,12 @@ describe('every line keeps track of its own units', () => {
       [tea(), line('rusk-a', 2, inCombos({ X: 1 })), jam(3)],
       'report tea, report rusk',
       ['removed', 'removed', 1],
+    ],
+    [
+      'the approval of a barcode closes no line that was opened since',
+      cola,
+      'pick cola-a, reportBarcode cola, approveBarcode cola, undo cola-a, approveBarcode cola',
+      [1, 'picked'],
     ],
     ['lines without a place give up no more than their combo', unplaced, 'report tea', ['removed', 3]],
   ])('%s', (_, items, history, expected) => {
@@ -305,7 +314,7 @@ describe('a barcode report', () => {
     // decision, state and visibility of the two tea lines
     ['PENDING', ['INIT', true], ['CONFIRMED', true]],
     ['REJECTED', ['INIT', true], ['CONFIRMED', true]],
-    ['APPROVED', ['CONFIRMED', false], ['CONFIRMED', true]],
+    ['APPROVED', ['CONFIRMED', false], ['CONFIRMED', false]],
     ['REVERTED', ['INIT', false], ['INIT', false]],
   ] as const)('that is %s', (reviewState, first, second) => {
     const reported = getBarcodeRemoveItemList(items(), 'tea');
@@ -316,7 +325,9 @@ describe('a barcode report', () => {
       ['INIT', false],
     ]);
     const { itemListData } = onUndoItemV2('tea', decided, [], 'BARCODE_ISSUE');
-    expect(itemListData.every((item) => item.state === 'INIT' && !item.itemData.display)).toBe(true);
+    expect(itemListData.every((item) => item.state === 'INIT' && item.itemData.display !== 'none')).toBe(
+      true,
+    );
   });
 });
 

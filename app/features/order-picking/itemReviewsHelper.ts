@@ -54,8 +54,9 @@ const getUnitsLeft = ({ itemData: { orgQuantity, brokenCombos } }: PickingItem) 
 /** Whether the line was taken out for its own sake, and not because broken combos left nothing of it. */
 const isRemovedItself = (item: PickingItem) => item.state === REMOVED && getUnitsLeft(item) > 0;
 
+/** The line's units go back to the shelf, and with them what was noted when they were picked. */
 const removeItem = (item: PickingItem, isApproved = false): PickingItem => ({
-  ...withItemData(item, {
+  ...withItemData(withoutPickedUnits(item), {
     display: ItemDisplay.NONE,
     activeQuantity: getItemQty(item.itemData),
     availableQuantity: item.itemData.orgQuantity,
@@ -66,7 +67,7 @@ const removeItem = (item: PickingItem, isApproved = false): PickingItem => ({
 
 const updateItem = (
   item: PickingItem,
-  display: ItemDisplay | undefined,
+  display: ItemDisplay | null | undefined,
   activeQuantity: number,
   availableQuantity: number,
   itemProccessed = item.itemProccessed,
@@ -83,6 +84,18 @@ const confirmPickItem = (item: PickingItem): PickingItem => ({
   itemProccessed: true,
   state: CONFIRMED,
   hasapprovedByManager: true,
+});
+
+/** Ends a barcode report that was approved. A line that was opened since is picked like any other. */
+function settleBarcode(item: PickingItem): PickingItem {
+  if (item.state === CONFIRMED) return withItemData(item, { display: undefined });
+  return item.state === INIT && item.itemData.display !== ItemDisplay.BLOCK ? confirmPickItem(item) : item;
+}
+
+/** Shows a line again, with this many units to pick and none of them picked. */
+const toPickAgain = (item: PickingItem, units: number): PickingItem => ({
+  ...updateItem(withoutPickedUnits(item), ItemDisplay.BLOCK, units, units, false, INIT),
+  hasapprovedByManager: false,
 });
 
 const getExpiryTime = ({ itemData }: PickingItem) =>
@@ -136,7 +149,11 @@ function breakCombos(
     const rest = canGive(item) ? (item.itemData.combos ?? []).reduce(giveUnits, item) : item;
     if (rest === item) return item;
     const units = getUnitsLeft(rest);
-    return units === 0 ? removeItem(rest) : updateItem(rest, undefined, getUnitsLeft(item) - units, units);
+    if (units === 0) return removeItem(rest);
+    // Nobody knows whose serial numbers went back, so the units that stay are scanned anew.
+    const isOpenAgain = item.state === CONFIRMED && item.pickedBatches.length > 0;
+    const left = isOpenAgain ? toPickAgain(rest, units) : rest;
+    return updateItem(left, left.itemData.display, getUnitsLeft(item) - units, units);
   });
   return revertSortingItemList(reduced);
 }
@@ -210,12 +227,8 @@ function applyVerdict(items: PickingItem[], { skuId, issueType, reviewState }: R
     return onRemoveItemBarcodeItemV2(skuId, items, isApproved).itemsSorted;
   }
   if (issueType !== ReviewIssueType.BARCODE_ISSUE || !isApproved) return items;
-  return items.map((item) => (isOfSku(item, skuId) && item.state === INIT ? confirmPickItem(item) : item));
+  return items.map((item) => (isOfSku(item, skuId) ? settleBarcode(item) : item));
 }
-
-/** Shows a line again, with this many units to pick and none of them picked. */
-const toPickAgain = (item: PickingItem, units: number) =>
-  updateItem(withoutPickedUnits(item), undefined, units, units, false, INIT);
 
 /** Gives a removed SKU back, and with it what its removal took of combos that no other removal breaks. */
 function undoRemoval(skuId: string, items: readonly PickingItem[]) {

@@ -16,7 +16,12 @@ const isComboItem = ({ itemData }: PickingItem) =>
 
 const combosOf = (item: PickingItem) => (isComboItem(item) ? (item.itemData.combos ?? []) : []);
 
-const reopen = (item: PickingItem): PickingItem => ({ ...item, state: INIT, itemProccessed: false });
+const reopen = (item: PickingItem): PickingItem => ({
+  ...item,
+  itemData: { ...item.itemData, display: ItemDisplay.BLOCK },
+  state: INIT,
+  itemProccessed: false,
+});
 
 /** The combo offers that one item can have touched: its own, and those of the items it shares one with. */
 function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {

@@ -75,6 +75,6 @@ it('keeps a replaced item, though an answer from before still calls its removal 
   release();
   await earlier;
   expect(milk()).toMatchObject({ state: 'INIT', itemProccessed: false, itemData: { availableQuantity: 2 } });
-  expect(milk()?.itemData.display).toBeUndefined();
+  expect(milk()?.itemData.display).not.toBe('none');
   expect(review()?.reviewState).toBe('REVERTED');
 });
