@@ -304,10 +304,11 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await logInAs('picker');
 
   // Whoever leaves in time has confirmed nothing. Time stands still, so that a slow test is in time too.
-  const failStatus = async (open: () => Promise<void>) => {
+  const failStatus = async (open: () => Promise<void>, meanwhile?: () => Promise<void>) => {
     pod.answers = [{ path: status, drop: 'request' }];
     const lose = await holdUp(page, /reviewOrder\/v2/, open);
     await expect(page.getByTestId('CapturePhoto')).toBeVisible();
+    await meanwhile?.();
     await stopClock(page);
     await lose();
     await expect(page.getByText('Fetching review status for image upload issue went wrong')).toBeVisible();
@@ -329,6 +330,20 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await back();
   await untilQuiet(page);
   expect(confirmed()).toEqual([]);
+
+  // Nor has who has taken photos by then.
+  await back();
+  await button(page, 'YES, SURE').click();
+  const openPhotos = () => page.getByTestId('CONFIRM_ORDER_CTA').click();
+  await failStatus(openPhotos, async () => {
+    await page.getByTestId('CapturePhoto').click();
+    await takePhoto(page, { sizeKb: 30 });
+  });
+  await page.clock.runFor(5000);
+  await page.clock.resume();
+  await untilQuiet(page);
+  expect(confirmed()).toEqual([]);
+  await page.getByTestId('ImagePreviewRemove').click();
 
   const report = page.getByRole('button', { name: 'Report Issue' });
   await report.click();

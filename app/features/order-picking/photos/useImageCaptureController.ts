@@ -73,6 +73,7 @@ export function useImageCaptureController() {
     getImageIssueStatus: viewModel.getImageIssueStatus,
     reportImageIssue: viewModel.reportImageIssue,
     isCameraOpen,
+    hasPhotos: imageList.length > 0,
     isWaiting: showBottomPrompt === REPORT_ISSUE,
     setWaiting: (isWaiting) => setPrompt(isWaiting ? REPORT_ISSUE : undefined),
     confirmWithoutPhotos: () => void confirmItemPickup(NO_PHOTOS),

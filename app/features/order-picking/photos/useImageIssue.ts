@@ -24,6 +24,7 @@ interface ImageIssueOptions
     'getImageIssueStatus' | 'reportImageIssue' | 'orderJobId'
   > {
   isCameraOpen: boolean;
+  hasPhotos: boolean;
   /** The picker waits for the manager. */
   isWaiting: boolean;
   setWaiting: (isWaiting: boolean) => void;
@@ -40,22 +41,29 @@ export function useImageIssue({
   reportImageIssue,
   orderJobId,
   isCameraOpen,
+  hasPhotos,
   isWaiting,
   setWaiting,
   confirmWithoutPhotos,
   report,
 }: ImageIssueOptions) {
   const isFocused = useIsFocusedWrapper();
-  const [isConfirmDue, setConfirmDue] = useState(false);
-  if (isConfirmDue && isCameraOpen) setConfirmDue(false);
-  useScreenTimeout(() => {
-    setConfirmDue(false);
-    confirmWithoutPhotos();
-  }, isConfirmDue && CONFIRM_WITHOUT_PHOTOS_AFTER_MS);
+  /** What has failed, until the pickup is confirmed for it. */
+  const [failed, setFailed] = useState<'status' | 'report'>();
+  // Whoever has asked the manager goes on without the photos that he has.
+  const hasPhotosToSend = hasPhotos && failed === 'status' && !isWaiting;
+  if (failed && (isCameraOpen || hasPhotosToSend)) setFailed(undefined);
+  useScreenTimeout(
+    () => {
+      setFailed(undefined);
+      confirmWithoutPhotos();
+    },
+    failed !== undefined && CONFIRM_WITHOUT_PHOTOS_AFTER_MS,
+  );
 
-  const goOnWithout = (text: string) => {
+  const goOnWithout = (text: string, what: 'status' | 'report') => {
     BottomSnackBar(text, TIMEOUT_3S);
-    setConfirmDue(true);
+    setFailed(what);
   };
 
   function onStatus({ data }: ImageIssueAnswer) {
@@ -74,7 +82,7 @@ export function useImageIssue({
         live(onStatus),
         live((message: string) => {
           report(FETCH_REVIEW_STATUS, { msg: message || FAILURE });
-          goOnWithout(IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED);
+          goOnWithout(IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED, 'status');
         }),
       ),
     { subject: orderJobId, latest: true },
@@ -94,7 +102,7 @@ export function useImageIssue({
         }),
         live((message: string) => {
           report(REPORT_ISSUE, { manager_approval, msg: message || FAILURE });
-          goOnWithout(IMAGE_CAPTURE_TEXTS.REPORT_ISSUE_FAILED);
+          goOnWithout(IMAGE_CAPTURE_TEXTS.REPORT_ISSUE_FAILED, 'report');
         }),
         { id: randomUUID(), orderId: orderJobId, issueType: ReviewIssueType.IMAGE_UPLOAD },
       );
