@@ -44,6 +44,18 @@ it('sends no pickup whose lines can’t be read, and says so', async () => {
   );
 });
 
+it('sends no pickup of which a line was opened again while the store’s details or the photos were on their way', async () => {
+  const picked = pickingItem(
+    { itemId: productNamed('Spinach').skuId },
+    { state: 'CONFIRMED', itemProccessed: true },
+  );
+  createOrderItemsOperations(ORDER).updateOngoingJobList([picked, pickingItem()]);
+  const onError = jest.fn();
+  await createOrderActions(ORDER).confirmOrderPickup(() => undefined, onError);
+  expect(onError).toHaveBeenCalled();
+  expect(pod.state.orders.byId[ORDER]?.state).toBe('PICKING');
+});
+
 it('knows an order as picked as soon as the back end does', async () => {
   createOrderItemsOperations(ORDER).updateOngoingJobList([
     pickingItem({ itemId: productNamed('Spinach').skuId }, { state: 'CONFIRMED', itemProccessed: true }),

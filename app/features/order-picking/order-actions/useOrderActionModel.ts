@@ -19,6 +19,7 @@ import {
   confirmOrderPickupApi,
 } from '../orderActionsService';
 import { selectOrderItems } from '../orderSelectors';
+import { areAllItemsProcessed } from '../pickingItemRules';
 import type { ECANCEL_REASONS } from '../types';
 
 type OnDone = () => void;
@@ -35,8 +36,9 @@ const selectOrder = (state: RootState, orderJobId: string) => ({
 const isPackedNext = (order?: PickerOrderJob) =>
   order?.metadata?.smartPackagingEnabled === true && isRolePicker(store.getState().Auth.user);
 
-/** What the back end is told of the lines; nothing when they can't be read. */
+/** What the back end is told of the lines; nothing when they can't be read, or when one was opened again. */
 function buildUpdates(items: readonly PickingItem[]) {
+  if (!areAllItemsProcessed(items)) return undefined;
   try {
     return getPayloadForConfirmOrderPickupApi(items);
   } catch (error) {
