@@ -5,6 +5,7 @@ import { CommonSliceAction } from '@/core/store/commonSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import type { ReviewState } from '@/core/texts/reviewVocabulary';
+import { sumOver } from '@/core/utils/sumOver';
 import { mergeActiveJobs } from '@/features/picking-home/jobGroupRules';
 import type { ReviewSku } from '@/features/reviews/types';
 import {
@@ -33,8 +34,8 @@ jest.mock('@/platform/networkState');
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 
 /**
- * A picker and his manager do with an order whatever the app lets them. He puts back what he is told to. Then he must be
- * able to end it, and what the back end and the invoice are told must lie in the bag: so many units of each date, and
+ * A picker and his manager do whatever the app lets them, and he puts back what he is told to. He must be able to finish
+ * the order. What the back end and the invoice are told of it must then lie in the bag: as many units of each date, with
  * these serial numbers and IMEIs.
  */
 
@@ -67,18 +68,7 @@ const order = fc.array(
   }),
   { minLength: 2, maxLength: 3 },
 );
-const ACTIONS = [
-  'pick',
-  'pick',
-  'begin',
-  'undo',
-  'remove',
-  'report',
-  'approve',
-  'reject',
-  'replace',
-  'restart',
-];
+const ACTIONS = 'pick pick begin undo remove report approve reject replace restart'.split(' ');
 const step = fc.record({ does: fc.constantFrom(...ACTIONS), which: fc.nat(5) });
 type Made<Of> = Of extends fc.Arbitrary<infer Value> ? Value : never;
 
@@ -101,7 +91,7 @@ const idsOf = (identifiers?: EquipmentIdentifier[] | null) =>
 function makeJob(products: Made<typeof order>, { names, metadata }: Goods) {
   const lines = products.map(({ units }, index): Line => {
     const places = units.map((count, bin): [string, number] => [`A-0${bin + 1}-01`, count]);
-    return [names[index] ?? '', units.reduce((sum, count) => sum + count), places];
+    return [names[index] ?? '', sumOver(units, (count) => count), places];
   });
   const job = makeOrder(ORDER, 'PICKING', lines, NOW, { metadata });
   for (const item of (job.orderData ?? []).flatMap(({ items }) => items ?? []))
@@ -203,7 +193,8 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
     if (does === 'begin' && open) await pick(open, true);
     if (does === 'undo' && picked) onUndoItemUpdate(picked);
     if (does === 'remove' && open) await report(open, 'REMOVE_ITEM');
-    if (does === 'report' && open) await report(open, 'BARCODE_ISSUE');
+    // Where the back end looks units up, nobody is asked about their barcodes.
+    if (does === 'report' && open && !open.externalPharmaOrder) await report(open, 'BARCODE_ISSUE');
     if (does === 'approve' && pending) await decide(pending, 'APPROVED');
     if (does === 'reject' && pending) await decide(pending, 'REJECTED');
     if (does === 'replace' && rejected) await during(reviews.replaceReviewItem(ignore, ignore, rejected));
