@@ -1,11 +1,13 @@
 import { configureStore } from '@reduxjs/toolkit';
 import rootReducer from '@/core/store/rootReducer';
+import { storeConfig } from '@/core/store/storeConfig';
 import {
   addLoaderOngoingItem,
   addPlacedItems,
   removeScannedItem,
   setQuantityConfirmationValues,
 } from '@/features/putaway/putAwayReducer';
+import { keyValueStore } from '@/platform/keyValueStore';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
@@ -126,4 +128,35 @@ test('units left over go to a free bin with capacity, also those of an item with
   expect(findBin(item, bin('S-1', 0), bin('S-2', 9))).toBe('S-2');
   expect(findBin(item, bin('S-1', 0))).toBeUndefined();
   expect(findBin({ ...item, expiry_date: null }, bin('S-2', 9))).toBe('S-2');
+});
+
+test('units that an earlier version saved on their way to another bin are placed there', async () => {
+  const curd = { name: 'Plain Curd', variant: '400 g', images: [], barcode: [], batch_id: 'B-1', price: 45 };
+  const dated = { ...curd, expiry_date: '2027-01-11' };
+  const front = { location_id: 'A-01-03', location_qr_code: 'A-01-03', capacity: 20, quantity_at_bin: 5 };
+  const storage = { location_id: 'S-02-02', location_qr_code: 'S-02-02', capacity: 50 };
+  const item = {
+    ...dated,
+    sku_id: '10103',
+    total_quantity: 12,
+    primary_location: { ...front, is_processed: true },
+    alternate_location: [storage],
+  };
+  const left = { ...dated, copyFromSkuId: '10103', total_quantity: 7, primary_location: storage };
+  const saved = {
+    ongoingTask: { task_id: 'T', job_id: 'J', version: 1, task_info: { sku_info: [item] } },
+    scannedItems: [{ ...left, sku_id: 'S-02-02,10103,2027-01-11,B-1' }],
+  };
+  const fields = Object.entries(saved).map(([field, value]) => [field, JSON.stringify(value)]);
+  await keyValueStore.setItem('persist:root', JSON.stringify(Object.fromEntries(fields)));
+
+  const { store, persistor } = storeConfig();
+  while (!persistor.getState().bootstrapped) await new Promise((resolve) => setTimeout(resolve, 1));
+  const [waiting] = store.getState().Loader.scannedItems;
+  if (!waiting) throw new Error('There is nothing to place');
+  store.dispatch(setQuantityConfirmationValues(toPlaced(waiting, 7), []));
+  persistor.pause();
+  expect(getTaskItems(store.getState().Loader.ongoingTask)).toMatchObject([
+    { primary_location: { quantity_at_bin: 5 }, alternate_location: [{ quantity_at_bin: 7 }] },
+  ]);
 });

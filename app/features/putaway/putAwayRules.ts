@@ -12,6 +12,18 @@ import { groupByLocationId } from './locationGroupRules';
 export const isEntryAt = (position: number) => (entry: ScannedPutAwayItem) =>
   entry.sku_id.endsWith(`,${entry.copyFromSkuId},${position}`);
 
+/** Which of the task's items an entry belongs to. Two of them may share SKU, date, batch and bin. */
+export function findPosition(task: LoaderTask, entry: ScannedPutAwayItem): number {
+  const items = getTaskItems(task);
+  const position = items.findIndex((_item, at) => isEntryAt(at)(entry));
+  if (position >= 0) return position;
+  // An earlier version gave units on their way to another bin a key without it, and may have saved some.
+  return items.findIndex(
+    ({ sku_id, expiry_date, batch_id }) =>
+      sku_id === entry.copyFromSkuId && expiry_date === entry.expiry_date && batch_id === entry.batch_id,
+  );
+}
+
 /** A bin before anything was placed or reported there. */
 export const withoutCounts = (bin: TaskLocation): TaskLocation => ({
   ...bin,
@@ -125,12 +137,9 @@ export function computeAndUpdateOngoingTask(
   if (!task) return null;
   if (getTaskItems(task).length === 0) return task;
 
-  const updateBin = (item: LoaderTaskItem, bin: TaskLocation): TaskLocation => {
+  const updateBin = (position: number, bin: TaskLocation): TaskLocation => {
     const concerns = (entry: Entry): entry is ScannedPutAwayItem =>
-      entry?.primary_location.location_id === bin.location_id &&
-      entry.expiry_date === item.expiry_date &&
-      entry.batch_id === item.batch_id &&
-      entry.copyFromSkuId === item.sku_id;
+      entry?.primary_location.location_id === bin.location_id && findPosition(task, entry) === position;
 
     let next = bin;
     if (concerns(placed)) {
@@ -154,12 +163,12 @@ export function computeAndUpdateOngoingTask(
 
   return withTaskItems(
     task,
-    getTaskItems(task).map((item) => {
-      const primary = item.primary_location && updateBin(item, item.primary_location);
-      const alternates = item.alternate_location?.map((bin) => updateBin(item, bin));
+    getTaskItems(task).map((item, position) => {
+      const primary = item.primary_location && updateBin(position, item.primary_location);
+      const alternates = item.alternate_location?.map((bin) => updateBin(position, bin));
       const isUnchanged =
         primary === item.primary_location &&
-        alternates?.every((bin, position) => bin === item.alternate_location?.[position]) !== false;
+        alternates?.every((bin, at) => bin === item.alternate_location?.[at]) !== false;
       return isUnchanged ? item : { ...item, primary_location: primary, alternate_location: alternates };
     }),
   );

@@ -1,6 +1,6 @@
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask, ScannedPutAwayItem, TaskLocation } from '@/task-service/tasks/taskTypes';
-import { findAlternateLocationWithAvailableCapacity } from '../putAwayRules';
+import { findAlternateLocationWithAvailableCapacity, findPosition } from '../putAwayRules';
 
 type Item = ScannedPutAwayItem;
 
@@ -16,7 +16,8 @@ export const toPlaced = (item: Item, units: number): Item =>
 /** Units that didn't fit, on their way to another bin. */
 export const toAlternate = (item: Item, bin: TaskLocation, units: number): Item => ({
   ...item,
-  sku_id: [bin.location_id, item.copyFromSkuId, item.expiry_date, item.batch_id].join(),
+  // The key begins with the bin.
+  sku_id: bin.location_id + item.sku_id.slice(item.primary_location.location_id.length),
   total_quantity: units,
   primary_location: { ...bin, quantity_at_bin: 0, quantity_at_safety_stock: 0 },
 });
@@ -32,8 +33,9 @@ export const toReported = (item: Item, units: number, reason = '', isDamaged = f
 export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocation | null {
   if (!task) return null;
   // Nothing fits into a bin without capacity: the units would be lost on the way.
+  const position = findPosition(task, item);
   const usable = getTaskItems(task)
-    .filter(({ batch_id }) => batch_id === item.batch_id)
+    .filter((_entry, at) => at === position)
     .map((entry) => ({
       ...entry,
       expiry_date: entry.expiry_date ?? '',
