@@ -139,7 +139,7 @@ const report = record({
       lpn_id: text,
       inward_results: list(
         openRecord({
-          batch: record({ batch_id: text, expiry_date: text }),
+          batch: record({ batch_id: text, expiry_date: optional(text) }),
           qc_result: record({
             received_quantity: units,
             accepted_quantity: units,
@@ -209,7 +209,7 @@ function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
   const crates = cratesOf(task).map((crate) =>
     crate.id === lpnId ? { ...crate, ...sumOf(crate, told) } : crate,
   );
-  const isMoreToCome = Boolean(lpnId) && left > 0 && crates.some((crate) => takenFrom(crate) === 0);
+  const isMoreToCome = Boolean(lpnId) && crates.some((crate) => takenFrom(crate) === 0);
   // A manager can dispute units that go back to the vendor, but none that never came.
   const isClear = !all.damaged_quantity && !all.expired_quantity && !all.excess_quantity;
 
@@ -224,7 +224,7 @@ function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
     for (const { batch, putaway_result: place } of results) {
       if (!place.quantity_at_bin || !place.location) continue;
       const { shelves } = pod.state.racks;
-      changeUnits(shelves, sku_id, place.location.id, batch.expiry_date, place.quantity_at_bin);
+      changeUnits(shelves, sku_id, place.location.id, batch.expiry_date ?? '', place.quantity_at_bin);
     }
     if (isMoreToCome) return { ...takeBack(pod)(current), task_payload };
     const state =

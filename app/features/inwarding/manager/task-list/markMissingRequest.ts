@@ -1,14 +1,23 @@
+import { sumOver } from '@/core/utils/sumOver';
 import { extractRequestedBatches, getPartialTaskCompletePayload } from '../../inwardingRules';
-import type { InwardingTask, InwardingTaskCompletePayload } from '../../types';
+import type { BatchAggregatedQc, InwardingTask, InwardingTaskCompletePayload } from '../../types';
 
-/** Reports every unit on the invoice as missing. */
-export const getReqBodyForMarkItemAsMissing = (task: InwardingTask): InwardingTaskCompletePayload =>
-  getPartialTaskCompletePayload(
-    task,
-    [],
-    extractRequestedBatches(task).map(({ batch_id, expiry_date, quantity }) => ({
-      qc_result: { missing_quantity: quantity ?? 0 },
-      putaway_result: {},
-      batch: { batch_id, expiry_date },
-    })),
-  );
+const countTaken = (units?: BatchAggregatedQc | null) =>
+  sumOver([units?.accepted_quantity, units?.damaged_quantity, units?.expired_quantity], (count) => count);
+
+/**
+ * Reports those units on the invoice as missing that have not come in. Some may have, where an item lies in several
+ * crates, and more of one batch than were billed: they stand for units of the others.
+ */
+export function getReqBodyForMarkItemAsMissing(task: InwardingTask): InwardingTaskCompletePayload {
+  const batches = extractRequestedBatches(task);
+  const taken = task.task_payload?.batch_aggregated_qc ?? {};
+  let left = sumOver(batches, ({ quantity }) => quantity) - sumOver(Object.values(taken), countTaken);
+  const results = batches.map(({ batch_id, expiry_date, quantity }) => {
+    const open = (quantity ?? 0) - countTaken(taken[batch_id ?? '']);
+    const missing_quantity = Math.max(0, Math.min(open, left));
+    left -= missing_quantity;
+    return { qc_result: { missing_quantity }, putaway_result: {}, batch: { batch_id, expiry_date } };
+  });
+  return getPartialTaskCompletePayload(task, [], results);
+}
