@@ -3,7 +3,7 @@ import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { doubleTap, sent, text } from './steps';
-import { untilQuiet } from './waiting';
+import { expectNotice, untilQuiet } from './waiting';
 
 function intakeOf(pod: Pod, name: string) {
   const { skuId } = productNamed(name);
@@ -129,6 +129,21 @@ test('a correction that was made although its answer was lost shows in the list'
   await untilQuiet(page);
   await back();
   await expect(text(page, 'No tasks found. Please come back later')).toBeVisible();
+});
+
+test('a list that can’t be read after a correction says so', async ({ page, pod, logInAs }) => {
+  reportWater(pod);
+  await logInAs('manager');
+  await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
+  await text(page, '1 SKU(s)').click();
+  await text(page, 'View Details').click();
+  await text(page, 'Found Discrepancies?').click();
+  await page.getByLabel('Damaged Units').fill('2');
+  pod.answers = [{ path: '*/getTasksByJobId/*', status: 503, body: {} }];
+  await text(page, 'Confirm').click();
+  await expectNotice(page, 'Failed to load task list. Please try again.');
+  const { payload, batchId } = intakeOf(pod, 'Spring Water');
+  expect(payload.batch_aggregated_qc?.[batchId]).toMatchObject({ damaged_quantity: 2, excess_quantity: 0 });
 });
 
 test('a shipment with purchase returns is only partly completed; a review that fails to load is tried again', async ({

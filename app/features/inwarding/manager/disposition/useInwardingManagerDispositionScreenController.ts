@@ -1,12 +1,13 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
-import { useRouteWrapper } from '@/core/navigation/navigationService';
-import type { ScreenNames } from '@/core/navigation/screenNames';
+import { isScreenOpen, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { isInDoubt } from '@/core/requests/sendChange';
 import { useRequest } from '@/core/requests/useRequest';
+import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { getInputLimit } from '../../inwardingRules';
 import { INWARDING_ERROR_TEXTS } from '../../texts';
@@ -49,7 +50,16 @@ export function useInwardingManagerDispositionScreenController() {
 
   const readList = useCallback(
     (jobId?: string | null) =>
-      fetchTaskList({ jobId: jobId ?? '', filterByTaskState: taskState, includeOnlyTasksSummary: false }),
+      fetchTaskList({
+        jobId: jobId ?? '',
+        filterByTaskState: taskState,
+        includeOnlyTasksSummary: false,
+        // The list goes on showing what was reported before, until it is pulled down.
+        onError: () => {
+          if (isScreenOpen(ScreenNames.INWARDING_MANAGER_TASK_LIST_SCREEN))
+            BottomSnackBar(INWARDING_ERROR_TEXTS.FAILED_TO_LOAD_TASK_LIST);
+        },
+      }),
     [fetchTaskList, taskState],
   );
 
@@ -61,10 +71,10 @@ export function useInwardingManagerDispositionScreenController() {
     events.logClick(ObjectNames.GO_BACK_HANDLER, { dispositionInputData, ongoingTask });
   }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask, close, readList]);
 
-  const correction = useRequest(async (live) => {
+  const correction = useRequest(async (live, inputs: DispositionInputs) => {
     if (!ongoingTask) return;
-    const reqBody = getReqBodyForDispositionData(ongoingTask, dispositionInputData, selectedBatchId);
-    const details = { reqBody, dispositionInputData, ongoingTask };
+    const reqBody = getReqBodyForDispositionData(ongoingTask, inputs, selectedBatchId);
+    const details = { reqBody, dispositionInputData: inputs, ongoingTask };
     await partiallyCompleteTask(
       reqBody,
       live(({ job_id: jobId = ongoingTask.job_id }) => {
@@ -109,7 +119,10 @@ export function useInwardingManagerDispositionScreenController() {
         dispositionInputData,
         ongoingTask,
       });
-      if (areAllDispositionInputsValid(dispositionInputData, inputLimit)) correction.run();
+      // The press may find the field still in use.
+      const inputs = dropExcessOnLessDamage(dispositionInputData, EInwardingQCMetaType.DAMAGE);
+      setDispositionInputData(inputs);
+      if (areAllDispositionInputsValid(inputs, inputLimit)) correction.run(inputs);
     },
   };
 }

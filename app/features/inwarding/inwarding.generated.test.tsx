@@ -1,0 +1,390 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render } from '@testing-library/react-native';
+import fc from 'fast-check';
+import { Provider } from 'react-redux';
+import { navigationRef, useRouteWrapper } from '@/core/navigation/navigationService';
+import type { UserRole } from '@/core/session/authTypes';
+import rootReducer from '@/core/store/rootReducer';
+import { type AppStore, fillStore, store } from '@/core/store/store';
+import { sumOver } from '@/core/utils/sumOver';
+import { EInwardingQCMetaType as Kind } from '@/task-service/tasks/taskVocabulary';
+import { cases } from '../../../pod/generatedCases';
+import { connectPod } from '../../../pod/inProcess';
+import { binAt } from '../../../pod/store/locations';
+import { productNamed } from '../../../pod/store/products';
+import { useInwardingScanScreenController } from './item-scan/useInwardingScanScreenController';
+import { useInwardingLocationScanScreenController } from './location-scan/useInwardingLocationScanScreenController';
+import { useInwardingManagerDispositionScreenController } from './manager/disposition/useInwardingManagerDispositionScreenController';
+import { useInwardingManagerTaskListScreenController } from './manager/task-list/useInwardingManagerTaskListScreenController';
+import { useInwardingAddNewLocationScreenController } from './new-location/useInwardingAddNewLocationScreenController';
+import { useInwardingInputScreenController } from './quantity-input/useInwardingInputScreenController';
+import type { BatchAggregatedQc, InwardingTaskPayload } from './types';
+
+jest.mock('@/core/logging/analyticsEvents');
+jest.mock('@/platform/buildConfig');
+jest.mock('@/platform/device');
+jest.mock('@/platform/hostModules');
+jest.mock('@/platform/performanceMonitor');
+jest.mock('@/platform/networkState');
+
+/**
+ * A loader takes a delivered item in, all at once or crate by crate, at one bin after another. A manager tells which
+ * units never came, and corrects what the loader has reported, batch by batch. Each unit must be booked once and as what
+ * it is, and both must come to an end by what their screens show.
+ */
+
+interface Batch {
+  billed: number;
+  /** Without the damaged ones. */
+  came: number;
+  isExpired: boolean;
+}
+
+interface Crate {
+  batches: Batch[];
+  /** They are told of the first batch. */
+  damaged: number;
+}
+
+interface Delivery {
+  isInCrates: boolean;
+  /** All of it is one, where it is not in crates. */
+  crates: Crate[];
+  /** How many bins are suggested, and how much of what he has left goes into each. */
+  bins: number;
+  shares: number[];
+  takesOtherBin: boolean;
+}
+
+const threeOf = (count: fc.Arbitrary<number>) => fc.tuple(count, count, count);
+
+const delivery: fc.Arbitrary<Delivery> = fc
+  .record({
+    isInCrates: fc.boolean(),
+    expired: fc.array(fc.boolean(), { minLength: 1, maxLength: 3 }),
+    counts: fc.array(
+      fc.record({
+        billed: threeOf(fc.integer({ min: 1, max: 9 })),
+        came: fc.oneof({ weight: 3, arbitrary: threeOf(fc.nat(12)) }, fc.constant([0, 0, 0])),
+        damaged: fc.constantFrom(0, 0, 2),
+      }),
+      { minLength: 1, maxLength: 3 },
+    ),
+    bins: fc.integer({ min: 1, max: 3 }),
+    shares: threeOf(fc.constantFrom(0, 0.3, 0.5, 1)),
+    takesOtherBin: fc.boolean(),
+  })
+  .map(({ expired, counts, ...rest }) => ({
+    ...rest,
+    crates: (rest.isInCrates ? counts : counts.slice(0, 1)).map(({ billed, came, damaged }) => ({
+      damaged,
+      batches: expired.map((isExpired, at) => {
+        const [wanted = 0, found = 0] = [billed[at], came[at]];
+        // Each bin is checked against the whole crate, which therefore brings no more than it should.
+        return { isExpired, billed: wanted, came: rest.isInCrates ? Math.min(wanted, found) : found };
+      }),
+    })),
+  }));
+
+/** Units of one batch, in the order in which the manager's form shows them. */
+const KINDS = [
+  [Kind.DAMAGE, 'damaged_quantity'],
+  [Kind.EXPIRED, 'expired_quantity'],
+  [Kind.EXCESS, 'excess_quantity'],
+] as const;
+type Units = [damaged: number, expired: number, excess: number];
+
+interface Correction {
+  batch: number;
+  units: Units;
+  /** He taps elsewhere after each field, and not only on "Confirm" at the end. */
+  leavesFields: boolean;
+}
+
+const MILK = productNamed('Full Cream Milk');
+const [JOB, TASK] = ['J-5001', 'T-5001-IN-1'];
+const BINS = [MILK.locationId, 'S-02-01', 'A-04-02'];
+const OTHER_BIN = 'A-04-01';
+
+const billedOf = ({ batches }: Crate) => sumOver(batches, ({ billed }) => billed);
+const cameOf = ({ batches }: Crate) => sumOver(batches, ({ came }) => came);
+
+// The app, of which only the screens' controllers run
+
+const SCREENS = {
+  InwardingScanScreen: useInwardingScanScreenController,
+  InwardingLocationScanScreen: useInwardingLocationScanScreenController,
+  InwardingAddNewScreen: useInwardingAddNewLocationScreenController,
+  InwardingInputScreen: useInwardingInputScreenController,
+  InwardingManagerTaskListScreen: useInwardingManagerTaskListScreenController,
+  InwardingManagerDispositionScreen: useInwardingManagerDispositionScreenController,
+};
+type Name = keyof typeof SCREENS;
+type Screen<Of extends Name> = ReturnType<(typeof SCREENS)[Of]>;
+
+const drawn: { [Of in Name]?: Screen<Of> } = {};
+
+const Stack = createNavigatorFactory((props: Parameters<typeof useNavigationBuilder>[1]) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
+  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>;
+})();
+const Nothing = () => null;
+function Controller() {
+  const { name } = useRouteWrapper();
+  const useController = SCREENS[name as Name];
+  Object.assign(drawn, { [name]: useController() });
+  return null;
+}
+
+const isShown = (name: Name) => navigationRef.getCurrentRoute()?.name === name;
+
+function see<Of extends Name>(name: Of): Screen<Of> {
+  const screen = drawn[name];
+  if (!isShown(name) || !screen) throw new Error(`He can’t go on: ${name} isn’t shown`);
+  return screen;
+}
+
+const whileDrawing = (work: () => unknown) =>
+  act(async () => {
+    work();
+    await new Promise(setImmediate);
+  });
+
+const on = <Of extends Name>(name: Of, press: (screen: Screen<Of>) => unknown) =>
+  whileDrawing(() => press(see(name)));
+
+const open = (name: Name | 'Nothing', params = {}) =>
+  whileDrawing(() => navigationRef.resetRoot({ routes: [{ name: name as never, params }] }));
+
+// The store
+
+const { pod, notes, logIn } = connectPod();
+const opening = pod.state;
+const stateOfTask = () => pod.state.tasks.byId[TASK]?.task_state;
+const payload = () => pod.state.tasks.byId[TASK]?.task_payload as InwardingTaskPayload;
+const booked = () => payload().batch_aggregated_qc ?? {};
+const countBooked = (...keys: (keyof BatchAggregatedQc)[]) =>
+  sumOver(Object.values(booked()), (units) => sumOver(keys, (key) => units[key]));
+
+function deliver({ crates, isInCrates, bins }: Delivery) {
+  const { tasks, jobs, racks } = opening;
+  pod.state = { ...opening, ...structuredClone({ tasks, jobs, racks }) };
+  const [locationId = '', ...others] = BINS;
+  const shelf = { locationId, capacity: 99, isMapped: true, batches: [] };
+  pod.state.racks.shelves[MILK.skuId] = [shelf, ...others.map((id) => ({ ...shelf, locationId: id }))];
+  Object.assign(payload(), {
+    attributes: { ...payload().attributes, inwarding_cut_off_date: '2027-02-01' },
+    max_pending_inwardable_quantity: sumOver(crates, billedOf),
+    suggested_locations: BINS.slice(0, bins).map((id) => ({ id, qr_code: binAt(id).qrCode })),
+    requested_batches: crates[0]?.batches.map(({ isExpired }, at) => ({
+      batch_id: `B${at}`,
+      expiry_date: `2027-0${isExpired ? 1 : 3}-0${at + 1}`,
+      quantity: sumOver(crates, ({ batches }) => batches[at]?.billed),
+    })),
+    ...(isInCrates && {
+      lpn_inwarding_details: crates.map((crate, at) => ({
+        id: `LPN-${at}`,
+        expected_quantity: billedOf(crate),
+      })),
+    }),
+  });
+}
+
+async function logInAs(mobile: string, userRole: UserRole) {
+  await open('Nothing');
+  store.dispatch({ type: 'CLEAR_ALL' });
+  const { data: user, tid } = logIn(mobile, userRole);
+  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, userRole, storeId: '2207', tid } });
+}
+
+// The workers
+
+async function takeIn({ batches, damaged }: Crate, { shares, takesOtherBin }: Delivery, lpnId?: string) {
+  await open('InwardingScanScreen', { jobId: JOB, lpnId });
+  await on('InwardingScanScreen', (scan) => scan.onBarCodeScanned(MILK.barcode));
+  if (takesOtherBin) {
+    await on('InwardingLocationScanScreen', (list) => list.addNewLocation());
+    await on('InwardingAddNewScreen', (scan) => scan.onQrCodeScanned(binAt(OTHER_BIN).qrCode));
+    await on('InwardingAddNewScreen', (scan) => scan.confirmAddNewLocation());
+  }
+
+  const { version } = pod.state.tasks.byId[TASK] ?? {};
+  let left = batches.map(({ came }) => came);
+  let here = left.map(() => 0);
+  for (let step = 0; pod.state.tasks.byId[TASK]?.version === version; step += 1) {
+    if (step > 20) throw new Error('He can’t come to an end');
+    if (isShown('InwardingLocationScanScreen')) {
+      const { showCompletedCta, ongoingTaskInwards } = see('InwardingLocationScanScreen');
+      await on('InwardingLocationScanScreen', (list) =>
+        showCompletedCta
+          ? list.onComplete()
+          : list.onQrCodeScanned(ongoingTaskInwards.at(-1)?.locationQrCode ?? ''),
+      );
+      continue;
+    }
+    const input = see('InwardingInputScreen');
+    if (input.showExcessPopup) await on('InwardingInputScreen', ({ onComplete }) => onComplete(true, true));
+    else if (input.showLPNLevelMismatchNudge) {
+      await on('InwardingInputScreen', ({ showSafetyStockInput, onSafetyStockConfirm, onComplete }) =>
+        showSafetyStockInput
+          ? onSafetyStockConfirm({ ignnoreQuantityMismatch: true })
+          : onComplete(false, true),
+      );
+    } else if (input.showSafetyStockInput) {
+      const rest = sumOver(left, (units) => units) - sumOver(here, (units) => units);
+      await on('InwardingInputScreen', ({ onSafetyStockChange }) => onSafetyStockChange(String(rest)));
+      await on('InwardingInputScreen', ({ onSafetyStockConfirm }) => onSafetyStockConfirm());
+    } else {
+      const visited = input.ongoingTaskInwards.length;
+      const isLastBin = visited === input.ongoingTask?.task_payload?.suggested_locations?.length;
+      left = left.map((units, row) => units - (here[row] ?? 0));
+      // What goes into the safety stock counts for the last batch.
+      here = left.map((units, row) =>
+        isLastBin && row < left.length - 1 ? units : Math.floor(units * (shares[visited - 1] ?? 1)),
+      );
+      // No further bin is offered once all that was expected lies in one.
+      if (sumOver(here, (units) => units) >= input.remainingInwardableQty) here = left;
+      for (let row = here.length - 1; row >= 0; row -= 1) {
+        const units = here[row] ?? 0;
+        await on('InwardingInputScreen', ({ edits }) =>
+          row > 0 && units === 0 ? edits.onRemoveBatch(row) : edits.onReceivedChange(String(units), row),
+        );
+      }
+      if (visited === 1)
+        await on('InwardingInputScreen', ({ edits }) => edits.onDamageChange(String(damaged)));
+      const isDone = here.every((units, row) => units === left[row]);
+      await on(
+        'InwardingInputScreen',
+        ({ showCTAs, showNextLocationCta, onComplete, onNextLocationPress }) => {
+          if (!showCTAs || !(isDone || showNextLocationCta)) throw new Error('He can’t go on');
+          return isDone ? onComplete() : onNextLocationPress();
+        },
+      );
+    }
+  }
+}
+
+/** As the manager's open list shows the task, or that in which it is now. */
+async function findTask() {
+  const find = () =>
+    see('InwardingManagerTaskListScreen').inwardingTasks.find(({ task_id }) => task_id === TASK);
+  const listed = isShown('InwardingManagerTaskListScreen') && find();
+  if (listed) return listed;
+  await open('InwardingManagerTaskListScreen', { jobId: JOB, taskState: stateOfTask() });
+  const task = find();
+  if (!task) throw new Error('The task isn’t listed');
+  return task;
+}
+
+async function correct({ batch, units, leavesFields }: Correction) {
+  const task = await findTask();
+  const returned = task.task_payload?.requested_batches?.filter((one) => one.returned_qty_of_batch) ?? [];
+  const id = returned[batch % returned.length]?.batch_id;
+  if (!id) return;
+  const wanted = { ...booked()[id] };
+  await on('InwardingManagerTaskListScreen', (list) => list.handleFoundDiscrepanciesAction(task, id));
+  for (const [at, [kind, key]] of KINDS.entries()) {
+    const field = see('InwardingManagerDispositionScreen').dispositionInputData[kind];
+    if (!field?.showInputField) continue;
+    const count = kind === Kind.EXCESS ? units[at] : Math.min(units[at] ?? 0, field.defaultReportedQty);
+    wanted[key] = count;
+    await on('InwardingManagerDispositionScreen', (form) => form.handleInputChange(String(count), kind));
+    if (leavesFields) await on('InwardingManagerDispositionScreen', (form) => form.handleInputBlur(kind));
+  }
+  // Units that turn out to be sound take the place of the excess ones.
+  if ((wanted.damaged_quantity ?? 0) < (booked()[id]?.damaged_quantity ?? 0)) wanted.excess_quantity = 0;
+  await on('InwardingManagerDispositionScreen', (form) => form.updateDisposition());
+  expect(booked()[id]).toEqual(wanted);
+  // It stays open where there was nothing to correct.
+  if (isShown('InwardingManagerDispositionScreen'))
+    await on('InwardingManagerDispositionScreen', (form) => form.goBack());
+}
+
+beforeAll(() => {
+  fillStore(
+    configureStore({
+      reducer: rootReducer,
+      middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
+    }) as AppStore,
+  );
+});
+beforeEach(() => {
+  render(
+    <Provider store={store as AppStore}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen component={Nothing} name="Nothing" />
+          {Object.keys(SCREENS).map((name) => (
+            <Stack.Screen component={Controller} key={name} name={name} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+});
+afterEach(() => expect(notes.splice(0)).toEqual([]));
+
+test('what has come is taken in, and the rest is missing', async () => {
+  const play = async (given: Delivery) => {
+    const { crates, isInCrates } = given;
+    deliver(given);
+    await logInAs('9000000002', 'LOADER');
+    const arrived = crates.filter((crate) => cameOf(crate) + crate.damaged > 0);
+    for (const crate of arrived)
+      await takeIn(crate, given, isInCrates ? `LPN-${crates.indexOf(crate)}` : undefined);
+
+    const excess = sumOver(crates, (crate) => Math.max(0, cameOf(crate) - billedOf(crate)));
+    const taken = sumOver(crates, cameOf) - excess;
+    const damaged = sumOver(crates, (crate) => crate.damaged);
+    expect(countBooked('accepted_quantity', 'expired_quantity')).toBe(taken);
+    expect(countBooked('excess_quantity')).toBe(excess);
+    expect(countBooked('damaged_quantity')).toBe(damaged);
+
+    if (arrived.length === crates.length) return;
+    await logInAs('9000000004', 'MANAGER');
+    const task = await findTask();
+    await on('InwardingManagerTaskListScreen', (list) => list.markItemAsMissing(task));
+    expect(countBooked('missing_quantity')).toBe(Math.max(0, sumOver(crates, billedOf) - taken - damaged));
+  };
+  await fc.assert(fc.asyncProperty(delivery, play), cases(100));
+});
+
+test('a manager’s corrections are booked as he enters them, one after another', async () => {
+  const units = threeOf(fc.nat(5));
+  const correction = fc.record({ batch: fc.nat(2), units, leavesFields: fc.boolean() });
+  const play = async (reported: Units[], corrections: Correction[]) => {
+    const batches = reported.map(() => ({ billed: 20, came: 0, isExpired: false }));
+    deliver({
+      crates: [{ batches, damaged: 0 }],
+      isInCrates: false,
+      bins: 1,
+      shares: [],
+      takesOtherBin: false,
+    });
+    Object.assign(pod.state.tasks.byId[TASK] ?? {}, {
+      task_state: 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW',
+    });
+    payload().batch_aggregated_qc = Object.fromEntries(
+      reported.map(([damaged_quantity, expired_quantity, excess_quantity], at) => [
+        `B${at}`,
+        { accepted_quantity: 9, damaged_quantity, expired_quantity, excess_quantity, missing_quantity: 0 },
+      ]),
+    );
+    await logInAs('9000000004', 'MANAGER');
+    for (const one of corrections) await correct(one);
+  };
+  await fc.assert(
+    fc.asyncProperty(
+      fc.array(units, { minLength: 1, maxLength: 3 }),
+      fc.array(correction, { minLength: 1, maxLength: 4 }),
+      play,
+    ),
+    cases(100),
+  );
+});
