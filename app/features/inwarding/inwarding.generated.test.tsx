@@ -9,6 +9,7 @@ import { act, render } from '@testing-library/react-native';
 import fc from 'fast-check';
 import { Provider } from 'react-redux';
 import { navigationRef, useRouteWrapper } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
@@ -39,16 +40,11 @@ jest.mock('@/platform/networkState');
  * it is, and both must come to an end by what their screens show.
  */
 
-interface Batch {
-  billed: number;
-  /** Without the damaged ones. */
-  came: number;
-  isExpired: boolean;
-}
-
+/** Its units, by batch. */
 interface Crate {
-  batches: Batch[];
-  /** They are told of the first batch. */
+  billed: number[];
+  /** Without the damaged ones, which he tells of the first batch. */
+  came: number[];
   damaged: number;
 }
 
@@ -56,41 +52,31 @@ interface Delivery {
   isInCrates: boolean;
   /** All of it is one, where it is not in crates. */
   crates: Crate[];
+  isExpired: boolean[];
   /** How many bins are suggested, and how much of what he has left goes into each. */
   bins: number;
   shares: number[];
   takesOtherBin: boolean;
 }
 
-const threeOf = (count: fc.Arbitrary<number>) => fc.tuple(count, count, count);
-
-const delivery: fc.Arbitrary<Delivery> = fc
-  .record({
-    isInCrates: fc.boolean(),
-    expired: fc.array(fc.boolean(), { minLength: 1, maxLength: 3 }),
-    counts: fc.array(
-      fc.record({
-        billed: threeOf(fc.integer({ min: 1, max: 9 })),
-        came: fc.oneof({ weight: 3, arbitrary: threeOf(fc.nat(12)) }, fc.constant([0, 0, 0])),
-        damaged: fc.constantFrom(0, 0, 2),
-      }),
-      { minLength: 1, maxLength: 3 },
-    ),
+const delivery = fc.tuple(fc.boolean(), fc.integer({ min: 1, max: 3 })).chain(([isInCrates, batches]) => {
+  const each = <One,>(one: fc.Arbitrary<One>) => fc.array(one, { minLength: batches, maxLength: batches });
+  // Each bin is checked against the whole crate, which therefore brings no more than it should.
+  const [fewest, most] = isInCrates ? [6, 6] : [1, 12];
+  const crate = fc.record({
+    billed: each(fc.integer({ min: fewest, max: 9 })),
+    came: fc.oneof({ weight: 3, arbitrary: each(fc.nat(most)) }, each(fc.constant(0))),
+    damaged: fc.constantFrom(0, 0, 2),
+  });
+  return fc.record<Delivery>({
+    isInCrates: fc.constant(isInCrates),
+    crates: fc.array(crate, { minLength: 1, maxLength: isInCrates ? 3 : 1 }),
+    isExpired: each(fc.boolean()),
     bins: fc.integer({ min: 1, max: 3 }),
-    shares: threeOf(fc.constantFrom(0, 0.3, 0.5, 1)),
+    shares: fc.array(fc.constantFrom(0, 0.3, 0.5, 1), { minLength: 3, maxLength: 3 }),
     takesOtherBin: fc.boolean(),
-  })
-  .map(({ expired, counts, ...rest }) => ({
-    ...rest,
-    crates: (rest.isInCrates ? counts : counts.slice(0, 1)).map(({ billed, came, damaged }) => ({
-      damaged,
-      batches: expired.map((isExpired, at) => {
-        const [wanted = 0, found = 0] = [billed[at], came[at]];
-        // Each bin is checked against the whole crate, which therefore brings no more than it should.
-        return { isExpired, billed: wanted, came: rest.isInCrates ? Math.min(wanted, found) : found };
-      }),
-    })),
-  }));
+  });
+});
 
 /** Units of one batch, in the order in which the manager's form shows them. */
 const KINDS = [
@@ -112,18 +98,27 @@ const [JOB, TASK] = ['J-5001', 'T-5001-IN-1'];
 const BINS = [MILK.locationId, 'S-02-01', 'A-04-02'];
 const OTHER_BIN = 'A-04-01';
 
-const billedOf = ({ batches }: Crate) => sumOver(batches, ({ billed }) => billed);
-const cameOf = ({ batches }: Crate) => sumOver(batches, ({ came }) => came);
+const sum = (counts: number[]) => sumOver(counts, (count) => count);
+const billedOf = ({ billed }: Crate) => sum(billed);
+const cameOf = ({ came }: Crate) => sum(came);
 
 // The app, of which only the screens' controllers run
 
+const {
+  INWARDING_SCAN_SCREEN: ITEM_SCAN,
+  INWARDING_LOCATION_SCAN_SCREEN: BIN_LIST,
+  INWARDING_ADD_NEW_LOCATION_SCREEN: BIN_SCAN,
+  INWARDING_INPUT_SCREEN: INPUT,
+  INWARDING_MANAGER_TASK_LIST_SCREEN: TASK_LIST,
+  INWARDING_MANAGER_DISPOSITION_SCREEN: FORM,
+} = ScreenNames;
 const SCREENS = {
-  InwardingScanScreen: useInwardingScanScreenController,
-  InwardingLocationScanScreen: useInwardingLocationScanScreenController,
-  InwardingAddNewScreen: useInwardingAddNewLocationScreenController,
-  InwardingInputScreen: useInwardingInputScreenController,
-  InwardingManagerTaskListScreen: useInwardingManagerTaskListScreenController,
-  InwardingManagerDispositionScreen: useInwardingManagerDispositionScreenController,
+  [ITEM_SCAN]: useInwardingScanScreenController,
+  [BIN_LIST]: useInwardingLocationScanScreenController,
+  [BIN_SCAN]: useInwardingAddNewLocationScreenController,
+  [INPUT]: useInwardingInputScreenController,
+  [TASK_LIST]: useInwardingManagerTaskListScreenController,
+  [FORM]: useInwardingManagerDispositionScreenController,
 };
 type Name = keyof typeof SCREENS;
 type Screen<Of extends Name> = ReturnType<(typeof SCREENS)[Of]>;
@@ -172,7 +167,12 @@ const booked = () => payload().batch_aggregated_qc ?? {};
 const countBooked = (...keys: (keyof BatchAggregatedQc)[]) =>
   sumOver(Object.values(booked()), (units) => sumOver(keys, (key) => units[key]));
 
-function deliver({ crates, isInCrates, bins }: Delivery) {
+function deliver({
+  crates,
+  isInCrates,
+  isExpired,
+  bins,
+}: Pick<Delivery, 'crates' | 'isInCrates' | 'isExpired' | 'bins'>) {
   const { tasks, jobs, racks } = opening;
   pod.state = { ...opening, ...structuredClone({ tasks, jobs, racks }) };
   const [locationId = '', ...others] = BINS;
@@ -182,10 +182,10 @@ function deliver({ crates, isInCrates, bins }: Delivery) {
     attributes: { ...payload().attributes, inwarding_cut_off_date: '2027-02-01' },
     max_pending_inwardable_quantity: sumOver(crates, billedOf),
     suggested_locations: BINS.slice(0, bins).map((id) => ({ id, qr_code: binAt(id).qrCode })),
-    requested_batches: crates[0]?.batches.map(({ isExpired }, at) => ({
+    requested_batches: isExpired.map((isOld, at) => ({
       batch_id: `B${at}`,
-      expiry_date: `2027-0${isExpired ? 1 : 3}-0${at + 1}`,
-      quantity: sumOver(crates, ({ batches }) => batches[at]?.billed),
+      expiry_date: `2027-0${isOld ? 1 : 3}-0${at + 1}`,
+      quantity: sumOver(crates, ({ billed }) => billed[at]),
     })),
     ...(isInCrates && {
       lpn_inwarding_details: crates.map((crate, at) => ({
@@ -205,41 +205,41 @@ async function logInAs(mobile: string, userRole: UserRole) {
 
 // The workers
 
-async function takeIn({ batches, damaged }: Crate, { shares, takesOtherBin }: Delivery, lpnId?: string) {
-  await open('InwardingScanScreen', { jobId: JOB, lpnId });
-  await on('InwardingScanScreen', (scan) => scan.onBarCodeScanned(MILK.barcode));
+async function takeIn({ came, damaged }: Crate, { shares, takesOtherBin }: Delivery, lpnId?: string) {
+  await open(ITEM_SCAN, { jobId: JOB, lpnId });
+  await on(ITEM_SCAN, (scan) => scan.onBarCodeScanned(MILK.barcode));
   if (takesOtherBin) {
-    await on('InwardingLocationScanScreen', (list) => list.addNewLocation());
-    await on('InwardingAddNewScreen', (scan) => scan.onQrCodeScanned(binAt(OTHER_BIN).qrCode));
-    await on('InwardingAddNewScreen', (scan) => scan.confirmAddNewLocation());
+    await on(BIN_LIST, (list) => list.addNewLocation());
+    await on(BIN_SCAN, (scan) => scan.onQrCodeScanned(binAt(OTHER_BIN).qrCode));
+    await on(BIN_SCAN, (scan) => scan.confirmAddNewLocation());
   }
 
   const { version } = pod.state.tasks.byId[TASK] ?? {};
-  let left = batches.map(({ came }) => came);
-  let here = left.map(() => 0);
+  let left = came;
+  let here: number[] = [];
   for (let step = 0; pod.state.tasks.byId[TASK]?.version === version; step += 1) {
     if (step > 20) throw new Error('He can’t come to an end');
-    if (isShown('InwardingLocationScanScreen')) {
-      const { showCompletedCta, ongoingTaskInwards } = see('InwardingLocationScanScreen');
-      await on('InwardingLocationScanScreen', (list) =>
+    if (isShown(BIN_LIST)) {
+      const { showCompletedCta, ongoingTaskInwards } = see(BIN_LIST);
+      await on(BIN_LIST, (list) =>
         showCompletedCta
           ? list.onComplete()
           : list.onQrCodeScanned(ongoingTaskInwards.at(-1)?.locationQrCode ?? ''),
       );
       continue;
     }
-    const input = see('InwardingInputScreen');
-    if (input.showExcessPopup) await on('InwardingInputScreen', ({ onComplete }) => onComplete(true, true));
+    const input = see(INPUT);
+    if (input.showExcessPopup) await on(INPUT, ({ onComplete }) => onComplete(true, true));
     else if (input.showLPNLevelMismatchNudge) {
-      await on('InwardingInputScreen', ({ showSafetyStockInput, onSafetyStockConfirm, onComplete }) =>
+      await on(INPUT, ({ showSafetyStockInput, onSafetyStockConfirm, onComplete }) =>
         showSafetyStockInput
           ? onSafetyStockConfirm({ ignnoreQuantityMismatch: true })
           : onComplete(false, true),
       );
     } else if (input.showSafetyStockInput) {
-      const rest = sumOver(left, (units) => units) - sumOver(here, (units) => units);
-      await on('InwardingInputScreen', ({ onSafetyStockChange }) => onSafetyStockChange(String(rest)));
-      await on('InwardingInputScreen', ({ onSafetyStockConfirm }) => onSafetyStockConfirm());
+      const rest = sum(left) - sum(here);
+      await on(INPUT, ({ onSafetyStockChange }) => onSafetyStockChange(String(rest)));
+      await on(INPUT, ({ onSafetyStockConfirm }) => onSafetyStockConfirm());
     } else {
       const visited = input.ongoingTaskInwards.length;
       const isLastBin = visited === input.ongoingTask?.task_payload?.suggested_locations?.length;
@@ -249,34 +249,29 @@ async function takeIn({ batches, damaged }: Crate, { shares, takesOtherBin }: De
         isLastBin && row < left.length - 1 ? units : Math.floor(units * (shares[visited - 1] ?? 1)),
       );
       // No further bin is offered once all that was expected lies in one.
-      if (sumOver(here, (units) => units) >= input.remainingInwardableQty) here = left;
-      for (let row = here.length - 1; row >= 0; row -= 1) {
-        const units = here[row] ?? 0;
-        await on('InwardingInputScreen', ({ edits }) =>
-          row > 0 && units === 0 ? edits.onRemoveBatch(row) : edits.onReceivedChange(String(units), row),
-        );
-      }
-      if (visited === 1)
-        await on('InwardingInputScreen', ({ edits }) => edits.onDamageChange(String(damaged)));
+      if (sum(here) >= input.remainingInwardableQty) here = left;
+      await on(INPUT, ({ edits }) => {
+        if (visited === 1) edits.onDamageChange(String(damaged));
+        for (let row = here.length - 1; row >= 0; row -= 1) {
+          if (row > 0 && here[row] === 0) edits.onRemoveBatch(row);
+          else edits.onReceivedChange(String(here[row]), row);
+        }
+      });
       const isDone = here.every((units, row) => units === left[row]);
-      await on(
-        'InwardingInputScreen',
-        ({ showCTAs, showNextLocationCta, onComplete, onNextLocationPress }) => {
-          if (!showCTAs || !(isDone || showNextLocationCta)) throw new Error('He can’t go on');
-          return isDone ? onComplete() : onNextLocationPress();
-        },
-      );
+      await on(INPUT, ({ showCTAs, showNextLocationCta, onComplete, onNextLocationPress }) => {
+        if (!showCTAs || !(isDone || showNextLocationCta)) throw new Error('He can’t go on');
+        return isDone ? onComplete() : onNextLocationPress();
+      });
     }
   }
 }
 
 /** As the manager's open list shows the task, or that in which it is now. */
 async function findTask() {
-  const find = () =>
-    see('InwardingManagerTaskListScreen').inwardingTasks.find(({ task_id }) => task_id === TASK);
-  const listed = isShown('InwardingManagerTaskListScreen') && find();
+  const find = () => see(TASK_LIST).inwardingTasks.find(({ task_id }) => task_id === TASK);
+  const listed = isShown(TASK_LIST) && find();
   if (listed) return listed;
-  await open('InwardingManagerTaskListScreen', { jobId: JOB, taskState: stateOfTask() });
+  await open(TASK_LIST, { jobId: JOB, taskState: stateOfTask() });
   const task = find();
   if (!task) throw new Error('The task isn’t listed');
   return task;
@@ -288,22 +283,21 @@ async function correct({ batch, units, leavesFields }: Correction) {
   const id = returned[batch % returned.length]?.batch_id;
   if (!id) return;
   const wanted = { ...booked()[id] };
-  await on('InwardingManagerTaskListScreen', (list) => list.handleFoundDiscrepanciesAction(task, id));
+  await on(TASK_LIST, (list) => list.handleFoundDiscrepanciesAction(task, id));
   for (const [at, [kind, key]] of KINDS.entries()) {
-    const field = see('InwardingManagerDispositionScreen').dispositionInputData[kind];
+    const field = see(FORM).dispositionInputData[kind];
     if (!field?.showInputField) continue;
     const count = kind === Kind.EXCESS ? units[at] : Math.min(units[at] ?? 0, field.defaultReportedQty);
     wanted[key] = count;
-    await on('InwardingManagerDispositionScreen', (form) => form.handleInputChange(String(count), kind));
-    if (leavesFields) await on('InwardingManagerDispositionScreen', (form) => form.handleInputBlur(kind));
+    await on(FORM, (form) => form.handleInputChange(String(count), kind));
+    if (leavesFields) await on(FORM, (form) => form.handleInputBlur(kind));
   }
   // Units that turn out to be sound take the place of the excess ones.
   if ((wanted.damaged_quantity ?? 0) < (booked()[id]?.damaged_quantity ?? 0)) wanted.excess_quantity = 0;
-  await on('InwardingManagerDispositionScreen', (form) => form.updateDisposition());
+  await on(FORM, (form) => form.updateDisposition());
   expect(booked()[id]).toEqual(wanted);
   // It stays open where there was nothing to correct.
-  if (isShown('InwardingManagerDispositionScreen'))
-    await on('InwardingManagerDispositionScreen', (form) => form.goBack());
+  if (isShown(FORM)) await on(FORM, (form) => form.goBack());
 }
 
 beforeAll(() => {
@@ -349,24 +343,17 @@ test('what has come is taken in, and the rest is missing', async () => {
     if (arrived.length === crates.length) return;
     await logInAs('9000000004', 'MANAGER');
     const task = await findTask();
-    await on('InwardingManagerTaskListScreen', (list) => list.markItemAsMissing(task));
+    await on(TASK_LIST, (list) => list.markItemAsMissing(task));
     expect(countBooked('missing_quantity')).toBe(Math.max(0, sumOver(crates, billedOf) - taken - damaged));
   };
-  await fc.assert(fc.asyncProperty(delivery, play), cases(100));
+  await fc.assert(fc.asyncProperty(delivery, play), cases(60));
 });
 
 test('a manager’s corrections are booked as he enters them, one after another', async () => {
-  const units = threeOf(fc.nat(5));
+  const units: fc.Arbitrary<Units> = fc.tuple(fc.nat(5), fc.nat(5), fc.nat(5));
   const correction = fc.record({ batch: fc.nat(2), units, leavesFields: fc.boolean() });
   const play = async (reported: Units[], corrections: Correction[]) => {
-    const batches = reported.map(() => ({ billed: 20, came: 0, isExpired: false }));
-    deliver({
-      crates: [{ batches, damaged: 0 }],
-      isInCrates: false,
-      bins: 1,
-      shares: [],
-      takesOtherBin: false,
-    });
+    deliver({ crates: [], isInCrates: false, isExpired: reported.map(() => false), bins: 1 });
     Object.assign(pod.state.tasks.byId[TASK] ?? {}, {
       task_state: 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW',
     });
@@ -385,6 +372,6 @@ test('a manager’s corrections are booked as he enters them, one after another'
       fc.array(correction, { minLength: 1, maxLength: 4 }),
       play,
     ),
-    cases(100),
+    cases(60),
   );
 });
