@@ -14,6 +14,7 @@ import type { UserRole } from '@/core/session/authTypes';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { sumOver } from '@/core/utils/sumOver';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { EInwardingQCMetaType as Kind } from '@/task-service/tasks/taskVocabulary';
 import { cases } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
@@ -27,7 +28,7 @@ import { useInwardingAddNewLocationScreenController } from './new-location/useIn
 import { useInwardingInputScreenController } from './quantity-input/useInwardingInputScreenController';
 import type { BatchAggregatedQc, InwardingTaskPayload } from './types';
 
-jest.mock('@/core/logging/analyticsEvents');
+jest.mock('@/core/logging/analyticsEvents', () => ({ logGTMEvent() {} }));
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
@@ -173,11 +174,11 @@ function deliver({
   isExpired,
   bins,
 }: Pick<Delivery, 'crates' | 'isInCrates' | 'isExpired' | 'bins'>) {
-  const { tasks, jobs, racks } = opening;
-  pod.state = { ...opening, ...structuredClone({ tasks, jobs, racks }) };
-  const [locationId = '', ...others] = BINS;
-  const shelf = { locationId, capacity: 99, isMapped: true, batches: [] };
-  pod.state.racks.shelves[MILK.skuId] = [shelf, ...others.map((id) => ({ ...shelf, locationId: id }))];
+  const { tasks, racks } = opening;
+  const byId = { ...tasks.byId, ...structuredClone({ [TASK]: tasks.byId[TASK] as LoaderTask }) };
+  const shelf = { capacity: 99, isMapped: true, batches: [] };
+  const shelves = { ...racks.shelves, [MILK.skuId]: BINS.map((locationId) => ({ ...shelf, locationId })) };
+  pod.state = { ...opening, tasks: { byId, assignedTo: {} }, racks: { ...racks, shelves } };
   Object.assign(payload(), {
     attributes: { ...payload().attributes, inwarding_cut_off_date: '2027-02-01' },
     max_pending_inwardable_quantity: sumOver(crates, billedOf),
@@ -301,6 +302,8 @@ async function correct({ batch, units, leavesFields }: Correction) {
 }
 
 beforeAll(() => {
+  // The one of the test set-up remembers each of React's many looks at the clock.
+  performance.now = Date.now;
   fillStore(
     configureStore({
       reducer: rootReducer,
