@@ -88,6 +88,8 @@ test('a manager settles what is open in a delivery and completes it', async ({
   expect(await page.evaluate(() => window.watcher.shown())).not.toContain(
     'No tasks found. Please come back later',
   );
+  // Goods that don't expire have no date.
+  for (const batch of intakeOf(pod, 'Basmati Rice').payload.requested_batches ?? []) delete batch.expiry_date;
   await text(page, 'Pending Inwarding').click();
   const missing = text(page, 'Mark item as missing');
   await expect(missing).toHaveCount(2);
