@@ -66,6 +66,12 @@ it.each<[Bag[], boolean]>([
   [[['reusable', 'PENDING'], ['medium'], ['medium', 'scanned']], false],
   [[['reusable'], ['ice'], ['ice', 'scanned']], false],
   [[['gift'], ['medium', 'scanned']], true],
+  [[['medium', 'scanned']], true],
+  [[['ice'], ['ice', 'scanned']], true],
+  // Somebody has to carry the rest, too.
+  [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned']], false],
+  [[['sticker', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['gift', 'scanned']], false],
+  [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['medium', 'scanned']], true],
   // Beside a sticker no compostable bag is taken.
   [[['sticker'], ['medium'], ['sticker', 'scanned']], true],
   [[['sticker', 'APPROVED'], ['medium']], false],
@@ -87,7 +93,9 @@ it.each<[Bag[], boolean]>([
   [[['reusable'], ['medium'], ['small', 'scanned']], false],
   [[['sticker'], ['medium']], false],
   [[['reusable', 'APPROVED'], ['reusable']], true],
-  [[['reusable', 'APPROVED'], ['ice']], false],
+  [[['reusable', 'APPROVED'], ['ice']], true],
+  [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned']], true],
+  [[['ice']], false],
   [[['reusable', 'scanned']], false],
 ])('asks for a compostable bag among others: %j', (bags, isAsked) => {
   expect(showCompostableBagItemNudge(order(...bags))).toBe(isAsked);

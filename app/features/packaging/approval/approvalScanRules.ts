@@ -3,6 +3,7 @@ import {
   anyBagsProcessed,
   isCompostableBag,
   isIceBoxBag,
+  isPackagingItemGiftBag,
   isQrStickerPackaging,
   isReusableBag,
 } from '@/orders/packaging/bagRules';
@@ -118,9 +119,16 @@ export function getScanRefusal(
   return required.isQrStrickerPresent ? { ...NOT_INCLUDED, isStickerMissing: true } : undefined;
 }
 
+/** Ice bags hold what must stay cold, gift bags have a screen of their own. The rest of the goods needs a bag too. */
+function isMainBagMissing(recommendations: Bags) {
+  const mainBags = recommendations.filter((bag) => !isIceBoxBag(bag) && !isPackagingItemGiftBag(bag));
+  return mainBags.length > 0 && !anyBagsProcessed(mainBags);
+}
+
 /** Whether the order is packed in all that it needs, and in a bag at all. */
 export const isPackingDone = (recommendations: Bags) =>
-  anyBagsProcessed(recommendations) &&
+  anyBagsProcessed(recommendations.filter((bag) => !isPackagingItemGiftBag(bag))) &&
+  !isMainBagMissing(recommendations) &&
   areRequirementsFulfilled(
     getUniqueTypesOfBagsRequired(recommendations),
     getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED),
@@ -139,13 +147,16 @@ export function showCompostableBagOnlyNudge(recommendations: Bags) {
 
 const isAnyPresent = (kinds: BagTypeFlags) => Object.values(kinds).includes(true);
 
-/** Whether the cards end with a call for a compostable bag: one is recommended, or every other kind is left out. */
+/** Whether the cards end with a call for a compostable bag: one is recommended, or takes the place of those left out. */
 export function showCompostableBagItemNudge(recommendations: Bags) {
   const open = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.UNPROCESSED);
   const scanned = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED);
   const required = getUniqueTypesOfBagsRequired(recommendations);
   if (scanned.isCompostableBagPresent || required.isQrStrickerPresent) return false;
-  return open.isCompostableBagPresent || (!isAnyPresent(required) && !isAnyPresent(scanned));
+  if (open.isCompostableBagPresent) return true;
+  return isMainBagMissing(recommendations)
+    ? !required.isReusableBagPresent
+    : !isAnyPresent(required) && !isAnyPresent(scanned);
 }
 
 /** Whether a bag that isn't scanned has no card: compostable ones never have, others give way to a scanned one. */
