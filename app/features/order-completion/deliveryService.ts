@@ -5,8 +5,8 @@ import { getResponseMessage, sendRequest } from '@/core/network/networkModule';
 import { HTTPStatusCode } from '@/core/network/networkTypes';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
+import { takeOffList } from '@/orders/jobs/activeOrderList';
 import type { PackagingBag } from '@/orders/packaging/types';
-
 import { activeJobsAnswers, deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 import type { PickerOrderJob } from '@/orders/types';
 import { getMarkOrderForDeliveryBody } from './handoverSlotRules';
@@ -43,10 +43,14 @@ export const MarkOrderForDelivery = (
 ) =>
   deliverPickerAnswer(MarkOrderForDeliveryAPI(tid, orderJobId, pigeonHoleNumber, isPackagingSent, bags), {
     dispatch,
-    onSuccess,
+    onSuccess(answer) {
+      dispatch(takeOffList(orderJobId));
+      onSuccess(answer);
+    },
     onError(message, answer) {
       if (answer.data.statusCode === HTTPStatusCode.ONE_HUNDRED_ONE) {
         activeJobsAnswers.outdate();
+        dispatch(takeOffList(orderJobId));
         onOrderCancelled?.();
         return;
       }

@@ -3,6 +3,7 @@ import { ADD_INVOICE, CONFIRM_BILL_AMOUNT, VERIFY_OTP } from '@/core/network/end
 import { sendRequest } from '@/core/network/networkModule';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
+import { takeOffList } from '@/orders/jobs/activeOrderList';
 import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 
 // The vendor's bill number
@@ -67,7 +68,10 @@ export const VerifyOTP = (
 ) =>
   deliverPickerAnswer(verifyOTPForOrderAPI(tid, orderJobId, otp), {
     dispatch,
-    onSuccess,
+    onSuccess(answer) {
+      if (answer.data?.verified) dispatch(takeOffList(orderJobId));
+      onSuccess(answer);
+    },
     onError,
     showToast: true,
     changesOrder: true,
