@@ -3,7 +3,17 @@ import type { PickerOrderMetadata } from '@/orders/types';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
-import { button, frontButton, hosted, openCafeOrder, pressTwice, printBill, sent, stopClock } from './steps';
+import {
+  button,
+  frontButton,
+  hosted,
+  openCafeOrder,
+  passTime,
+  pressTwice,
+  printBill,
+  sent,
+  stopClock,
+} from './steps';
 import { holdUp, untilQuiet } from './waiting';
 
 const ORDER = '412008';
@@ -137,15 +147,22 @@ test('an order is packed by hand, and its vendor’s bill number recorded', asyn
   await expect(page.getByText('Bill No: 48213')).toBeVisible();
 });
 
-test('an order without a pigeon hole is marked ready once', async ({ page, pod, logInAs }) => {
+test('an order without a pigeon hole is marked ready once, and is off the list from then on', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
   change(pod, { ...PACKED, jobType: 'CURAVELLE' });
   await logInAs('picker');
   await openOrder(page);
   await pressTwice(button(page, 'Mark Ready for delivery'), /delivery-ready/);
   await expect(page.getByText('Delivery Executive will arrive for pickup')).toBeVisible();
   expect(sent(pod, 'delivery-ready')).toHaveLength(1);
+  pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
   await button(page, 'Back To Home').click();
-  await expect(page.getByText('good going today')).toBeVisible();
+  await page.getByText('Billing in Progress').click();
+  await expect(page.getByTestId('order-job-card-main').first()).toBeVisible();
+  await expect(listed(page)).toBeHidden();
 });
 
 test('an order counts as submitted for review only once the back end has it', async ({
@@ -180,6 +197,7 @@ test('a vendor’s bill that was sent anew, or whose confirmation got no answer,
 }) => {
   const order = pod.state.orders.byId['412010'];
   const handshake = order?.deHandshakes?.at(-1);
+  await page.clock.install();
   await logInAs('picker');
   await page.getByTestId('homescreen-tab').filter({ hasText: order?.stateDesc }).click();
   await page.getByTestId('order-job-card-main').filter({ hasText: '412010' }).click();
@@ -188,9 +206,14 @@ test('a vendor’s bill that was sent anew, or whose confirmation got no answer,
   const confirm = frontButton(page, 'Confirm Bill');
   await untilQuiet(page);
   if (handshake?.request) handshake.request.requestId = 'sent-anew';
-  await confirm.click();
+  // The order can't be read anew for a while, and is asked for again and again.
+  pod.answers = [{ path: '*job/412010', drop: 'request', times: 3 }];
+  const lose = await holdUp(page, /job\/412010$/, () => confirm.click());
+  await expect(confirm).toBeDisabled();
+  await lose();
+  while (pod.answers.length > 0) await passTime(page, 2500);
   await expect(page.getByText('This bill was already settled')).toBeVisible();
-  await untilQuiet(page);
+  await passTime(page, 2500);
   pod.answers = [{ path: '*confirm-bill', drop: 'answer' }];
   await confirm.click();
   await expect(page.getByText('₹512.50').first()).toBeVisible();

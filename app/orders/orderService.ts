@@ -25,21 +25,22 @@ export const fetchOrder = (orderJobId: string, tid: string, { query = '', retry 
     { retry },
   );
 
+/** A quiet request is one that its screen repeats by itself: it is sent once, and its failure shows nothing. */
 export const GetJobDetails = (
   tid: string,
   dispatch: AppDispatch,
   onSuccess: OnBody<PickerOrderJob>,
   onError: OnError,
-  { orderJobId = '' }: { orderJobId?: string },
+  { orderJobId = '', isQuiet = false }: { orderJobId?: string; isQuiet?: boolean },
   query = '',
   hideToastOnSuccess = false,
   noAnswerText: string = ERROR_TEXTS.FAILED_TO_FETCH_PKG_DATA,
 ) =>
-  deliverAnswer(fetchOrder(orderJobId, tid, { query }), {
+  deliverAnswer(fetchOrder(orderJobId, tid, { query, retry: !isQuiet }), {
     dispatch,
     onSuccess,
     onError: (message, answer) => {
-      const isHidden = hideToastOnSuccess && answer.status === 200;
+      const isHidden = isQuiet || (hideToastOnSuccess && answer.status === 200);
       if (!isHidden) BottomSnackBar(answer.status ? message : noAnswerText);
       onError(message, answer);
     },

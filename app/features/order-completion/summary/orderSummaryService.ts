@@ -8,6 +8,7 @@ import { pushScreen, resetToPickerHome } from '@/core/navigation/navigationServi
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
+import type { FetchReason } from '@/core/requests/useFetchOnFocus';
 import { askFor } from '@/core/session/shiftNeeds';
 import { isManagerRole } from '@/core/session/userRules';
 import { store } from '@/core/store/store';
@@ -82,8 +83,9 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
   const getPackagingUpdate = () => packagingUpdateSelector(getState(), orderId);
   const { logClick } = createSummaryEvents(orderId);
 
-  async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean) {
-    logClick(ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
+  async function fetchOrderDetailsFromAPI(isPackagingSynced: boolean, reason: FetchReason = 'visit') {
+    const isRepeated = reason === 'poll';
+    if (!isRepeated) logClick(ObjectNames.PACKAGING_MATERIAL, ObjectValue.FETCHING_CURRENT_JOB_DATA);
     const isNewest = orderAnswers.begin(orderId);
     const answer = await GetJobDetails(
       getTid(),
@@ -94,10 +96,12 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
         if (isPackagingSynced) syncPackaging(job);
       },
       (message, { status }) => {
+        if (isRepeated) return;
         LoggerUtil.logErrorEvent(message);
         if (!status) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE });
       },
-      { orderJobId: orderId },
+      // After a change the worker reads what became of that.
+      { orderJobId: orderId, isQuiet: isRepeated || reason === 'change' },
     );
     return answer && !answer.data ? false : answer;
   }

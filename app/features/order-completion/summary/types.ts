@@ -76,6 +76,8 @@ export interface BillState {
 export interface DialogActions {
   billState: BillState;
   onChangeTextBill: (bill: BillState) => void;
+  /** A bill was confirmed or rejected, and nobody knows yet what became of it. */
+  isSettlingBill: boolean;
   confirmBill: () => void;
   rejectBill: () => void;
   confirmPickup: (otp: string) => void;

@@ -26,7 +26,7 @@ export function useOrderSummaryController() {
   const { isLoading, hasFailed, fetch } = useFetchOnFocus(
     async (live, reason) => {
       const outcome = await (isOpened || reason !== 'visit'
-        ? order.fetchOrderDetailsFromAPI(params.updatePackaging ?? false)
+        ? order.fetchOrderDetailsFromAPI(params.updatePackaging ?? false, reason)
         : order.fetchOrderDetails());
       if (outcome) live(setOpened)(true);
       return outcome;
@@ -52,6 +52,7 @@ export function useOrderSummaryController() {
   const dialogActions: DialogActions = {
     billState: ready.billState,
     onChangeTextBill: ready.onChangeTextBill,
+    isSettlingBill: ready.isSettlingBill,
     confirmBill: ready.onConfirmBillAction,
     rejectBill: ready.onRejectBillAction,
     confirmPickup: ready.confirmPickup,

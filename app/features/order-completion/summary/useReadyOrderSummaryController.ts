@@ -30,7 +30,7 @@ export function useReadyOrderSummaryController({
   const [billState, setBillState] = useState<BillState>({ billAmount: '', billNumber: '' });
   const open = (type: DialogTypes) => () => setBottomSheet({ type, attributes: { isVisible: true } });
 
-  const { run: settleBill } = useRequest(async (live, vendorBillAmount: number, vendorBillNo: string) => {
+  const settling = useRequest(async (live, vendorBillAmount: number, vendorBillNo: string) => {
     if (!order.currentOrder) return;
     let isRefused = false;
     await order.confirmBillAmount(
@@ -74,6 +74,7 @@ export function useReadyOrderSummaryController({
 
   return {
     billState,
+    isSettlingBill: settling.isLoading,
     onChangeTextBill: (bill: Partial<BillState>) => setBillState((typed) => ({ ...typed, ...bill })),
     onOtpEnter: open(DialogTypes.VERIFY_OTP),
     onConfirmBill: open(DialogTypes.CONFIRM_BILL),
@@ -83,10 +84,10 @@ export function useReadyOrderSummaryController({
       if (!billAmount) return;
       const amount = Number(billAmount);
       // An amount of 0 would reject the bill.
-      if (amount > 0) void settleBill(amount, billNumber);
+      if (amount > 0) void settling.run(amount, billNumber);
       else showFailure();
     },
-    onRejectBillAction: () => settleBill(0, ''),
+    onRejectBillAction: () => settling.run(0, ''),
     confirmPickup,
   };
 }

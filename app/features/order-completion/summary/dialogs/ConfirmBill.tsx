@@ -34,12 +34,16 @@ const BillField = ({ label, value, onChange, testId, decimals }: BillFieldProps)
   </View>
 );
 
-type ConfirmBillProps = Pick<DialogActions, 'billState' | 'onChangeTextBill' | 'confirmBill' | 'rejectBill'>;
+type ConfirmBillProps = Pick<
+  DialogActions,
+  'billState' | 'onChangeTextBill' | 'isSettlingBill' | 'confirmBill' | 'rejectBill'
+>;
 
 /** Settles the vendor's bill with the delivery partner. */
 export function ConfirmBill({
   billState: { billAmount = '', billNumber = '' },
   onChangeTextBill,
+  isSettlingBill,
   confirmBill,
   rejectBill,
 }: ConfirmBillProps) {
@@ -70,12 +74,15 @@ export function ConfirmBill({
       <View style={styles.buttons}>
         <Button
           defaultColor={Colors.GRAY_80}
+          disabled={isSettlingBill}
           onPress={withoutKeyboard(rejectBill)}
           style={styles.button}
           title={BUTTON_TEXTS.REJECT_BILL}
         />
         <Button
           defaultColor={Colors.Orange}
+          disabled={isSettlingBill}
+          isLoading={isSettlingBill}
           onPress={withoutKeyboard(confirmBill)}
           style={styles.button}
           title={BUTTON_TEXTS.CONFIRM_BILL}
