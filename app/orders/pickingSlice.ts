@@ -284,6 +284,8 @@ export const pickingFlowSlice = createSlice({
         packagingUIType?: PackagingUIType;
         totalUnits?: number;
         isNoBillEnabled?: boolean;
+        hasGiftBags?: boolean;
+        isPharmacyOrder?: boolean;
         items?: PickingItem[];
       }>,
     ) => {
@@ -291,6 +293,8 @@ export const pickingFlowSlice = createSlice({
       if (payload.packagingUIType) packaging.packagingUIType = payload.packagingUIType;
       if (payload.totalUnits) packaging.totalUnits = payload.totalUnits;
       if (payload.isNoBillEnabled !== undefined) packaging.isNoBillEnabled = payload.isNoBillEnabled;
+      if (payload.hasGiftBags !== undefined) packaging.hasGiftBags = payload.hasGiftBags;
+      if (payload.isPharmacyOrder !== undefined) packaging.isPharmacyOrder = payload.isPharmacyOrder;
       setPickingItems(state, payload.orderId, payload.items ?? []);
     },
     setSkipReusablePackagingWithOrderId: (state, { payload }: PayloadAction<{ orderId: string }>) => {

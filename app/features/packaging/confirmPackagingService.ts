@@ -16,12 +16,17 @@ import {
 import { PrintBill } from '@/orders/billing/billingService';
 import { getB2CInvoiceRequestBatches } from '@/orders/billing/invoiceBatchRules';
 import { handleOrderSummaryNavigation, isNativeOrderSummaryFlowEnabled } from '@/orders/jobs/orderRouting';
-import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { UpdateOrder } from '@/orders/orderService';
-import { packagingSelector, packagingUpdateSelector } from '@/orders/packaging/orderPackagingService';
+import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
+import {
+  isPharmacyOrderSelector,
+  packagingSelector,
+  packagingUpdateSelector,
+} from '@/orders/packaging/orderPackagingService';
 import type { PackagingLists } from '@/orders/packaging/types';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '@/orders/texts';
+import { isPackingDone } from './approval/approvalScanRules';
 import { isGiftBagOrderSelector, settleBags } from './packagingOperations';
 
 const { dispatch, getState } = store;
@@ -77,17 +82,34 @@ const makePharmacyBill = (orderId: string) =>
 
 async function finishOrder(orderId: string, live: Live) {
   if (!(await sendBags(orderId))) return;
-  const isPharmacyOrder = orderByOrderIdSelector(getState(), orderId)?.metadata?.externalPharmaOrder;
-  if (isPharmacyOrder && !(await makePharmacyBill(orderId))) return;
+  if (isPharmacyOrderSelector(getState(), orderId) && !(await makePharmacyBill(orderId))) return;
   // Only now: whoever leaves before finds the order as yet to be packed.
   dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
   live(() => handleOrderSummaryNavigation(store, orderId, getLists(orderId)))();
+}
+
+/**
+ * Who packs before the store's settings are there may give up a bag by himself. They can be the first to say that a
+ * manager decides on that.
+ */
+function isManagerNeeded(orderId: string) {
+  const bags = packagingSelector(getState(), orderId).packagingRecommendations ?? [];
+  return (
+    getState().Packaging.managerApprovalFlowEnabled === true &&
+    !bags.every(isPackagingItemGiftBag) &&
+    !isPackingDone(bags)
+  );
 }
 
 /** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */
 export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
   try {
     await Promise.all([settleBags(), askFor('podConfig'), askFor('remoteConfig')]);
+    if (isManagerNeeded(orderId)) {
+      // The packaging screen below tells what is missing.
+      if (skipGiftBagStep) live(goBack)();
+      return;
+    }
     live(sendListsToWebPicker)(orderId);
     const { Auth, FirebaseRemoteConfig } = getState();
     const migration =

@@ -2,14 +2,14 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { connectPod } from '@/../pod/inProcess';
 import type { ScriptedAnswer } from '@/../pod/pod';
-import { bagCode } from '@/../pod/store/bags';
+import { bagCode, recommended } from '@/../pod/store/bags';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
-import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { handlePackagingNavigation } from '@/features/picking-home/openOrder';
 import { GetJobDetails } from '@/orders/orderService';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
+import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { getAssetIssueRequest, getAssetReturnRequest } from './bagScanRules';
 import { confirmPackaging } from './confirmPackagingService';
@@ -146,10 +146,6 @@ it('loses no bag and counts none twice when requests overlap', async () => {
 });
 
 it('records an order only once the last bag has become part of it', async () => {
-  const postPickingFlowNativeMigration = { panIndiaEnabled: true, enabledStores: [] };
-  dispatch(
-    FirebaseRemoteConfigSliceAction.addConfig({ NATIVE_WEBVIEW_CONFIG: { postPickingFlowNativeMigration } }),
-  );
   await fetchJob();
   const release = holdNextAnswer();
   const issued = issue(bag);
@@ -158,6 +154,29 @@ it('records an order only once the last bag has become part of it', async () => 
   await Promise.all([issued, confirmed]);
   const { packagingMetadata } = pod.state.orders.byId[ORDER]?.metadata ?? {};
   expect(packagingMetadata?.packagingPickedDetails).toMatchObject([{ lpnDetailsList: bag.lpnDetailsList }]);
+});
+
+it('packs an order that the home’s list lacks as its job says', async () => {
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.metadata = { ...order.metadata, externalPharmaOrder: true };
+  await fetchJob();
+  packaging.addScannedBag(scanned('medium', 1));
+  await confirmPackaging(ORDER, () => () => undefined);
+  expect(pod.state.billing.invoices[ORDER]).toBeDefined();
+});
+
+it('leaves no bag out where the settings say at last that a manager decides on that', async () => {
+  const order = pod.state.orders.byId[ORDER];
+  if (order) order.packagingDetails = { packagingRecommendations: recommended('reusable') };
+  await fetchJob();
+  packaging.addScannedBag(scanned('medium', 1));
+  dispatch(
+    PackagingFlowSliceAction.addPackagingPodConfig({
+      data: { PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED: true },
+    }),
+  );
+  await confirmPackaging(ORDER, () => () => undefined);
+  expect(pod.requests.filter(({ path }) => path.endsWith('update-items'))).toEqual([]);
 });
 
 it('keeps what was picked and packed when the job is fetched or handed over again', async () => {

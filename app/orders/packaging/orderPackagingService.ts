@@ -14,10 +14,19 @@ const NO_PACKAGING: OrderPackagingDetails = {};
 export const packagingSelector = (state: RootState, orderId: string) =>
   ongoingOrderByOrderIdSelector(state, orderId).packaging ?? NO_PACKAGING;
 
+// The home's list may lack the order, or the job may not have been fetched yet.
+
 /** Whether gift bags are packed for the order, in a store that does so. */
 export const isGiftBagFlowSelector = (state: RootState, orderId: string) =>
   state.Packaging.giftBagFlowEnabled === true &&
-  (orderByOrderIdSelector(state, orderId)?.metadata?.giftBagPackagingEnabled ?? false);
+  (packagingSelector(state, orderId).hasGiftBags ??
+    orderByOrderIdSelector(state, orderId)?.metadata?.giftBagPackagingEnabled ??
+    false);
+
+export const isPharmacyOrderSelector = (state: RootState, orderId: string) =>
+  packagingSelector(state, orderId).isPharmacyOrder ??
+  orderByOrderIdSelector(state, orderId)?.metadata?.externalPharmaOrder ??
+  false;
 
 /** What the back end is told of the order's bags. Ask for the pod's configuration first. */
 export const packagingUpdateSelector = (state: RootState, orderId: string) =>
@@ -26,14 +35,20 @@ export const packagingUpdateSelector = (state: RootState, orderId: string) =>
     state.Packaging.managerApprovalFlowEnabled ?? false,
   );
 
-/** Stores whether a job goes without a bill and, where the device has none, its kind of packaging and its items. */
+/** Stores what a job says of its bill and its gifts and, where the device has none, its kind of packaging and its items. */
 export function storeJobSettings(job: PickerOrderJob) {
   const orderId = job.orderJobId;
   const packagingUIType =
     packagingSelector(store.getState(), orderId).packagingUIType ?? getPackagingFlowType(job);
   storeCurrentPackaging(
     store,
-    { orderId, packagingUIType, isNoBillEnabled: checkIsNoBillEnabled(job) },
+    {
+      orderId,
+      packagingUIType,
+      isNoBillEnabled: checkIsNoBillEnabled(job),
+      hasGiftBags: job.metadata?.giftBagPackagingEnabled ?? false,
+      isPharmacyOrder: job.metadata?.externalPharmaOrder ?? false,
+    },
     getDefaultItemList(job),
   );
 }

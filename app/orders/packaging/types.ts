@@ -104,6 +104,9 @@ export interface OrderPackagingDetails {
   smartPackagingEnabled?: boolean;
   packagingUIType?: PackagingUIType;
   isNoBillEnabled?: boolean;
+  /** Gift bags are packed for it. */
+  hasGiftBags?: boolean;
+  isPharmacyOrder?: boolean;
   totalUnits?: number;
   /** Orders whose picker declared reusable bags unavailable. */
   skipReusablePackaging?: Record<string, boolean>;
