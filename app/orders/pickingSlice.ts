@@ -13,7 +13,7 @@ import type {
   PickerMonthlyIncentivePayoutMetrics,
   PickerMonthlyPerformanceMetrics,
 } from '@/features/picking-home/performance/metricsTypes';
-import type { PackagingBag, PackagingLists, PackagingUIType } from './packaging/types';
+import type { AssetIssueRequest, PackagingBag, PackagingLists, PackagingUIType } from './packaging/types';
 import {
   type BarcodeIssueConfig,
   initialScanState,
@@ -296,6 +296,9 @@ export const pickingFlowSlice = createSlice({
       if (payload.hasGiftBags !== undefined) packaging.hasGiftBags = payload.hasGiftBags;
       if (payload.isPharmacyOrder !== undefined) packaging.isPharmacyOrder = payload.isPharmacyOrder;
       setPickingItems(state, payload.orderId, payload.items ?? []);
+    },
+    setBagsInDoubt: (state, { payload }: PayloadAction<{ orderId: string; bags: AssetIssueRequest[] }>) => {
+      packagingOf(state, payload.orderId).bagsInDoubt = payload.bags;
     },
     setSkipReusablePackagingWithOrderId: (state, { payload }: PayloadAction<{ orderId: string }>) => {
       const packaging = packagingOf(state, payload.orderId);

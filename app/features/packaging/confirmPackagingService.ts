@@ -23,11 +23,12 @@ import {
   packagingSelector,
   packagingUpdateSelector,
 } from '@/orders/packaging/orderPackagingService';
+import { settleBags } from '@/orders/packaging/trackedBags';
 import type { PackagingLists } from '@/orders/packaging/types';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { PACKAGING_INSTRUMENTATION } from '@/orders/texts';
 import { isPackingDone } from './approval/approvalScanRules';
-import { isGiftBagOrderSelector, settleBags } from './packagingOperations';
+import { isGiftBagOrderSelector } from './packagingOperations';
 
 const { dispatch, getState } = store;
 
@@ -104,7 +105,7 @@ function isManagerNeeded(orderId: string) {
 /** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */
 export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
   try {
-    await Promise.all([settleBags(), askFor('podConfig'), askFor('remoteConfig')]);
+    await Promise.all([settleBags(orderId), askFor('podConfig'), askFor('remoteConfig')]);
     if (isManagerNeeded(orderId)) {
       // The packaging screen below tells what is missing.
       if (skipGiftBagStep) live(goBack)();

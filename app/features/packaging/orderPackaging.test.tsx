@@ -156,6 +156,25 @@ it('records an order only once the last bag has become part of it', async () => 
   expect(packagingMetadata?.packagingPickedDetails).toMatchObject([{ lpnDetailsList: bag.lpnDetailsList }]);
 });
 
+it('has the store count just the scanned bags to an order, whichever answer got lost', async () => {
+  await fetchJob();
+  const [unused, kept, foreign] = [scanned('reusable', 1), scanned('reusable', 2), scanned('reusable', 3)];
+  const { issued } = pod.state.bags;
+  const before = { ...issued };
+  await act(async () => {
+    await issue(kept);
+    pod.answers.push({ path: '*issueAsset', drop: 'answer' }, { path: '*returnAsset', drop: 'answer' });
+    await issue(unused);
+    await giveBack(packaging.getPackaging().packagingRecommendations?.at(-1) ?? {});
+    pod.answers.push({ path: '*issueAsset', drop: 'request' });
+    await issue(foreign);
+    issued[bagCode('reusable', 3)] = '412009';
+  });
+  expect(packedCodes()).toEqual([bagCode('reusable', 2)]);
+  await confirmPackaging(ORDER, () => () => undefined);
+  expect(issued).toEqual({ ...before, [bagCode('reusable', 2)]: ORDER, [bagCode('reusable', 3)]: '412009' });
+});
+
 it('packs an order that the home’s list lacks as its job says', async () => {
   const order = pod.state.orders.byId[ORDER];
   if (order) order.metadata = { ...order.metadata, externalPharmaOrder: true };

@@ -12,7 +12,9 @@ import {
   packagingSelector,
   storeJobSettings,
 } from '@/orders/packaging/orderPackagingService';
+import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { prepareOrderPackaging } from '@/orders/packaging/preparedPackaging';
+import { changeTrackedBag } from '@/orders/packaging/trackedBags';
 import {
   type AssetIssueRequest,
   type AssetReturnRequest,
@@ -29,6 +31,7 @@ import type { PickerOrderJob } from '@/orders/types';
 import { updateRecommendationsWithReviewState } from './approval/packagingReviewRules';
 import {
   addExtraBagItemInStorage,
+  getAssetIssueRequest,
   modifyPackagingDataForStoreMap,
   updateItemInStorage,
 } from './bagScanRules';
@@ -51,25 +54,6 @@ export const isNoBillOrderSelector = (state: RootState, orderId: string) =>
 
 /** A report outdates the decisions that were asked for before it. */
 const reviewAnswers = createAnswerOrder();
-
-/** The requests under way by the code of their bag. Whoever asks for the same waits for the end of the first. */
-const underWay = new Map<string, Promise<unknown>>();
-
-/** Only the first one's promise carries the outcome. */
-async function onceAtATime<Outcome>(code: string, send: () => Promise<Outcome>) {
-  const key = code.toLowerCase();
-  const running = underWay.get(key);
-  if (running) {
-    await running;
-    return undefined;
-  }
-  const request = send().finally(() => underWay.delete(key));
-  underWay.set(key, request);
-  return request;
-}
-
-/** Ends once every bag has been given to its order or taken back. */
-export const settleBags = () => Promise.allSettled(underWay.values());
 
 /**
  * What changes the packaging of one order. Every operation works on the bags as they are stored when it runs, so
@@ -139,9 +123,14 @@ export function createPackagingOperations(orderId: string) {
 
     // A bag that is being issued or returned already is left alone: no callback runs for the second request.
     getPickAssetPackaging: (request: AssetIssueRequest, onSuccess: OnBody, onError: OnError) =>
-      onceAtATime(request.lpn, () => GetPickAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
-    getDropAssetPackaging: (request: AssetReturnRequest, onSuccess: () => void, onError: OnError) =>
-      onceAtATime(request.lpn, () => GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
+      changeTrackedBag(request, () => GetPickAssetPackaging(getTid(), dispatch, onSuccess, onError, request)),
+    getDropAssetPackaging(request: AssetReturnRequest, onSuccess: () => void, onError: OnError) {
+      const { lpn } = request;
+      const bag = getPackaging().packagingRecommendations?.find((one) => getUserScannedBarcode(one) === lpn);
+      return changeTrackedBag(getAssetIssueRequest({ ...bag, lpnDetailsList: [{ lpn }] }, orderId), () =>
+        GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request),
+      );
+    },
 
     updateOrders: (
       orderJobId: string,

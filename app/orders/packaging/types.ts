@@ -108,6 +108,8 @@ export interface OrderPackagingDetails {
   hasGiftBags?: boolean;
   isPharmacyOrder?: boolean;
   totalUnits?: number;
+  /** Bags of which nobody knows whether the store counts them to the order: their last request got no answer. */
+  bagsInDoubt?: AssetIssueRequest[];
   /** Orders whose picker declared reusable bags unavailable. */
   skipReusablePackaging?: Record<string, boolean>;
 }

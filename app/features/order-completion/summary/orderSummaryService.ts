@@ -21,6 +21,7 @@ import {
   storeJobSettings,
 } from '@/orders/packaging/orderPackagingService';
 import { prepareOrderPackaging } from '@/orders/packaging/preparedPackaging';
+import { settleBags } from '@/orders/packaging/trackedBags';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { OrderDataState, type PickerOrderJob } from '@/orders/types';
 import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
@@ -144,7 +145,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,
     async updateOrderPackaging(onSuccess: OnBody, onError: OnError) {
-      await askFor('podConfig');
+      await Promise.all([settleBags(orderId), askFor('podConfig')]);
       return UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate());
     },
 

@@ -5,9 +5,12 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
+import { store } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { useTimeout } from '@/core/utils/timerHooks';
+import { packagingSelector } from '@/orders/packaging/orderPackagingService';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
+import { settleBags } from '@/orders/packaging/trackedBags';
 import { MARK_DELIVERY_FOR_POPUP_TIMER } from '../constants';
 import { MarkOrderForDelivery } from '../deliveryService';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
@@ -120,13 +123,14 @@ export function usePickedOrderSummaryController({
       closeBill();
       setBacktoHome(true);
     };
+    await settleBags(orderId);
     await MarkOrderForDelivery(
       order.dispatch,
       order.tid,
       orderId,
       order.pigeonHole,
       order.packagingFlowEnabled,
-      packagingRecommendations,
+      packagingSelector(store.getState(), orderId).packagingRecommendations,
       live(({ data }) => {
         finish();
         const pigeonHoleNumber = data?.pigeonHole?.pigeonHoleNumber;

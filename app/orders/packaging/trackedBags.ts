@@ -1,0 +1,73 @@
+import { FETCH_DROP_ASSET, FETCH_PICK_ASSET } from '@/core/network/endpoints';
+import { sendRequest } from '@/core/network/networkModule';
+import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
+import { store } from '@/core/store/store';
+import { postTo } from '../pickerRequest';
+import { PickingFlowSliceAction } from '../pickingSlice';
+import { packagingSelector } from './orderPackagingService';
+import { getProcessedItems, getUserScannedBarcode } from './packagingRules';
+import type { AssetIssueRequest } from './types';
+
+const { dispatch, getState } = store;
+
+const keyOf = (code: string) => code.toLowerCase();
+
+/** The requests under way by the code of their bag. Whoever asks for the same waits for the end of the first. */
+const underWay = new Map<string, Promise<unknown>>();
+
+const getDoubts = (orderId: string) => packagingSelector(getState(), orderId).bagsInDoubt ?? [];
+
+const isAbout = (lpn: string) => (bag: AssetIssueRequest) => keyOf(bag.lpn) === keyOf(lpn);
+
+function noteDoubt(bag: AssetIssueRequest, isInDoubt: boolean) {
+  const { orderId, lpn } = bag;
+  const others = getDoubts(orderId).filter((doubt) => !isAbout(lpn)(doubt));
+  dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId, bags: isInDoubt ? [...others, bag] : others }));
+}
+
+/**
+ * Sends what gives the bag to its order or takes it back. Only the first one's promise carries the outcome. Until there
+ * is an answer nobody knows whose bag it is; the order keeps that in mind, also when the app ends meanwhile.
+ */
+export async function changeTrackedBag<Outcome extends RequestOutcome>(
+  bag: AssetIssueRequest,
+  send: () => Promise<Outcome>,
+) {
+  const key = keyOf(bag.lpn);
+  const running = underWay.get(key);
+  if (running) {
+    await running;
+    return undefined;
+  }
+  const wasInDoubt = getDoubts(bag.orderId).some(isAbout(bag.lpn));
+  noteDoubt(bag, true);
+  const request = send()
+    .then((outcome) => {
+      if (outcome || (outcome === false && !wasInDoubt)) noteDoubt(bag, false);
+      return outcome;
+    })
+    .finally(() => underWay.delete(key));
+  underWay.set(key, request);
+  return request;
+}
+
+const ask = (path: string, body: object) =>
+  deliverAnswer(sendRequest(postTo(path, getState().Auth.tid, body)), { dispatch });
+
+/** Only whose bag it is gets it a second time. So nothing is taken from another order. */
+async function settleDoubt(bag: AssetIssueRequest) {
+  const { orderId, lpn, spinId } = bag;
+  if (!(await ask(FETCH_PICK_ASSET, bag))) return;
+  const { packagingRecommendations } = packagingSelector(getState(), orderId);
+  const isScanned = getProcessedItems(packagingRecommendations, false).some(
+    (scanned) => keyOf(getUserScannedBarcode(scanned)) === keyOf(lpn),
+  );
+  const { storeId } = getState().Auth;
+  if (isScanned || (await ask(FETCH_DROP_ASSET, { lpn, spinId, storeId }))) noteDoubt(bag, false);
+}
+
+/** Ends once the order has just the bags that were scanned for it, as far as the back end can be reached. */
+export async function settleBags(orderId: string) {
+  await Promise.allSettled(underWay.values());
+  await Promise.all(getDoubts(orderId).map(settleDoubt));
+}
