@@ -195,9 +195,11 @@ const askPod = globalThis.fetch;
 const FATES = ['fine', 'slow', 'lost', 'unanswered', 'refused'] as const;
 type Fate = (typeof FATES)[number];
 let fates: Fate[] = [];
+/** Until then no order gets ready: what went wrong with it couldn't be put right any more. */
+let isAllWell = false;
 globalThis.requestIdleCallback = () => 0;
 globalThis.fetch = (async (target: string, init: RequestInit) => {
-  const fate = fates.shift() ?? 'fine';
+  const fate = !isAllWell && /delivery-ready$/.test(target) ? 'lost' : (fates.shift() ?? 'fine');
   if (fate === 'refused') return new Response('{"statusCode":1,"message":"Not now"}');
   const answer = fate === 'lost' ? undefined : await askPod(target, { ...init, signal: undefined });
   if (fate === 'slow') await new Promise((resolve) => setTimeout(resolve, 4000));
@@ -209,17 +211,11 @@ let printed = 'Success';
 const report = () => DeviceEventEmitter.emit('PRINTER_STATUS', { eventName: printed });
 NativeModules.ThermalPrinterModule = { performPrint: () => void setTimeout(report, 10) };
 
-const theOrder = () => pod.state.orders.byId[ORDER];
 const picking = () => store.getState().Picking;
 
 function openOrder() {
-  const order = theOrder();
-  const { activeJobs, ongoingJobs } = mergeActiveJobs(
-    picking(),
-    order && [structuredClone(order)],
-    false,
-    [],
-  );
+  const orders = Object.values(structuredClone(pod.state.orders.byId));
+  const { activeJobs, ongoingJobs } = mergeActiveJobs(picking(), orders, false, []);
   store.dispatch(PickingFlowSliceAction.addActiveJobs(activeJobs));
   store.dispatch(PickingFlowSliceAction.updateOnGoingJobs(ongoingJobs));
   handleOrderSummaryNavigation(store, ORDER, null, { updatePackaging: true });
@@ -257,6 +253,7 @@ async function play(
   pod.state.billing.invoices = {};
   pod.state.reviews = { ...pod.state.reviews, bags: {}, managerSeenAt: Number.POSITIVE_INFINITY };
   pod.requests.length = 0;
+  isAllWell = false;
   const { data: user, tid } = logIn('9000000001', 'PICKER');
   const filled = configureStore({ reducer: rootReducer }) as AppStore;
   fillStore(filled);
@@ -283,11 +280,10 @@ async function play(
   }
   let end = await start({});
 
-  const getOffers = () => Object.keys(front.offers).filter((name) => front.offers[name]);
   const askedFor = () =>
     pod.state.reviews.bags[ORDER]?.packagingSkus?.find(({ reviewState }) => reviewState === 'PENDING');
 
-  /** Gives whether it could be done. */
+  /** An action of the screen in front, or an event. Gives whether it could be done. */
   async function does(what: string, code = '') {
     const run = front.offers[what];
     const asked = askedFor();
@@ -304,10 +300,10 @@ async function play(
     return true;
   }
 
-  const kinds: BagName[] = [...bags, 'medium', 'reusable'];
+  const kinds: BagName[] = [...bags, 'medium', 'reusable', 'ice'];
   const codeOf = (turn: number) => bagCode(kinds[turn % kinds.length] ?? 'medium', turn);
   for (const { which, scanned, met, print } of steps) {
-    const offers = getOffers();
+    const offers = Object.keys(front.offers).filter((name) => front.offers[name]);
     const verdicts = askedFor() ? ['approve', 'reject'] : [];
     const possible = [...offers, ...offers.filter((name) => name === 'scan'), ...verdicts, 'back', 'restart'];
     fates = [...met];
@@ -315,8 +311,9 @@ async function play(
     await does(possible[which % possible.length] ?? '', codeOf(scanned));
   }
 
-  // From now on all goes well, and he knows what he does.
+  // From now on he knows what he does.
   fates = [];
+  isAllWell = true;
   printed = 'Success';
   await pass(5000);
   let scans = 10;
@@ -333,8 +330,14 @@ async function play(
 
   const packed = picking().ongoingJobs[ORDER]?.packaging?.packagingRecommendations;
   const seen = getProcessedItems(packed, false).map(getUserScannedBarcode);
+  expect(new Set(seen).size).toBe(seen.length);
   const isTracked = (code: string) => rules.billGenerationDisabled || /RUB|ICE|GFT/.test(code);
   expect(Object.keys(pod.state.bags.issued).sort()).toEqual(seen.filter(isTracked).sort());
+  const told = job.metadata?.packagingMetadata?.packagingPickedDetails?.flatMap(
+    (bag) => bag.lpnDetailsList ?? [],
+  );
+  // Where there are no pigeon holes, only the last request tells what was changed after the packaging.
+  if (rules.jobType === 'TOLVARIA') expect(told?.map(({ lpn }) => lpn)).toEqual(seen);
   const sent = (path: string) => pod.requests.filter((request) => request.path.endsWith(path));
   expect(sent('delivery-ready').at(-1)?.body).toMatchObject({
     pickedPackagingDetails: seen.map((lpn) => ({ lpnDetailsList: [{ lpn }] })),

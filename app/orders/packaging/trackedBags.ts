@@ -21,7 +21,10 @@ const isAbout = (lpn: string) => (bag: AssetIssueRequest) => keyOf(bag.lpn) === 
 
 function noteDoubt(bag: AssetIssueRequest, isInDoubt: boolean) {
   const { orderId, lpn } = bag;
-  const others = getDoubts(orderId).filter((doubt) => !isAbout(lpn)(doubt));
+  const doubts = getDoubts(orderId);
+  const others = doubts.filter((doubt) => !isAbout(lpn)(doubt));
+  // A late answer leaves nothing behind for the next login.
+  if (!isInDoubt && others.length === doubts.length) return;
   dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId, bags: isInDoubt ? [...others, bag] : others }));
 }
 

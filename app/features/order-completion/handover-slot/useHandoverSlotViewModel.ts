@@ -1,6 +1,7 @@
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
+import { settleBags } from '@/orders/packaging/trackedBags';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { MarkOrderForDelivery } from '../deliveryService';
 import { HandoverSlotFlowSliceAction } from '../handoverSlotSlice';
@@ -11,15 +12,16 @@ const { dispatch, getState } = store;
 const operations = {
   incrementOnboardingCounter: () => void dispatch(HandoverSlotFlowSliceAction.incrementOnboardingCounter()),
   /** Marks the order in the flow, whichever a screen was opened for. */
-  markOrderForDelivery: (
+  async markOrderForDelivery(
     pigeonHoleNumber: string,
     smartPackagingEnabled: boolean,
     packagingRecommendations: readonly PackagingBag[] | null | undefined,
     onSuccess: () => void,
     onError: OnError,
     onCancelled: () => void,
-  ) => {
+  ) {
     const { orderJobId } = getState().HandoverSlot;
+    await settleBags(orderJobId);
     return MarkOrderForDelivery(
       dispatch,
       getState().Auth.tid,
