@@ -143,8 +143,11 @@ export function calculateAggregateMissingAndExcess(
 
   const { EXPIRED, DAMAGED } = RejectionCriteriaState;
   const excessForPr = isOverOrder ? expected - allowed : 0;
-  let excess = Math.max(totalReceived - cap, 0) - excessForPr;
-  let excessPr = excessForPr;
+  const surplus = Math.max(totalReceived - cap, 0);
+  let excess = Math.max(surplus - excessForPr, 0);
+  // Of the units billed beyond the order, only those that came can be among the rejected ones.
+  let excessPr = Math.min(surplus, excessForPr);
+  const neverCame = excessForPr - excessPr;
   for (const criterion of [EXPIRED, DAMAGED]) {
     excess = replaceDispositionWithExcess(dispositions, criterion, 'excess', excess);
   }
@@ -153,8 +156,8 @@ export function calculateAggregateMissingAndExcess(
   }
   const last = dispositions.at(-1);
   if (last) {
-    last.excess += Math.max(excess, 0);
-    last.excess_pr += excessPr;
+    last.excess += excess;
+    last.excess_pr += excessPr + neverCame;
   }
 
   const settled = items.map((item, position): LoaderTaskItem => {
