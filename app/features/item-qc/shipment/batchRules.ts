@@ -6,7 +6,7 @@ import {
 } from '@/core/utils/dateUtils';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import { getQcAggregate, getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { InputTypeKey, type InwardingType } from '@/task-service/tasks/taskVocabulary';
 import { createBlankSkuItem } from '../qcDispositionRules';
@@ -47,13 +47,35 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
   batches: [],
 });
 
-export const createForm = (task: LoaderTask): QcForm => ({
-  task,
-  rows: getTaskItems(task).map((batch, position) => ({
+/**
+ * The record of a checked item counts a damaged unit as excess where it took the place of one. So does the last batch
+ * with the sound ones that were too many, but there are none of these as long as the delivery lacks anything.
+ */
+function withFoundDamage(task: LoaderTask): LoaderTask {
+  const { damaged, expired, missing } = getQcAggregate(task);
+  const lacksUnits = damaged + expired + missing > 0;
+  const batches = getTaskItems(task).map((batch, position, { length }) => {
+    if (isExpired(task, batch)) return batch;
+    const counts = getQcCounts(batch);
+    const unaccepted = counts.received - counts.good_to_go;
+    const inLast = lacksUnits ? unaccepted : 0;
+    const inOther = counts.damaged + counts.excess + counts.excess_pr;
+    return {
+      ...batch,
+      inventory_qc_meta: { ...counts, damaged: position === length - 1 ? inLast : inOther },
+    };
+  });
+  return withTaskItems(task, batches);
+}
+
+export function createForm(given: LoaderTask): QcForm {
+  const task = withFoundDamage(given);
+  const rows = getTaskItems(task).map((batch, position) => ({
     ...toRow(batch, position),
     isDateExpired: !batch.expiry_date || isExpired(task, batch),
-  })),
-});
+  }));
+  return { task, rows };
+}
 
 interface Change {
   batch?: Partial<LoaderTaskItem>;
