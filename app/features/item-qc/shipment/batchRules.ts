@@ -229,11 +229,18 @@ export const onDsdShipmentScreenUpdateMrpForExpiry = (
     };
   });
 
-/** A lookup's answer counts for the batch that it was asked for, while that still has the same date. */
-export function takeLookedUpMrps(form: QcForm, key: string, expiry: string, prices: number[]): QcForm {
-  const position = form.rows.findIndex((row) => row.key === key && row.expDate === expiry);
-  return onDsdShipmentScreenUpdateMrpForExpiry(form, position, prices);
-}
+/**
+ * A lookup's answer counts for the batch that it was asked for, while that still has the same date, and for those that
+ * wait for the same date's: one that was added meanwhile has none of its own.
+ */
+export const takeLookedUpMrps = (form: QcForm, key: string, expiry: string, prices: number[]): QcForm =>
+  form.rows.reduce(
+    (held, row, position) =>
+      row.expDate === expiry && (row.key === key || row.isMrpPending)
+        ? onDsdShipmentScreenUpdateMrpForExpiry(held, position, prices)
+        : held,
+    form,
+  );
 
 export function addSkuItemBatch(form: QcForm): QcForm {
   const batches = getTaskItems(form.task);
@@ -242,7 +249,10 @@ export function addSkuItemBatch(form: QcForm): QcForm {
   const added = createBlankSkuItem(last);
   return {
     task: withTaskItems(form.task, [...batches, added]),
-    rows: [...form.rows, toRow(added, batches.length)],
+    rows: [
+      ...form.rows,
+      { ...toRow(added, batches.length), isMrpPending: form.rows.at(-1)?.isMrpPending ?? false },
+    ],
   };
 }
 
