@@ -246,8 +246,10 @@ test('a loader who goes back during the assignment is offered the task at home',
   await back();
   await atHome;
   await answer();
-  await button(page, 'RESUME TASK').click();
+  const letPriceCome = await holdUp(page, /mrpLookup/, () => button(page, 'RESUME TASK').click());
   await batch(page).getByLabel('Enter Quantity').fill('20');
+  await expect(button(page, 'ITEM QC DONE')).toBeDisabled();
+  await letPriceCome();
   await button(page, 'ITEM QC DONE').click();
 
   // Nor does a form stay open whose item was handed in before.

@@ -77,6 +77,14 @@ export function createForm(given: LoaderTask): QcForm {
   return { task, rows };
 }
 
+/** The form while the MRPs of all its batches are looked up. Without a date or a price type there is no lookup. */
+export function awaitMrps({ task, rows }: QcForm): QcForm {
+  const batches = getTaskItems(task);
+  const isAwaited = (position: number) =>
+    Boolean(batches[position]?.expiry_date && batches[position]?.sp_type);
+  return { task, rows: rows.map((row, position) => ({ ...row, isMrpPending: isAwaited(position) })) };
+}
+
 interface Change {
   batch?: Partial<LoaderTaskItem>;
   row?: Partial<Row>;

@@ -9,7 +9,7 @@ export type SubBatchInput = ItemQcSubBatch;
 export interface SkuMappingConfigEntry extends ItemQcBatchInput {
   /** Names the batch while those above it come and go. */
   key: string;
-  /** A date was picked, and no MRP has come for it yet. */
+  /** The MRP of its date is being looked up. */
   isMrpPending: boolean;
   /** The lookup gave no MRP for a date that can't be changed. */
   isMrpMissing: boolean;

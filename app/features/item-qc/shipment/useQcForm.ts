@@ -6,7 +6,7 @@ import type { ProcuredSkuDetails } from '@/task-service/racks/skuTypes';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { isCompletedTask } from '../qcRules';
-import { createForm, takeLookedUpMrps } from './batchRules';
+import { awaitMrps, createForm, takeLookedUpMrps } from './batchRules';
 import { fetchProcuredDetails, lookUpMrps } from './shipmentService';
 import type { QcForm } from './types';
 
@@ -50,9 +50,9 @@ export function useQcForm(needsPrices: boolean) {
       return;
     }
     const fresh = createForm(task);
-    setForm(fresh);
-    if (!needsPrices || isCompletedTask(task)) return;
-    for (const position of fresh.rows.keys()) lookUpBatch(fresh, position);
+    const isPriced = !needsPrices || isCompletedTask(task);
+    setForm(isPriced ? fresh : awaitMrps(fresh));
+    if (!isPriced) for (const position of fresh.rows.keys()) lookUpBatch(fresh, position);
   }, [isFocused, task]);
 
   return {
