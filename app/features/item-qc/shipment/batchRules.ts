@@ -9,7 +9,7 @@ import { sumOver } from '@/core/utils/sumOver';
 import { getQcAggregate, getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { InputTypeKey, type InwardingType } from '@/task-service/tasks/taskVocabulary';
-import { createBlankSkuItem } from '../qcDispositionRules';
+import { createBlankSkuItem, sortTaskWithEarlyExpiry } from '../qcDispositionRules';
 import {
   getDeltaFromSKUInfoSafely,
   getEditableFields,
@@ -48,22 +48,20 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
 });
 
 /**
- * The record of a checked item counts a damaged unit as excess where it took the place of one. So does the last batch
- * with the sound ones that were too many, but there are none of these as long as the delivery lacks anything.
+ * The record of a checked item counts a damaged unit as excess where it took the place of one. The batch that expires
+ * first also has the sound units that were too many, but there are none as long as the delivery lacks anything.
  */
 function withFoundDamage(task: LoaderTask): LoaderTask {
   const { damaged, expired, missing } = getQcAggregate(task);
   const lacksUnits = damaged + expired + missing > 0;
-  const batches = getTaskItems(task).map((batch, position, { length }) => {
+  const firstToExpire = sortTaskWithEarlyExpiry(task).at(-1);
+  const batches = getTaskItems(task).map((batch) => {
     if (isExpired(task, batch)) return batch;
     const counts = getQcCounts(batch);
-    const unaccepted = counts.received - counts.good_to_go;
-    const inLast = lacksUnits ? unaccepted : 0;
-    const inOther = counts.damaged + counts.excess + counts.excess_pr;
-    return {
-      ...batch,
-      inventory_qc_meta: { ...counts, damaged: position === length - 1 ? inLast : inOther },
-    };
+    const rejected = counts.damaged + counts.excess + counts.excess_pr;
+    const unaccepted = lacksUnits ? counts.received - counts.good_to_go : 0;
+    const found = batch === firstToExpire ? unaccepted : rejected;
+    return { ...batch, inventory_qc_meta: { ...counts, damaged: found } };
   });
   return withTaskItems(task, batches);
 }
