@@ -553,6 +553,23 @@ const CORRECTIONS: Record<string, Correction> = {
     booked: (pod) => sent(pod, REPORT_TASK).length,
     expected: 1,
   },
+  'fewer units that are replenished': {
+    ...changeNamed('stock that is replenished'),
+    correct: async (steps) => {
+      const { page, scan, back } = steps;
+      await back();
+      await button(page, 'UNDO SCAN').click();
+      await scan(barcodeOf('Spring Water'));
+      await page.getByTestId('screen-4-input-screen-input-field').fill('8');
+      await button(page, 'Confirm').click();
+      await page.getByRole('radio', { name: 'Items damaged/wrong batch' }).click();
+      await frontButton(page, 'Confirm').click();
+      await button(page, 'Finish Qty Pickup').click();
+    },
+    done: '12 qty have been replenished',
+    booked: (pod) => unitsAt(pod, 'Spring Water', 'S-01-01'),
+    expected: 12,
+  },
   'fewer units that go back to their vendor': {
     ...changeNamed('an item that goes back to its vendor'),
     begin: (steps) => collect(steps, 'Lantern Beverages', 'Mango Juice', 2),

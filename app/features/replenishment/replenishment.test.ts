@@ -37,7 +37,10 @@ describe('the progress on the stored task', () => {
   const progress = { quantity: 3, reasonForLessQty: 3, state: 'SOURCE_ITEM_SCANNED' };
 
   it('stays as it was reported once the inventory is moved', () => {
-    const moved = replenishment(picked, actions.setInventoryMoved({ taskId: task.task_id, version: 5 }));
+    const moved = replenishment(
+      picked,
+      actions.setInventoryMoved({ taskId: task.task_id, moved: { version: 5 } }),
+    );
     expect(replenishment(moved, actions.undoItemScanningState())).toBe(moved);
     expect(replenishment(moved, actions.setSourceItemScanned({ quantity: 5, reason: '' }))).toBe(moved);
   });

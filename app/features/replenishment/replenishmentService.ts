@@ -67,8 +67,7 @@ const reportMovement = (
     dispatch,
     onSuccess: ({ data }) => {
       activeJobsAnswers.outdate();
-      const moved = { taskId: task.task_id, version: data?.version };
-      dispatch(ReplenishmentFlowSliceAction.setInventoryMoved(moved));
+      dispatch(ReplenishmentFlowSliceAction.setInventoryMoved({ taskId: task.task_id, moved: data }));
     },
     onError: failWith((changed) => {
       if (!changed) return onError();

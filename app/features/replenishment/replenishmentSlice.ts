@@ -69,13 +69,16 @@ const replenishmentSlice = createSlice({
       const isOver = payload.task_state === TaskState.TASK_STATE_COMPLETED;
       state.ongoingTask = isOver ? null : withFreshProgress(payload);
     },
-    /** The server has taken the movement, under this version: only the task's completion is left. */
+    /** The server has taken a movement, maybe an earlier one than the last: only the task's completion is left. */
     setInventoryMoved: (
       { ongoingTask },
-      { payload }: PayloadAction<{ taskId: string; version: ReplenishmentTask['version'] }>,
+      { payload }: PayloadAction<{ taskId: string; moved?: Partial<ReplenishmentTask> | null }>,
     ) => {
       if (ongoingTask?.task_id !== payload.taskId) return;
-      ongoingTask.version = payload.version;
+      const { version, task_payload } = payload.moved ?? {};
+      ongoingTask.version = version;
+      ongoingTask.userActions.quantity =
+        task_payload?.inventory_movements?.[0]?.batch?.quantity ?? ongoingTask.userActions.quantity;
       ongoingTask.task_state = TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED;
     },
     setSourceLocationScanned: ({ ongoingTask }) => {

@@ -69,8 +69,12 @@ export interface ReplenishmentTask {
   version?: number | null;
   task_state?: TaskState | null;
   start_time?: number | string | null;
-  /** Only the first requested batch counts. */
-  task_payload?: { requested_inventory_movement_batches?: InventoryMovementBatch[] | null } | null;
+  task_payload?: {
+    /** Only the first one counts. */
+    requested_inventory_movement_batches?: InventoryMovementBatch[] | null;
+    /** What was moved, once it is reported. */
+    inventory_movements?: { batch?: InventoryMovementBatch | null }[] | null;
+  } | null;
 }
 
 export interface OngoingReplenishmentTask extends ReplenishmentTask {
