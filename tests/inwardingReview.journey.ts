@@ -111,7 +111,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(page.getByText(/LPN/)).toHaveCount(0);
 });
 
-test('a correction that was made although its answer was lost shows in the list', async ({
+test('after a correction whose answer was lost, the manager is told where the item is', async ({
   page,
   pod,
   logInAs,
@@ -130,7 +130,11 @@ test('a correction that was made although its answer was lost shows in the list'
   await text(page, 'Confirm').click();
   await untilQuiet(page);
   await back();
-  await expect(text(page, 'No tasks found. Please come back later')).toBeVisible();
+  await expectNotice(page, 'The corrected item is under “Complete” now');
+  await back();
+  await text(page, '1 SKU(s)').click();
+  await text(page, 'View Details').click();
+  await expect(text(page, 'Found Discrepancies?')).toBeVisible();
 });
 
 test('a list that can’t be read after a correction says so', async ({ page, pod, logInAs }) => {

@@ -79,6 +79,7 @@ export const INWARDING_TEXTS = {
   PENDING_REVIEW: 'Pending Review',
   PENDING_INWARDING: 'Pending Inwarding',
   COMPLETE: 'Complete',
+  ITEM_IS_UNDER_COMPLETE: 'The corrected item is under “Complete” now',
   COMPLETE_INWARDING: 'Complete Inwarding',
   DONE: 'Done',
   TRY_AGAIN: 'Try Again',

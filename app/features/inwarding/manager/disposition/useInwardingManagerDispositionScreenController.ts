@@ -10,7 +10,8 @@ import { useRequest } from '@/core/requests/useRequest';
 import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation as Screens } from '../../analytics';
 import { getInputLimit } from '../../inwardingRules';
-import { INWARDING_ERROR_TEXTS } from '../../texts';
+import { INWARDING_ERROR_TEXTS, INWARDING_TEXTS } from '../../texts';
+import type { InwardingTask } from '../../types';
 import { createManagerEvents } from '../managerEvents';
 import { useManagerViewModel } from '../useManagerViewModel';
 import {
@@ -63,13 +64,23 @@ export function useInwardingManagerDispositionScreenController() {
     [fetchTaskList, taskState],
   );
 
+  /** A correction that got no answer may have taken the item off the list, where the manager looks for it. */
+  const lookForItem = useCallback(
+    async ({ task_id, job_id }: InwardingTask) => {
+      const list = await readList(job_id);
+      if (!list) return;
+      const isListed = list.data?.some((task) => task.task_id === task_id);
+      if (!isListed) BottomSnackBar(INWARDING_TEXTS.ITEM_IS_UNDER_COMPLETE);
+    },
+    [readList],
+  );
+
   const leave = useCallback(() => {
-    // A correction that got no answer may have changed what the list shows.
-    if (ongoingTask && isInDoubt(ongoingTask.task_id)) readList(ongoingTask.job_id);
+    if (ongoingTask && isInDoubt(ongoingTask.task_id)) lookForItem(ongoingTask);
     close();
     clearInwardingOngoingTask();
     events.logClick(ObjectNames.GO_BACK_HANDLER, { dispositionInputData, ongoingTask });
-  }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask, close, readList]);
+  }, [clearInwardingOngoingTask, events, dispositionInputData, ongoingTask, close, lookForItem]);
 
   const correction = useRequest(async (live, inputs: DispositionInputs) => {
     if (!ongoingTask) return;
