@@ -45,6 +45,9 @@ const changeOrders =
     dispatch(addHandoverOrders(change(getState().HandoverFlow.orders)));
   };
 
+const dropOrder = (id: string) =>
+  changeOrders((orders) => orders.filter(({ order_job_id }) => order_job_id !== id));
+
 /** Ends the handover. */
 export const clearHandoverState = (): AppThunk => (dispatch) => {
   lookups.outdate();
@@ -84,25 +87,31 @@ const queryFor = (scannedText: HandoverScannedText | null): LookupQuery => ({
     scannedText?.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
 });
 
-/** Sends what takes orders off the DE's list. After a lost answer, `ifGone` answers for orders that it lacks. */
+/** An order that the list lacks need not have been handed over: it may have been cancelled, or be another DE's by now. */
+const GONE = { status: NOT_FOUND, data: {} };
+
+/**
+ * Sends what takes orders off the DE's list. When the same request has got no answer before, `ifGone` answers for orders
+ * that the list lacks.
+ */
 const takeOffList = (
   tid: string,
   orderIds: readonly string[],
   url: string,
   body: object,
-  ifGone: Pick<ApiResponse, 'status' | 'data'>,
+  ifGone: Pick<ApiResponse, 'status' | 'data'> = GONE,
 ) =>
-  sendChange<ApiResponse>({
+  sendChange<ApiResponse, string>({
     record: orderIds.join(),
     wanted: url,
     send: () => post(tid, url, body),
-    async findOutcome() {
+    async findOutcome(sent) {
       const answer = await getHandoverOrderApi(tid, queryFor(store.getState().HandoverFlow.scannedText));
       const isDone =
         answer.status === NOT_FOUND ||
         (isStatusSuccess(answer) &&
           !orderIds.every((id) => answer.data.data?.some((order) => order.order_id === id)));
-      return { answer: isDone ? { ...answer, ...ifGone } : answer, isDone };
+      return { answer: isDone ? { ...answer, ...(sent === url ? ifGone : GONE) } : answer, isDone };
     },
   });
 
@@ -115,18 +124,9 @@ export const handoverReportIssueAPI = (tid: string, body: HandoverIssueReport) =
 export const scanOrderBill = (tid: string, orderId: string) =>
   post(tid, HANDOVER_SCAN_ORDER, { order_job_id: orderId });
 
-/**
- * Takes the order ids as one text, separated by commas. An order that the list lacks need not have been handed over: it
- * may have been cancelled, or be another DE's by now.
- */
+/** Takes the order ids as one text, separated by commas. */
 export const handlerConfirmPickup = (tid: string, orderIds: string) =>
-  takeOffList(
-    tid,
-    orderIds.split(','),
-    `${HANDOVER_CONFIRM_PICKUP}${encodeValue(orderIds)}`,
-    {},
-    { status: NOT_FOUND, data: {} },
-  );
+  takeOffList(tid, orderIds.split(','), `${HANDOVER_CONFIRM_PICKUP}${encodeValue(orderIds)}`, {});
 
 export const handlerBagReturn = (tid: string, qrText: string) =>
   post(tid, HANDOVER_CONFIRM_BAG_RETURN, {
@@ -222,6 +222,7 @@ export async function reportHandoverIssueAPI(
       onError(true);
       // The server's words say more than the screen's, and so come last.
       if (status !== NOT_FOUND) BottomSnackBar(message);
+      else if (isSameHandover()) dispatch(dropOrder(body.order_id));
     },
     failureText: '',
   });
@@ -234,11 +235,7 @@ export async function reportHandoverIssueAPI(
     dispatch,
     onSuccess,
     (isFailure, httpStatus, statusCode) => {
-      if (isFailure) {
-        dispatch(
-          changeOrders((orders) => orders.filter(({ order_job_id }) => order_job_id !== body.order_id)),
-        );
-      }
+      if (isFailure) dispatch(dropOrder(body.order_id));
       onError(false, httpStatus, statusCode);
     },
   );
