@@ -1,3 +1,4 @@
+import { randomUUID } from 'expo-crypto';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { encodeValue } from '@/core/network/address';
 import { POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT } from '@/core/network/endpoints';
@@ -24,6 +25,25 @@ export const postInventoryMovement = (tid: string, storeId: string, body: Invent
     `${POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT}${encodeValue(storeId)}`,
     { body },
   );
+
+/**
+ * Moves batches, as often as the worker tries. A try that got no answer may have moved them: the same batches keep their
+ * identifier and are moved once. Others are another movement, which the back end must not take for the first.
+ */
+export function createMovement(identifier: string) {
+  let current = identifier;
+  let unanswered: string | undefined;
+  return async (tid: string, storeId: string, movement: Omit<InventoryMovementRequest, 'identifier'>) => {
+    const content = JSON.stringify(movement);
+    if (unanswered && unanswered !== content) {
+      current = randomUUID();
+      unanswered = undefined;
+    }
+    const answer = await postInventoryMovement(tid, storeId, { ...movement, identifier: current });
+    if (isRequestFailed(answer)) unanswered = content;
+    return answer;
+  };
+}
 
 export function removeRackLocation(tid: string, storeId: string, skuId: string, locationId: string) {
   const body: RemoveRackMappingRequest = {

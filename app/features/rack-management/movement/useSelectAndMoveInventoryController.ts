@@ -1,13 +1,11 @@
-import { randomUUID } from 'expo-crypto';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { replaceCurrentScreen, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
-import { isRequestFailed } from '@/core/network/networkModule';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
-import { postInventoryMovement } from '../rackMappingService';
+import { createMovement } from '../rackMappingService';
 import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
@@ -64,18 +62,11 @@ export function useSelectAndMoveInventoryController() {
     }
   };
 
-  // An attempt that got no answer may have moved its batches. Sent again, it keeps its identifier and is carried
-  // out once; with other batches it is another movement, which the back end must not take for the first.
-  const attempt = useRef<{ identifier: string; unanswered?: string }>({ identifier: uuid });
+  const [moveBatches] = useState(() => createMovement(uuid));
 
   const movement = useRequest(async (live) => {
     const inventoryMovementInfo = getInventoryMovementInfo(chosen, fromLocationId, locationId);
-    const content = JSON.stringify(inventoryMovementInfo);
-    const { unanswered } = attempt.current;
-    if (unanswered && unanswered !== content) attempt.current = { identifier: randomUUID() };
-    const { identifier } = attempt.current;
-    const request = postInventoryMovement(tid, storeId, { skuId, identifier, inventoryMovementInfo });
-    await deliverAnswer(request, {
+    await deliverAnswer(moveBatches(tid, storeId, { skuId, inventoryMovementInfo }), {
       dispatch,
       onSuccess: (answer) => {
         const unitsLeft = getUnitsLeftPopup(answer);
@@ -85,10 +76,7 @@ export function useSelectAndMoveInventoryController() {
           () => (unitsLeft ? setPopup(unitsLeft) : leave()),
         );
       },
-      onError: (message, answer) => {
-        if (isRequestFailed(answer)) attempt.current.unanswered = content;
-        live(setPopup)(getFailurePopup(message));
-      },
+      onError: (message) => live(setPopup)(getFailurePopup(message)),
       failureText: '',
     });
   });
