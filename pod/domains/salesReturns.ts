@@ -25,6 +25,8 @@ interface SalesReturnsState {
   passcodes: Record<string, string>;
   /** Orders by the delivery executive who brings them back. */
   broughtBack: Record<string, string[]>;
+  /** Units that came back of orders without a return job, by order. */
+  takenBack: Record<string, number>;
 }
 
 export const SALES_RETURN = 'WORKFLOW_TYPE_SALES_RETURN';
@@ -134,7 +136,7 @@ const toHandshake = (pod: Pod, jobId: string): DeHandshakeJob => {
 
 /** Goods that come back from customers. */
 export const salesReturns: Domain<SalesReturnsState> = {
-  opening: () => ({ passcodes: { ...RETURN_PASSCODES }, broughtBack: { ...BROUGHT_BACK } }),
+  opening: () => ({ passcodes: { ...RETURN_PASSCODES }, broughtBack: { ...BROUGHT_BACK }, takenBack: {} }),
   codes: (pod, worker) => {
     if (worker?.role !== 'MANAGER') return [];
     const itemCode = (skuId: string, label: string) => ({ text: findBySku(skuId)?.barcode ?? '', label });
@@ -190,6 +192,10 @@ export const salesReturns: Domain<SalesReturnsState> = {
         const sold = new Map(itemsOf(order).map(({ skuId, quantity }) => [skuId, quantity]));
         const wrong = scannedItemList?.find(({ skuId, itemQty }) => itemQty > (sold.get(skuId) ?? 0));
         if (wrong) return refusal(`${wrong.itemQty} × ${wrong.itemName} are not part of this order`);
+        pod.state.salesReturns.takenBack[params.orderJobId] = sumOver(
+          scannedItemList ?? [],
+          ({ itemQty }) => itemQty,
+        );
         order.metadata = {
           ...metadata,
           salesReturnState: 'SALES_RETURN_COMPLETED',

@@ -36,17 +36,16 @@ interface Change<Answer, Wanted> {
  * answer nothing is sent for the record, neither the same change nor a corrected one, before it is known how the
  * record stands.
  */
-export async function sendChange<Answer extends ApiResponse, Wanted = unknown>({
+export async function sendChange<Answer extends ApiResponse, Wanted extends object | string = object>({
   record,
   wanted,
   send,
   findOutcome,
 }: Change<Answer, Wanted>): Promise<Answer> {
-  const isDoubtful = unanswered.has(record);
   // Whoever names the same record wants the same kind of thing of it.
-  const last = unanswered.get(record) as Wanted;
+  const last = unanswered.get(record) as Wanted | undefined;
   let sent = wanted;
-  if (isDoubtful) {
+  if (last) {
     const { answer, isDone, booked, next = wanted } = await findOutcome(last);
     if (isDone) {
       unanswered.delete(record);
@@ -60,7 +59,7 @@ export async function sendChange<Answer extends ApiResponse, Wanted = unknown>({
   const answer = await send(sent);
   if (isRequestFailed(answer)) return answer;
   // A refusal doesn't end an earlier doubt: it may come from that very change, carried out after the question.
-  if (isDoubtful && !isStatusSuccess(answer)) unanswered.set(record, last);
+  if (last && !isStatusSuccess(answer)) unanswered.set(record, last);
   else unanswered.delete(record);
   return answer;
 }

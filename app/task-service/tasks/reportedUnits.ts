@@ -64,11 +64,11 @@ function describe(counts: Count[]) {
 
 /** What a task has booked of what an earlier report told, in words, unless it is just what is wanted now. */
 export function tellBooked(task: Reported, earlier: Reported, wanted: Reported) {
-  // Without a payload, nothing was found.
+  // Whoever found nothing sends no payload, and the earlier report says what to read.
   const booked = readBack(task, { ...earlier, ...wanted });
   const told = countsOf(wanted);
-  const isSame = payloadOf(task).batch_aggregated_qc
-    ? describe(booked) === describe(told)
-    : String(booked) === String(told);
+  // The same units may lie elsewhere, which only single counts show.
+  const areSummedUp = !!payloadOf(task).batch_aggregated_qc;
+  const isSame = areSummedUp ? describe(booked) === describe(told) : String(booked) === String(told);
   return isSame ? undefined : describe(booked);
 }

@@ -1,0 +1,70 @@
+import type { ApiResponse } from '@/core/network/networkTypes';
+import type { UserRole } from '@/core/session/authTypes';
+import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import type { TaskState } from '@/task-service/tasks/taskVocabulary';
+import type { PodState } from '../../pod/domains';
+import type { Fate } from './network';
+
+/**
+ * A kind of work that must count once: a worker wants a record of the store to show a number, and reports what is
+ * missing to that. These are methods, so that work on different records fits into one table.
+ */
+export interface Work<Kept = unknown> {
+  who: [mobile: string, role: UserRole];
+  /** The numbers that he may want; 1, 3 and 7 when left out. No steps between them may add up to another one. */
+  goals?: number[];
+  /** How many things of the record are counted apart. */
+  parts?: number;
+  prepare?(state: PodState): void;
+  find(state: PodState): Kept;
+  count(record: Kept, part: number): number;
+  /** What a notice may name instead, where it tells of all parts. */
+  countAll?(record: Kept): number;
+  /** The number can't be reached any more: he sees it, and that is that. */
+  isOver?(record: Kept, part: number, goal: number): boolean;
+  /** He takes it in hand first. */
+  take?(record: Kept, part: number): Promise<ApiResponse>;
+  /** He can go on even if no answer came to that. */
+  needsNoAnswer?: boolean;
+  /** Gets the record as he sees it. */
+  report(seen: Kept, goal: number, part: number): Promise<ApiResponse>;
+  /** Whoever goes back without having changed anything finds the list as it was. */
+  keepsList?: boolean;
+  /** The request names no version, so nothing can be done about one that arrives after the next was sent. */
+  isUnguarded?: boolean;
+  /** What has befallen the requests of one try and went wrong once, though chance seldom brings it. */
+  pitfalls?: Fate[][];
+}
+
+export const LOADER: Work['who'] = ['9000000002', 'LOADER'];
+export const MANAGER: Work['who'] = ['9000000004', 'MANAGER'];
+export const PICKER: Work['who'] = ['9000000001', 'PICKER'];
+export const HANDLER: Work['who'] = ['9000000003', 'HANDLER'];
+
+/** A task whose kind always has a payload. */
+export type TaskWith<Payload> = LoaderTask<Payload> & { task_payload: Payload };
+
+export const taskNamed =
+  <Payload = object>(id: string) =>
+  ({ tasks }: PodState) => {
+    const task = tasks.byId[id];
+    if (!task) throw new Error(`There is no task ${id}`);
+    return task as TaskWith<Payload>;
+  };
+
+export const jobNamed =
+  (id: string) =>
+  ({ jobs }: PodState) => {
+    const job = jobs.byId[id];
+    if (!job) throw new Error(`There is no job ${id}`);
+    return job;
+  };
+
+export const isReported = ({ task_state }: Pick<LoaderTask, 'task_state'>) =>
+  !/CREATED$|STARTED$/.test(task_state);
+
+/** A task or job that somebody else can change while the worker looks at it. */
+export function isChangeable(record: unknown): record is { version: number; task_state?: TaskState } {
+  if (typeof record !== 'object' || record === null || !('version' in record)) return false;
+  return !('task_state' in record) || !isReported(record as LoaderTask);
+}
