@@ -1,0 +1,78 @@
+import { isStatusSuccess } from '@/core/network/networkModule';
+import { forgetChanges } from '@/core/requests/sendChange';
+import { store } from '@/core/store/store';
+import type { connectBadly, Fate } from './network';
+import { isChangeable, type Work } from './work';
+
+/** What may come before a try. Without the list he goes by the old one, if the screen keeps it. */
+export const BEFORE = ['goes back', 'goes back, and no list comes', 'logs out', 'loses the task'] as const;
+
+export interface Try {
+  part: number;
+  /** The number that he wants the record to show. */
+  goal: number;
+  before?: (typeof BEFORE)[number];
+  /** Of its requests; all others are fine. */
+  fates: Fate[];
+}
+
+/** The list shows what he wants, or he failed, or his report was accepted: then he is told so, in these words if any. */
+export type Outcome = 'content' | 'failed' | { notice?: string; known: number };
+
+/** Sends a worker in, who goes by what he sees. Gives what he does at each try. */
+export function sendWorker(work: Work, network: ReturnType<typeof connectBadly>) {
+  const find = () => work.find(network.pod.state);
+  function logIn() {
+    forgetChanges();
+    const { tid } = network.logIn(...work.who);
+    store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { tid } });
+  }
+
+  let list: unknown;
+  let isListKept = false;
+  /** What he has opened to report of it. */
+  let form: { part: number; seen: unknown } | undefined;
+
+  async function meet(before: Try['before']) {
+    const record = find();
+    if (before === 'logs out') logIn();
+    if (before === 'loses the task' && isChangeable(record)) {
+      record.version += 1;
+      if (record.task_state) record.task_state = 'TASK_STATE_CREATED';
+    } else if (before) form = undefined;
+    if (before && work.isUnguarded) await network.letArrive();
+  }
+
+  /** Goes from the list to the form, if he has reason to and can. */
+  async function open({ part, goal, before }: Try): Promise<Outcome | undefined> {
+    form = undefined;
+    if (before !== 'goes back, and no list comes') list = structuredClone(find());
+    else if (!isListKept) return 'failed';
+    isListKept = !!work.keepsList;
+    if (work.count(list, part) === goal || work.isOver?.(list, part, goal)) return 'content';
+    const taken = await work.take?.(list, part);
+    if (taken?.notice) throw new Error(`He has reported nothing yet, and is told "${taken.notice}"`);
+    const isTaken = !taken || (isStatusSuccess(taken) && taken.data.data);
+    if (!isTaken && (taken.status || !work.needsNoAnswer)) return 'failed';
+    form = { part, seen: taken?.data.data ?? structuredClone(list) };
+    return undefined;
+  }
+
+  logIn();
+  return async (step: Try): Promise<Outcome> => {
+    const { part, goal, before, fates } = step;
+    network.foresee(fates);
+    await meet(before);
+    const outcome = form?.part === part ? undefined : await open(step);
+    if (outcome || !form) return outcome ?? 'failed';
+    const { seen } = form;
+    const known = work.count(seen, part);
+    const isOver = work.isOver?.(seen, part, goal);
+    const answer = isOver ? undefined : await work.report(seen, goal, part);
+    if (answer && !isStatusSuccess(answer)) return 'failed';
+    form = undefined;
+    if (!answer) return 'content';
+    isListKept = false;
+    return { notice: answer.notice, known };
+  };
+}
