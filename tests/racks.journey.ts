@@ -188,7 +188,7 @@ test('a movement that is refused moves nothing; one that leaves units behind say
   await expect.poll(() => sent(pod, /skuLocationAndInventoryDetails/, 'GET')).toHaveLength(readsBefore + 1);
 });
 
-test('a movement whose answer was lost doesn’t stand for the next one', async ({
+test('whoever chooses other batches after a lost answer is told what was moved', async ({
   page,
   pod,
   logInAs,
@@ -210,8 +210,9 @@ test('a movement whose answer was lost doesn’t stand for the next one', async 
   await early.click();
   await late.click();
   await button(page, 'MOVE INVENTORY').click();
+  await expectNotice(page, 'Booked: 3 units');
   await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
-  expect(unitsAt(pod, MILK.name, MILK.locationId)).toBe(0);
+  expect(unitsAt(pod, MILK.name, MILK.locationId)).toBe(6);
 
   // Whoever doesn't wait for the answer is told of the movement all the same.
   await moveButtons(page).last().click();

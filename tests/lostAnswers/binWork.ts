@@ -1,13 +1,13 @@
 import { randomUUID } from 'expo-crypto';
 import { store } from '@/core/store/store';
 import { getInventoryMovementInfo } from '@/features/rack-management/movement/movementRules';
-import { createMovement, removeRackLocation } from '@/features/rack-management/rackMappingService';
+import { moveInventory, removeRackLocation } from '@/features/rack-management/rackMappingService';
 import { generateAddRackLocationRequest } from '@/task-service/racks/rackLocationRules';
 import { addRackMappingLocationsData } from '@/task-service/racks/rackLocationService';
 import type { PodState } from '../../pod/domains';
 import { binAt } from '../../pod/store/locations';
 import { productNamed } from '../../pod/store/products';
-import type { Shelf } from '../../pod/store/racks';
+import { type Shelf, unitsOn } from '../../pod/store/racks';
 import { STORE } from '../../pod/store/stores';
 import { MANAGER, type Work } from './work';
 
@@ -40,34 +40,37 @@ const mapping: Work<Shelf | undefined> = {
 interface Bins {
   from?: Shelf;
   to?: Shelf;
-  /** A visit of the screen has one, for all its tries. */
-  move?: ReturnType<typeof createMovement>;
+  visit?: string;
 }
 
-const BATCHES = ['2027-01-31', '2027-02-28'];
-const batchOn = (shelf: Shelf | undefined, part: number) =>
-  shelf?.batches.find(({ expiry }) => expiry === BATCHES[part]);
+const countMoved = ({ to }: Bins) => (to ? unitsOn(to) : 0);
 
-/** A manager moves one batch or the other to another bin. */
+/** The batches of 1 and 3 units that are to follow what lies in the other bin. */
+function choose(bins: Bins, goal: number) {
+  const rest = goal - countMoved(bins);
+  return bins.from?.batches.filter(({ units }) => rest === 4 || units === rest) ?? [];
+}
+
+/** A manager moves one batch, the other, or both to another bin. */
 const movement: Work<Bins> = {
   who: MANAGER,
-  goals: [7],
-  parts: BATCHES.length,
+  goals: [1, 3, 4],
   prepare: (state) => {
     const shelf = shelfAt(state, HOME);
-    if (shelf) shelf.batches = BATCHES.map((expiry) => ({ expiry, units: 7, version: 1 }));
+    if (shelf) shelf.batches = [1, 3].map((units) => ({ expiry: `2027-01-0${units}`, units, version: 1 }));
   },
   find: (state) => ({ from: shelfAt(state, HOME), to: shelfAt(state, BIN) }),
-  count: ({ to }, part) => batchOn(to, part)?.units ?? 0,
+  count: countMoved,
+  isOver: (bins, _part, goal) => choose(bins, goal).length === 0,
   take: async (bins) => {
-    const data = { ...bins, move: createMovement(randomUUID()) };
+    const data = { ...bins, visit: randomUUID() };
     return { status: 200, url: '', data: { statusCode: 0, data } };
   },
-  report: ({ from, move = createMovement('') }, _goal, part) => {
-    const chosen = batchOn(from, part);
-    const inventoryMovementInfo = getInventoryMovementInfo(chosen ? [chosen] : [], HOME, BIN);
-    return move(tid(), STORE.id, { skuId, inventoryMovementInfo });
+  report: (bins, goal) => {
+    const inventoryMovementInfo = getInventoryMovementInfo(choose(bins, goal), HOME, BIN);
+    return moveInventory(tid(), STORE.id, bins.visit ?? '', { skuId, inventoryMovementInfo });
   },
+  isUnguarded: true,
 };
 
 export const BIN_WORK: Record<string, Work> = {

@@ -30,7 +30,7 @@ export interface Work<Kept = unknown> {
   report(seen: Kept, goal: number, part: number): Promise<ApiResponse>;
   /** Whoever goes back without having changed anything finds the list as it was. */
   keepsList?: boolean;
-  /** The request names no version, so nothing can be done about one that arrives after the next was sent. */
+  /** No version guards the record, so nothing can be done about a request that arrives after the next was sent. */
   isUnguarded?: boolean;
   /** What has befallen the requests of one try and went wrong once, though chance seldom brings it. */
   pitfalls?: Fate[][];

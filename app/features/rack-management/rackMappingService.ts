@@ -2,23 +2,25 @@ import { randomUUID } from 'expo-crypto';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { encodeValue } from '@/core/network/address';
 import { POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT } from '@/core/network/endpoints';
-import { isRequestFailed } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
+import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import { type ApiResponse, HTTPMethod } from '@/core/network/networkTypes';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
+import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { changeMapping, send } from '@/task-service/racks/rackLocationService';
+import { sumOver } from '@/core/utils/sumOver';
+import { changeMapping, getRackLocationsBySkuIdV2, send } from '@/task-service/racks/rackLocationService';
 import type {
   InventoryMovementRequest,
   InventoryMovementResponse,
+  LocationBatch,
   RemoveRackMappingRequest,
 } from '@/task-service/racks/rackLocationTypes';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import type { SkuInfo } from '@/task-service/racks/skuTypes';
 import { convertDynamicShelfLifeSkuToSkuInfo } from './rackManagementRules';
 
-/** Sent once: a movement that got no answer may have happened. */
-export const postInventoryMovement = (tid: string, storeId: string, body: InventoryMovementRequest) =>
+const postInventoryMovement = (tid: string, storeId: string, body: InventoryMovementRequest) =>
   send<unknown, InventoryMovementResponse>(
     tid,
     HTTPMethod.POST,
@@ -26,23 +28,45 @@ export const postInventoryMovement = (tid: string, storeId: string, body: Invent
     { body },
   );
 
+const unitsOf = (batches: readonly LocationBatch[], expiry: string) =>
+  batches.find((batch) => batch.expiry === expiry)?.units ?? 0;
+
 /**
- * Moves batches, as often as the worker tries. A try that got no answer may have moved them: the same batches keep their
- * identifier and are moved once. Others are another movement, which the back end must not take for the first.
+ * Moves batches out of a bin. `visit` identifies what is sent from one visit of the screen. The same batches sent again
+ * keep their identifier, so that they are moved once, and the answer tells what stays behind.
  */
-export function createMovement(identifier: string) {
-  let current = identifier;
-  let unanswered: string | undefined;
-  return async (tid: string, storeId: string, movement: Omit<InventoryMovementRequest, 'identifier'>) => {
-    const content = JSON.stringify(movement);
-    if (unanswered && unanswered !== content) {
-      current = randomUUID();
-      unanswered = undefined;
-    }
-    const answer = await postInventoryMovement(tid, storeId, { ...movement, identifier: current });
-    if (isRequestFailed(answer)) unanswered = content;
-    return answer;
-  };
+export function moveInventory(
+  tid: string,
+  storeId: string,
+  visit: string,
+  movement: Omit<InventoryMovementRequest, 'identifier'>,
+) {
+  const { skuId, inventoryMovementInfo: wanted } = movement;
+  const from = wanted[0]?.oldLocation ?? '';
+  return sendChange<
+    ApiResponse<unknown, InventoryMovementResponse>,
+    { visit: string; body: InventoryMovementRequest }
+  >({
+    record: `${skuId} out of ${from}`,
+    wanted: { visit, body: { ...movement, identifier: visit } },
+    send: ({ body }) => postInventoryMovement(tid, storeId, body),
+    async findOutcome(sent) {
+      const bin = { onlyLocation: from, retry: false };
+      const answer = await getRackLocationsBySkuIdV2(tid, storeId, skuId, bin);
+      const earlier = sent.body.inventoryMovementInfo;
+      if (JSON.stringify(earlier) === JSON.stringify(wanted)) return { answer, isDone: false, next: sent };
+      // The back end must not take other batches for the first.
+      const next = { visit, body: { ...movement, identifier: randomUUID() } };
+      const left = answer.data.data?.locationDetails?.locationMappings?.[0]?.batches ?? [];
+      const isMoved = !earlier.some(({ oldExpiry, version }) =>
+        left.some((batch) => batch.expiry === oldExpiry && batch.version === version),
+      );
+      const moved = sumOver(earlier, (one) => one.quantityToBeMoved - unitsOf(left, one.oldExpiry));
+      // Whoever has opened the screen anew has seen what was moved.
+      const isDone = isStatusSuccess(answer) && isMoved && sent.visit === visit;
+      return { answer, isDone, booked: `${moved} ${moved === 1 ? 'unit' : 'units'}`, next };
+    },
+  });
 }
 
 export function removeRackLocation(tid: string, storeId: string, skuId: string, locationId: string) {

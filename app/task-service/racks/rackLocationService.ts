@@ -59,7 +59,7 @@ export const getRackLocationsByQrCode = (tid: string, storeId: string, qrCode: s
 export const validateRackLocations = (tid: string, body: RackMappingValidationRequest) =>
   send<unknown, { errorTitle?: string | null }>(tid, HTTPMethod.POST, VALIDATE_RACK_MAPPING, { body });
 
-function getRackLocationsBySkuIdV2(
+export function getRackLocationsBySkuIdV2(
   tid: string,
   storeId: string,
   skuId: string,

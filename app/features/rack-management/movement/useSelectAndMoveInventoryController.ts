@@ -5,7 +5,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { useRequest } from '@/core/requests/useRequest';
-import { createMovement } from '../rackMappingService';
+import { moveInventory } from '../rackMappingService';
 import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
 import { useSkuLocationsRead } from '../useSkuLocationsRead';
@@ -62,11 +62,10 @@ export function useSelectAndMoveInventoryController() {
     }
   };
 
-  const [moveBatches] = useState(() => createMovement(uuid));
-
   const movement = useRequest(async (live) => {
     const inventoryMovementInfo = getInventoryMovementInfo(chosen, fromLocationId, locationId);
-    await deliverAnswer(moveBatches(tid, storeId, { skuId, inventoryMovementInfo }), {
+    const request = moveInventory(tid, storeId, uuid, { skuId, inventoryMovementInfo });
+    await deliverAnswer(request, {
       dispatch,
       onSuccess: (answer) => {
         const unitsLeft = getUnitsLeftPopup(answer);
