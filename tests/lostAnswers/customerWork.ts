@@ -115,6 +115,8 @@ const handover: Work<Handover> = {
     if (answer.status === 404) delete seen.order;
     return answer;
   },
+  // Nor does the list say why it lacks an order.
+  isUnguarded: true,
 };
 
 export const CUSTOMER_WORK: Record<string, Work> = {
