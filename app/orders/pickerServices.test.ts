@@ -1,7 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { setTriageActions } from '@/core/network/networkModule';
 import type { ApiResponseBody } from '@/core/network/networkTypes';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { MarkOrderForDelivery } from '@/features/order-completion/deliveryService';
 import { VerifyOTP } from '@/features/order-completion/summary/vendorBillService';
@@ -16,6 +15,7 @@ import {
   ReplaceReviewItemAPI,
 } from '@/features/order-picking/orderActionsService';
 import type { PickedItemUpdate } from '@/features/order-picking/types';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../pod/inProcess';
 import type { ScriptedAnswer } from '../../pod/pod';
 import { PrintBill } from './billing/billingService';

@@ -3,8 +3,8 @@ import { setTriageActions } from '@/core/network/networkModule';
 import { onAppObsolate, onAuthRevoked } from '@/core/session/sessionService';
 import { setPersistor } from '@/core/store/savedRecords';
 import { fillStore } from '@/core/store/store';
-import { storeConfig } from '@/core/store/storeConfig';
 import { appState } from '@/platform/appState';
+import { storeConfig } from './storeConfig';
 
 /** The one store of the process. Whoever needs it before the first screen imports this module first. */
 export const { store, persistor } = storeConfig();

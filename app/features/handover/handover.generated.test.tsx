@@ -17,8 +17,8 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { setTriageActions } from '@/core/network/networkModule';
 import { forgetChanges } from '@/core/requests/sendChange';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import rootReducer from '@/startup/rootReducer';
 import { moveOrder } from '../../../pod/domains/orders';
 import { cases } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';

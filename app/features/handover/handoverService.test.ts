@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { setTriageActions } from '@/core/network/networkModule';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
 import {
   clearHandoverState,

@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
 import { billInvoiceHandler, fetchHistory, getOrderHistoryByID } from './orderHistoryService';
 

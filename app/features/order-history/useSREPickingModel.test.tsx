@@ -3,8 +3,8 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { setTriageActions } from '@/core/network/networkModule';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
 import {
   getCompleteTaskPayload,

@@ -13,7 +13,6 @@ import { Provider } from 'react-redux';
 import { navigationRef, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { useOnboardingScreenController } from '@/features/order-completion/handover-slot/useOnboardingScreenController';
 import { usePiegonHoleScanningScreenController } from '@/features/order-completion/handover-slot/usePiegonHoleScanningScreenController';
@@ -24,6 +23,7 @@ import { getProcessedItems, getUserScannedBarcode } from '@/orders/packaging/pac
 import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import rootReducer from '@/startup/rootReducer';
 import { cases } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { type BagName, bagCode, bagNameOf } from '../../../pod/store/bags';

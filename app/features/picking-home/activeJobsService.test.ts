@@ -8,12 +8,12 @@ import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { markLogout } from '@/core/network/logouts';
 import { setTriageActions } from '@/core/network/networkModule';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { AcknowledgeOrderApi } from '@/features/order-picking/orderActionsService';
 import { LRUCache } from '@/navigation/notifications/notificationFilter';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { showNotification } from '@/platform/localNotifications';
+import rootReducer from '@/startup/rootReducer';
 import { fetchActiveJobs, fetchPickingJobsOnNative } from './activeJobsService';
 
 jest.mock('@/components/theme/BottomSnackBar');

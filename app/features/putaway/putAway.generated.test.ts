@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import fc from 'fast-check';
-import rootReducer from '@/core/store/rootReducer';
 import { sumOver } from '@/core/utils/sumOver';
+import rootReducer from '@/startup/rootReducer';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type {

@@ -1,6 +1,4 @@
 import { configureStore } from '@reduxjs/toolkit';
-import rootReducer from '@/core/store/rootReducer';
-import { storeConfig } from '@/core/store/storeConfig';
 import {
   addLoaderOngoingItem,
   addPlacedItems,
@@ -8,6 +6,8 @@ import {
   setQuantityConfirmationValues,
 } from '@/features/putaway/putAwayReducer';
 import { keyValueStore } from '@/platform/keyValueStore';
+import rootReducer from '@/startup/rootReducer';
+import { storeConfig } from '@/startup/storeConfig';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';

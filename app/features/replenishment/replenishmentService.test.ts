@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { GetInProgressPickingTasks } from '@/features/picking-home/pickerService';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
 import { reportReplenishment } from './replenishmentService';
 import { ReplenishmentFlowSliceAction } from './replenishmentSlice';

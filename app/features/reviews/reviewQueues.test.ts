@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { FetchManagerReviewAPI, RemoveItemAPI } from '@/features/order-picking/orderActionsService';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
 import { updateItemsWithReviewStatus } from './itemReviewsReducer';
 import { updateItemForReview, updateReviewOrderAPI } from './reviewDecisionService';

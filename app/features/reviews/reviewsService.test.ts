@@ -1,8 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { addItemReviewsCount } from '@/orders/jobs/reviewCountService';
 import { showNotification } from '@/platform/localNotifications';
+import rootReducer from '@/startup/rootReducer';
 
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { fetchLocationsWithQrCodeForRackMapping } from '@/features/rack-management/rackQrLookup';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
 import { binAt } from '../../../pod/store/locations';
 import { generateAddRackLocationRequest } from './rackLocationRules';

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import fc from 'fast-check';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore } from '@/core/store/store';
+import rootReducer from '@/startup/rootReducer';
 import { cases } from '../../../pod/generatedCases';
 import { BIN_WORK } from '../../../tests/lostAnswers/binWork';
 import { CUSTOMER_WORK } from '../../../tests/lostAnswers/customerWork';

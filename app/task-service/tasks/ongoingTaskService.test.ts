@@ -1,9 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { addPlacedItems } from '@/features/putaway/putAwayReducer';
+import rootReducer from '@/startup/rootReducer';
 import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { connectPod } from '../../../pod/inProcess';
 import {

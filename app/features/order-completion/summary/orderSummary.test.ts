@@ -1,9 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import type { UserRole } from '@/core/session/authTypes';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { createPackagingOperations } from '@/features/packaging/packagingOperations';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../../pod/inProcess';
 import { BAGS, type BagName, bagCode, recommended } from '../../../../pod/store/bags';
 import { packagingConditionsSelector, summaryOrderSelector } from './orderSummarySelectors';

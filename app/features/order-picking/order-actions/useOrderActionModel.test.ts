@@ -1,8 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../../pod/inProcess';
 import { makeOrder } from '../../../../pod/store/orders';
 import { productNamed } from '../../../../pod/store/products';

@@ -2,7 +2,6 @@ import { configureStore } from '@reduxjs/toolkit';
 import fc from 'fast-check';
 import type { PodConfig } from '@/core/config/podConfigTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import type { ReviewState } from '@/core/texts/reviewVocabulary';
 import { sumOver } from '@/core/utils/sumOver';
@@ -14,6 +13,7 @@ import {
 } from '@/orders/billing/invoiceBatchRules';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { EquipmentIdentifier, PickerOrderMetadata, PickingItem } from '@/orders/types';
+import rootReducer from '@/startup/rootReducer';
 import { cases } from '../../../../pod/generatedCases';
 import { connectPod } from '../../../../pod/inProcess';
 import { DAY, dayFirst, isoDate } from '../../../../pod/store/dates';

@@ -1,7 +1,7 @@
-import rootReducer from '@/core/store/rootReducer';
 import { packagingConditionsSelector } from '@/features/order-completion/summary/orderSummarySelectors';
 import type { PackagingBag } from '@/orders/packaging/types';
 import type { PickerOrderJob } from '@/orders/types';
+import rootReducer from '@/startup/rootReducer';
 import { BAGS, type BagName, bagCode, stockedBags } from '../../../../pod/store/bags';
 import { addExtraBagItemInStorage } from '../bagScanRules';
 import { getScanRefusal, isPackingDone, onPrefixScanItem } from './approvalScanRules';

@@ -1,11 +1,11 @@
 import { configureStore } from '@reduxjs/toolkit';
-import rootReducer from '@/core/store/rootReducer';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import {
   addPlacedItems,
   setLoaderInitialPrimaryLocation,
   setQuantityConfirmationValues,
 } from '@/features/putaway/putAwayReducer';
+import rootReducer from '@/startup/rootReducer';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';

@@ -1,6 +1,6 @@
 import type * as Session from '@/core/session/sessionService';
+import type { RootState } from '@/core/store/store';
 import type * as AppStore from '@/startup/appStore';
-import type { RootState } from './store';
 
 const mockDisk = new Map<string, string>();
 let mockRefusedReads = 0;

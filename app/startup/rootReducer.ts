@@ -3,6 +3,9 @@ import { persistReducer, type WebStorage } from 'redux-persist';
 import remoteConfig from '@/core/config/remoteConfigSlice';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import auth from '@/core/session/authReducer';
+import common from '@/core/store/commonSlice';
+import type { RootState } from '@/core/store/rootState';
+import { REMOTE_CONFIG_RECORD, readPatiently } from '@/core/store/savedRecords';
 import catalog from '@/features/catalogue/catalogSlice';
 import cycleCount from '@/features/cycle-count/cycleCountSlice';
 import handover from '@/features/handover/handoverReducer';
@@ -21,9 +24,6 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import jobs from '@/task-service/jobs/jobsReducer';
 import loader from '@/task-service/loaderReducer';
 import rackManagement from '@/task-service/racks/rackManagementReducer';
-import common from './commonSlice';
-import type { RootState } from './rootState';
-import { REMOTE_CONFIG_RECORD, readPatiently } from './savedRecords';
 
 const storage: WebStorage = {
   // A record that can't be read starts anew, and the next change then overwrites it.
