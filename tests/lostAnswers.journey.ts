@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright/test';
 import { sumOver } from '@/core/utils/sumOver';
-import type { SalesReturnTaskCompletion } from '@/features/order-history/salesReturnTypes';
 import type { RTVBatch } from '@/features/return-to-vendor/types';
+import type { SalesReturnTaskCompletion } from '@/features/sales-return/types';
 import type { Method } from '../pod/domain';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';

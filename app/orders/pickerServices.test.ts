@@ -5,8 +5,6 @@ import { type AppStore, fillStore, store } from '@/core/store/store';
 import { MarkOrderForDelivery } from '@/features/order-completion/deliveryService';
 import { VerifyOTP } from '@/features/order-completion/summary/vendorBillService';
 import type { B2CInvoice } from '@/features/order-completion/types';
-import { FetchHistoryData, type HistoryPage } from '@/features/order-history/orderHistoryService';
-import { PatchSalesReturn } from '@/features/order-history/salesReturnService';
 import {
   AcknowledgeOrderApi,
   confirmOrderPickupApi,
@@ -15,10 +13,12 @@ import {
   ReplaceReviewItemAPI,
 } from '@/features/order-picking/orderActionsService';
 import type { PickedItemUpdate } from '@/features/order-picking/types';
+import { PatchSalesReturn } from '@/features/sales-return/salesReturnService';
 import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../pod/inProcess';
 import type { ScriptedAnswer } from '../../pod/pod';
 import { PrintBill } from './billing/billingService';
+import { FetchHistoryData, type HistoryPage } from './historyService';
 import type { OrderReviewStatus } from './types';
 
 jest.mock('@/platform/buildConfig');

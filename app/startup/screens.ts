@@ -47,8 +47,6 @@ import { PickerPrinterSetup } from '@/features/order-completion/printer-setup/Pi
 import { OrderSummary } from '@/features/order-completion/summary/OrderSummary';
 import { OrderHistoryItem } from '@/features/order-history/details/OrderHistoryItem';
 import { OrderHistory } from '@/features/order-history/list/OrderHistory';
-import { DeHandshakeScreen } from '@/features/order-history/return-home/DeHandshakeScreen';
-import { SalesReturnPicking } from '@/features/order-history/return-scan/SalesReturnPicking';
 import { ImageCaptureScreen } from '@/features/order-picking/photos/ImageCaptureScreen';
 import { OrderItemsPickingScreen } from '@/features/order-picking/picking/OrderItemsPickingScreen';
 import { PackagingRecommendationScreen } from '@/features/order-picking/recommendation/PackagingRecommendationScreen';
@@ -89,6 +87,8 @@ import {
   ItemReviewsHomeScreen,
 } from '@/features/reviews/queues/ItemReviewsContainer';
 import { PackagingReviewsScreen } from '@/features/reviews/queues/PackagingReviewsScreen';
+import { DeHandshakeScreen } from '@/features/sales-return/home/DeHandshakeScreen';
+import { SalesReturnPicking } from '@/features/sales-return/item-scan/SalesReturnPicking';
 import { FlexHandlerBuzzer } from '@/navigation/alerts/FlexHandlerBuzzer';
 import { PodStressBuzzer } from '@/navigation/alerts/PodStressBuzzer';
 import {

@@ -1,5 +1,5 @@
 import { sumOver } from '@/core/utils/sumOver';
-import type { DeHandshakeJob, ReturnOrderJob } from '@/features/order-history/salesReturnTypes';
+import type { DeHandshakeJob, ReturnOrderJob } from '@/features/sales-return/types';
 import { filledText, list, number, openRecord, optional, record, text } from '../checks';
 import { type Domain, refusal, route, success } from '../domain';
 import type { Pod } from '../pod';

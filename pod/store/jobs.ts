@@ -1,6 +1,6 @@
 import type { CycleCountJob } from '@/features/cycle-count/types';
-import type { SalesReturnJob } from '@/features/order-history/salesReturnTypes';
 import type { RTVJob } from '@/features/return-to-vendor/types';
+import type { SalesReturnJob } from '@/features/sales-return/types';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import { bagCode } from './bags';
 import { COUNTS, countPayload } from './cycleCounts';

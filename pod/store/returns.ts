@@ -1,4 +1,4 @@
-import type { SalesReturnTask } from '@/features/order-history/salesReturnTypes';
+import type { SalesReturnTask } from '@/features/sales-return/types';
 import type { PickerOrderJob } from '@/orders/types';
 import { DAY, HOUR, isoDate } from './dates';
 import { makeOrder } from './orders';

@@ -5,9 +5,9 @@ import { handlerConfirmPickup, handoverReportIssueAPI } from '@/features/handove
 import {
   getCompleteTaskPayload as getReturnReport,
   transformSkuItemToSalesReturnItem as scanItem,
-} from '@/features/order-history/salesReturnItemRules';
-import { PatchSalesReturnAPI } from '@/features/order-history/salesReturnService';
-import type { SalesReturnTaskCompletion } from '@/features/order-history/salesReturnTypes';
+} from '@/features/sales-return/salesReturnItemRules';
+import { PatchSalesReturnAPI } from '@/features/sales-return/salesReturnService';
+import type { SalesReturnTaskCompletion } from '@/features/sales-return/types';
 import type { PickerOrderJob } from '@/orders/types';
 import { createSingleLoaderTask, endJob, reportTask } from '@/task-service/tasks/taskService';
 import type { Job } from '../../pod/store/jobs';

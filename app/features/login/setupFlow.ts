@@ -23,7 +23,7 @@ import { beginShift, fetchForShift } from '@/core/session/shiftNeeds';
 import { getUserCity } from '@/core/session/userRules';
 import { type AppDispatch, store } from '@/core/store/store';
 import { checkCameraPermission } from '@/core/webview/cameraPermission';
-import { salesReturnSliceAction } from '@/features/order-history/salesReturnSlice';
+import { salesReturnSliceAction } from '@/features/sales-return/salesReturnSlice';
 import { MavloSDKSliceAction } from '@/navigation/training/mavloSdkSlice';
 import { authenticateMavloUser } from '@/navigation/training/trainingSdk';
 import { PICKING_TEXTS } from '@/orders/texts';

@@ -3,7 +3,7 @@ import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUti
 import { sumOver } from '@/core/utils/sumOver';
 import { shouldShowReturnEligibleFlag } from '@/orders/jobs/orderJobRules';
 import type { OrderHistoryEntry } from '@/orders/types';
-import { ORDER_HISTORY_TEXTS } from './orderHistoryTexts';
+import { ORDER_HISTORY_TEXTS } from './texts';
 
 /** Reads a past order, or neutral values where there is none. */
 export class OrderHistoryDetailsAdapter {

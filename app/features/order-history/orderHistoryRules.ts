@@ -2,7 +2,7 @@ import { CDN_IMAGE_BASE_URL } from '@/core/texts/resources';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
 import { ITEM_IMAGE_FILTERS, MAX_BUTTONS_TO_SHOW } from './constants';
-import { ORDER_HISTORY_TEXTS } from './orderHistoryTexts';
+import { ORDER_HISTORY_TEXTS } from './texts';
 
 /** The choice that keeps orders of every state. */
 export const JOB_STATES = { ALL: 'ALL' };

@@ -2,10 +2,10 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { fillPath } from '@/core/network/address';
-import { ADD_INVOICE, GET_ALL_JOB_STATES, GET_HISTORY, ServiceURL } from '@/core/network/endpoints';
+import { ADD_INVOICE, GET_ALL_JOB_STATES, ServiceURL } from '@/core/network/endpoints';
 import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
-import { getRequestHeaders, getRequestHeadersXTid } from '@/core/network/requestHeaders';
+import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError, RequestOutcome } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk, RootState } from '@/core/store/store';
@@ -13,12 +13,13 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { isString } from '@/core/utils/valueChecks';
 import { wait } from '@/core/utils/wait';
+import { FetchHistoryData } from '@/orders/historyService';
 import { GetJobDetails } from '@/orders/orderService';
 import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
+import { OrderHistoryScreenNamesForInstrumentation } from './analytics';
 import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from './constants';
-import { OrderHistoryScreenNamesForInstrumentation } from './orderHistoryAnalytics';
 import { JOB_STATES, toHistoryEntry } from './orderHistoryRules';
 
 const { updateOrderHistory } = PickingFlowSliceAction;
@@ -180,33 +181,6 @@ export const AddInvoiceHandler = (
     onError,
     showToast: true,
   });
-
-// Order history
-
-export interface HistoryPage {
-  content?: OrderHistoryEntry[] | null;
-  totalPages?: number | null;
-}
-
-/** The query goes as it is: "?filters=" and the filters as JSON text. */
-export const GetHistoryDataAPI = (tid: string, query = '') =>
-  sendRequest<HistoryPage>(
-    {
-      host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
-      url: `${GET_HISTORY}${query}`,
-      method: HTTPMethod.GET,
-      headers: getRequestHeadersXTid(tid),
-    },
-    { retry: true },
-  );
-
-export const FetchHistoryData = (
-  dispatch: AppDispatch,
-  tid: string,
-  onSuccess: OnBody<HistoryPage>,
-  onError?: OnError,
-  query?: string,
-) => deliverPickerAnswer(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast: true });
 
 export const OrderHistoryJobStatesAPI = (tid: string) =>
   sendRequest<string[]>({

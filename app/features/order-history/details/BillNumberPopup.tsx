@@ -3,7 +3,7 @@ import { InputField } from '@/components/reusable/InputField';
 import { Popup } from '@/components/reusable/Popup';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { Fonts } from '@/components/theme/fonts';
-import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEXTS } from '../texts';
 import { styles } from './OrderHistoryItem.styles';
 
 interface Props {

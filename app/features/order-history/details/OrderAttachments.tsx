@@ -4,7 +4,7 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { Popup } from '@/components/reusable/Popup';
 import { ATTACHMENT_POPUP_IMAGE_SIZE } from '../constants';
 import { getAttachmentURL } from '../orderHistoryRules';
-import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../texts';
 import { styles } from './OrderHistoryItem.styles';
 
 /** Pictures that belong to the order; a tap shows one larger. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { format } from '@/core/utils/stringUtils';
 import type { OrderHistoryDetailsAdapter } from '../OrderHistoryDetailsAdapter';
-import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEXTS } from '../texts';
 import { BillNumberPopup } from './BillNumberPopup';
 import { OrderAttachments } from './OrderAttachments';
 import { styles } from './OrderHistoryItem.styles';

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Loader } from '@/components/reusable/Loader';
 import { format } from '@/core/utils/stringUtils';
-import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEXTS } from '../texts';
 import { OrderDetails } from './OrderDetails';
 import { styles } from './OrderHistoryItem.styles';
 import { OrderHistoryItemCard } from './OrderHistoryItemCard';

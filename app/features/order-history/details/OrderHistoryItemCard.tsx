@@ -5,7 +5,7 @@ import { format } from '@/core/utils/stringUtils';
 import type { PickerOrderItem } from '@/orders/types';
 import { PLACHOLDER_IMAGE_SIZE } from '../constants';
 import { getItemImageURL } from '../orderHistoryRules';
-import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEXTS } from '../texts';
 import { styles } from './OrderHistoryItem.styles';
 
 export function OrderHistoryItemCard({ item }: { item: PickerOrderItem }) {

@@ -10,8 +10,8 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { OrderHistoryObjectNames } from '../analytics';
 import { OrderHistoryDetailsAdapter } from '../OrderHistoryDetailsAdapter';
-import { OrderHistoryObjectNames } from '../orderHistoryAnalytics';
 import { billInvoiceHandler } from '../orderHistoryService';
 
 const screen = ScreenNamesForInstrumentation.ORDER_HISTORY_DETAILS;

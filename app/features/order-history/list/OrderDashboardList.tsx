@@ -9,7 +9,7 @@ import type { OrderHistoryEntry } from '@/orders/types';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { ORDER_HISTORY_LIST_WINDOW_SIZE } from '../constants';
 import { getPackagingQr, getRenderPaginationButtons } from '../orderHistoryRules';
-import { ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEXTS } from '../texts';
 import { styles } from './OrderHistory.styles';
 
 interface PagerProps {

@@ -3,7 +3,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { Colors } from '@/components/theme/colors';
 import { LineIcon } from '@/components/theme/icons';
 import { OrderSearch } from '@/orders/components/OrderSearch';
-import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../texts';
 import { OrderDashboardList } from './OrderDashboardList';
 import { styles } from './OrderHistory.styles';
 import { OrderHistoryDropdown } from './OrderHistoryDropdown';

@@ -4,7 +4,7 @@ import { Popup } from '@/components/reusable/Popup';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { ChevronIcon } from '@/components/theme/icons';
 import { getStateTitle } from '@/orders/components/orderCardRules';
-import { ORDER_HISTORY_TEST_IDS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEST_IDS } from '../texts';
 import { styles } from './OrderHistory.styles';
 
 interface Props {

@@ -10,7 +10,7 @@ import type { StoreInfo } from '@/core/session/authTypes';
 import dayjs from '@/core/utils/dayjs';
 import type { OrderHistoryFilters } from '@/orders/types';
 import { HISTORY_DATE } from '../constants';
-import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../orderHistoryTexts';
+import { ORDER_HISTORY_TEST_IDS, ORDER_HISTORY_TEXTS } from '../texts';
 import { styles } from './OrderHistory.styles';
 import { FILTER_DATE_KEYS, type FilterDateKey } from './useOrderHistoryDashboardController';
 

@@ -12,8 +12,8 @@ import dayjs from '@/core/utils/dayjs';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { OrderHistoryEntry, StoredHistoryFilters } from '@/orders/types';
+import { OrderHistoryObjectNames } from '../analytics';
 import { getCurrentHistoryFilters, HISTORY_DATE } from '../constants';
-import { OrderHistoryObjectNames } from '../orderHistoryAnalytics';
 import { isSearchButtonDisabled, JOB_STATES } from '../orderHistoryRules';
 import { fetchHistory, fetchJobStates, getOrderHistoryByID } from '../orderHistoryService';
 

@@ -4,8 +4,8 @@ import { Colors } from '@/components/theme/colors';
 import { QrCodeSymbol } from '@/components/theme/illustrations';
 import { typographyStyles } from '@/components/theme/typography';
 import { ResourceURL } from '@/core/texts/resources';
-import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
-import { TEXTS } from '../salesReturnTexts';
+import { SALES_RETURN_TEST_IDS } from '../testIds';
+import { TEXTS } from '../texts';
 
 /** Explains what to do before the first scan. */
 export const ScanIndicator = () => (

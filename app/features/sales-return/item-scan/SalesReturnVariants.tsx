@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { ChooseVariant } from '@/components/reusable/ChooseVariant';
 import { transformSKUsToItemData } from '../salesReturnItemRules';
-import type { SalesReturnItemData } from '../salesReturnTypes';
+import type { SalesReturnItemData } from '../types';
 
 interface SalesReturnVariantsProps {
   skus: SalesReturnItemData[];

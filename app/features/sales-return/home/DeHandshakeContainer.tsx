@@ -3,9 +3,9 @@ import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmati
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 import { getErrorLabel } from '../salesReturnRules';
-import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
-import { TEXTS } from '../salesReturnTexts';
-import type { ReturnOrderJob, SalesReturnHandshakeItem, SalesReturnJob } from '../salesReturnTypes';
+import { SALES_RETURN_TEST_IDS } from '../testIds';
+import { TEXTS } from '../texts';
+import type { ReturnOrderJob, SalesReturnHandshakeItem, SalesReturnJob } from '../types';
 import { HandshakeOrders } from './HandshakeOrders';
 
 interface DeHandshakeContainerProps {

@@ -8,8 +8,8 @@ import { typographyStyles } from '@/components/theme/typography';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import type { ImageProps } from '@/platform/Image';
 import { getGoodUnitTextLabel } from '../salesReturnRules';
-import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
-import type { SalesReturnItem } from '../salesReturnTypes';
+import { SALES_RETURN_TEST_IDS } from '../testIds';
+import type { SalesReturnItem } from '../types';
 import { EArrowPosition, InfoMessage } from './InfoMessage';
 
 interface LocationItemCardProps {

@@ -10,16 +10,16 @@ import { reportCallbackError } from '@/core/requests/runCallback';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { getChangedTask } from '@/task-service/tasks/taskFailures';
-import { ObjectNames } from '../salesReturnAnalytics';
+import { ObjectNames } from '../analytics';
 import { recordReturnFailure } from '../salesReturnEvents';
 import { getCompleteTaskPayload } from '../salesReturnItemRules';
-import { VERBIAGES } from '../salesReturnTexts';
+import { VERBIAGES } from '../texts';
 import {
   BOTTOM_HIDING_TIME_FOR_SR,
   DEFAULT_VERSION,
   ESALES_RETURN_ENABLE_FLOW,
   type SalesReturnTask,
-} from '../salesReturnTypes';
+} from '../types';
 import { useSREPickingModel } from '../useSREPickingModel';
 import { readTakenBack } from './readReturnItems';
 import {

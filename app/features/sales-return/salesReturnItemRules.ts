@@ -9,7 +9,7 @@ import {
   type SalesReturnItemData,
   type SalesReturnTask,
   type SalesReturnTaskCompletion,
-} from './salesReturnTypes';
+} from './types';
 
 type Maybe<Value> = Value | null | undefined;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { TEXTS } from '../salesReturnTexts';
+import { TEXTS } from '../texts';
 
 /** The code that the delivery executive gets for a return. */
 export const DeOTPCard = ({ otp }: { otp: string }) => (

@@ -5,8 +5,8 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { getDefaultSLFilters, getReturnPasscodeFromHistory } from '../salesReturnRules';
 import { fetchSalesReturnDataFromHistoryAPI } from '../salesReturnService';
-import { TEXTS } from '../salesReturnTexts';
-import { BOTTOM_TOAST_HIDING_TIME, type SalesReturnHandshakeItem } from '../salesReturnTypes';
+import { TEXTS } from '../texts';
+import { BOTTOM_TOAST_HIDING_TIME, type SalesReturnHandshakeItem } from '../types';
 
 /**
  * The return passcode of one order; "-" where the back end has none to give. A failed request leaves it unknown, so

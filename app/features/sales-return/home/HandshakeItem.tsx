@@ -11,9 +11,9 @@ import {
   getPreFixNumber,
   getTrimmedOrderNumber,
 } from '../salesReturnRules';
-import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
-import { TEXTS } from '../salesReturnTexts';
-import type { SalesReturnHandshakeItem } from '../salesReturnTypes';
+import { SALES_RETURN_TEST_IDS } from '../testIds';
+import { TEXTS } from '../texts';
+import type { SalesReturnHandshakeItem } from '../types';
 import { DeOTPCard } from './DeOTPCard';
 import { styles } from './HandshakeItem.styles';
 import { ScooterIcon } from './icons';

@@ -10,7 +10,7 @@ import { typographyStyles } from '@/components/theme/typography';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { getPreFixNumber, getTrimmedOrderNumber } from '../salesReturnRules';
-import { SRE_ERROR_TEXTS, TEXTS } from '../salesReturnTexts';
+import { SRE_ERROR_TEXTS, TEXTS } from '../texts';
 import { InwardingReviewTask } from './InwardingReviewTask';
 import { PickingContainer } from './PickingContainer';
 import { SalesReturnVariants } from './SalesReturnVariants';

@@ -4,7 +4,7 @@ import { isManagerRole } from '@/core/session/userRules';
 import type { RootState } from '@/core/store/store';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { FetchSalesReturnOTP, PatchSalesReturn, type ReturnJobs } from './salesReturnService';
-import type { ReturnOrderJob } from './salesReturnTypes';
+import type { ReturnOrderJob } from './types';
 
 const NO_JOBS: ReturnOrderJob[] = [];
 

@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
-import { SALES_RETURN_TEST_IDS } from '../salesReturnTestIds';
-import { TEXTS } from '../salesReturnTexts';
-import type { SalesReturnItem } from '../salesReturnTypes';
+import { SALES_RETURN_TEST_IDS } from '../testIds';
+import { TEXTS } from '../texts';
+import type { SalesReturnItem } from '../types';
 import { LocationItemCard } from './LocationItemCard';
 
 interface LocationItemListProps {

@@ -14,7 +14,7 @@ import {
   patchSREPartiallyCompleteTask,
 } from './salesReturnService';
 import { salesReturnSliceAction } from './salesReturnSlice';
-import { SRE_ERROR_TEXTS } from './salesReturnTexts';
+import { SRE_ERROR_TEXTS } from './texts';
 import {
   DEFAULT_VERSION,
   NO_TASK_FOUND_BY_BARCODE,
@@ -22,7 +22,7 @@ import {
   type SalesReturnJobList,
   type SalesReturnTask,
   type SalesReturnTaskCompletion,
-} from './salesReturnTypes';
+} from './types';
 
 type OnTask = OnBody<SalesReturnTask>;
 

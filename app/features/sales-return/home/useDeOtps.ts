@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { useRequest } from '@/core/requests/useRequest';
-import { ObjectNames } from '../salesReturnAnalytics';
+import { ObjectNames } from '../analytics';
 import { createReturnEvents } from '../salesReturnEvents';
-import { TEXTS } from '../salesReturnTexts';
-import type { DeHandshakeJob } from '../salesReturnTypes';
+import { TEXTS } from '../texts';
+import type { DeHandshakeJob } from '../types';
 import { useSalesReturnModel } from '../useSalesReturnModel';
 
 interface OtpState {

@@ -4,7 +4,7 @@ import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { type Received, withoutNulls } from '@/core/utils/received';
 import { format } from '@/core/utils/stringUtils';
 import { SALES_RETURN_STATE } from '@/orders/types';
-import { TEXTS } from './salesReturnTexts';
+import { TEXTS } from './texts';
 import {
   DEFAULT_QUANTITY,
   DEFAULT_VERSION,
@@ -17,7 +17,7 @@ import {
   type SalesReturnJob,
   type SalesReturnJobList,
   type ScanThrottleConfig,
-} from './salesReturnTypes';
+} from './types';
 
 type Maybe<Value> = Value | null | undefined;
 

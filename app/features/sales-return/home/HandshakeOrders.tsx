@@ -2,7 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { getHandshakeItem, getHandshakeItemForInwarding } from '../salesReturnRules';
-import type { ReturnOrderJob, SalesReturnHandshakeItem, SalesReturnJob } from '../salesReturnTypes';
+import type { ReturnOrderJob, SalesReturnHandshakeItem, SalesReturnJob } from '../types';
 import { HandshakeItem } from './HandshakeItem';
 
 interface Row {

@@ -3,8 +3,8 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 import { format } from '@/core/utils/stringUtils';
-import { TEXTS } from '../salesReturnTexts';
-import type { DeHandshakeJob } from '../salesReturnTypes';
+import { TEXTS } from '../texts';
+import type { DeHandshakeJob } from '../types';
 
 interface DeOTPModalContentProps {
   deId: string;

@@ -18,7 +18,7 @@ import {
   getTrimmedOrderNumber,
   parsefirebaseConfig,
 } from './salesReturnRules';
-import type { SalesReturnTask } from './salesReturnTypes';
+import type { SalesReturnTask } from './types';
 
 const inward = (...quantities: number[]) => ({
   inward_results: quantities.map((accepted_quantity) => ({ qc_result: { accepted_quantity } })),

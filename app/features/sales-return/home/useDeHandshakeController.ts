@@ -9,16 +9,16 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useRunOnce } from '@/core/utils/timerHooks';
-import { EXTRA_INSTRUMENT_KEY, ObjectNames } from '../salesReturnAnalytics';
+import { EXTRA_INSTRUMENT_KEY, ObjectNames } from '../analytics';
 import { createReturnEvents, recordReturnFailure } from '../salesReturnEvents';
 import { getOrderIdsList, getOrderScanningState } from '../salesReturnRules';
-import { TEXTS, VERBIAGES } from '../salesReturnTexts';
+import { TEXTS, VERBIAGES } from '../texts';
 import {
   BOTTOM_TOAST_HIDING_TIME,
   DEFAULT_VERSION,
   ESALES_RETURN_ENABLE_FLOW,
   type SalesReturnHandshakeItem,
-} from '../salesReturnTypes';
+} from '../types';
 import { useSalesReturnModel } from '../useSalesReturnModel';
 import { useSREPickingModel } from '../useSREPickingModel';
 

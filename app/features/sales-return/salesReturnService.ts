@@ -18,6 +18,7 @@ import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/stringUtils';
+import { FetchHistoryData, type HistoryPage } from '@/orders/historyService';
 import { fetchOrder } from '@/orders/orderService';
 import { deliverPickerAnswer } from '@/orders/pickerRequest';
 import { SALES_RETURN_STATE } from '@/orders/types';
@@ -29,8 +30,7 @@ import {
   reportTask,
 } from '@/task-service/tasks/taskService';
 import { JobType, TaskState, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
-import { FetchHistoryData, type HistoryPage } from './orderHistoryService';
-import { SRE_ERROR_TEXTS } from './salesReturnTexts';
+import { SRE_ERROR_TEXTS } from './texts';
 import {
   type DeHandshakeJob,
   NO_TASK_FOUND_BY_BARCODE,
@@ -39,7 +39,7 @@ import {
   type SalesReturnJobList,
   type SalesReturnTask,
   type SalesReturnTaskCompletion,
-} from './salesReturnTypes';
+} from './types';
 
 /** The tasks of a return job. `suggested_tasks` come in their place when no task has the barcode. */
 export type SalesReturnTaskList = ApiResponseBody<

@@ -1,6 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
-import type { ReturnOrderJob, SalesReturnJob } from './salesReturnTypes';
+import type { ReturnOrderJob, SalesReturnJob } from './types';
 
 export interface SalesReturnState {
   /** Orders whose return is recorded against their picking job. */

@@ -8,7 +8,7 @@ import {
   transformSkuDetailsListToItemDataList,
   trasnformInwardingTasksToItemDataList,
 } from '../salesReturnItemRules';
-import type { SalesReturnTask } from '../salesReturnTypes';
+import type { SalesReturnTask } from '../types';
 
 /** Items from the server's records. The monitor is told of records that cannot be read. */
 

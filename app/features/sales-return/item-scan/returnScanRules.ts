@@ -6,7 +6,7 @@ import {
   type SalesReturnItem,
   type SalesReturnItemData,
   type SalesReturnTask,
-} from '../salesReturnTypes';
+} from '../types';
 
 /** What was scanned: items, of which the worker has to choose one when there are several. */
 interface Found {
