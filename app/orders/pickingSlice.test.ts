@@ -1,5 +1,4 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
-import { getCurrentHistoryFilters } from '@/features/order-history/constants';
 import { pickingItem } from '@/features/order-picking/pickingItemFixture';
 import reducer, { PickingFlowSliceAction as actions } from './pickingSlice';
 import { initPickingFlowStore, type PickingState } from './pickingState';
@@ -192,25 +191,4 @@ it('marks an acknowledged order and leaves unknown ones alone', () => {
   const state = run(start, actions.addActiveJobs({ orders: [order], jobGroups: [] }));
   expect(run(state, actions.updateOrderState('2'))).toBe(state);
   expect(run(state, actions.updateOrderState('1')).activeJobs[0]?.state).toBe('PICKING');
-});
-
-it('resets the scan state alone when the screen closes, and everything at logout', () => {
-  const busy = run(
-    start,
-    actions.setIsLoading(true),
-    actions.setScanEnabled(false),
-    actions.addPickingConfig({ data: { GIG_PAYOUT_V3_ENABLED: true } }),
-    actions.setSentForReview('1'),
-  );
-  const left = run(busy, actions.resetDataToDefaultState());
-  expect(left).toEqual({ ...busy, isLoading: false, isScanEnabled: true });
-  expect(reducer(left, { type: 'CLEAR_ALL' })).toEqual(start);
-});
-
-it('works the history’s default dates out when they are used', () => {
-  jest.useFakeTimers({ now: new Date(2024, 2, 1, 12) });
-  expect(JSON.stringify(getCurrentHistoryFilters(start.orderHistory.filters))).toBe(
-    '{"toDate":"2024-3-01","fromDate":"2024-2-29","storeIds":[],"pageSize":10,"page":0}',
-  );
-  jest.useRealTimers();
 });

@@ -5,23 +5,8 @@ import { ActionTypes } from '@/core/store/actionTypes';
 import { cloneDeepObject } from '@/core/utils/cloneDeepObject';
 import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import type { V1PackagingItem } from '@/features/order-completion/types';
-import type { BottomSheetData } from '@/features/order-picking/types';
-import type {
-  PickerHomeIncentives,
-  PickerHomeMetrics,
-  PickerMonthlyIncentiveMetrics,
-  PickerMonthlyIncentivePayoutMetrics,
-  PickerMonthlyPerformanceMetrics,
-} from '@/features/picking-home/performance/metricsTypes';
 import type { AssetIssueRequest, PackagingBag, PackagingLists, PackagingUIType } from './packaging/types';
-import {
-  type BarcodeIssueConfig,
-  initialScanState,
-  initPickingFlowStore,
-  type OrderHistoryState,
-  type PerOrder,
-  type PickingState,
-} from './pickingState';
+import { initPickingFlowStore, type PerOrder, type PickingState } from './pickingState';
 import {
   type OngoingJob,
   type OngoingJobExtras,
@@ -128,9 +113,6 @@ export const pickingFlowSlice = createSlice({
       state.ebmFlowDisabled = config?.EBM_FLOW_DISABLED ?? false;
       state.fefoNudgeCount = config?.FEFO_NUDGE_COUNT ?? 0;
     },
-    setActiveJobsLoading: (state, { payload }: PayloadAction<boolean>) => {
-      state.isActiveJobsLoading = payload;
-    },
     addActiveJobs: (
       state,
       { payload }: PayloadAction<{ orders: PickerOrderJob[]; jobGroups: OrderJobGroup[] }>,
@@ -155,10 +137,6 @@ export const pickingFlowSlice = createSlice({
     },
     updateOrderState: moveOrderTo(OrderDataState.PICKING),
     setOrderPicked: moveOrderTo(OrderDataState.PICKED),
-    addAcknowledgedOrderJobId: (state, { payload }: PayloadAction<string>) => {
-      state.previousAcknowledgedOrderJobId = state.acknowledgedOrderJobId;
-      state.acknowledgedOrderJobId = payload;
-    },
     setOrderNotificationTime: (state, { payload }: PayloadAction<number>) => {
       state.newOrderNotificationTime = payload;
     },
@@ -174,39 +152,6 @@ export const pickingFlowSlice = createSlice({
     },
     addStoreStatus: (state, { payload }: PayloadAction<boolean>) => {
       state.isStoreOpen = payload;
-    },
-
-    // metrics and incentives
-    addPickerMetrics: (state, { payload }: PayloadAction<PickerHomeMetrics>) => {
-      update(state, 'pickerMetrics', payload);
-    },
-    addPickerIncentives: (state, { payload }: PayloadAction<PickerHomeIncentives>) => {
-      update(state, 'pickerIncentives', payload);
-    },
-    addPickerMonthlyPerformanceMetrics: (
-      state,
-      { payload }: PayloadAction<PickerMonthlyPerformanceMetrics>,
-    ) => {
-      state.pickerMonthlyPerformanceMetrics = payload;
-    },
-    addPickerMonthlyIncentiveMetrics: (state, { payload }: PayloadAction<PickerMonthlyIncentiveMetrics>) => {
-      state.pickerMonthlyIncentiveMetrics = payload;
-    },
-    addPickerMonthlyIncentivePayoutMetrics: (
-      state,
-      { payload }: PayloadAction<PickerMonthlyIncentivePayoutMetrics>,
-    ) => {
-      state.pickerMonthlyIncentivePayoutMetrics = payload;
-    },
-    setLoginHoursImpressionShown: (state, { payload }: PayloadAction<boolean>) => {
-      state.loginHoursImpressionShown = payload;
-    },
-    setOrderProgramUnlockedImpressionShown: (state, { payload }: PayloadAction<boolean>) => {
-      state.orderProgramUnlockedImpressionShown = payload;
-    },
-
-    updateOrderHistory: (state, { payload }: PayloadAction<Partial<OrderHistoryState>>) => {
-      Object.assign(state.orderHistory, payload);
     },
 
     // picking progress of an order
@@ -325,32 +270,11 @@ export const pickingFlowSlice = createSlice({
     deleteV1Packaging: (state, { payload }: PayloadAction<V1PackagingChange>) => {
       state.ongoingJobs = removeV1PackagingFromOngoingjobs(payload, state.ongoingJobs);
     },
-    setCurrentOrder: (state, { payload }: PayloadAction<PickerOrderJob | null>) => {
-      update(state, 'currentOrder', payload);
-    },
-
-    // the picking screen
-    setBarcodeIssueConfig: (state, { payload }: PayloadAction<BarcodeIssueConfig>) => {
-      state.barcodeIssueConfig = payload;
-    },
-    setScannedBarcode: (state, { payload }: PayloadAction<string>) => {
-      state.scannedBarcode = payload;
-    },
-    setScanEnabled: (state, { payload }: PayloadAction<boolean>) => {
-      state.isScanEnabled = payload;
-    },
-    setBottomSheetData: (state, { payload }: PayloadAction<BottomSheetData>) => {
-      state.bottomSheetData = payload;
-    },
-    setIsLoading: (state, { payload }: PayloadAction<boolean>) => {
-      state.isLoading = payload;
-    },
-    resetDataToDefaultState: (state) => {
-      Object.assign(state, initialScanState);
-    },
   },
   extraReducers: (builder) => {
-    builder.addCase(ActionTypes.CLEAR_ALL, () => initPickingFlowStore);
+    builder.addCase(ActionTypes.CLEAR_ALL, (state) => {
+      Object.assign(state, initPickingFlowStore);
+    });
   },
 });
 

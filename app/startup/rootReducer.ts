@@ -1,16 +1,24 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import { persistReducer, type WebStorage } from 'redux-persist';
+import loaderSettings from '@/core/config/loaderSettingsReducer';
 import remoteConfig from '@/core/config/remoteConfigSlice';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import auth from '@/core/session/authReducer';
 import common from '@/core/store/commonSlice';
+import { joinReducers } from '@/core/store/joinReducers';
 import type { RootState } from '@/core/store/rootState';
 import { REMOTE_CONFIG_RECORD, readPatiently } from '@/core/store/savedRecords';
 import catalog from '@/features/catalogue/catalogSlice';
 import cycleCount from '@/features/cycle-count/cycleCountSlice';
 import handover from '@/features/handover/handoverReducer';
 import inwarding from '@/features/inwarding/inwardingSlice';
+import prUpload from '@/features/item-qc/purchase-return/prUploadReducer';
 import handoverSlot from '@/features/order-completion/handoverSlotSlice';
+import currentOrder from '@/features/order-completion/summary/currentOrderSlice';
+import orderHistory from '@/features/order-history/orderHistorySlice';
+import scanState from '@/features/order-picking/scanStateSlice';
+import pickerHome from '@/features/picking-home/pickerHomeSlice';
+import putAway from '@/features/putaway/putAwayReducer';
 import replenishment from '@/features/replenishment/replenishmentSlice';
 import rtv from '@/features/return-to-vendor/rtvSlice';
 import itemReviews from '@/features/reviews/itemReviewsReducer';
@@ -19,10 +27,10 @@ import flexHandler from '@/navigation/alerts/flexHandlerSlice';
 import stressHandler from '@/navigation/alerts/stressHandlerSlice';
 import mavloSdk from '@/navigation/training/mavloSdkSlice';
 import packaging from '@/orders/packaging/packagingSlice';
-import picking from '@/orders/pickingSlice';
+import orders from '@/orders/pickingSlice';
 import { keyValueStore } from '@/platform/keyValueStore';
 import jobs from '@/task-service/jobs/jobsReducer';
-import loader from '@/task-service/loaderReducer';
+import jobTasks from '@/task-service/jobTasksReducer';
 import rackManagement from '@/task-service/racks/rackManagementReducer';
 
 const storage: WebStorage = {
@@ -57,7 +65,7 @@ const saved = <State>(
 
 const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction> } = {
   Auth: auth,
-  Loader: saved('root', loader, [
+  Loader: saved('root', joinReducers<RootState['Loader']>(jobTasks, putAway, loaderSettings), [
     'tasks',
     'ongoingTask',
     'ongoingPutAwayInitialPrimaryLocation',
@@ -88,7 +96,7 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
     'imageUploadIssueCount',
   ]),
   RackManagementFlow: saved('rack_management_flow', rackManagement, ['scannedSku', 'scannedSkuLocations']),
-  Jobs: saved('jobs', jobs, ['jobIds', 'jobHashMap']),
+  Jobs: saved('jobs', joinReducers<RootState['Jobs']>(jobs, prUpload), ['jobIds', 'jobHashMap']),
   HandoverFlow: saved('handover', handover, ['orders', 'isAssetScanningRequired']),
   Common: saved('common', common, ['globalComponents', 'appConfig']),
   FirebaseRemoteConfig: saved(REMOTE_CONFIG_RECORD, remoteConfig, [
@@ -118,7 +126,7 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
   Inwarding: saved('inwarding', inwarding, []),
   Picking: saved(
     'picking',
-    picking,
+    joinReducers<RootState['Picking']>(orders, pickerHome, scanState, currentOrder, orderHistory),
     [
       'updatedUserInfo',
       'acknowledgedOrderJobId',

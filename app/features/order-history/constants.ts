@@ -1,6 +1,6 @@
 import dayjs from '@/core/utils/dayjs';
-import { DEFAULT_FILTERS } from '@/orders/pickingState';
 import type { OrderHistoryFilters, StoredHistoryFilters } from '@/orders/types';
+import { DEFAULT_FILTERS } from './orderHistorySlice';
 
 export const MAX_BUTTONS_TO_SHOW = 5;
 

@@ -1,6 +1,8 @@
 import type { OrderHistoryEntry } from '@/orders/types';
+import { getCurrentHistoryFilters } from './constants';
 import { OrderHistoryDetailsAdapter } from './OrderHistoryDetailsAdapter';
 import { getRenderPaginationButtons } from './orderHistoryRules';
+import { DEFAULT_FILTERS } from './orderHistorySlice';
 
 const item = (storePrice: number | undefined, quantity: number) => ({ itemId: 'A', storePrice, quantity });
 const items = [item(10, 2), item(-1, 5), item(undefined, 3)];
@@ -36,4 +38,12 @@ test.each<[current: number, totalPages: number, buttons: string]>([
       .map(({ title }) => title)
       .join(' '),
   ).toBe(buttons);
+});
+
+it('works the history’s default dates out when they are used', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 1, 12) });
+  expect(JSON.stringify(getCurrentHistoryFilters(DEFAULT_FILTERS))).toBe(
+    '{"toDate":"2024-3-01","fromDate":"2024-2-29","storeIds":[],"pageSize":10,"page":0}',
+  );
+  jest.useRealTimers();
 });

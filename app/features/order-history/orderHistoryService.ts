@@ -16,13 +16,11 @@ import { wait } from '@/core/utils/wait';
 import { FetchHistoryData } from '@/orders/historyService';
 import { GetJobDetails } from '@/orders/orderService';
 import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
-import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { OrderHistoryEntry, PickerOrderJob } from '@/orders/types';
 import { OrderHistoryScreenNamesForInstrumentation } from './analytics';
 import { FETCH_HISTORY_TIMEOUT, getCurrentHistoryFilters } from './constants';
 import { JOB_STATES, toHistoryEntry } from './orderHistoryRules';
-
-const { updateOrderHistory } = PickingFlowSliceAction;
+import { updateOrderHistory } from './orderHistorySlice';
 
 /** Asks for the whole order, return codes included. */
 const DETAILS_QUERY = 'fetchReturnOtp=true';

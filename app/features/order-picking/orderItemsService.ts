@@ -15,6 +15,7 @@ import { ItemReviewsHelper } from './itemReviewsHelper';
 import { FetchManagerReviewAPI } from './orderActionsService';
 import { selectOrderItems, selectOrderReviews } from './orderSelectors';
 import { resumeItem } from './savedItemRules';
+import { ScanStateAction } from './scanStateSlice';
 import { undoScanHandler } from './undoRules';
 
 const { dispatch } = store;
@@ -112,11 +113,11 @@ export function createOrderItemsOperations(orderJobId: string) {
     onRemoveItemForNonPicker: ({ itemId }: PickingItem) => settleByHand(itemId, ActiveOrderItemState.REMOVED),
     onUndoItemForNonPicker: ({ itemId }: PickingItem) => settleByHand(itemId, ActiveOrderItemState.INIT),
 
-    setScanEnabled: (isEnabled: boolean) => void dispatch(PickingFlowSliceAction.setScanEnabled(isEnabled)),
-    setScannedBarcode: (text: string) => void dispatch(PickingFlowSliceAction.setScannedBarcode(text)),
+    setScanEnabled: (isEnabled: boolean) => void dispatch(ScanStateAction.setScanEnabled(isEnabled)),
+    setScannedBarcode: (text: string) => void dispatch(ScanStateAction.setScannedBarcode(text)),
     updateExpiryNudgeCount: (expiredItems: PickingItem[]) =>
       void dispatch(PickingFlowSliceAction.updateExpiryNudgeCount({ expiredItems, orderId: orderJobId })),
-    resetDataToDefaultState: () => void dispatch(PickingFlowSliceAction.resetDataToDefaultState()),
+    resetDataToDefaultState: () => void dispatch(ScanStateAction.resetDataToDefaultState()),
 
     /** The SKUs known by a scanned text; none if it was refused. Null when nobody is to hear of the answer. */
     getSkuDetailsByBarcode: (text: string, options: SkuLookupOptions) =>

@@ -15,6 +15,7 @@ import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { showNotification } from '@/platform/localNotifications';
 import rootReducer from '@/startup/rootReducer';
 import { fetchActiveJobs, fetchPickingJobsOnNative } from './activeJobsService';
+import { PickerHomeAction } from './pickerHomeSlice';
 
 jest.mock('@/components/theme/BottomSnackBar');
 jest.mock('@/platform/buildConfig');
@@ -201,7 +202,7 @@ describe('what opens by itself', () => {
 
   it('opens the one replenishment task when no order is waiting', async () => {
     pod.state.tasks.assignedTo = { 'T-REPL-700101': '9000000001' };
-    store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId('412005'));
+    store.dispatch(PickerHomeAction.addAcknowledgedOrderJobId('412005'));
     await refresh();
     expect(store.getState().Replenishment.acknowledgedTaskId).toBeNull();
     await refresh({ redirectToOrderScreen: true });

@@ -26,6 +26,7 @@ import { getTrimReplenishmentTaskId } from '@/task-service/tasks/taskRules';
 import { isNewJob } from './homeRules';
 import { checkA2CFlow, checkA2CReplenishmentFlow, mergeActiveJobs } from './jobGroupRules';
 import { openActiveOrder } from './openOrder';
+import { PickerHomeAction } from './pickerHomeSlice';
 import { type ActiveJobsAnswer, GetInProgressPickingTasks, JobsRefusal } from './pickerService';
 
 /** The open task stays the one in hand, whatever else comes to wait before it. */
@@ -86,7 +87,7 @@ function findAssignedOrder(user: LoggedInUser | null, before: RootState['Picking
 /** Opens an assigned order; once, however many answers name it. */
 function openAssignedOrder(orderJobId: string) {
   if (orderJobId === store.getState().Picking.acknowledgedOrderJobId) return;
-  store.dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
+  store.dispatch(PickerHomeAction.addAcknowledgedOrderJobId(orderJobId));
   store.dispatch(openActiveOrder(orderJobId));
 }
 
@@ -96,7 +97,7 @@ export const openChosenOrder =
   (dispatch, getState) => {
     const { updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs } = getState().Picking;
     if (orderJobId === checkA2CFlow(updatedUserInfo, storeStatus, acknowledgedOrderJobId, activeJobs))
-      dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
+      dispatch(PickerHomeAction.addAcknowledgedOrderJobId(orderJobId));
     dispatch(openActiveOrder(orderJobId));
   };
 
@@ -156,7 +157,7 @@ export const fetchActiveJobs =
     const before = getState();
     const isNewest = activeJobsAnswers.begin();
     const isPoll = reason === 'poll';
-    if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(true));
+    if (!isPoll) dispatch(PickerHomeAction.setActiveJobsLoading(true));
     try {
       const answer = await GetInProgressPickingTasks(dispatch, isPoll);
       if (!answer) return false;
@@ -177,7 +178,7 @@ export const fetchActiveJobs =
       if (reason === 'refresh' && !refusal?.words) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
       return refusal && !refusal.isFailure ? false : null;
     } finally {
-      if (!isPoll) dispatch(PickingFlowSliceAction.setActiveJobsLoading(false));
+      if (!isPoll) dispatch(PickerHomeAction.setActiveJobsLoading(false));
     }
   };
 

@@ -27,6 +27,7 @@ import {
   type OnMetrics,
 } from './performance/metricsService';
 import type { PodUserMetricWindow } from './performance/metricsTypes';
+import { PickerHomeAction } from './pickerHomeSlice';
 import { outdateStoreDetails, UpdateStoreStatus } from './storeStatusService';
 
 const selectValues = ({ Auth, Picking, FirebaseRemoteConfig }: RootState) => ({
@@ -80,9 +81,9 @@ function fetchPickerMetrics() {
   return GetPickerMetrics(dispatch, windows, ({ data, metricData, payoutData }) => {
     if (!isNewest()) return;
     const metrics = transformPickerHomescreenMetrics(data ?? [], metricData ?? [], gigV3Enabled);
-    if (metrics) dispatch(PickingFlowSliceAction.addPickerMetrics(metrics));
+    if (metrics) dispatch(PickerHomeAction.addPickerMetrics(metrics));
     const incentives = transformPickerHomescreenIncentives(payoutData ?? []);
-    if (incentives) dispatch(PickingFlowSliceAction.addPickerIncentives(incentives));
+    if (incentives) dispatch(PickerHomeAction.addPickerIncentives(incentives));
   });
 }
 
@@ -92,7 +93,7 @@ function fetchPickerMonthlyMetrics(isPoll = false) {
     if (!data || !isNewest()) return;
     const transformedMetrics = transformPickerMonthlyMetrics(data, aggregatedData);
 
-    dispatch(PickingFlowSliceAction.addPickerMonthlyPerformanceMetrics(transformedMetrics));
+    dispatch(PickerHomeAction.addPickerMonthlyPerformanceMetrics(transformedMetrics));
     createScreenEvents(GIG_PERFORMANCE, '').logClick(GIG_PERFORMANCE, {
       performanceData: data,
       transformedMetrics,
@@ -107,8 +108,8 @@ function fetchPickerMonthlyIncentives(isPoll = false) {
     if (!isNewest()) return;
     const transformedIncentives = transformPickerMonthlyIncentives(incentivesData);
     const transformedPayout = transformPickerMonthlyIncentivesPayout(incentivesData);
-    dispatch(PickingFlowSliceAction.addPickerMonthlyIncentiveMetrics(transformedIncentives));
-    dispatch(PickingFlowSliceAction.addPickerMonthlyIncentivePayoutMetrics(transformedPayout));
+    dispatch(PickerHomeAction.addPickerMonthlyIncentiveMetrics(transformedIncentives));
+    dispatch(PickerHomeAction.addPickerMonthlyIncentivePayoutMetrics(transformedPayout));
     createScreenEvents(GIG_INCENTIVE, '').logImpression(GIG_INCENTIVE, {
       incentivesData,
       transformedIncentives,
@@ -119,7 +120,7 @@ function fetchPickerMonthlyIncentives(isPoll = false) {
 }
 
 export const addAckOrderJobId = (orderJobId: string) =>
-  void dispatch(PickingFlowSliceAction.addAcknowledgedOrderJobId(orderJobId));
+  void dispatch(PickerHomeAction.addAcknowledgedOrderJobId(orderJobId));
 
 /** Each fetch gives the promise that settles when its request has ended. */
 const operations = {
@@ -130,9 +131,9 @@ const operations = {
   fetchPickerMonthlyMetrics,
   fetchPickerMonthlyIncentives,
   setLoginHoursImpressionShown: (isShown: boolean) =>
-    void dispatch(PickingFlowSliceAction.setLoginHoursImpressionShown(isShown)),
+    void dispatch(PickerHomeAction.setLoginHoursImpressionShown(isShown)),
   setOrderProgramUnlockedImpressionShown: (isShown: boolean) =>
-    void dispatch(PickingFlowSliceAction.setOrderProgramUnlockedImpressionShown(isShown)),
+    void dispatch(PickerHomeAction.setOrderProgramUnlockedImpressionShown(isShown)),
 };
 
 type PickingValues = ReturnType<typeof selectValues>;

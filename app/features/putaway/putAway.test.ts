@@ -1,10 +1,4 @@
 import { configureStore } from '@reduxjs/toolkit';
-import {
-  addLoaderOngoingItem,
-  addPlacedItems,
-  removeScannedItem,
-  setQuantityConfirmationValues,
-} from '@/features/putaway/putAwayReducer';
 import { keyValueStore } from '@/platform/keyValueStore';
 import rootReducer from '@/startup/rootReducer';
 import { storeConfig } from '@/startup/storeConfig';
@@ -19,6 +13,12 @@ import type {
 } from '@/task-service/tasks/taskTypes';
 import { openingStockTasks } from '../../../pod/store/stockTasks';
 import { returnToSuggestedLocation, takeNewLocation } from './new-location/changeLocation';
+import {
+  addLoaderOngoingItem,
+  addPlacedItems,
+  removeScannedItem,
+  setQuantityConfirmationValues,
+} from './putAwayReducer';
 import { findAlternateBin, toPlaced, toReported } from './quantity/quantityRules';
 
 jest.mock('@/platform/hostModules');

@@ -1,12 +1,8 @@
 import type { AppThunk } from '@/core/store/store';
-import {
-  addLoaderOngoingItem,
-  createScannedItems,
-  setQuantityConfirmationValues,
-} from '@/features/putaway/putAwayReducer';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import { createScannedItemsFromLoaderTaskItem } from '@/task-service/tasks/taskRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { addLoaderOngoingItem, createScannedItems, setQuantityConfirmationValues } from './putAwayReducer';
 import { isEntryAt, withoutCounts } from './putAwayRules';
 
 /** Begins a put-away anew whose bins have changed before anything was placed. Reported items stay reported. */

@@ -1,13 +1,5 @@
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import {
-  addAttestedPRImageForGRNJob,
-  addAttestedPRLinkForGRNJob,
-  clearPRUploadMetadataByJobID,
-  removeAttestedPRImagesForGRNJob,
-  setIsPRAttestedForGRNJob,
-  updateInvoiceDetailsForPRUpload,
-} from '@/task-service/jobs/jobsReducer';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import {
   ImageUploadFlowType,
@@ -15,6 +7,14 @@ import {
   ImageUploadRepository,
   type OnUploadFailure,
 } from './imageUploadService';
+import {
+  addAttestedPRImageForGRNJob,
+  addAttestedPRLinkForGRNJob,
+  clearPRUploadMetadataByJobID,
+  removeAttestedPRImagesForGRNJob,
+  setIsPRAttestedForGRNJob,
+  updateInvoiceDetailsForPRUpload,
+} from './prUploadReducer';
 
 /** What the sign screen and the photo screen read, write and send. */
 export function UsePRUploadedViewModel() {

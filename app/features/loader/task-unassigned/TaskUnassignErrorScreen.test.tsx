@@ -8,7 +8,6 @@ import { type AppStore, fillStore } from '@/core/store/store';
 import { addLoaderOngoingItem } from '@/features/putaway/putAwayReducer';
 import { NavContainer } from '@/startup/NavContainer';
 import rootReducer from '@/startup/rootReducer';
-import { loaderInitState } from '@/task-service/loaderReducer';
 import { connectPod } from '../../../../pod/inProcess';
 import { openingStockTasks } from '../../../../pod/store/stockTasks';
 import { TaskUnassignErrorScreen } from './TaskUnassignErrorScreen';
@@ -24,9 +23,10 @@ const DELAY = 5000;
 test('the notice of a lost task names it, and leads home once the worker has had time to read it', async () => {
   jest.useFakeTimers();
   connectPod();
+  const { Loader } = rootReducer(undefined, { type: 'INITIAL' });
   const built = configureStore({
     reducer: rootReducer,
-    preloadedState: { Loader: { ...loaderInitState, unassignTaskPopupGoToHomeCTADelay: DELAY } },
+    preloadedState: { Loader: { ...Loader, unassignTaskPopupGoToHomeCTADelay: DELAY } },
     middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
   });
   fillStore(built as AppStore);

@@ -27,6 +27,7 @@ import { OrderDataState, type PickerOrderJob } from '@/orders/types';
 import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { B2CInvoice, V1PackagingItem } from '../types';
+import { setCurrentOrder } from './currentOrderSlice';
 import { summaryOrderSelector } from './orderSummarySelectors';
 import { createSummaryEvents } from './summaryEvents';
 import { BillAmount, BillInvoice, type ConfirmBillBody, VerifyOTP } from './vendorBillService';
@@ -71,7 +72,7 @@ function storeChange(orderJobId: string, change: Partial<PickerOrderJob>) {
   const { currentOrder } = getState().Picking;
   if (currentOrder?.orderJobId !== orderJobId) return;
   orderAnswers.outdate();
-  dispatch(PickingFlowSliceAction.setCurrentOrder({ ...currentOrder, ...change }));
+  dispatch(setCurrentOrder({ ...currentOrder, ...change }));
 }
 
 /** An order that was marked ready on another screen. Its summary may be open below. */
@@ -93,7 +94,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       dispatch,
       ({ data: job }) => {
         if (!job || !isNewest()) return;
-        dispatch(PickingFlowSliceAction.setCurrentOrder(job));
+        dispatch(setCurrentOrder(job));
         if (isPackagingSynced) syncPackaging(job);
       },
       (message, { status }) => {
@@ -112,7 +113,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     /** For a summary that opens: shows what the picker home knows of the order until it is fetched. */
     fetchOrderDetails(isPackagingSynced = updatePackaging) {
       const known = orderByOrderIdSelector(getState(), orderId);
-      if (known) dispatch(PickingFlowSliceAction.setCurrentOrder(known));
+      if (known) dispatch(setCurrentOrder(known));
       return fetchOrderDetailsFromAPI(isPackagingSynced);
     },
 

@@ -10,18 +10,16 @@ import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import dayjs from '@/core/utils/dayjs';
 import { useRunOnce } from '@/core/utils/timerHooks';
-import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { OrderHistoryEntry, StoredHistoryFilters } from '@/orders/types';
 import { OrderHistoryObjectNames } from '../analytics';
 import { getCurrentHistoryFilters, HISTORY_DATE } from '../constants';
 import { isSearchButtonDisabled, JOB_STATES } from '../orderHistoryRules';
 import { fetchHistory, fetchJobStates, getOrderHistoryByID } from '../orderHistoryService';
+import { updateOrderHistory } from '../orderHistorySlice';
 
 /** The filters that the two date fields set. */
 export const FILTER_DATE_KEYS = { FROM_DATE: 'fromDate', TO_DATE: 'toDate' } as const;
 export type FilterDateKey = (typeof FILTER_DATE_KEYS)[keyof typeof FILTER_DATE_KEYS];
-
-const { updateOrderHistory } = PickingFlowSliceAction;
 
 const recordSearch = (eventName: string, searchText: string) =>
   recordNREvent({

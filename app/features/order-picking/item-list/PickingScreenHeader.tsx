@@ -13,10 +13,10 @@ import { useRequest } from '@/core/requests/useRequest';
 import { userLogout } from '@/core/session/sessionService';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { TEXTS } from '@/core/texts/texts';
-import type { BarcodeIssueConfig } from '@/orders/pickingState';
 import { OrderDataState, type PickerOrderJob, type PickerStoreStatus } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { getAttachedTitle, getHeaderSubtitle, getOrderHeaderTitle } from '../pickingItemRules';
+import type { BarcodeIssueConfig } from '../scanStateSlice';
 import { ORDER_PICKING_TEXTS } from '../texts';
 
 interface PickingScreenHeaderProps {

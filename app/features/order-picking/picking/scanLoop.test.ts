@@ -10,6 +10,7 @@ import { connectPod } from '../../../../pod/inProcess';
 import { DAY } from '../../../../pod/store/dates';
 import { type Line, labelOf, makeOrder, packedOn, unitLabelOf } from '../../../../pod/store/orders';
 import { productNamed } from '../../../../pod/store/products';
+import { ScanStateAction } from '../scanStateSlice';
 import { createScanLoop } from './scanLoop';
 
 jest.mock('@/platform/buildConfig');
@@ -122,11 +123,7 @@ it('says what is wrong with a scan, and takes no other until that is closed', as
   scan('Honey');
   await pass(500);
   const cases: [string, string, () => void][] = [
-    [
-      labelFor('Shampoo'),
-      'wrong barcode',
-      () => store.dispatch(PickingFlowSliceAction.resetDataToDefaultState()),
-    ],
+    [labelFor('Shampoo'), 'wrong barcode', () => store.dispatch(ScanStateAction.resetDataToDefaultState())],
     [labelFor('Honey'), 'ITEM_ALREADY_PICKED', loop.toggleBottomSheet],
     [labelFor('Red Apples', NOW - 9 * DAY), 'EXPIRY_NUDGE', loop.toggleFEFONudge],
     [labelFor('Red Apples', NOW), 'NEW_BATCH_NUDGE_WITH_PACKAGING_DATE', loop.toggleFEFONudge],
@@ -198,9 +195,9 @@ it('takes each unit of a pharmacy order once, however fast it is scanned', async
   const unit = (number: number) => unitLabelOf(productNamed('Paracetamol'), number);
   const closeNotice = () => {
     store.dispatch(
-      PickingFlowSliceAction.setBarcodeIssueConfig({ isPopupVisible: false, isBarcodeIssueMode: false }),
+      ScanStateAction.setBarcodeIssueConfig({ isPopupVisible: false, isBarcodeIssueMode: false }),
     );
-    store.dispatch(PickingFlowSliceAction.setScanEnabled(true));
+    store.dispatch(ScanStateAction.setScanEnabled(true));
     loop.listen(true);
     return pass(100);
   };

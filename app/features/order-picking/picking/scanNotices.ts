@@ -1,11 +1,11 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { store } from '@/core/store/store';
 import { withoutNulls } from '@/core/utils/received';
-import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { PickerOrderItem, PickingItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { logFEFOEvent } from '../batchScanService';
 import { createPickingEvents, skuOf } from '../pickingEvents';
+import { ScanStateAction } from '../scanStateSlice';
 import { EBottomSheetType, EFEFONudgeType } from '../types';
 import { closeBottomSheet, setBottomSheetData } from '../usePickerGlobalModel';
 import type { ScanContext } from './scanState';
@@ -31,7 +31,7 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
     showWrongBarcodePopup(barcode: string, errorMessage?: string, errorMessageDesc?: string) {
       order.setScanEnabled(false);
       dispatch(
-        PickingFlowSliceAction.setBarcodeIssueConfig({
+        ScanStateAction.setBarcodeIssueConfig({
           isPopupVisible: true,
           isBarcodeIssueMode: false,
           errorMessage,

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { PickingFlowSliceAction } from '@/orders/pickingSlice';
-import type { BarcodeIssueConfig } from '@/orders/pickingState';
 import { selectOrderItems, selectOrderReviews } from '../orderSelectors';
+import type { BarcodeIssueConfig } from '../scanStateSlice';
+import { ScanStateAction } from '../scanStateSlice';
 import { createItemReviewsOperations } from './itemReviewsService';
 
 const updateBarcodeCodeConfig = (config: BarcodeIssueConfig) =>
-  void store.dispatch(PickingFlowSliceAction.setBarcodeIssueConfig(config));
+  void store.dispatch(ScanStateAction.setBarcodeIssueConfig(config));
 
 /** What an order's picker and manager have to settle about its items. */
 export function useItemWithManagerReviewModel(orderJobId = '') {

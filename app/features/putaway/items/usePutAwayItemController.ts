@@ -16,15 +16,11 @@ import { useRequest } from '@/core/requests/useRequest';
 import { shallowEqualWrapper, useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
-import {
-  addPlacedItems,
-  removeScannedItem,
-  setQuantityConfirmationValues,
-} from '@/features/putaway/putAwayReducer';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import type { ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import { returnToSuggestedLocation } from '../new-location/changeLocation';
 import { createGeneralEvents, describeUnits } from '../putAwayEvents';
+import { addPlacedItems, removeScannedItem, setQuantityConfirmationValues } from '../putAwayReducer';
 import { calculateTotalUnitsForLocation } from '../putAwayRules';
 import { toReported } from '../quantity/quantityRules';
 import type { OnQuantityConfirmed } from '../types';

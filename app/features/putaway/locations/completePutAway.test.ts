@@ -1,10 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, fillStore, store } from '@/core/store/store';
-import {
-  addPlacedItems,
-  setLoaderInitialPrimaryLocation,
-  setQuantityConfirmationValues,
-} from '@/features/putaway/putAwayReducer';
 import rootReducer from '@/startup/rootReducer';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
@@ -16,6 +11,11 @@ import { connectPod } from '../../../../pod/inProcess';
 import { binAt } from '../../../../pod/store/locations';
 import { unitsOn } from '../../../../pod/store/racks';
 import { returnToSuggestedLocation, takeNewLocation } from '../new-location/changeLocation';
+import {
+  addPlacedItems,
+  setLoaderInitialPrimaryLocation,
+  setQuantityConfirmationValues,
+} from '../putAwayReducer';
 import { findAlternateBin, toAlternate, toPlaced } from '../quantity/quantityRules';
 import { completePutAway } from './completePutAway';
 

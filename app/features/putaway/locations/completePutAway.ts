@@ -8,7 +8,6 @@ import { getTidHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { clearLoaderState } from '@/features/putaway/putAwayReducer';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/task-service/racks/rackLocationService';
 import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
@@ -18,6 +17,7 @@ import { completeTask } from '@/task-service/tasks/taskService';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { createPutAwayEvents } from '../putAwayEvents';
+import { clearLoaderState } from '../putAwayReducer';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 
 /** Maps the item to the bin that the loader added. Resolves with whether it is mapped there. */

@@ -1,9 +1,9 @@
 import type { AppThunk } from '@/core/store/store';
-import { setLoaderInitialPrimaryLocation } from '@/features/putaway/putAwayReducer';
 import type { SkuLocationDetails } from '@/task-service/racks/rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from '@/task-service/racks/rackManagementReducer';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import { setLoaderInitialPrimaryLocation } from '../putAwayReducer';
 import { withoutCounts } from '../putAwayRules';
 import { rebuildPutAway } from '../rebuildPutAway';
 import { PutAwayAddNewLocationHelper } from './putAwayAddNewLocationHelper';

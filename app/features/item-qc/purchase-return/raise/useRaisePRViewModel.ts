@@ -6,7 +6,7 @@ import {
   clearInvoiceDetailsForPRUpload,
   clearPRUploadMetadataByJobID,
   updateInvoiceDetailsForPRUpload,
-} from '@/task-service/jobs/jobsReducer';
+} from '../prUploadReducer';
 
 export function useRaisePRViewModel() {
   const dispatch = useDispatchWrapper();
