@@ -1,4 +1,4 @@
-import { getWebviewTimeout } from '@/core/network/networkModule';
+import { getWebviewTimeout } from '@/core/webview/pageTimeout';
 import { setWebViewRef } from '@/core/webview/webViewBridge';
 import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
 import { buildConfig } from '@/platform/buildConfig';

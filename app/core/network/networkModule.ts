@@ -89,19 +89,23 @@ export function toLostAnswer(error: unknown): ApiResponse<never, never> {
  *
  *   const accepted = await ackOrder(orderId, undefined, onError);
  *   if (accepted) await startPicking(orderId, accepted.data?.version);
+ *
+ * A controller that loads what its screen shows:
+ *
+ *   export function useOrderController(orderId: string) {
+ *     const [order, setOrder] = useState<Received<Order>>();
+ *     const { isFirst, tryAgain, fetch } = useFetchOnFocus(
+ *       (live) => fetchOrder(orderId, ({ data }) => live(setOrder)(data ?? undefined)),
+ *       { subject: orderId },
+ *     );
+ *     return { order, isLoading: isFirst, tryAgain, refresh: () => fetch() };
+ *   }
+ *
+ * With `retry`, a lost request is repeated, a refused one never. (The task service's older client also repeats after
+ * HTTP 5xx.)
  */
 export const sendRequest = <Data = unknown, Extra = unknown>(
   request: ApiRequest,
   { retry = false } = {},
 ): Promise<ApiResponse<Data, Extra>> =>
   (retry ? sendWithRetry<Data, Extra>(request) : send<Data, Extra>(request)).catch(toLostAnswer);
-
-const WEBVIEW_LOADING_TIMEOUT = 12000;
-let webviewLoadingTimeout = WEBVIEW_LOADING_TIMEOUT;
-
-/** How long the hosted web picker page may take to load, in milliseconds. */
-export const getWebviewTimeout = () => webviewLoadingTimeout;
-
-export function updateWebviewTimeout(config: { webview_loading_timeout_duration?: number | null }) {
-  webviewLoadingTimeout = config.webview_loading_timeout_duration || webviewLoadingTimeout;
-}

@@ -7,7 +7,6 @@ import { orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { UpdateOrder } from '@/orders/orderService';
 import { checkIsNoBillEnabled, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
 import {
-  dispatch,
   isGiftBagFlowSelector,
   packagingSelector,
   storeJobSettings,
@@ -41,6 +40,8 @@ import {
   GetPickAssetPackaging,
   ReportBagUnavailable,
 } from './packagingService';
+
+const { dispatch } = store;
 
 /** Whether at least one of the order's recommended bags is a gift bag that has to be packed. */
 export const isGiftBagOrderSelector = (state: RootState, orderId: string) =>

@@ -7,8 +7,6 @@ import { checkIsNoBillEnabled, getPackagingFlowType } from './bagRules';
 import { getUpdateItemsPayload } from './packagingRules';
 import type { OrderPackagingDetails } from './types';
 
-export const { dispatch } = store;
-
 const NO_PACKAGING: OrderPackagingDetails = {};
 
 export const packagingSelector = (state: RootState, orderId: string) =>

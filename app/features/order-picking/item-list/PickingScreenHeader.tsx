@@ -35,12 +35,12 @@ const LATER_STATES: readonly OrderDataState[] = [
   OrderDataState.UPCOMING,
 ];
 
-// Counted with the logouts of the side menu.
 /** Category that marks a store allowed to sell alcohol. */
 const ALCOHOL_IDENTIFIER = 23;
 const isStoreAlcohol = (status?: { categories?: { id: number }[] | null } | null) =>
   status?.categories?.some(({ id }) => id === ALCOHOL_IDENTIFIER) ?? false;
 
+// Counted with the logouts of the side menu.
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.SIDEBAR_MENU_NATIVE, Defaults.CONTEXT);
 
 const RedAction = ({ text, onPress }: { text: string; onPress: () => void }) => (

@@ -3,11 +3,11 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import { getWebviewTimeout } from '@/core/network/networkModule';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { format } from '@/core/utils/stringUtils';
 import { useTimeout } from '@/core/utils/timerHooks';
+import { getWebviewTimeout } from '@/core/webview/pageTimeout';
 import { type PageError, WebView, type WebViewHandle } from '@/platform/WebView';
 import { isFromPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';
 

@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from 'react';
 import { Constants } from '@/core/config/constants';
-import { getWebviewTimeout } from '@/core/network/networkModule';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { format } from '@/core/utils/stringUtils';
 import { useTimeout } from '@/core/utils/timerHooks';
+import { getWebviewTimeout } from '@/core/webview/pageTimeout';
 import { BlankPage } from '@/platform/WebView';
 
 interface Props {
