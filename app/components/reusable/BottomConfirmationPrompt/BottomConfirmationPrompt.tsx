@@ -55,6 +55,7 @@ export interface BottomConfirmationPromptProps extends CardProps, Omit<PromptIte
   customBackdropStyles?: StyleProp<ViewStyle>;
 }
 
+/** A question about an item, which slides up with the item's card and takes the worker's answer. */
 export function BottomConfirmationPrompt({
   children,
   titleStyle,

@@ -24,6 +24,7 @@ export interface BottomSheetProps {
   testId?: string;
 }
 
+/** A sheet of your own that slides up over the screen. It never closes itself. */
 export function BottomSheet({
   children,
   onExpand = false,

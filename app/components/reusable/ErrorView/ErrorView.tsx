@@ -14,6 +14,7 @@ export interface ErrorViewProps {
   customWrapperStyle?: StyleProp<ViewStyle>;
 }
 
+/** Fills a dark page that has nothing to show, with a way on if there is one. */
 export const ErrorView = ({
   title,
   buttonTitle,

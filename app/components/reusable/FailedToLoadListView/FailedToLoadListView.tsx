@@ -13,6 +13,7 @@ export interface FailedToLoadListViewProps {
   disabled?: boolean;
 }
 
+/** Stands in the place of a list that could not be loaded, with the retry. */
 export const FailedToLoadListView = ({
   title,
   titleColor = Colors.WHITE,

@@ -29,6 +29,7 @@ export interface PopupProps {
   containerStyles?: StyleProp<ViewStyle>;
 }
 
+/** A card of your own over the whole app, closed by its button, the back key or a tap beside it. */
 export function Popup({
   isVisible,
   onClose,
