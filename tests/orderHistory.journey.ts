@@ -80,6 +80,7 @@ test('an order that is searched for gets its bill number', async ({ page, pod, l
   await page.getByTestId('attachment_id').first().click();
   await back();
   await back();
+  await expect(page.getByText('Packaging Charge')).toBeHidden();
   await expect(cards(page)).toHaveCount(1);
   pod.answers = [{ path: '*get-history', drop: 'request', times: 3 }];
   await search(page).fill('');

@@ -206,14 +206,14 @@ test('a vendor’s bill that was sent anew, or whose confirmation got no answer,
   const confirm = frontButton(page, 'Confirm Bill');
   await untilQuiet(page);
   if (handshake?.request) handshake.request.requestId = 'sent-anew';
-  // The order can't be read anew for a while, and is asked for again and again.
-  pod.answers = [{ path: '*job/412010', drop: 'request', times: 3 }];
+  // The order can't be read anew at once, and is asked for again.
+  pod.answers = [{ path: '*job/412010', drop: 'request', times: 2 }];
   const lose = await holdUp(page, /job\/412010$/, () => confirm.click());
   await expect(confirm).toBeDisabled();
   await lose();
   while (pod.answers.length > 0) await passTime(page, 2500);
   await expect(page.getByText('This bill was already settled')).toBeVisible();
-  await passTime(page, 2500);
+  await passTime(page, 5000);
   pod.answers = [{ path: '*confirm-bill', drop: 'answer' }];
   await confirm.click();
   await expect(page.getByText('₹512.50').first()).toBeVisible();

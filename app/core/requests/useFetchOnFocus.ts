@@ -75,10 +75,10 @@ export function useFetchOnFocus(
         live(learn)(wanted, outcome);
         if (isLost.current && outcome !== null) askAllAgain();
         isLost.current = outcome === null;
-        // "Failed to fetch" would stay over what has come.
-        const shown = getShownMessage();
+        // "Failed to fetch" would stay over what has come. After a change the message is about that.
+        const isOwnMessage = wanted !== 'poll' && wanted !== 'change' && getShownMessage() !== shownBefore;
         if (outcome) takeBack(complaint.current);
-        else if (wanted !== 'poll' && shown !== shownBefore) complaint.current = shown;
+        else if (isOwnMessage) complaint.current = getShownMessage();
       }
     },
     { subject, latest: true, isSilent: (wanted) => wanted === 'poll' },
