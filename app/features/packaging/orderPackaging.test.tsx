@@ -156,6 +156,18 @@ it('records an order only once the last bag has become part of it', async () => 
   expect(packagingMetadata?.packagingPickedDetails).toMatchObject([{ lpnDetailsList: bag.lpnDetailsList }]);
 });
 
+it('goes on with an order while another one’s bag has no answer yet', async () => {
+  await fetchJob();
+  packaging.addScannedBag(scanned('medium', 1));
+  const release = holdNextAnswer();
+  const request = getAssetIssueRequest(bag, '412009');
+  const late = createPackagingOperations('412009').getPickAssetPackaging(request, jest.fn(), jest.fn());
+  await confirmPackaging(ORDER, () => () => undefined);
+  expect(pod.state.orders.byId[ORDER]?.metadata?.packagingMetadata).toBeDefined();
+  release();
+  await late;
+});
+
 it('has the store count just the scanned bags to an order, whichever answer got lost', async () => {
   await fetchJob();
   const [unused, kept, foreign] = [scanned('reusable', 1), scanned('reusable', 2), scanned('reusable', 3)];

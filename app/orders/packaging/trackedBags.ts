@@ -71,6 +71,6 @@ async function settleDoubt(bag: AssetIssueRequest) {
 
 /** Ends once the order has just the bags that were scanned for it, as far as the back end can be reached. */
 export async function settleBags(orderId: string) {
-  await Promise.allSettled(underWay.values());
+  await Promise.allSettled(getDoubts(orderId).map(({ lpn }) => underWay.get(keyOf(lpn))));
   await Promise.all(getDoubts(orderId).map(settleDoubt));
 }
