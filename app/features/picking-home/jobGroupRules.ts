@@ -16,6 +16,7 @@ import {
   checkIfCafeOrder,
   checkIfDelayedJob,
   getAssignedTime,
+  isListedIn,
   isVendorVerificationRequired,
 } from '@/orders/jobs/orderJobRules';
 import {
@@ -237,12 +238,7 @@ export function filterJobsByGroup(
   if (!jobGroup) return [];
   const isDelayedTile = jobGroup.jobStateDesc === OrderStateDesc.DELAY_STATE_DESC;
   const isCafeTile = jobGroup.jobStateDesc === OrderStateDesc.CAFE_ORDERS_DESC;
-  const taken = jobs.filter(
-    (job) =>
-      (isDelayedTile && checkIfDelayedJob(job)) ||
-      (isCafeTile && checkIfCafeOrder(job)) ||
-      job.stateDesc === jobGroup.jobStateDesc,
-  );
+  const taken = jobs.filter((job) => isListedIn(jobGroup, job));
   if (isDelayedTile) return taken.sort((a, b) => getAssignedTime(a) - getAssignedTime(b));
   const direction = isCafeTile ? 1 : -1;
   return taken.sort((a, b) => direction * (a.orderJobCreateTime - b.orderJobCreateTime));

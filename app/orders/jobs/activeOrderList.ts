@@ -1,12 +1,6 @@
 import type { AppThunk } from '@/core/store/store';
 import { PickingFlowSliceAction } from '../pickingSlice';
-import { OrderStateDesc, type PickerOrderJob } from '../types';
-import { checkIfCafeOrder, checkIfDelayedJob } from './orderJobRules';
-
-const isListedIn = (title: string, order: PickerOrderJob) =>
-  title === order.stateDesc ||
-  (title === OrderStateDesc.DELAY_STATE_DESC && checkIfDelayedJob(order)) ||
-  (title === OrderStateDesc.CAFE_ORDERS_DESC && checkIfCafeOrder(order));
+import { isListedIn } from './orderJobRules';
 
 /** For an order that is done here. Where it belongs now, the next answer of active jobs tells, and that may be long in coming. */
 export const takeOffList =
@@ -19,7 +13,7 @@ export const takeOffList =
       PickingFlowSliceAction.addActiveJobs({
         orders: activeJobs.filter((order) => order !== gone),
         jobGroups: jobGroups.flatMap((group) => {
-          if (!isListedIn(group.jobStateDesc, gone)) return group;
+          if (!isListedIn(group, gone)) return group;
           return group.count > 1 ? { ...group, count: group.count - 1 } : [];
         }),
       }),

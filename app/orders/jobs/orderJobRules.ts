@@ -3,6 +3,8 @@ import {
   type OrderAcknowledgment,
   OrderDataState,
   type OrderHistoryEntry,
+  type OrderJobGroup,
+  OrderStateDesc,
   type PickerOrderJob,
   SALES_RETURN_STATE,
 } from '../types';
@@ -52,6 +54,12 @@ export const checkIfDelayedJob = (job: Job) =>
 
 export const checkIfCafeOrder = (job: Job) =>
   job.metadata?.cafeOrder === true && CAFE_STATES.some((state) => state === job.state);
+
+/** Late orders and those of the cafe have tiles of their own besides those of their states. */
+export const isListedIn = ({ jobStateDesc }: Pick<OrderJobGroup, 'jobStateDesc'>, job: PickerOrderJob) =>
+  jobStateDesc === job.stateDesc ||
+  (jobStateDesc === OrderStateDesc.DELAY_STATE_DESC && checkIfDelayedJob(job)) ||
+  (jobStateDesc === OrderStateDesc.CAFE_ORDERS_DESC && checkIfCafeOrder(job));
 
 export const getAssignedTime = (job: Pick<PickerOrderJob, 'acknowledgment' | 'metadata'>) =>
   job.acknowledgment?.acknowledgeAt || job.metadata?.orderAssignmentTimestamp || 0;
