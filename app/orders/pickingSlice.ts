@@ -3,7 +3,7 @@ import type { PodConfig } from '@/core/config/podConfigTypes';
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { cloneDeepObject } from '@/core/utils/cloneDeepObject';
-import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords';
+import { isSameData, keepUnchangedRecords, setIfChanged } from '@/core/utils/unchangedRecords';
 import type { V1PackagingItem } from '@/features/order-completion/types';
 import type { AssetIssueRequest, PackagingBag, PackagingLists, PackagingUIType } from './packaging/types';
 import { initPickingFlowStore, type PerOrder, type PickingState } from './pickingState';
@@ -29,11 +29,6 @@ const moveOrderTo =
   };
 
 const freshPickingJob = (): OngoingPickingJob => ({ items: [], pkgRecommAck: false });
-
-/** Puts a fetched value in place, unless it says what is held already. */
-function update<Key extends keyof PickingState>(state: PickingState, key: Key, value: PickingState[Key]) {
-  if (!isSameData(original(state)?.[key], value)) state[key] = value;
-}
 
 /** The record is saved with this state; the session token has a protected place of its own. */
 function withoutToken({ tid, ...user }: LoggedInUser): LoggedInUser {
@@ -119,7 +114,7 @@ export const pickingFlowSlice = createSlice({
     ) => {
       const held = original(state)?.activeJobs ?? [];
       state.activeJobs = keepUnchangedRecords(held, payload.orders, (order) => order.orderJobId);
-      update(state, 'jobGroups', payload.jobGroups);
+      setIfChanged(state, 'jobGroups', payload.jobGroups);
     },
     updateOnGoingJobs: (
       state,
@@ -131,9 +126,9 @@ export const pickingFlowSlice = createSlice({
         ongoingJobExtras: PerOrder<OngoingJobExtras>;
       }>,
     ) => {
-      update(state, 'ongoingJobs', payload.ongoingJobs);
-      update(state, 'ongoingPickingJobs', payload.ongoingPickingJobs);
-      update(state, 'extraOngoingJobData', payload.ongoingJobExtras);
+      setIfChanged(state, 'ongoingJobs', payload.ongoingJobs);
+      setIfChanged(state, 'ongoingPickingJobs', payload.ongoingPickingJobs);
+      setIfChanged(state, 'extraOngoingJobData', payload.ongoingJobExtras);
     },
     updateOrderState: moveOrderTo(OrderDataState.PICKING),
     setOrderPicked: moveOrderTo(OrderDataState.PICKED),
@@ -143,11 +138,11 @@ export const pickingFlowSlice = createSlice({
 
     // user and store
     addUpdatedUserInfo: (state, { payload }: PayloadAction<LoggedInUser | null>) => {
-      update(state, 'updatedUserInfo', payload && withoutToken(payload));
+      setIfChanged(state, 'updatedUserInfo', payload && withoutToken(payload));
       state.authorizedToPerformStoreActions = payload?.authorizedToPerformStoreActions ?? false;
     },
     addStoreDetails: (state, { payload }: PayloadAction<PickerStoreStatus | null>) => {
-      update(state, 'storeStatus', payload);
+      setIfChanged(state, 'storeStatus', payload);
       state.isStoreOpen = payload?.store_status === StoreStatusFlag.ON;
     },
     addStoreStatus: (state, { payload }: PayloadAction<boolean>) => {

@@ -1,3 +1,5 @@
+import { original } from '@reduxjs/toolkit';
+
 type Json = Readonly<Record<string, unknown>>;
 
 function hasSameMembers(one: Json, other: Json) {
@@ -32,4 +34,14 @@ export function keepUnchangedRecords<Item>(
   });
   const isSameList = kept.length === held.length && kept.every((item, index) => item === held[index]);
   return isSameList ? (held as Item[]) : kept;
+}
+
+/** Puts a fetched value into a slice's state, unless it says what is held already. */
+export function setIfChanged<State extends object, Key extends keyof State>(
+  state: State,
+  key: Key,
+  value: State[Key],
+) {
+  const held = original<unknown>(state) as State | undefined;
+  if (!isSameData(held?.[key], value)) state[key] = value;
 }

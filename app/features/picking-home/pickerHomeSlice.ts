@@ -1,6 +1,6 @@
-import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
-import { isSameData } from '@/core/utils/unchangedRecords';
+import { setIfChanged } from '@/core/utils/unchangedRecords';
 import type {
   PickerHomeIncentives,
   PickerHomeMetrics,
@@ -62,10 +62,10 @@ const pickerHomeSlice = createSlice({
     },
 
     addPickerMetrics: (state, { payload }: PayloadAction<PickerHomeMetrics>) => {
-      if (!isSameData(original(state)?.pickerMetrics, payload)) state.pickerMetrics = payload;
+      setIfChanged(state, 'pickerMetrics', payload);
     },
     addPickerIncentives: (state, { payload }: PayloadAction<PickerHomeIncentives>) => {
-      if (!isSameData(original(state)?.pickerIncentives, payload)) state.pickerIncentives = payload;
+      setIfChanged(state, 'pickerIncentives', payload);
     },
     addPickerMonthlyPerformanceMetrics: (
       state,

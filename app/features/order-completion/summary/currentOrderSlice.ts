@@ -1,6 +1,6 @@
-import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
-import { isSameData } from '@/core/utils/unchangedRecords';
+import { setIfChanged } from '@/core/utils/unchangedRecords';
 import type { PickerOrderJob } from '@/orders/types';
 
 interface CurrentOrderState {
@@ -15,7 +15,7 @@ const currentOrderSlice = createSlice({
   initialState,
   reducers: {
     setCurrentOrder: (state, { payload }: PayloadAction<PickerOrderJob | null>) => {
-      if (!isSameData(original(state)?.currentOrder, payload)) state.currentOrder = payload;
+      setIfChanged(state, 'currentOrder', payload);
     },
   },
   extraReducers: (builder) =>
