@@ -18,7 +18,7 @@ const initialState: OrderHistoryState = {
 };
 
 const orderHistorySlice = createSlice({
-  name: 'Picking',
+  name: 'OrderHistory',
   initialState,
   reducers: {
     updateOrderHistory: (state, { payload }: PayloadAction<Partial<OrderHistoryState['orderHistory']>>) => {

@@ -27,7 +27,7 @@ const initialScanState: ScanState = {
 };
 
 const scanStateSlice = createSlice({
-  name: 'Picking',
+  name: 'ScanState',
   initialState: initialScanState,
   reducers: {
     setBarcodeIssueConfig: (state, { payload }: PayloadAction<BarcodeIssueConfig>) => {

@@ -50,7 +50,7 @@ const initialPickerHomeState: PickerHomeState = {
 };
 
 const pickerHomeSlice = createSlice({
-  name: 'Picking',
+  name: 'PickerHome',
   initialState: initialPickerHomeState,
   reducers: {
     setActiveJobsLoading: (state, { payload }: PayloadAction<boolean>) => {
