@@ -9,7 +9,7 @@ export interface BarcodeIssueConfig {
   errorMessageDesc?: string;
 }
 
-/** Lives as long as one visit of the order picking screen. */
+/** What the screens of order picking share while the list of items is open. */
 export interface ScanState {
   barcodeIssueConfig: BarcodeIssueConfig;
   scannedBarcode: string;

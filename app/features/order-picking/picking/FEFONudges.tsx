@@ -13,7 +13,7 @@ import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { EFEFONudgeType } from '../types';
 import { styles } from './FEFONudges.styles';
-import type { FEFONudge } from './scanState';
+import type { FEFONudge } from './scanContext';
 
 const TEST_ID = ORDER_PICKING_TEST_IDS.FEFO_NUDGE;
 const { SCAN_AGAIN, SCAN_OLDER_BATCH, FROM_THE_BIN } = ORDER_PICKING_TEXTS;

@@ -12,8 +12,8 @@ import { createPickingEvents, skuOf } from '../pickingEvents';
 import { getItemQty } from '../pickingItemRules';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { coverWhile } from '../usePickingRequest';
+import type { ScanContext } from './scanContext';
 import { type createScanNotices, getBatchNudge } from './scanNotices';
-import type { ScanContext } from './scanState';
 
 /** The picker sees the full count for a moment before the line is closed. */
 const FINISH_DELAY_IN_MS = 500;

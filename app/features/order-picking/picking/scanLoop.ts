@@ -10,8 +10,8 @@ import { ORDER_PICKING_TEXTS, WRONG_BARCODE_TEXTS } from '../texts';
 import { EFEFONudgeType, type ScannedSku } from '../types';
 import { isBarcodeIsnScannedAlready } from '../undoRules';
 import { createItemCount } from './itemCount';
+import { createScanContext } from './scanContext';
 import { createScanNotices } from './scanNotices';
-import { createScanContext } from './scanState';
 
 const SCANNER_RESET_IN_MS = 500;
 const UNIT_LOOKUP = {

@@ -8,7 +8,7 @@ import { createPickingEvents, skuOf } from '../pickingEvents';
 import { ScanStateAction } from '../scanStateSlice';
 import { EBottomSheetType, EFEFONudgeType } from '../types';
 import { closeBottomSheet, setBottomSheetData } from '../usePickerGlobalModel';
-import type { ScanContext } from './scanState';
+import type { ScanContext } from './scanContext';
 
 const NOTICE_IN_MS = 3000;
 

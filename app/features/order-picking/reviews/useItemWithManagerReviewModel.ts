@@ -2,8 +2,7 @@ import { useMemo } from 'react';
 import { store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { selectOrderItems, selectOrderReviews } from '../orderSelectors';
-import type { BarcodeIssueConfig } from '../scanStateSlice';
-import { ScanStateAction } from '../scanStateSlice';
+import { type BarcodeIssueConfig, ScanStateAction } from '../scanStateSlice';
 import { createItemReviewsOperations } from './itemReviewsService';
 
 const updateBarcodeCodeConfig = (config: BarcodeIssueConfig) =>

@@ -11,7 +11,7 @@ export interface FEFONudge {
   data?: { maxExpDate: string; maxPkgDate: string };
 }
 
-/** What lives as long as one visit of the picking screen. */
+/** What the list of items alone needs while it is open. */
 export interface ScanLoopState {
   /** The line whose units are being counted, with what was gathered while they were scanned. */
   item: PickingItem | null;
