@@ -34,29 +34,6 @@ export const OrderStateDesc = {
 } as const;
 export type OrderStateDesc = (typeof OrderStateDesc)[keyof typeof OrderStateDesc];
 
-/** The order of the tiles on the picker home. */
-export const JOB_GROUP_ORDERING: readonly OrderDataState[] = [
-  'DELAYED',
-  'SALES_RETURN',
-  'UN_ASSIGNED',
-  'CANCELLED',
-  'SCHEDULED',
-  'NEW',
-  'PICKING',
-  'PICKED',
-  'DELIVERY_READY',
-  'CAFE_ORDER',
-  'REPLENISHMENT_TASK',
-];
-
-export const JobGroups = {
-  NEW_ORDERS: 'New Orders',
-  CONFIRMATION_IN_PROGRESS: 'Confirmation in Progress',
-  BILLING_IN_PROGRESS: 'Billing in Progress',
-  READY_FOR_DELIVERY: 'Ready For Delivery',
-} as const;
-export type JobGroups = (typeof JobGroups)[keyof typeof JobGroups];
-
 export const ActiveOrderItemState = {
   CONFIRMED: 'CONFIRMED',
   REPLACED: 'REPLACED',
@@ -64,14 +41,6 @@ export const ActiveOrderItemState = {
   INIT: 'INIT',
 } as const;
 export type ActiveOrderItemState = (typeof ActiveOrderItemState)[keyof typeof ActiveOrderItemState];
-
-/** How an item was chosen for picking. */
-export const EItemPickFlow = {
-  SCAN: 'SCAN',
-  ENTER_MANUALLY: 'ENTER_MANUALLY',
-  VARIANT_POPUP: 'VARIANT_POPUP',
-} as const;
-export type EItemPickFlow = (typeof EItemPickFlow)[keyof typeof EItemPickFlow];
 
 /** Whether an item under a manager's review is listed and can be scanned. `BLOCK`: it was opened again. */
 export const ItemDisplay = { NONE: 'none', BLOCK: 'block' } as const;
@@ -110,10 +79,6 @@ export type EQUIPMENT_TYPE = (typeof EQUIPMENT_TYPE)[keyof typeof EQUIPMENT_TYPE
 /** Fruit and vegetables are dated by packaging date, everything else by expiry date. */
 export const SP_TYPE = { FNV: 'FnV', STANDARD: 'Standard', NON_STANDARD: 'Non-Standard' } as const;
 export type SP_TYPE = (typeof SP_TYPE)[keyof typeof SP_TYPE];
-
-/** The identifier word of a dated item label. */
-export const BarcodeInfoIdentifier = { NONE: '', DEFAULT: 'default', A: 'a', B: 'b' } as const;
-export type BarcodeInfoIdentifier = (typeof BarcodeInfoIdentifier)[keyof typeof BarcodeInfoIdentifier];
 
 /** When the slot of an upcoming order is. */
 export const DayLabel = { TODAY: 'TODAY', TOMORROW: 'TOMORROW' } as const;

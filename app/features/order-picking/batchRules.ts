@@ -1,8 +1,9 @@
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
-import { EItemPickFlow, type LocationBatch, type PickerOrderItem, type PickingItem } from '@/orders/types';
+import type { LocationBatch, PickerOrderItem, PickingItem } from '@/orders/types';
 import { isValidDateString, splitNewBarcodeFormat, toIsoDate } from './labelRules';
 import { getItemQty } from './pickingItemRules';
+import { EItemPickFlow } from './types';
 
 export interface BatchScan {
   shouldProceedToScan: boolean;

@@ -1,9 +1,9 @@
 import { recordNREvent } from '@/core/logging/monitorEvents';
-import type { EItemPickFlow, PickerOrderItem } from '@/orders/types';
+import type { PickerOrderItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames, PickingObjectValues } from './analytics';
 import { type BatchScan, bookBatchScan } from './batchRules';
 import { createPickingEvents } from './pickingEvents';
-import type { EFEFONudgeType } from './types';
+import type { EFEFONudgeType, EItemPickFlow } from './types';
 
 /** Books a scan on its batch. Batch data that can't be read must not keep the picker from picking. */
 export function handleFnVScanQty(

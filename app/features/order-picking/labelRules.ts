@@ -1,15 +1,8 @@
 import { DateFormat, isMinDateAllowed } from '@/core/utils/dateUtils';
 import dayjs from '@/core/utils/dayjs';
-import {
-  BarcodeInfoIdentifier,
-  EQUIPMENT_TYPE,
-  ItemDisplay,
-  type PickerOrderItem,
-  type PickingItem,
-  SP_TYPE,
-} from '@/orders/types';
+import { EQUIPMENT_TYPE, ItemDisplay, type PickerOrderItem, type PickingItem, SP_TYPE } from '@/orders/types';
 import { IMEI_LENGTH } from './constants';
-import type { ScannedLabel, ScannedSku } from './types';
+import { BarcodeInfoIdentifier, type ScannedLabel, type ScannedSku } from './types';
 
 const LABEL_SEPARATOR = '_';
 const DATE_SEPARATORS = /[.,\-_ /:;]+/;

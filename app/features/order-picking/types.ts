@@ -45,6 +45,18 @@ export const ECANCEL_REASONS = {
 } as const;
 export type ECANCEL_REASONS = (typeof ECANCEL_REASONS)[keyof typeof ECANCEL_REASONS];
 
+/** How an item was chosen for picking. */
+export const EItemPickFlow = {
+  SCAN: 'SCAN',
+  ENTER_MANUALLY: 'ENTER_MANUALLY',
+  VARIANT_POPUP: 'VARIANT_POPUP',
+} as const;
+export type EItemPickFlow = (typeof EItemPickFlow)[keyof typeof EItemPickFlow];
+
+/** The identifier word of a dated item label. */
+export const BarcodeInfoIdentifier = { NONE: '', DEFAULT: 'default', A: 'a', B: 'b' } as const;
+export type BarcodeInfoIdentifier = (typeof BarcodeInfoIdentifier)[keyof typeof BarcodeInfoIdentifier];
+
 export interface BottomSheetData {
   data: PickerOrderItem | null;
   type: EBottomSheetType | null;

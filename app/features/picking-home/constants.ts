@@ -36,3 +36,18 @@ export const pickedStates: readonly OrderDataState[] = [
   OrderDataState.BILL_CONFIRMATION_REQUESTED,
   OrderDataState.PICKED,
 ];
+
+/** The order of the tiles on the picker home. */
+export const JOB_GROUP_ORDERING: readonly OrderDataState[] = [
+  'DELAYED',
+  'SALES_RETURN',
+  'UN_ASSIGNED',
+  'CANCELLED',
+  'SCHEDULED',
+  'NEW',
+  'PICKING',
+  'PICKED',
+  'DELIVERY_READY',
+  'CAFE_ORDER',
+  'REPLENISHMENT_TASK',
+];

@@ -20,7 +20,6 @@ import {
   isVendorVerificationRequired,
 } from '@/orders/jobs/orderJobRules';
 import {
-  JOB_GROUP_ORDERING,
   type OngoingJob,
   type OngoingJobExtras,
   type OngoingPickingJob,
@@ -33,7 +32,7 @@ import {
   type PickerOrderLocation,
   type PickerStoreStatus,
 } from '@/orders/types';
-import { MAX_RANK } from './constants';
+import { JOB_GROUP_ORDERING, MAX_RANK } from './constants';
 import { isNewJob, isV1Order } from './homeRules';
 
 const UNMAPPED_LOCATIONS: readonly string[] = Object.values(OtherLocations);

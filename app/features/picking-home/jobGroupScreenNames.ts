@@ -1,5 +1,12 @@
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
-import { JobGroups } from '@/orders/types';
+
+/** Titles that the back end gives job groups. */
+const JobGroups = {
+  NEW_ORDERS: 'New Orders',
+  CONFIRMATION_IN_PROGRESS: 'Confirmation in Progress',
+  BILLING_IN_PROGRESS: 'Billing in Progress',
+  READY_FOR_DELIVERY: 'Ready For Delivery',
+} as const;
 
 const SCREEN_NAMES = new Map<string, string>([
   [JobGroups.NEW_ORDERS, ScreenNamesForInstrumentation.NEW_ORDERS],
