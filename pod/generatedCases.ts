@@ -1,4 +1,7 @@
-import type { Parameters } from 'fast-check';
+import type { Arbitrary, Parameters } from 'fast-check';
+
+/** What a description of cases makes. */
+export type Made<Of> = Of extends Arbitrary<infer Value> ? Value : never;
 
 /**
  * How many cases a test makes up. It plays the same ones every time, unless `CASES` asks for so many new ones:

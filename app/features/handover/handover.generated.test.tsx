@@ -1,13 +1,7 @@
-import {
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
 import { act, cleanup, render } from '@testing-library/react-native';
 import fc from 'fast-check';
-import { Fragment, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import {
   getCurrentRouteName,
@@ -20,10 +14,11 @@ import { forgetChanges } from '@/core/requests/sendChange';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import rootReducer from '@/startup/rootReducer';
 import { moveOrder } from '../../../pod/domains/orders';
-import { cases } from '../../../pod/generatedCases';
+import { cases, type Made } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { bagCode } from '../../../pod/store/bags';
 import { makeOrder } from '../../../pod/store/orders';
+import { stackOf } from '../../../tests/screenStack';
 import { useBagReturnController } from './bag-return/useBagReturnController';
 import { useDEScanningController } from './de-scanning/useDEScanningController';
 import { useHandlerHomeScreenController } from './home/useHandlerHomeScreenController';
@@ -102,16 +97,7 @@ const SCREENS = {
   [ScreenNames.HANDOVER_SUCCESS_SCREEN]: () => null,
 };
 
-const { Navigator, Screen } = createNavigatorFactory(({ children }: { children: ReactNode }) => {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
-  return (
-    <NavigationContent>
-      {state.routes.map(({ key }) => (
-        <Fragment key={key}>{descriptors[key]?.render()}</Fragment>
-      ))}
-    </NavigationContent>
-  );
-})();
+const Screens = stackOf(SCREENS);
 
 /** Does it, and goes on when the app has its answers. */
 async function during(work: () => void, ms = 0) {
@@ -129,11 +115,7 @@ async function startApp() {
   render(
     <Provider store={store as AppStore}>
       <NavigationContainer ref={navigationRef}>
-        <Navigator>
-          {Object.entries(SCREENS).map(([name, component]) => (
-            <Screen component={component} key={name} name={name} />
-          ))}
-        </Navigator>
+        <Screens />
       </NavigationContainer>
     </Provider>,
   );
@@ -259,7 +241,7 @@ const step = fc.record({
   /** Of its requests; all others are fine. */
   fates: fc.array(fc.constantFrom<Fate>('fine', 'fine', 'lost', 'unanswered'), { maxLength: 2 }),
 });
-type Step = typeof step extends fc.Arbitrary<infer Value> ? Value : never;
+type Step = Made<typeof step>;
 
 async function take({ does, which, fates: ahead }: Step) {
   const event = EVENTS[does];

@@ -1,13 +1,8 @@
-import {
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react-native';
 import fc from 'fast-check';
-import { type ComponentType, Fragment, type ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 import { Provider } from 'react-redux';
 import { navigationRef, useIsFocusedWrapper } from '@/core/navigation/navigationService';
@@ -24,10 +19,11 @@ import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import rootReducer from '@/startup/rootReducer';
-import { cases } from '../../../pod/generatedCases';
+import { cases, type Made } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { type BagName, bagCode, bagNameOf } from '../../../pod/store/bags';
 import { makeOrder } from '../../../pod/store/orders';
+import { stackOf } from '../../../tests/screenStack';
 import { isCardHidden } from './approval/approvalScanRules';
 import { showDropdownIcon } from './approval/packagingReviewRules';
 import { usePackagingPickingScreenController } from './approval/usePackagingPickingScreenController';
@@ -149,20 +145,7 @@ const HomeScreen = () => useOffers('home', { 'go on': openOrder });
 
 // The app's way from screen to screen
 
-const Stack = createNavigatorFactory(function Screens(props: { children: ReactNode }) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
-  const screens = state.routes.map(({ key }) => <Fragment key={key}>{descriptors[key]?.render()}</Fragment>);
-  return <NavigationContent>{screens}</NavigationContent>;
-})();
-
 type Screens = Record<string, ComponentType>;
-const navigatorOf = (screens: Screens) => () => (
-  <Stack.Navigator>
-    {Object.entries(screens).map(([name, component]) => (
-      <Stack.Screen component={component} key={name} name={name} />
-    ))}
-  </Stack.Navigator>
-);
 const toTable = (screens: Screens) =>
   Object.fromEntries(Object.entries(screens).map(([name, screen]) => [name, () => screen]));
 
@@ -178,10 +161,10 @@ const NESTED = {
   },
 };
 const ROOT = {
-  [PICKER_PAGES_WITH_DRAWER]: navigatorOf(NESTED[PICKER_PAGES_WITH_DRAWER]),
-  [PICKER_NAVIGATOR]: navigatorOf(NESTED[PICKER_NAVIGATOR]),
+  [PICKER_PAGES_WITH_DRAWER]: stackOf(NESTED[PICKER_PAGES_WITH_DRAWER]),
+  [PICKER_NAVIGATOR]: stackOf(NESTED[PICKER_NAVIGATOR]),
 };
-const App = navigatorOf(ROOT);
+const App = stackOf(ROOT);
 registerRoutes(toTable(ROOT), {
   [PICKER_PAGES_WITH_DRAWER]: toTable(NESTED[PICKER_PAGES_WITH_DRAWER]),
   [PICKER_NAVIGATOR]: toTable(NESTED[PICKER_NAVIGATOR]),
@@ -239,7 +222,6 @@ const step = fc.record({
   met: fc.array(fc.constantFrom('fine', 'unanswered', ...FATES), { maxLength: 2 }),
   print: fc.constantFrom('Success', 'Failure', 'Silence'),
 });
-type Made<Of> = Of extends fc.Arbitrary<infer Value> ? Value : never;
 
 async function play(
   { bags, packedIn, isManagerAsked, ...rules }: Made<typeof order>,

@@ -14,7 +14,7 @@ import {
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { EquipmentIdentifier, PickerOrderMetadata, PickingItem } from '@/orders/types';
 import rootReducer from '@/startup/rootReducer';
-import { cases } from '../../../../pod/generatedCases';
+import { cases, type Made } from '../../../../pod/generatedCases';
 import { connectPod } from '../../../../pod/inProcess';
 import { DAY, dayFirst, isoDate } from '../../../../pod/store/dates';
 import { type Line, makeOrder } from '../../../../pod/store/orders';
@@ -70,7 +70,6 @@ const order = fc.array(
 );
 const ACTIONS = 'pick pick begin undo remove report approve reject replace restart'.split(' ');
 const step = fc.record({ does: fc.constantFrom(...ACTIONS), which: fc.nat(5) });
-type Made<Of> = Of extends fc.Arbitrary<infer Value> ? Value : never;
 
 /** What is told of one unit. */
 interface Unit {
