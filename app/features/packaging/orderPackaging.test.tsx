@@ -187,6 +187,21 @@ it('has the store count just the scanned bags to an order, whichever answer got 
   expect(issued).toEqual({ ...before, [bagCode('reusable', 2)]: ORDER, [bagCode('reusable', 3)]: '412009' });
 });
 
+it('leaves a bag to the order that got it after a return without an answer', async () => {
+  await fetchJob();
+  const { issued } = pod.state.bags;
+  await act(async () => {
+    await issue(bag);
+    const packed = packaging.getPackaging().packagingRecommendations?.at(-1) ?? {};
+    pod.answers.push({ path: '*returnAsset', drop: 'answer' });
+    await giveBack(packed);
+    issued[getUserScannedBarcode(bag)] = '412009';
+    await giveBack(packed);
+  });
+  expect(packedCodes()).toEqual([]);
+  expect(issued[getUserScannedBarcode(bag)]).toBe('412009');
+});
+
 it('packs an order that the home’s list lacks as its job says', async () => {
   const order = pod.state.orders.byId[ORDER];
   if (order) order.metadata = { ...order.metadata, externalPharmaOrder: true };

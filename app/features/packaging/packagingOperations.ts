@@ -13,7 +13,7 @@ import {
 } from '@/orders/packaging/orderPackagingService';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { prepareOrderPackaging } from '@/orders/packaging/preparedPackaging';
-import { changeTrackedBag } from '@/orders/packaging/trackedBags';
+import { changeTrackedBag, settleDoubt } from '@/orders/packaging/trackedBags';
 import {
   type AssetIssueRequest,
   type AssetReturnRequest,
@@ -128,9 +128,14 @@ export function createPackagingOperations(orderId: string) {
     getDropAssetPackaging(request: AssetReturnRequest, onSuccess: () => void, onError: OnError) {
       const { lpn } = request;
       const bag = getPackaging().packagingRecommendations?.find((one) => getUserScannedBarcode(one) === lpn);
-      return changeTrackedBag(getAssetIssueRequest({ ...bag, lpnDetailsList: [{ lpn }] }, orderId), () =>
-        GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request),
-      );
+      const issued = getAssetIssueRequest({ ...bag, lpnDetailsList: [{ lpn }] }, orderId);
+      return changeTrackedBag(issued, async (isInDoubt) => {
+        if (!isInDoubt) return GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request);
+        // After a return without an answer it may be another order's by now.
+        onSuccess();
+        await settleDoubt(issued);
+        return false;
+      });
     },
 
     updateOrders: (

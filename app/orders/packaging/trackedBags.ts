@@ -34,7 +34,7 @@ function noteDoubt(bag: AssetIssueRequest, isInDoubt: boolean) {
  */
 export async function changeTrackedBag<Outcome extends RequestOutcome>(
   bag: AssetIssueRequest,
-  send: () => Promise<Outcome>,
+  send: (isInDoubt: boolean) => Promise<Outcome>,
 ) {
   const key = keyOf(bag.lpn);
   const running = underWay.get(key);
@@ -44,7 +44,7 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
   }
   const wasInDoubt = getDoubts(bag.orderId).some(isAbout(bag.lpn));
   noteDoubt(bag, true);
-  const request = send()
+  const request = send(wasInDoubt)
     .then((outcome) => {
       if (outcome || (outcome === false && !wasInDoubt)) noteDoubt(bag, false);
       return outcome;
@@ -57,8 +57,11 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
 const ask = (path: string, body: object) =>
   deliverAnswer(sendRequest(postTo(path, getState().Auth.tid, body)), { dispatch });
 
-/** Only whose bag it is gets it a second time. So nothing is taken from another order. */
-async function settleDoubt(bag: AssetIssueRequest) {
+/**
+ * Has the bag counted to the order if it was scanned for it, and else to none. Only whose bag it is gets it a second
+ * time. So nothing is taken from another order.
+ */
+export async function settleDoubt(bag: AssetIssueRequest) {
   const { orderId, lpn, spinId } = bag;
   if (!(await ask(FETCH_PICK_ASSET, bag))) return;
   const { packagingRecommendations } = packagingSelector(getState(), orderId);
