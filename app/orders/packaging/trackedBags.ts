@@ -46,6 +46,7 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
   noteDoubt(bag, true);
   const request = send(wasInDoubt)
     .then((outcome) => {
+      // A refusal doesn't tell what became of the request before.
       if (outcome || (outcome === false && !wasInDoubt)) noteDoubt(bag, false);
       return outcome;
     })
