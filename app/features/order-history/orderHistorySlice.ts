@@ -18,7 +18,7 @@ const initialState: OrderHistoryState = {
 };
 
 const orderHistorySlice = createSlice({
-  name: 'OrderHistory',
+  name: 'Picking',
   initialState,
   reducers: {
     updateOrderHistory: (state, { payload }: PayloadAction<Partial<OrderHistoryState['orderHistory']>>) => {

@@ -27,7 +27,7 @@ const initialScanState: ScanState = {
 };
 
 const scanStateSlice = createSlice({
-  name: 'ScanState',
+  name: 'Picking',
   initialState: initialScanState,
   reducers: {
     setBarcodeIssueConfig: (state, { payload }: PayloadAction<BarcodeIssueConfig>) => {

@@ -50,7 +50,7 @@ const initialPickerHomeState: PickerHomeState = {
 };
 
 const pickerHomeSlice = createSlice({
-  name: 'PickerHome',
+  name: 'Picking',
   initialState: initialPickerHomeState,
   reducers: {
     setActiveJobsLoading: (state, { payload }: PayloadAction<boolean>) => {

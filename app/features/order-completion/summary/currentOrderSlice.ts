@@ -11,7 +11,7 @@ interface CurrentOrderState {
 const initialState: CurrentOrderState = { currentOrder: null };
 
 const currentOrderSlice = createSlice({
-  name: 'CurrentOrder',
+  name: 'Picking',
   initialState,
   reducers: {
     setCurrentOrder: (state, { payload }: PayloadAction<PickerOrderJob | null>) => {
