@@ -25,17 +25,15 @@ jest.mock('expo-crypto', () => ({ randomUUID: () => `${Math.random()}` }));
 
 const network = connectBadly();
 const { pod } = network;
-const opening = pod.state;
-const { tasks, jobs, racks, orders, handover, salesReturns } = opening;
 /** As text, it is copied ten times as fast. */
-const CHANGED_DOMAINS = JSON.stringify({ tasks, jobs, racks, orders, handover, salesReturns });
+const OPENING_STATE = JSON.stringify(pod.state);
 
 /** Something happens that he can't know of. */
 const isSurprising = ({ before, fates }: Try) =>
   /no list|loses/.test(before ?? '') || fates.some((fate) => fate.startsWith('late'));
 
 async function play(work: Work, tries: Try[]) {
-  pod.state = { ...opening, ...JSON.parse(CHANGED_DOMAINS) };
+  pod.state = JSON.parse(OPENING_STATE);
   work.prepare?.(pod.state);
   network.forget();
   const attempt = sendWorker(work, network);
