@@ -2,7 +2,7 @@ import { getCurrentRouteName, pushScreen } from '@/core/navigation/navigationSer
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { useTimeout } from '@/core/utils/timerHooks';
-import { gethasNavigationInitialised } from '@/navigation/notifications/navigationReady';
+import { gethasNavigationInitialised } from '../notifications/navigationReady';
 import { FlexHandlerTopBar } from './FlexHandlerTopBar';
 import { StressHandlerTopBar } from './StressHandlerTopBar';
 import { isBuzzerStale } from './stressRedirects';

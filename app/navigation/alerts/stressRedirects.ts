@@ -1,7 +1,7 @@
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import type { AppThunk } from '@/core/store/store';
-import type { PushMessage } from '@/navigation/notifications/notificationTypes';
+import type { PushMessage } from '../notifications/notificationTypes';
 import { updateFlexHandlerData } from './flexHandlerSlice';
 import { updateStressHandlerData } from './stressHandlerSlice';
 import {

@@ -11,14 +11,11 @@ import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { isLengthyObject, isValidObject } from '@/core/utils/valueChecks';
 import { EVENT_TYPE } from '@/core/webview/eventTypes';
 import { getWebViewRef, sendCustomNativeEventToWeb, webEventDataToSend } from '@/core/webview/webViewBridge';
-import {
-  handleFlexSeverityRedirect,
-  handlePodStressSeverityRedirect,
-} from '@/navigation/alerts/stressRedirects';
-import { isTopBarVisible } from '@/navigation/alerts/stressRules';
-import { EGlobalComponent } from '@/navigation/alerts/stressTypes';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { appState } from '@/platform/appState';
+import { handleFlexSeverityRedirect, handlePodStressSeverityRedirect } from '../alerts/stressRedirects';
+import { isTopBarVisible } from '../alerts/stressRules';
+import { EGlobalComponent } from '../alerts/stressTypes';
 import { localTaskNotification } from './localNotifications';
 import { gethasNavigationInitialised } from './navigationReady';
 import { LRUCache } from './notificationFilter';

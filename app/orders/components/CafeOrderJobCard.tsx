@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { getStoreName } from '@/orders/jobs/orderJobRules';
+import { getStoreName } from '../jobs/orderJobRules';
 import { PICKING_TEXTS } from '../texts';
 import { ItemsIcon, StoreIcon } from './icons';
 import { styles } from './OrderCard.styles';

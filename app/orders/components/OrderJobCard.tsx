@@ -1,9 +1,15 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
-import { getItemInfoVerbiage } from '@/orders/jobs/orderItemRules';
-import { checkIfCafeOrder, checkIfDelayedJob, getStoreNameHistory } from '@/orders/jobs/orderJobRules';
-import { checkIfOrderCancelled, isUpcomingOrder, shouldShowReturnEligibleFlag } from '../jobs/orderJobRules';
+import { getItemInfoVerbiage } from '../jobs/orderItemRules';
+import {
+  checkIfCafeOrder,
+  checkIfDelayedJob,
+  checkIfOrderCancelled,
+  getStoreNameHistory,
+  isUpcomingOrder,
+  shouldShowReturnEligibleFlag,
+} from '../jobs/orderJobRules';
 import { PICKING_TEXTS } from '../texts';
 import { type OrderJobGroup, OrderStateDesc } from '../types';
 import { CafeOrderJobCard } from './CafeOrderJobCard';

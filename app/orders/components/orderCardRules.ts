@@ -10,7 +10,7 @@ import {
   getOrderItems,
   getTotalItemCountVerbiage,
   getTotalOrderHistoryItemCount,
-} from '@/orders/jobs/orderItemRules';
+} from '../jobs/orderItemRules';
 import { isUpcomingOrder } from '../jobs/orderJobRules';
 import { DayLabel, type OrderDataState, type PickerOrderItem, type PickerOrderJob } from '../types';
 

@@ -1,6 +1,6 @@
 import { type RootState, store } from '@/core/store/store';
-import { getDefaultItemList } from '@/orders/jobs/orderItemRules';
 import { storeCurrentPackaging } from '../jobs/currentPackaging';
+import { getDefaultItemList } from '../jobs/orderItemRules';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '../jobs/orderSelectors';
 import type { PickerOrderJob } from '../types';
 import { checkIsNoBillEnabled, getPackagingFlowType } from './bagRules';

@@ -4,8 +4,8 @@ import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { addPlacedItems } from '@/features/putaway/putAwayReducer';
 import rootReducer from '@/startup/rootReducer';
-import { addInwardingOngoingTask } from '@/task-service/jobTasksReducer';
 import { connectPod } from '../../../pod/inProcess';
+import { addInwardingOngoingTask } from '../jobTasksReducer';
 import {
   getTaskStatus,
   getTasksForInwardingByJobId,

@@ -30,7 +30,7 @@ import {
   addInwardingTasks,
   clearInwardingState,
   setTasksFetchInProgressLoader,
-} from '@/task-service/jobTasksReducer';
+} from '../jobTasksReducer';
 import { inProgressAnswers, taskListAnswers } from './taskAnswerOrder';
 import { getTaskItems } from './taskRecords';
 import { createScannedItemsFromLoaderTaskItem, getTaskTypeString, isPutawayJob } from './taskRules';

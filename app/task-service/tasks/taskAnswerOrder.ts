@@ -1,7 +1,7 @@
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { store } from '@/core/store/store';
-import { addAllLoaderOngoingTask } from '@/task-service/jobTasksReducer';
 import { removeJob } from '../jobs/jobsReducer';
+import { addAllLoaderOngoingTask } from '../jobTasksReducer';
 import type { LoaderTask } from './taskTypes';
 
 /** The order of the answers that name the worker's task in progress. */
