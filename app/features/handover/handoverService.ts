@@ -7,10 +7,9 @@ import {
   HANDOVER_DE_OTP_VERIFICATION,
   HANDOVER_SCAN_ORDER,
   REPORT_ISSUE_HANDOVER_ORDER_API,
-  ServiceURL,
 } from '@/core/network/endpoints';
-import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
-import { type ApiResponse, HTTPMethod, HTTPStatusCode, STATUS_CODE } from '@/core/network/networkTypes';
+import { isStatusSuccess } from '@/core/network/networkModule';
+import { type ApiResponse, HTTPStatusCode, STATUS_CODE } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type OnBody, type OnError, type RequestOutcome } from '@/core/requests/deliverAnswer';
@@ -19,6 +18,7 @@ import { sendChange } from '@/core/requests/sendChange';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { dispatchAndLog } from '@/core/store/dispatchAndLog';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
+import { getFromTaskService, postToTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { addHandoverOrders, setHandoverFetchLoader } from './handoverReducer';
 import { handlerDeIdTransform, removeAllprefixZerosFromString } from './handoverRules';
 import {
@@ -57,13 +57,7 @@ export const clearHandoverState = (): AppThunk => (dispatch) => {
 // Requests. They resolve with the raw answer, whose status is 0 when none came.
 
 const post = <Data = unknown>(tid: string, url: string, body: object) =>
-  sendRequest<Data>({
-    host: ServiceURL.SCM_API_GATEWAY,
-    url,
-    method: HTTPMethod.POST,
-    headers: getTidHeaders(tid),
-    body,
-  });
+  postToTaskService<Data>(url, body, getTidHeaders(tid));
 
 interface LookupQuery {
   scanned_text: string;
@@ -71,15 +65,14 @@ interface LookupQuery {
 }
 
 export const getHandoverOrderApi = (tid: string, { scanned_text, scan_type }: LookupQuery) =>
-  sendRequest<HandoverOrderRow[]>({
-    host: ServiceURL.SCM_API_GATEWAY,
-    url: withQuery(GET_HANDOVER_ORDER_API, {
+  getFromTaskService<HandoverOrderRow[]>(
+    withQuery(GET_HANDOVER_ORDER_API, {
       [scan_type]:
         scan_type === ENTITY_TYPE_REQUEST.DE_ID ? removeAllprefixZerosFromString(scanned_text) : scanned_text,
     }),
-    method: HTTPMethod.GET,
-    headers: getTidHeaders(tid),
-  });
+    getTidHeaders(tid),
+    { retry: false },
+  );
 
 const queryFor = (scannedText: HandoverScannedText | null): LookupQuery => ({
   scanned_text: scannedText?.value ?? '',

@@ -5,11 +5,8 @@ import {
   FETCH_PICK_ASSET,
   PICKER_REVIEW_ORDER_STATUS_V2,
   REPORT_ITEM,
-  ServiceURL,
 } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
-import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
@@ -21,6 +18,7 @@ import type {
   ReportBagUnavailableRequest,
 } from '@/orders/packaging/types';
 import { postTo } from '@/orders/pickerRequest';
+import { getFromTaskService, postToTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { WRONG_BAG_SCAN_STATUS } from './constants';
 
 const { ERROR_TEXTS } = PACKAGING_TEXTS;
@@ -74,21 +72,12 @@ export const ReportBagUnavailable = (
   body: ReportBagUnavailableRequest,
   orderJobId: string,
 ) =>
-  deliverAnswer(
-    sendRequest<PackagingReviewStatus>({
-      host: ServiceURL.SCM_API_GATEWAY,
-      url: fillPath(REPORT_ITEM, orderJobId),
-      method: HTTPMethod.POST,
-      headers: getRequestHeaders(),
-      body,
-    }),
-    {
-      dispatch,
-      onSuccess: ({ data }) => onSuccess(data),
-      onError,
-      failureText: ERROR_TEXTS.FAILED_TO_REPORT_BAG_UNAVAILABLE,
-    },
-  );
+  deliverAnswer(postToTaskService<PackagingReviewStatus>(fillPath(REPORT_ITEM, orderJobId), body), {
+    dispatch,
+    onSuccess: ({ data }) => onSuccess(data),
+    onError,
+    failureText: ERROR_TEXTS.FAILED_TO_REPORT_BAG_UNAVAILABLE,
+  });
 
 export const FetchPackagingBagReviewStatus = (
   onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,
@@ -97,14 +86,8 @@ export const FetchPackagingBagReviewStatus = (
   orderJobId: string,
 ) =>
   deliverAnswer(
-    sendRequest<PackagingReviewStatus>(
-      {
-        host: ServiceURL.SCM_API_GATEWAY,
-        url: fillPath(PICKER_REVIEW_ORDER_STATUS_V2, orderJobId, ReviewIssueType.REMOVE_PACKAGING_BAG),
-        method: HTTPMethod.GET,
-        headers: getRequestHeaders(),
-      },
-      { retry: true },
+    getFromTaskService<PackagingReviewStatus>(
+      fillPath(PICKER_REVIEW_ORDER_STATUS_V2, orderJobId, ReviewIssueType.REMOVE_PACKAGING_BAG),
     ),
     {
       dispatch,

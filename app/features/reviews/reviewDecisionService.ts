@@ -1,13 +1,13 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { fillPath } from '@/core/network/address';
-import { ServiceURL, UPDATE_REVIEW_ORDER } from '@/core/network/endpoints';
-import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
+import { UPDATE_REVIEW_ORDER } from '@/core/network/endpoints';
+import { isStatusSuccess } from '@/core/network/networkModule';
 import { getRequestHeaders, getTidHeaders, type RequestHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
+import { postToTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { outdateReviewLists } from './reviewsService';
 import type { ReviewDecisionRequest, ReviewOrder, ReviewOrderDetails } from './types';
 
@@ -19,13 +19,11 @@ export interface DecidedOrder {
 type Headers = Partial<RequestHeaders>;
 
 async function postDecision(orderId: string, headers: Headers, body: ReviewDecisionRequest) {
-  const response = await sendRequest<DecidedOrder>({
-    host: ServiceURL.SCM_API_GATEWAY,
-    url: fillPath(UPDATE_REVIEW_ORDER, orderId),
-    method: HTTPMethod.POST,
-    headers,
+  const response = await postToTaskService<DecidedOrder>(
+    fillPath(UPDATE_REVIEW_ORDER, orderId),
     body,
-  });
+    headers,
+  );
   if (isStatusSuccess(response)) outdateReviewLists();
   return response;
 }

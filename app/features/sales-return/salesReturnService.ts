@@ -8,11 +8,7 @@ import {
   GET_FILTERED_BY_TAGS_REGEX,
   HTTPMethod,
 } from '@/core/network/networkTypes';
-import {
-  getRequestHeaders,
-  getRequestHeadersWithMock,
-  getRequestHeadersXTid,
-} from '@/core/network/requestHeaders';
+import { getRequestHeadersWithMock, getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
@@ -29,6 +25,7 @@ import {
   getTaskListByJobId,
   reportTask,
 } from '@/task-service/tasks/taskService';
+import { getFromTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { JobType, TaskState, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import { SRE_ERROR_TEXTS } from './texts';
 import {
@@ -202,15 +199,7 @@ export interface ReturnJobs {
 }
 
 export const FetchSalesReturnOTPAPI = (deId: string) =>
-  sendRequest<ReturnJobs>(
-    {
-      host: ServiceURL.SCM_API_GATEWAY,
-      url: fillPath(FETCH_SALES_RETURN_OTP, deId),
-      method: HTTPMethod.GET,
-      headers: getRequestHeaders(),
-    },
-    { retry: true },
-  );
+  getFromTaskService<ReturnJobs>(fillPath(FETCH_SALES_RETURN_OTP, deId));
 
 /** The return jobs of a delivery executive. */
 export const FetchSalesReturnOTP = (

@@ -1,7 +1,4 @@
 import { Constants } from '@/core/config/constants';
-import { ServiceURL } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import type { AppThunk } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
@@ -10,6 +7,7 @@ import { setReviewCounts } from '@/features/reviews/itemReviewsReducer';
 import type { ReviewOrdersCount } from '@/features/reviews/types';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
+import { getFromTaskService } from '@/task-service/tasks/taskServiceRequest';
 
 export type Counts = Record<keyof ReviewOrdersCount, number>;
 
@@ -70,9 +68,4 @@ export const addItemReviewsCount =
   };
 
 export const getFromManager = <Data>(tid: string, url: string) =>
-  sendRequest<Data>({
-    host: ServiceURL.SCM_API_GATEWAY,
-    url,
-    method: HTTPMethod.GET,
-    headers: getTidHeaders(tid),
-  });
+  getFromTaskService<Data>(url, getTidHeaders(tid), { retry: false });

@@ -2,15 +2,9 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { getCurrentRouteName, replaceCurrentScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { encodeValue, withQuery } from '@/core/network/address';
-import {
-  GET_INWARDING_TASKS,
-  GET_ONGOING_LOADER_TASK,
-  GET_TASK_STATE,
-  ServiceURL,
-} from '@/core/network/endpoints';
-import { isStatusSuccess, sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
-import { getRequestHeaders, getTidHeaders } from '@/core/network/requestHeaders';
+import { GET_INWARDING_TASKS, GET_ONGOING_LOADER_TASK, GET_TASK_STATE } from '@/core/network/endpoints';
+import { isStatusSuccess } from '@/core/network/networkModule';
+import { getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
@@ -34,6 +28,7 @@ import {
 import { inProgressAnswers, taskListAnswers } from './taskAnswerOrder';
 import { getTaskItems } from './taskRecords';
 import { createScannedItemsFromLoaderTaskItem, getTaskTypeString, isPutawayJob } from './taskRules';
+import { getFromTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
 import { type JobType, TaskType } from './taskVocabulary';
 
@@ -168,16 +163,10 @@ export async function getTaskStatus(screenName: RouteName, { isRefused = false }
   };
   const task = getTask();
   const taskId = task?.task_id ?? '';
-  const response = await sendRequest<{ assigned_to?: string | null }>(
-    {
-      host: ServiceURL.SCM_API_GATEWAY,
-      url: `${GET_TASK_STATE}${encodeValue(taskId)}`,
-      method: HTTPMethod.GET,
-      headers: getRequestHeaders(),
-    },
-    { retry: true },
+  const response = await getFromTaskService<{ assigned_to?: string | null }>(
+    `${GET_TASK_STATE}${encodeValue(taskId)}`,
   );
-  const state = isStatusSuccess(response) ? response?.data.data : undefined;
+  const state = isStatusSuccess(response) ? response.data.data : undefined;
   const mobile = store.getState().Auth.user?.mobile ?? '';
   // A task that was handed in is nobody's, also when the answer was lost.
   const isHandedIn = !isRefused && !state?.assigned_to && isInDoubt(taskId);

@@ -23,7 +23,7 @@ export const getFromTaskService = <Data = unknown, Extra = unknown>(
   { retry = true } = {},
 ) => sendRequest<Data, Extra>({ ...toTaskService(url, headers), method: HTTPMethod.GET }, { retry });
 
-/** Use `changeRecord`, which sends a change again only where the first try was not carried out. */
+/** A task or a job is changed by `changeRecord`, which sends again only what was not carried out. */
 export const postToTaskService = <Data = unknown, Extra = unknown>(
   url: string,
   body: object,

@@ -1,7 +1,5 @@
 import { getQueryParamsAsUrl } from '@/core/network/address';
-import { GET_LOADER_JOBS, ServiceURL } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
+import { GET_LOADER_JOBS } from '@/core/network/endpoints';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
@@ -9,6 +7,7 @@ import type { AppThunk } from '@/core/store/store';
 import { addJobs, setJobsetchInProgressLoader } from '@/task-service/jobs/jobsReducer';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import { jobListAnswers } from '@/task-service/tasks/taskAnswerOrder';
+import { getFromTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { IFilterTagKey, JobType } from '@/task-service/tasks/taskVocabulary';
 
 const QUERY = getQueryParamsAsUrl({
@@ -23,11 +22,8 @@ export const getJobsForLoader =
   (tid: string, isPoll = false): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch) => {
     const isNewest = jobListAnswers.begin();
-    const request = sendRequest<ServerJob[]>({
-      host: ServiceURL.SCM_API_GATEWAY,
-      url: `${GET_LOADER_JOBS}${QUERY}`,
-      method: HTTPMethod.GET,
-      headers: getTidHeaders(tid),
+    const request = getFromTaskService<ServerJob[]>(`${GET_LOADER_JOBS}${QUERY}`, getTidHeaders(tid), {
+      retry: false,
     });
     const fetched = deliverAnswer(request, {
       dispatch,

@@ -1,11 +1,10 @@
 import { MOCK_ROUTE } from '@/core/config/constants';
-import { GET_PICKER_METRICS, ServiceURL } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
-import { HTTPMethod } from '@/core/network/networkTypes';
+import { GET_PICKER_METRICS } from '@/core/network/endpoints';
 import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { deliverPickerAnswer } from '@/orders/pickerRequest';
+import { postToTaskService } from '@/task-service/tasks/taskServiceRequest';
 import type {
   PodUserMetricRecord,
   PodUserMetricsRequest,
@@ -25,16 +24,11 @@ export const PickerMetricsAPI = (
   windowRequest: PodUserMetricsRequest,
   { fetchMonthlyPerformanceMock, fetchMonthlyIncentiveMock = false }: MockFlags,
 ) =>
-  sendRequest<PodUserMetricRecord[], Windows>({
-    host: ServiceURL.SCM_API_GATEWAY,
-    url: GET_PICKER_METRICS,
-    method: HTTPMethod.POST,
-    headers: getRequestHeadersWithMock(MOCK_ROUTE.PICKING, {
-      fetchMonthlyPerformanceMock,
-      fetchMonthlyIncentiveMock,
-    }),
-    body: windowRequest,
-  });
+  postToTaskService<PodUserMetricRecord[], Windows>(
+    GET_PICKER_METRICS,
+    windowRequest,
+    getRequestHeadersWithMock(MOCK_ROUTE.PICKING, { fetchMonthlyPerformanceMock, fetchMonthlyIncentiveMock }),
+  );
 
 /** For the cards of the picker home, which fetch by themselves: a failure shows nothing. */
 export const GetPickerMetrics = (
