@@ -349,6 +349,15 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await report.click();
   await expect(page.getByText(/^Please wait while the manager/)).toBeVisible();
   await back();
+  // In an outage the pickup can't be confirmed either. That is tried once, not at every poll.
+  await untilQuiet(page);
+  pod.answers = [{ path: '*', status: 503, body: {}, times: 100 }];
+  for (let polls = 0; polls < 4; polls += 1) {
+    await passTime(page, REVIEW_POLL_MS);
+    await passTime(page, 1500);
+  }
+  expect(confirmed()).toEqual(['POST']);
+  pod.answers = [];
   await decide(page, 'rejects');
   await passTime(page, REVIEW_POLL_MS);
   await expectNotice(page, 'Report issue review has been rejected');
@@ -358,7 +367,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await report.click();
   await expectNotice(page, 'Reporting issue failed. Please try again');
   await passTime(page, 1500);
-  await expect.poll(confirmed).toEqual(['POST']);
+  await expect.poll(confirmed).toEqual(['POST', 'POST']);
 });
 
 test('a picker learns what to take along once, before the first item', async ({ page, logInAs, back }) => {

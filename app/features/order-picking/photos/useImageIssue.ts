@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
@@ -61,12 +61,16 @@ export function useImageIssue({
     failed !== undefined && CONFIRM_WITHOUT_PHOTOS_AFTER_MS,
   );
 
+  /** What the poll repeats after a failure is told, and confirmed for, only once. */
+  const isStatusMissing = useRef(false);
+
   const goOnWithout = (text: string, what: 'status' | 'report') => {
     BottomSnackBar(text, TIMEOUT_3S);
     setFailed(what);
   };
 
   function onStatus({ data }: ImageIssueAnswer) {
+    isStatusMissing.current = false;
     const manager_approval = data?.imageUploadIssueDetails?.status;
     if (manager_approval === ReviewState.PENDING) setWaiting(true);
     if (manager_approval !== ReviewState.APPROVED && manager_approval !== ReviewState.REJECTED) return;
@@ -81,6 +85,8 @@ export function useImageIssue({
       getImageIssueStatus(
         live(onStatus),
         live((message: string) => {
+          if (isStatusMissing.current) return;
+          isStatusMissing.current = true;
           report(FETCH_REVIEW_STATUS, { msg: message || FAILURE });
           goOnWithout(IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED, 'status');
         }),
@@ -97,6 +103,7 @@ export function useImageIssue({
       return reportImageIssue(
         live(() => {
           report(REPORT_ISSUE, { manager_approval, msg: SUCCESS });
+          isStatusMissing.current = false;
           setWaiting(true);
           void fetchManagerReviewStatus();
         }),
