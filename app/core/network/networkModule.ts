@@ -1,5 +1,6 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordErrorNC } from '@/core/logging/monitorEvents';
+import { askAllAgain } from '@/core/requests/repetition';
 import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
 import { isLengthyString } from '@/core/utils/valueChecks';
 import { logInternetConnectivity } from './connectivity';
@@ -68,6 +69,9 @@ export function toLostAnswer(error: unknown): ApiResponse<never, never> {
   return { data: {} as ApiResponseBody<never, never>, status: 0, url: '', error };
 }
 
+/** By method and address, the requests that failed the last time they were sent. */
+const failing = new Set<string>();
+
 /**
  * Sends a request for a feature service. It never rejects: without an answer it resolves with the status 0. A service
  * hands it to `deliverAnswer` and returns that promise, which settles however the request ends, so that `useRequest`
@@ -101,11 +105,18 @@ export function toLostAnswer(error: unknown): ApiResponse<never, never> {
  *     return { order, isLoading: isFirst, tryAgain, refresh: () => fetch() };
  *   }
  *
- * With `retry`, a lost request is repeated, a refused one never. (The task service's older client also repeats after
- * HTTP 5xx.)
+ * With `retry`, a lost request is repeated at once, a refused one never. (The task service's older client also repeats
+ * after HTTP 5xx.) What has failed before is sent only once: a back end that is down needs rest. Its first answer lets
+ * all be asked for that had failed too.
  */
-export const sendRequest = <Data = unknown, Extra = unknown>(
+export async function sendRequest<Data = unknown, Extra = unknown>(
   request: ApiRequest,
   { retry = false } = {},
-): Promise<ApiResponse<Data, Extra>> =>
-  (retry ? sendWithRetry<Data, Extra>(request) : send<Data, Extra>(request)).catch(toLostAnswer);
+): Promise<ApiResponse<Data, Extra>> {
+  const name = `${request.method} ${request.host}${request.url}`;
+  const sendIt = retry && !failing.has(name) ? sendWithRetry : send;
+  const answer = await sendIt<Data, Extra>(request).catch(toLostAnswer);
+  if (isRequestFailed(answer)) failing.add(name);
+  else if (failing.delete(name)) askAllAgain();
+  return answer;
+}

@@ -9,7 +9,7 @@ import { onNetworkReturn } from '@/platform/networkState';
 
 const QUICK_PAUSE_MS = 2500;
 const QUICK_TURNS = 3;
-const LONGEST_PAUSE_MS = 60_000;
+const LONGEST_PAUSE_MS = 45_000;
 
 interface Read {
   /** Does nothing while an answer is awaited. */

@@ -61,7 +61,6 @@ export function useFetchOnFocus(
     const hasAnswer = end !== 'failed' || known?.hasAnswer === true;
     if (end !== known?.end || hasAnswer !== known.hasAnswer) setKnown({ subject, hasAnswer, end });
   };
-  const isLost = useRef(false);
   const complaint = useRef<object>(undefined);
   const { run, isLoading } = useRequest(
     async (live, wanted: FetchReason) => {
@@ -73,8 +72,6 @@ export function useFetchOnFocus(
         outcome = await fetch(live, wanted);
       } finally {
         live(learn)(wanted, outcome);
-        if (isLost.current && outcome !== null) askAllAgain();
-        isLost.current = outcome === null;
         // "Failed to fetch" would stay over what has come. After a change the message is about that.
         const isOwnMessage = wanted !== 'poll' && wanted !== 'change' && getShownMessage() !== shownBefore;
         if (outcome) takeBack(complaint.current);
@@ -91,6 +88,10 @@ export function useFetchOnFocus(
     () => (isAskedAgain ? keepAsking(takeTurn, longestPause) : undefined),
     [isAskedAgain, takeTurn, longestPause],
   );
+  const tryAgain = useCallback(() => {
+    sendNow();
+    askAllAgain();
+  }, [sendNow]);
   const fetchAgain = useCallback(
     (wanted: FetchReason = 'refresh') => sendNow(() => run(wanted)),
     [sendNow, run],
@@ -110,7 +111,7 @@ export function useFetchOnFocus(
     isRefreshing: isLoading && reason === 'refresh',
     hasFailed: known !== undefined && known.end !== 'accepted',
     /** There while failed requests are repeated; asks at once. */
-    tryAgain: isRepeated ? askAllAgain : undefined,
+    tryAgain: isRepeated ? tryAgain : undefined,
     fetch: fetchAgain,
   };
 }

@@ -45,8 +45,6 @@ export const GetInwardingTasksListByJobIdAPI = (
   const request = getFromTaskService<InwardingTask[], JobSummaries>(
     `${GET_TASKS_BY_JOB_ID}/${encodeValue(jobId)}${query}`,
     getRequestHeadersWithMock(MOCK_ROUTE.INWARDING),
-    // What nobody waits for is repeated anyway.
-    { retry: showToast },
   );
   return deliverAnswer(request, {
     dispatch,

@@ -53,9 +53,8 @@ export const fetchSingleJobDetails = (
   dispatch: AppDispatch,
   jobId: string,
   mockJobType: JobType,
-  retry = true,
 ) =>
-  deliverAnswer(fetchJobByJobId(jobId, mockJobType, { retry }), {
+  deliverAnswer(fetchJobByJobId(jobId, mockJobType), {
     dispatch,
     onSuccess,
     onError,

@@ -137,8 +137,7 @@ export async function fetchRackLocationsBySkuIdV2(
   skuId: string,
   onlyLocation?: string,
   excludeLocation?: string,
-  /** 0 for a read that is repeated anyway. */
-  retryCount?: number,
+  _retryCount?: number,
   includeLocationManagementConstruct = true,
   errorMessage = '',
 ) {
@@ -146,7 +145,6 @@ export async function fetchRackLocationsBySkuIdV2(
     onlyLocation,
     excludeLocation,
     includeLocationManagementConstruct,
-    retry: retryCount !== 0,
   });
   const accepted = await deliverAnswer(request, {
     dispatch,

@@ -39,15 +39,10 @@ export const fetchJobsByJobType = <Job = ServerJob, Extra = unknown>(
   return getFromTaskService<Job[], Extra>(`${GET_LOADER_JOBS}${query}`);
 };
 
-export const fetchJobByJobId = <Job = ServerJob>(
-  jobId: string,
-  mockJobType: JobType,
-  options?: { retry: boolean },
-) =>
+export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: JobType) =>
   getFromTaskService<Job>(
     `${GET_JOB}${encodeValue(jobId)}`,
     getRequestHeadersWithMock(MOCK_ROUTE.JOB, { mock_job_type: mockJobType }),
-    options,
   );
 
 /** Tasks of returns to a vendor come with a `task_summary` beside `data`. */

@@ -42,7 +42,7 @@ export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: bool
         item?.sku_id ?? '',
         item?.primary_location?.location_id,
         undefined,
-        isRepeated ? 0 : undefined,
+        undefined,
         false,
         isRepeated ? '' : FAILED_TO_FETCH_INVENTORY,
       );

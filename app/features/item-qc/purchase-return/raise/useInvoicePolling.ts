@@ -41,7 +41,6 @@ export function useInvoicePolling(jobId: string, { isStored, isWaiting, events }
         dispatch,
         jobId,
         JobType.JOB_TYPE_INWARDING,
-        reason !== 'poll',
       );
     },
     // A stepper that was dropped is fetched at once.
