@@ -6,7 +6,7 @@ import { untilQuiet } from './waiting';
 
 const TEN_MINUTES_MS = 600_000;
 const STEP_MS = 5000;
-const LONGEST_PAUSE_MS = 75_000;
+const LONGEST_PAUSE_MS = 57_000;
 const LOADER = '9000000002';
 
 const jobs = (page: Page) => page.getByTestId('taskcard').filter({ visible: true });

@@ -31,4 +31,5 @@ export const FetchHistoryData = (
   onSuccess: OnBody<HistoryPage>,
   onError?: OnError,
   query?: string,
-) => deliverPickerAnswer(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast: true });
+  showToast = true,
+) => deliverPickerAnswer(GetHistoryDataAPI(tid, query), { dispatch, onSuccess, onError, showToast });

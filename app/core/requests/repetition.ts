@@ -4,11 +4,12 @@ import { onNetworkReturn } from '@/platform/networkState';
 /**
  * The one rule by which failed reads are repeated. All stores ask a back end that is down, and may keep down what tries
  * to come up. So the reads of a handheld take turns, at pauses that grow after a few quick ones, and chance keeps the
- * handhelds apart. The first answer lets all be asked at once.
+ * handhelds apart. The first answer to what has failed lets all be asked for at once.
  */
 
 const QUICK_PAUSE_MS = 2500;
 const QUICK_TURNS = 3;
+/** In ten minutes of outage a page may ask 20 times more than in calm ones. */
 const LONGEST_PAUSE_MS = 45_000;
 
 interface Read {
@@ -40,7 +41,7 @@ function takeTurn() {
   read.ask();
 }
 
-/** Waiting longer makes no sense: another read has got its answer, or the worker or the network is back. */
+/** Waiting longer makes no sense: the back end, the network or the worker is back. */
 export function askAllAgain() {
   turns = 0;
   setNextTurn();

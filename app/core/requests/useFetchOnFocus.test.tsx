@@ -101,15 +101,27 @@ test('a poll that fails or brings nothing new draws nothing', async () => {
   expect(page()).toMatchObject({ isLoading: false, hasFailed: false });
 });
 
-test.each([
-  ['refused', false, {}],
-  ['failed, where the worker can try again', null, { hasRetry: true }],
-] as const)('loading ends with a request that was %s', async (_name, outcome, options) => {
-  const { page, after } = await open(outcome, { ...options, pollEvery: false });
+test('loading ends with a refusal, and nobody asks again', async () => {
+  const { page, after } = await open(false, { pollEvery: false });
   expect(page()).toMatchObject({ isFirst: false, isLoading: false, hasFailed: true });
   expect(await after(POLL_MS)).toEqual([]);
   await act(() => page().fetch());
   expect(page()).toMatchObject({ isLoading: false, hasFailed: true });
+});
+
+test('where the worker can try again, loading ends with a failure, and what he waits for comes all the same', async () => {
+  const { page, after, drawings } = await open(null, { hasRetry: true, pollEvery: false });
+  expect(page()).toMatchObject({ isFirst: false, isLoading: false, hasFailed: true });
+  const before = drawings();
+  expect(await after(6000)).toEqual(['poll', 'poll']);
+  expect(drawings()).toBe(before);
+  expect(await after(3000, LIST)).toEqual(['poll']);
+  expect(page()).toMatchObject({ isLoading: false, hasFailed: false });
+
+  await after(0, null);
+  await act(() => page().fetch());
+  expect(await after(POLL_MS, false)).toEqual(['poll']);
+  expect(page().hasFailed).toBe(true);
 });
 
 test('what fails is asked for ever more slowly, and at once when the network or the worker is back', async () => {

@@ -14,7 +14,7 @@ interface Options {
   /** What the screen is about. Another one is fetched at once, and answers for the one before are dropped. */
   subject?: unknown;
   pollEvery?: TimerDelay;
-  /** The page says that it `hasFailed`, and lets the worker try again: only a poll is then repeated by itself. */
+  /** The page has its own way to say that it `hasFailed`, and to let the worker try again. */
   hasRetry?: boolean;
   /** Whoever comes back finds what was fetched before. */
   isKept?: boolean;
@@ -52,11 +52,12 @@ export function useFetchOnFocus(
   const known = lastKnown?.subject === subject ? lastKnown : undefined;
   const isFirst = hasRetry ? !known : !known?.hasAnswer;
   const isFailing = known?.end === 'failed';
-  const isRepeated = isFailing && !hasRetry;
+  /** Only a page that can't tell of the failure goes on loading. */
+  const isAwaited = isFailing && !hasRetry;
 
   const learn = (wanted: FetchReason, outcome: RequestOutcome) => {
     // A poll that fails leaves everything as it was.
-    if (wanted === 'poll' && !outcome && !isRepeated) return;
+    if (wanted === 'poll' && !outcome && !isFailing) return;
     const end = endOf(outcome);
     const hasAnswer = end !== 'failed' || known?.hasAnswer === true;
     if (end !== known?.end || hasAnswer !== known.hasAnswer) setKnown({ subject, hasAnswer, end });
@@ -72,22 +73,21 @@ export function useFetchOnFocus(
         outcome = await fetch(live, wanted);
       } finally {
         live(learn)(wanted, outcome);
-        // "Failed to fetch" would stay over what has come. After a change the message is about that.
-        const isOwnMessage = wanted !== 'poll' && wanted !== 'change' && getShownMessage() !== shownBefore;
+        const shown = getShownMessage();
+        // "Failed to fetch" would stay over what has come.
         if (outcome) takeBack(complaint.current);
-        else if (isOwnMessage) complaint.current = getShownMessage();
+        // After a change the message is about that.
+        else if (shown !== shownBefore && wanted !== 'change' && wanted !== 'poll') complaint.current = shown;
       }
     },
     { subject, latest: true, isSilent: (wanted) => wanted === 'poll' },
   );
   const { sendNow, takeTurn } = usePoll(() => run('poll'), isFocused && !isFailing && pollEvery);
-  const isAskedAgain = isFocused && isFailing && (!hasRetry || Boolean(pollEvery));
   // Where the worker can try again himself, the poll rests too.
   const longestPause = (!hasRetry && pollEvery) || undefined;
-  useEffect(
-    () => (isAskedAgain ? keepAsking(takeTurn, longestPause) : undefined),
-    [isAskedAgain, takeTurn, longestPause],
-  );
+  useEffect(() => {
+    if (isFocused && isFailing) return keepAsking(takeTurn, longestPause);
+  }, [isFocused, isFailing, takeTurn, longestPause]);
   const tryAgain = useCallback(() => {
     sendNow();
     askAllAgain();
@@ -107,11 +107,11 @@ export function useFetchOnFocus(
     isFocused,
     isFirst,
     /** Until the worker has what he came for. */
-    isLoading: isLoading || isFirst || isRepeated,
+    isLoading: isLoading || isFirst || isAwaited,
     isRefreshing: isLoading && reason === 'refresh',
     hasFailed: known !== undefined && known.end !== 'accepted',
-    /** There while failed requests are repeated; asks at once. */
-    tryAgain: isRepeated ? tryAgain : undefined,
+    /** For `AwaitedData`; asks at once. */
+    tryAgain: isAwaited ? tryAgain : undefined,
     fetch: fetchAgain,
   };
 }

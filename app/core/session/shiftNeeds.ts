@@ -1,7 +1,7 @@
 import type { PodConfig } from '@/core/config/podConfigTypes';
 import type { RemoteConfigValues } from '@/core/config/remoteConfigTypes';
 import { attempt } from '@/core/logging/attempt';
-import { keepAsking } from '@/core/requests/repetition';
+import { askAllAgain, keepAsking } from '@/core/requests/repetition';
 import { type RootState, store } from '@/core/store/store';
 import { wait } from '@/core/utils/wait';
 import type { PickerStoreStatus } from '@/orders/types';
@@ -75,6 +75,8 @@ async function send(need: Need, inquiry: Inquiry, begun: Shift) {
   inquiry.isAnswered = true;
   inquiry.stopAsking?.();
   inquiry.stopAsking = undefined;
+  // The remote configuration comes past `sendRequest`, which would tell.
+  if (isRepeated) askAllAgain();
 }
 
 /**

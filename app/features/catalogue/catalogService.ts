@@ -63,12 +63,13 @@ export const updateSkuInventory = (
 const menuAnswers = createAnswerOrder();
 const whileFetching = createLoadingFlag();
 
-/** Fetches the menu of a store into the state. Only the answer to the last request counts. */
+/** Fetches the menu of a store into the state. Only the answer to the last request counts, and a poll shows nothing else. */
 export const fetchMenu =
   (
     storeId: string,
     onSuccess?: (menu: CatalogCategory[]) => void,
     onError?: OnError,
+    isPoll = false,
   ): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
     const isLast = menuAnswers.beginOnly();
@@ -83,11 +84,12 @@ export const fetchMenu =
         onSuccess?.(menu);
       },
       (message, ...details) => {
-        if (!isLast()) return;
+        if (!isLast() || isPoll) return;
         dispatch(CatalogSliceAction.updateError(message));
         onError?.(message, ...details);
       },
     );
+    if (isPoll) return fetched;
     const { intiLoading, endLoading } = CatalogSliceAction;
     return whileFetching((isOn) => dispatch(isOn ? intiLoading() : endLoading()), fetched);
   };

@@ -23,7 +23,8 @@ export function useCatalogViewModel(storeId: string) {
         menuStoreId: string,
         onSuccess?: (menu: CatalogCategory[]) => void,
         onError?: OnError,
-      ) => dispatch(fetchMenu(menuStoreId, onSuccess, onError)),
+        isPoll?: boolean,
+      ) => dispatch(fetchMenu(menuStoreId, onSuccess, onError, isPoll)),
       setSelectedItemHandler: (item: CatalogItem) => dispatch(CatalogSliceAction.setSelectedItem(item)),
       clearSelectedItemHandler: () => dispatch(CatalogSliceAction.clearSelectedItem()),
       updateSkuInventoryHandler: (

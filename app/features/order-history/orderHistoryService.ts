@@ -40,26 +40,30 @@ const listAnswers = createAnswerOrder();
 const getPageQuery = ({ Picking }: RootState) =>
   `?filters=${JSON.stringify(getCurrentHistoryFilters(Picking.orderHistory.filters))}`;
 
-/** One page of the orders that the filters let through. */
-export const fetchHistory = (): AppThunk<Promise<RequestOutcome>> => (dispatch, getState) => {
-  const query = getPageQuery(getState());
-  const isWanted = listAnswers.begin(query);
-  return FetchHistoryData(
-    dispatch,
-    getState().Auth.tid,
-    ({ data }) => {
-      if (!isWanted()) return;
-      const held = getState().Picking.orderHistory.history;
-      const history = keepUnchangedRecords(held, data?.content ?? [], ({ id }) => id);
-      dispatch(updateOrderHistory({ history, totalPages: data?.totalPages ?? 0 }));
-    },
-    (message) => {
-      if (isWanted()) BottomSnackBar(message);
-      recordFailure(NR_EVENT_NAMES.ORDER_HISTORY_FETCH_FAILURE, message);
-    },
-    query,
-  );
-};
+/** One page of the orders that the filters let through. A poll's failure shows nothing. */
+export const fetchHistory =
+  (isPoll = false): AppThunk<Promise<RequestOutcome>> =>
+  (dispatch, getState) => {
+    const query = getPageQuery(getState());
+    const isWanted = listAnswers.begin(query);
+    return FetchHistoryData(
+      dispatch,
+      getState().Auth.tid,
+      ({ data }) => {
+        if (!isWanted()) return;
+        const held = getState().Picking.orderHistory.history;
+        const history = keepUnchangedRecords(held, data?.content ?? [], ({ id }) => id);
+        dispatch(updateOrderHistory({ history, totalPages: data?.totalPages ?? 0 }));
+      },
+      (message) => {
+        if (isPoll) return;
+        if (isWanted()) BottomSnackBar(message);
+        recordFailure(NR_EVENT_NAMES.ORDER_HISTORY_FETCH_FAILURE, message);
+      },
+      query,
+      !isPoll,
+    );
+  };
 
 export const fetchJobStates = (): AppThunk<Promise<unknown>> => (dispatch, getState) =>
   OrderHistoryJobStatesHandler(
@@ -75,6 +79,7 @@ const fetchOrder =
     orderJobId: string,
     onSuccess: (order?: PickerOrderJob | null) => void,
     onError: OnError,
+    isQuiet = false,
   ): AppThunk<Promise<RequestOutcome>> =>
   (dispatch, getState) =>
     GetJobDetails(
@@ -82,7 +87,7 @@ const fetchOrder =
       dispatch,
       ({ data }) => onSuccess(data),
       onError,
-      { orderJobId },
+      { orderJobId, isQuiet },
       DETAILS_QUERY,
       true,
       ERROR_TEXTS.SOMETHING_WENT_WRONG,
@@ -90,7 +95,7 @@ const fetchOrder =
 
 /** Replaces the page by the one order with this id, if there is one. Without an answer the page stays. */
 export const getOrderHistoryByID =
-  (orderJobId: string): AppThunk<Promise<RequestOutcome>> =>
+  (orderJobId: string, isPoll = false): AppThunk<Promise<RequestOutcome>> =>
   (dispatch) => {
     const isWanted = listAnswers.begin(orderJobId);
     const show = (history: OrderHistoryEntry[]) => {
@@ -102,10 +107,12 @@ export const getOrderHistoryByID =
         (order) => show(order ? [toHistoryEntry(order)] : []),
         (message, answer) => {
           if (!isRequestFailed(answer)) show([]);
+          if (isPoll) return;
           recordFailure(NR_EVENT_NAMES.ORDER_HISTORY_SEARCH_VALUE_API_FAILURE, message, {
             metaInfo: { orderJobId },
           });
         },
+        isPoll,
       ),
     );
   };

@@ -57,6 +57,7 @@ export function useCatelogHomeController() {
             data: { ...context, statusCode: getFailureCode(answer) },
             screen,
           }),
+        reason === 'poll',
       );
     },
     { subject: storeId, hasRetry: true, isKept: true },

@@ -69,13 +69,14 @@ export function useItemListController() {
           setListEmpty(!doesTaskExist);
           logImpression(ObjectNames.FETCH_ITEM_LIST_SUCCESS, { showLoader, doesTaskExist, ...common });
         }),
-        live((errMsg, { error }) =>
+        live((errMsg, { error }) => {
+          if (reason === 'poll') return;
           logImpression(ObjectNames.FAILED_TO_FETCH_TASK_LIST, {
             errMsg,
             error: describeError(error),
             ...common,
-          }),
-        ),
+          });
+        }),
         jobId,
         filterTag,
       );

@@ -34,14 +34,16 @@ function useLoading(report: Report) {
   };
 
   return useFetchOnFocus(
-    async (live) => {
+    async (live, reason) => {
       if (isHandedIn(report.state)) return {};
+      const isPoll = reason === 'poll';
       const fail = (objectName: string, details?: object) =>
         live((errMsg: string, { error }: ApiResponse) => {
+          if (isPoll) return;
           tell({ type: 'loadingFailed', message: errMsg });
           logImpression(objectName, { errMsg, error: describeError(error), ...head, ...details, ...audit });
         });
-      tell({ type: 'loadingBegan' });
+      if (!isPoll) tell({ type: 'loadingBegan' });
       const fetched = await CycleCountRepository.fetchTaskByTaskId(
         dispatch,
         live((task) => logImpression(ObjectNames.FETCH_SINGLE_TASK_SUCCESS, { ...head, task, ...audit })),

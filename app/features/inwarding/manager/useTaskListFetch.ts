@@ -39,6 +39,7 @@ export function useTaskListFetch({
   const { fetch, isLoading, isRefreshing, hasFailed } = useFetchOnFocus(
     (live, reason) => {
       const details = getDetails(reason === 'refresh');
+      const isPoll = reason === 'poll';
       const tellFailure = events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_FETCH_TASK_SUMMARY, {
         eventName: NR_EVENT_NAMES.FETCH_TASK_LIST_FAILURE,
         data: monitored,
@@ -52,7 +53,8 @@ export function useTaskListFetch({
           setHasAnswer(true);
           events.logImpression(ObjectNames.FETCH_LIST_SUCCESS, details);
         }),
-        onError: live(tellFailure),
+        onError: isPoll ? undefined : live(tellFailure),
+        isPoll,
       });
     },
     { subject: query.jobId, hasRetry: true, isKept },

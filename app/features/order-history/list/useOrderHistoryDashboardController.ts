@@ -35,10 +35,11 @@ function useHistoryPage() {
   const [foundId, setFoundId] = useState<string>();
   const wantedId = useRef<string>(undefined);
   const { fetch, isLoading, isRefreshing, hasFailed } = useFetchOnFocus(
-    async (live) => {
+    async (live, reason) => {
+      const isPoll = reason === 'poll';
       const orderJobId = wantedId.current;
       const outcome = await dispatch(
-        orderJobId === undefined ? fetchHistory() : getOrderHistoryByID(orderJobId),
+        orderJobId === undefined ? fetchHistory(isPoll) : getOrderHistoryByID(orderJobId, isPoll),
       );
       if (outcome === null) return null;
       live(setFoundId)(orderJobId);

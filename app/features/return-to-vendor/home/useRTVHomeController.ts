@@ -10,7 +10,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { toggleDrawer, useNavigationWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
-import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
+import { type FetchReason, useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import type { Live } from '@/core/requests/useRequest';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { withoutNulls } from '@/core/utils/received';
@@ -39,10 +39,11 @@ export function useRTVHomeController() {
   const [jobs, setJobs] = useState(NO_ANSWER_YET);
 
   const inHand = useFetchOnFocus(() => fetchInProgressTasks());
-  const fetchJobs = (live: Live) =>
+  const fetchJobs = (live: Live, reason: FetchReason) =>
     getAllRTVJobs(
       live(({ data }) => setJobs({ ...NO_ANSWER_YET, data: data ?? [] })),
       live((errorMsg) => {
+        if (reason === 'poll') return;
         setJobs((current) => ({ ...current, isError: true, errorMsg }));
         eventsOf().recordFailure(
           NR_EVENT_NAMES.RTV_ASSIGN_TASK_FAILURE,

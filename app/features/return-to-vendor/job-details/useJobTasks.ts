@@ -25,11 +25,12 @@ export function useJobTasks() {
   const [list, setList] = useState(NO_ANSWER_YET);
 
   const { isFocused, isLoading, fetch } = useFetchOnFocus(
-    (live) =>
+    (live, reason) =>
       getRTVTaskByJobId(
         jobId,
         live(({ data }) => setList({ ...NO_ANSWER_YET, data })),
         live((message) => {
+          if (reason === 'poll') return;
           const errorMsg = message || RTV_ERROR_TEXTS.FAILED_TO_GET_TASKS;
           setList({ isError: true, errorMsg, data: null });
           reportFailure(NR_EVENT_NAMES.RTV_FETCH_TASK_LIST_FAILURE, errorMsg);

@@ -61,7 +61,7 @@ export function useSalesReturnPickingController() {
     hasFailed,
     fetch: fetchItems,
   } = useFetchOnFocus(
-    async (live) => {
+    async (live, reason) => {
       if (!returnJobId) return {};
       const outcome = await getSRETasksByJobId(
         returnJobId,
@@ -69,8 +69,10 @@ export function useSalesReturnPickingController() {
           const items = readTakenBack(tasks);
           setScan((now) => ({ ...now, confirmed: items, showScanNudge: now.showScanNudge && !items.length }));
         }),
-        (message) =>
-          recordReturnFailure(NR_EVENT_NAMES.SRE_FAILED_TO_LOAD_TASK_BY_JOB_ID, { error: message || '-' }),
+        (message) => {
+          if (reason === 'poll') return;
+          recordReturnFailure(NR_EVENT_NAMES.SRE_FAILED_TO_LOAD_TASK_BY_JOB_ID, { error: message || '-' });
+        },
       );
       // A back end that refuses the list will go on doing so: the customer's items are taken back without it.
       if (outcome !== null) live(setJobRead)(true);
