@@ -40,11 +40,23 @@ const storage: WebStorage = {
   removeItem: keyValueStore.removeItem,
 };
 
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+/** Whoever reads a list or a record needs one, so a field that was saved as anything else begins anew. */
+const takeSaved = <State extends object>(saved: object, fresh: State): State => {
+  const initial = new Map<string, unknown>(Object.entries(fresh));
+  const fits = ([name, value]: [string, unknown]) => {
+    const held = initial.get(name);
+    return !isRecord(held) || (isRecord(value) && Array.isArray(value) === Array.isArray(held));
+  };
+  return { ...fresh, ...Object.fromEntries(Object.entries(saved).filter(fits)) };
+};
+
 /**
  * A state part of which some fields are saved on the device, in a record of its own; each changed field after the
  * given milliseconds.
  */
-const saved = <State>(
+const saved = <State extends object>(
   key: string,
   reducer: Reducer<State, UnknownAction>,
   fields: (keyof State & string)[],
@@ -59,6 +71,7 @@ const saved = <State>(
       // However slow the device reads, a record must not be given up and then overwritten.
       timeout: 0,
       writeFailHandler: LoggerUtil.logErrorEvent,
+      stateReconciler: (saved, _before, state) => takeSaved(saved, state),
     },
     reducer,
   ) as Reducer<State, UnknownAction>;

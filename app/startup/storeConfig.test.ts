@@ -154,6 +154,22 @@ test('a record that the device fails to read twice is not lost', async () => {
   expect(store.getState()).toMatchObject(AFTER_RESTART);
 });
 
+test('what is cut off on the device, or of another kind than its readers expect, begins anew', async () => {
+  mockDisk.clear();
+  mockDisk.set(
+    'persist:picking',
+    JSON.stringify({ ongoingJobs: 'null', ongoingPickingJobs: '[]', isStoreOpen: 'true' }),
+  );
+  mockDisk.set('persist:catalog', JSON.stringify({ categories: '{}', menuStoreId: '"12"' }));
+  mockDisk.set('persist:jobs', '{"jobIds":"[\\"j1');
+  mockDisk.set('persist:common', 'null');
+  const { store } = await start();
+  const { Picking, Catalog, Jobs, Common } = store.getState();
+  expect([Picking.ongoingJobs, Picking.ongoingPickingJobs, Picking.isStoreOpen]).toEqual([{}, {}, true]);
+  expect([Catalog.categories, Catalog.menuStoreId]).toEqual([[], '12']);
+  expect([Jobs.jobIds, Common.globalComponents]).toEqual([[], []]);
+});
+
 test('a logout resets the state and leaves no record of the worker, also when one was just being written', async () => {
   const { app, inwarding } = await work();
   await app.store.dispatch(app.clearAll());
