@@ -6,7 +6,13 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { protectedStore } from '@/platform/protectedStore';
 import { store } from '@/startup/appStore';
 import type { AuthStoreRecord } from './authTypes';
-import { clearAll, loginUser, updateAndSaveStoreInAsyncStorage, userLogout } from './sessionService';
+import {
+  clearAll,
+  clearUnreadLogin,
+  loginUser,
+  updateAndSaveStoreInAsyncStorage,
+  userLogout,
+} from './sessionService';
 import { StorageUtil } from './storageUtil';
 
 jest.mock('@/platform/protectedStore', () => {
@@ -121,6 +127,38 @@ test('answers of an ended login leave the next one alone, and two of them log ou
   await polls[2];
   await settle();
   expect(isLoggedIn()).toBe(true);
+});
+
+/** The device takes its time for the next call. */
+function holdUp(store: object, method: string) {
+  let goOn = () => {};
+  const gate = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  const slow = jest.spyOn(store as Record<string, (...args: unknown[]) => Promise<void>>, method);
+  const usual = slow.getMockImplementation();
+  slow.mockImplementationOnce((...args) => gate.then(() => usual?.(...args)));
+  return goOn;
+}
+
+test('a login that ends while the device still saves it leaves nothing behind', async () => {
+  await store.dispatch(clearAll());
+  const goOn = holdUp(protectedStore, 'setItem');
+  const running = login();
+  const cleanup = store.dispatch(clearAll());
+  goOn();
+  await Promise.all([running, cleanup]);
+  expect([isLoggedIn(), await savedLogin()]).toEqual([false, null]);
+});
+
+test('a worker who is back before the device is cleaned up stays logged in', async () => {
+  const goOn = holdUp(keyValueStore, 'clear');
+  const cleanup = store.dispatch(clearAll());
+  const running = store.dispatch(clearUnreadLogin(record.data)).then(login);
+  await settle();
+  goOn();
+  await Promise.all([running, cleanup]);
+  expect([isLoggedIn(), await savedLogin()]).toEqual([true, JSON.stringify(record)]);
 });
 
 test('a toast goes with the worker it was meant for', async () => {

@@ -6,7 +6,7 @@ import { reset } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import { LOGIN, LOGOUT_USER, ServiceURL } from '@/core/network/endpoints';
-import { markLogout } from '@/core/network/logouts';
+import { countLogouts, markLogout } from '@/core/network/logouts';
 import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
@@ -53,11 +53,18 @@ export const rehydrateAuthStore =
     dispatch(fillAuth(record, storeId));
   };
 
+/** The fresh login that is just being written. */
+let runningSave: Promise<void> | undefined;
+
 /** Saves a fresh login on the device, then logs in with it, also when the device refuses to save it. */
 export const updateAndSaveStoreInAsyncStorage =
   (record: AuthStoreRecord, storeId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    await StorageUtil.saveAuthStore(record).catch(LoggerUtil.logErrorEvent);
+    const logoutsBefore = countLogouts();
+    runningSave = StorageUtil.saveAuthStore(record).catch(LoggerUtil.logErrorEvent);
+    await runningSave;
+    // Its first requests are sent meanwhile, and one of them may have been refused.
+    if (countLogouts() > logoutsBefore) return;
     dispatch(fillAuth(record, storeId));
     dispatch(setRolesSortParam(SORT_ROLES_PARAM.DEFAULT));
     dispatch(PickingFlowSliceAction.addUpdatedUserInfo(record.data));
@@ -123,6 +130,7 @@ export function clearAll(): AppThunk<Promise<void>> {
 
   return (dispatch) => {
     const cleanUp = async () => {
+      await runningSave;
       await attempt(StorageUtil.clearAll);
       dispatchAndLog(dispatch, { type: ActionTypes.CLEAR_ALL });
       await attempt(deferWebviewCleanup);
@@ -141,10 +149,14 @@ export function markLoginUnread() {
   isLoginUnread = true;
 }
 
-/** Before a fresh login: cleans up after a login that could not be read, unless the same worker is back. */
+/**
+ * Before a fresh login: lets the cleanup after the last one end, which would wipe this one too. Cleans up after a login
+ * that could not be read, unless the same worker is back.
+ */
 export const clearUnreadLogin =
   (user: LoggedInUser | undefined): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    await runningCleanup;
     if (!isLoginUnread) return;
     isLoginUnread = false;
     // Every login leaves its user there, whatever the role.
