@@ -107,6 +107,15 @@ test.each<Case>([
   unmount();
 });
 
+test('a worker whose record lacks the token can leave, too', async () => {
+  const data = { ...record.data, tid: null };
+  await store.dispatch(updateAndSaveStoreInAsyncStorage({ ...record, data }, '12'));
+  fetchMock.mockImplementation(answer(401, {}));
+  await act(() => store.dispatch(userLogout(() => {})));
+  await settle();
+  expect(isLoggedIn()).toBe(false);
+});
+
 test('answers of an ended login leave the next one alone, and two of them log out once', async () => {
   const late: (() => void)[] = [];
   fetchMock.mockImplementation(() => new Promise((resolve) => late.push(() => resolve(answer(401, {})()))));
@@ -203,11 +212,14 @@ describe('the saved login', () => {
     expect(await savedLogin()).not.toBeNull();
   });
 
-  test.each([['not JSON'], ['{"statusCode":0}'], [null]])('%s counts as none', async (text) => {
-    await protectedStore.removeItem('AUTH_STORE');
-    if (text) await protectedStore.setItem('AUTH_STORE', text);
-    expect(await StorageUtil.getAuthStore()).toBeNull();
-  });
+  test.each([['not JSON'], ['{"statusCode":0}'], ['{"data":{"id":7}}'], [null]])(
+    '%s counts as none',
+    async (text) => {
+      await protectedStore.removeItem('AUTH_STORE');
+      if (text) await protectedStore.setItem('AUTH_STORE', text);
+      expect(await StorageUtil.getAuthStore()).toBeNull();
+    },
+  );
 
   test('moves from the plain store, where earlier versions kept it', async () => {
     await protectedStore.removeItem('AUTH_STORE');

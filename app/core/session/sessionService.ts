@@ -176,7 +176,9 @@ export const userLogoutRequest = (tid: string) =>
 export const userLogout =
   (onLoggedOut: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await deliverAnswer(userLogoutRequest(getState().Auth.user?.tid ?? ''), {
+    const { user, tid } = getState().Auth;
+    // A refusal for want of a token would count for no login, and the worker could not leave.
+    await deliverAnswer(userLogoutRequest(user?.tid || tid), {
       dispatch,
       onSuccess: () => {
         dispatch(clearAll());

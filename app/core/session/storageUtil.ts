@@ -37,8 +37,13 @@ function parse(text: string): unknown {
   }
 }
 
+/** Without its token a login could do nothing, not even log out. */
 const isLogin = (value: unknown): value is AuthStoreRecord =>
-  isValidObject(value) && 'data' in value && isValidObject(value.data);
+  isValidObject(value) &&
+  'data' in value &&
+  isValidObject(value.data) &&
+  'tid' in value &&
+  isLengthyString(value.tid);
 
 async function emptyPlainStore() {
   const key = savedRecordKey(REMOTE_CONFIG_RECORD);
