@@ -13,7 +13,6 @@ import { changeMapping, getRackLocationsBySkuIdV2, send } from '@/task-service/r
 import type {
   InventoryMovementRequest,
   InventoryMovementResponse,
-  LocationBatch,
   RemoveRackMappingRequest,
 } from '@/task-service/racks/rackLocationTypes';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
@@ -27,9 +26,6 @@ const postInventoryMovement = (tid: string, storeId: string, body: InventoryMove
     `${POST_RACK_MANAGEMENT_INVENTORY_MOVEMENT}${encodeValue(storeId)}`,
     { body },
   );
-
-const unitsOf = (batches: readonly LocationBatch[], expiry: string) =>
-  batches.find((batch) => batch.expiry === expiry)?.units ?? 0;
 
 /**
  * Moves batches out of a bin. `visit` identifies what is sent from one visit of the screen. The same batches sent again
@@ -51,17 +47,24 @@ export function moveInventory(
     wanted: { visit, body: { ...movement, identifier: visit } },
     send: ({ body }) => postInventoryMovement(tid, storeId, body),
     async findOutcome(sent) {
-      const bin = { onlyLocation: from, retry: false };
-      const answer = await getRackLocationsBySkuIdV2(tid, storeId, skuId, bin);
+      const answer = await getRackLocationsBySkuIdV2(tid, storeId, skuId, { retry: false });
       const earlier = sent.body.inventoryMovementInfo;
       if (JSON.stringify(earlier) === JSON.stringify(wanted)) return { answer, isDone: false, next: sent };
       // The back end must not take other batches for the first.
       const next = { visit, body: { ...movement, identifier: randomUUID() } };
-      const left = answer.data.data?.locationDetails?.locationMappings?.[0]?.batches ?? [];
-      const isMoved = !earlier.some(({ oldExpiry, version }) =>
-        left.some((batch) => batch.expiry === oldExpiry && batch.version === version),
+      const findBatch = (bin: string, expiry: string) =>
+        answer.data.data?.locationDetails?.locationMappings
+          ?.find(({ locationId }) => locationId === bin)
+          ?.batches?.find((batch) => batch.expiry === expiry);
+      // Pickers change batches too, but nothing comes to the other bin by that.
+      const isMoved = earlier.every(
+        ({ oldLocation, newLocation, oldExpiry, version }) =>
+          findBatch(oldLocation, oldExpiry)?.version !== version && findBatch(newLocation, oldExpiry),
       );
-      const moved = sumOver(earlier, (one) => one.quantityToBeMoved - unitsOf(left, one.oldExpiry));
+      const moved = sumOver(
+        earlier,
+        (one) => one.quantityToBeMoved - (findBatch(from, one.oldExpiry)?.units ?? 0),
+      );
       // Whoever has opened the screen anew has seen what was moved.
       const isDone = isStatusSuccess(answer) && isMoved && sent.visit === visit;
       return { answer, isDone, booked: `${moved} ${moved === 1 ? 'unit' : 'units'}`, next };
