@@ -87,9 +87,7 @@ const createLoaderTask = async <Task>(body: object): Promise<ApiResponse<Task>> 
 };
 
 export const createSingleLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
-  changeRecord<Task>(CREATE_TASK, body, undefined, (path, sent) =>
-    path === CREATE_TASK ? createLoaderTask<Task>(sent) : postToTaskService<Task>(path, sent),
-  );
+  changeRecord<Task>(CREATE_TASK, body, undefined, (_path, sent) => createLoaderTask<Task>(sent));
 
 /** Names a task, or a barcode in a job. */
 type Wanted = TaskChange | { job_id: string; id: string; assign_by_type: ITaskAssignBy };
