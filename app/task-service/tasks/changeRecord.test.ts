@@ -60,7 +60,7 @@ it('asks once how the task stands, and tells whoever has corrected a count that 
   expect(timesSent()).toBe(1);
 });
 
-it('takes neither the settings of a form nor a later start for another report', async () => {
+it('takes neither the settings of a form, a later start nor another order of fields for another report', async () => {
   const count = (start_time: number, isUnCollapsed: boolean) =>
     changeRecord(COMPLETE_TASK, {
       task_id: COUNT,
@@ -73,6 +73,9 @@ it('takes neither the settings of a form nor a later start for another report', 
   pod.answers = [{ path: COMPLETE_TASK, drop: 'answer' }];
   await count(1, false);
   expect(pod.requests.at(-1)?.body).toMatchObject({ task_payload: { ui_config: { isUnCollapsed: false } } });
+  Object.assign(taskOf(COUNT), {
+    task_payload: { agg_count: { damaged_quantity: 0, accepted_quantity: 12 } },
+  });
   const answer = await count(2, true);
   expect(answer).toMatchObject({ status: 200, data: { statusCode: 0 } });
   expect(answer).not.toHaveProperty('notice');

@@ -15,10 +15,11 @@ const COUNTS =
 
 type Count = [kind: string, units: number];
 
-/** The counts in a part of a record; what was asked for is none. */
+/** The counts in a part of a record, in whatever order its fields come; what was asked for is none. */
 function listCounts(part: unknown): Count[] {
   if (typeof part !== 'object' || part === null) return [];
-  return Object.entries(part).flatMap(([key, value]) => {
+  const fields = Object.entries(part).sort(([one], [other]) => one.localeCompare(other));
+  return fields.flatMap(([key, value]) => {
     if (typeof value === 'number' && COUNTS.test(key)) return [[key, value]];
     return key.startsWith('requested_') ? [] : listCounts(value);
   });
@@ -31,9 +32,12 @@ const countsOf = ({ task_info, task_payload }: Reported) =>
 /** The counts of a task where a report has its own. What is taken in by several reports may be kept as their sum. */
 function readBack(task: Reported, report: Reported) {
   const payload = payloadOf(task);
-  const task_payload = Object.keys(payloadOf(report)).map((key) => ({
-    [key]: payload[key] ?? (key === 'inwards' && payload.batch_aggregated_qc),
-  }));
+  const task_payload = Object.fromEntries(
+    Object.keys(payloadOf(report)).map((key) => [
+      key,
+      payload[key] ?? (key === 'inwards' && payload.batch_aggregated_qc),
+    ]),
+  );
   return countsOf({ task_info: report.task_info && task.task_info, task_payload });
 }
 
