@@ -40,6 +40,12 @@ const READS: Record<string, Read> = {
     isExtra: true,
     shown: (page) => frontButton(page, 'RESUME TASK'),
   },
+  'the returns to vendors, until it is known what is in hand': {
+    worker: 'loader',
+    path: '*/inprogresstasks',
+    open: (page) => openFromMenu(page, 'Return to Vendor'),
+    shown: (page) => page.getByTestId('job-card-container'),
+  },
   'the items to put away': {
     worker: 'loader',
     path: '*/api/v2/tasks',

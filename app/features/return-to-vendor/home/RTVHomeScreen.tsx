@@ -1,8 +1,8 @@
 import { FlatList, Text, View } from 'react-native';
+import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { ErrorView } from '@/components/reusable/ErrorView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { JobCard } from '@/components/reusable/JobCard';
-import { Loader } from '@/components/reusable/Loader';
 import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -17,6 +17,7 @@ import { useRTVHomeController } from './useRTVHomeController';
 interface JobListProps {
   jobs: RTVJob[] | null;
   isLoading: boolean;
+  tryAgain?: () => void;
   isError: boolean;
   errorMsg: string;
   hasTaskInHand: boolean;
@@ -24,8 +25,23 @@ interface JobListProps {
   onOpen: (jobId: string, sellerName: string, job: RTVJob) => void;
 }
 
-function JobList({ jobs, isLoading, isError, errorMsg, hasTaskInHand, onReload, onOpen }: JobListProps) {
-  if (isLoading) return <Loader containerStyle={styles.fill} />;
+function JobList({
+  jobs,
+  isLoading,
+  tryAgain,
+  isError,
+  errorMsg,
+  hasTaskInHand,
+  onReload,
+  onOpen,
+}: JobListProps) {
+  if (isLoading) {
+    return (
+      <View style={styles.message}>
+        <AwaitedData tryAgain={tryAgain} />
+      </View>
+    );
+  }
   if (isError) {
     return (
       <ErrorView
@@ -94,6 +110,7 @@ export function RTVHomeScreen() {
         jobs={rtvJobsState.data}
         onOpen={home.navigateToRTVJobDetails}
         onReload={home.reloadHandler}
+        tryAgain={home.tryAgain}
       />
     </View>
   );

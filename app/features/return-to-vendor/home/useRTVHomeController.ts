@@ -88,6 +88,7 @@ export function useRTVHomeController() {
   return {
     ongoingTask,
     rtvJobsState: { ...jobs, isLoading },
+    tryAgain: inHand.tryAgain,
     reloadHandler: () => {
       inHand.fetch();
       list.fetch();
