@@ -34,3 +34,14 @@ test.each<[string, ReportAction[], string, string]>([
   const state = actions.reduce(reportReducer, getInitialReport());
   expect([state.phase, state.modalState.type]).toEqual([phase, alert]);
 });
+
+test('the countdown goes on after a refusal that brings the changed task without it', () => {
+  const remaining_duration = { seconds: 60 };
+  const taskWith = (task_payload: CycleCountTask['task_payload']) =>
+    ({ task_id: 'T-1', task_payload }) as CycleCountTask;
+  const { taskInfo } = [
+    { ...loaded, task: taskWith({ remaining_duration }) },
+    { ...refused, changedTask: taskWith({ remaining_duration: null }) },
+  ].reduce(reportReducer, getInitialReport());
+  expect(taskInfo?.task_payload?.remaining_duration).toEqual(remaining_duration);
+});

@@ -96,8 +96,8 @@ const describeRefusal = (isOnHold: boolean, message?: string): ModalState =>
 
 /** The task as a refusal brings it, with which the count can be sent again. The countdown goes on. */
 function takeChangedTask(task: CycleCountTask, held?: CycleCountTask) {
-  const remaining_duration = held?.task_payload?.remaining_duration;
-  const changed = { ...task, task_payload: { remaining_duration, ...task.task_payload } };
+  const remaining_duration = task.task_payload?.remaining_duration ?? held?.task_payload?.remaining_duration;
+  const changed = { ...task, task_payload: { ...task.task_payload, remaining_duration } };
   return keepCountedBatches(updateTaskWithBatchLevelUIConfigs(changed), held);
 }
 
