@@ -1,8 +1,5 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { configureStore } from '@reduxjs/toolkit';
-import { act, cleanup, render } from '@testing-library/react-native';
+import { act, cleanup } from '@testing-library/react-native';
 import fc from 'fast-check';
-import { Provider } from 'react-redux';
 import {
   getCurrentRouteName,
   getCurrentRouteParams,
@@ -11,14 +8,12 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { setTriageActions } from '@/core/network/networkModule';
 import { forgetChanges } from '@/core/requests/sendChange';
-import { type AppStore, fillStore, store } from '@/core/store/store';
-import rootReducer from '@/startup/rootReducer';
+import { logInToApp, openUncheckedStore, renderApp, standIn } from '../../../pod/appInProcess';
 import { moveOrder } from '../../../pod/domains/orders';
 import { cases, type Made } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { bagCode } from '../../../pod/store/bags';
 import { makeOrder } from '../../../pod/store/orders';
-import { stackOf } from '../../../tests/screenStack';
 import { useBagReturnController } from './bag-return/useBagReturnController';
 import { useDEScanningController } from './de-scanning/useDEScanningController';
 import { useHandlerHomeScreenController } from './home/useHandlerHomeScreenController';
@@ -45,7 +40,8 @@ const EXECUTIVES = ['418273', '10552034', '30641188'];
 // The network
 
 type Fate = 'fine' | 'lost' | 'unanswered';
-const { pod, notes, logIn } = connectPod();
+const connection = connectPod();
+const { pod, notes } = connection;
 const askPod = globalThis.fetch;
 let fates: Fate[] = [];
 let underWay = 0;
@@ -67,37 +63,22 @@ globalThis.fetch = (async (target: string, init: RequestInit) => {
 
 // The app, without what it draws
 
-let home: ReturnType<typeof useHandlerHomeScreenController>;
-let executive: ReturnType<typeof useDEScanningController>;
-let details: ReturnType<typeof useOrderDetailsController>;
-let scan: ReturnType<typeof useOrderScanController>;
-let bagReturn: ReturnType<typeof useBagReturnController>;
-
-const SCREENS = {
-  [ScreenNames.HANDLER_HOME_SCREEN]: function Home() {
-    home = useHandlerHomeScreenController();
-    return null;
-  },
-  [ScreenNames.DE_SCANNING_SCREEN]: function Executive() {
-    executive = useDEScanningController();
-    return null;
-  },
-  [ScreenNames.HANDLER_ORDER_DETAILS_SCREEN]: function Details() {
-    details = useOrderDetailsController();
-    return null;
-  },
-  [ScreenNames.HANDLER_ORDER_SCAN_SCREEN]: function Scan() {
-    scan = useOrderScanController();
-    return null;
-  },
-  [ScreenNames.HANDLER_BAG_SCAN_SCREEN]: function BagReturn() {
-    bagReturn = useBagReturnController();
-    return null;
-  },
-  [ScreenNames.HANDOVER_SUCCESS_SCREEN]: () => null,
-};
-
-const Screens = stackOf(SCREENS);
+const {
+  HANDLER_HOME_SCREEN: HOME,
+  DE_SCANNING_SCREEN: EXECUTIVE,
+  HANDLER_ORDER_DETAILS_SCREEN: DETAILS,
+  HANDLER_ORDER_SCAN_SCREEN: SCAN,
+  HANDLER_BAG_SCAN_SCREEN: BAG_RETURN,
+  HANDOVER_SUCCESS_SCREEN: SUCCESS,
+} = ScreenNames;
+const { seen, App } = standIn({
+  [HOME]: useHandlerHomeScreenController,
+  [EXECUTIVE]: useDEScanningController,
+  [DETAILS]: useOrderDetailsController,
+  [SCAN]: useOrderScanController,
+  [BAG_RETURN]: useBagReturnController,
+  [SUCCESS]: () => undefined,
+});
 
 /** Does it, and goes on when the app has its answers. */
 async function during(work: () => void, ms = 0) {
@@ -112,13 +93,7 @@ const wait = (ms: number) => during(() => undefined, ms);
 async function startApp() {
   await during(cleanup);
   forgetChanges();
-  render(
-    <Provider store={store as AppStore}>
-      <NavigationContainer ref={navigationRef}>
-        <Screens />
-      </NavigationContainer>
-    </Provider>,
-  );
+  renderApp(App);
   await wait(0);
 }
 
@@ -169,56 +144,57 @@ const EVENTS: Record<string, (which: number) => void> = {
 let front = '';
 
 const STEPS: Record<string, (does: string, which: number) => Promise<void> | void> = {
-  [ScreenNames.HANDLER_HOME_SCREEN]: (does) =>
+  [HOME]: (does) =>
     does === 'returns a bag'
-      ? during(() => navigationRef.navigate(ScreenNames.HANDLER_BAG_SCAN_SCREEN))
-      : during(home.scanQrCode),
+      ? during(() => navigationRef.navigate(BAG_RETURN))
+      : during(seen[HOME].scanQrCode),
 
-  [ScreenNames.DE_SCANNING_SCREEN](_does, which) {
-    if (executive.error) return during(executive.closeError);
+  [EXECUTIVE](_does, which) {
+    if (seen[EXECUTIVE].error) return during(seen[EXECUTIVE].closeError);
     front = EXECUTIVES[which % 3] ?? '';
     const code = which > 2 ? (handover.executives[front]?.code ?? '') : `DE_${front.padStart(8, '0')}`;
-    return during(() => executive.scan(code));
+    return during(() => seen[EXECUTIVE].scan(code));
   },
 
-  [ScreenNames.HANDLER_ORDER_DETAILS_SCREEN](does) {
-    const next = details.orders.find(({ handler_state }) => handler_state === 'NEW');
-    if (details.isReportOpen) return during(details.report);
-    if (!next) return during(details.confirm);
+  [DETAILS](does) {
+    const next = seen[DETAILS].orders.find(({ handler_state }) => handler_state === 'NEW');
+    if (seen[DETAILS].isReportOpen) return during(seen[DETAILS].report);
+    if (!next) return during(seen[DETAILS].confirm);
     return during(
-      does === 'reports' && details.isPristine ? details.openReport : () => goToHandlerOrderScanScreen(next),
+      does === 'reports' && seen[DETAILS].isPristine
+        ? seen[DETAILS].openReport
+        : () => goToHandlerOrderScanScreen(next),
     );
   },
 
-  async [ScreenNames.HANDLER_ORDER_SCAN_SCREEN](does, which) {
-    if (scan.view === 'SCAN_ERROR') {
+  async [SCAN](does, which) {
+    if (seen[SCAN].view === 'SCAN_ERROR') {
       // The back end has told him why.
-      const isRefused = scan.fault === 'refused';
-      await during(scan.handleModalClose);
-      if (isRefused) await during(scan.close);
+      const isRefused = seen[SCAN].fault === 'refused';
+      await during(seen[SCAN].handleModalClose);
+      if (isRefused) await during(seen[SCAN].close);
       return;
     }
-    const id = (does === 'scans a wrong bag' && IDS[which]) || scan.orderJobId;
-    await during(() => scan.scan(scan.isNoBill ? bagOf(id) : id));
-    if (scan.view !== 'SCAN_SUCCESS') return;
-    if (id !== scan.orderJobId) throw new Error('A wrong bag was taken for the right one');
+    const id = (does === 'scans a wrong bag' && IDS[which]) || seen[SCAN].orderJobId;
+    await during(() => seen[SCAN].scan(seen[SCAN].isNoBill ? bagOf(id) : id));
+    if (seen[SCAN].view !== 'SCAN_SUCCESS') return;
+    if (id !== seen[SCAN].orderJobId) throw new Error('A wrong bag was taken for the right one');
     await wait(1000);
   },
 
-  async [ScreenNames.HANDLER_BAG_SCAN_SCREEN](_does, which) {
-    if (bagReturn.view === 'SCAN_ERROR') {
-      await during(bagReturn.scanAgain);
-      return during(bagReturn.close);
+  async [BAG_RETURN](_does, which) {
+    if (seen[BAG_RETURN].view === 'SCAN_ERROR') {
+      await during(seen[BAG_RETURN].scanAgain);
+      return during(seen[BAG_RETURN].close);
     }
     const bag = outside()[which % outside().length] ?? bagOf(IDS[which] ?? '');
-    await during(() => bagReturn.scan(bag));
-    if (bagReturn.view !== 'SCAN_SUCCESS') return;
+    await during(() => seen[BAG_RETURN].scan(bag));
+    if (seen[BAG_RETURN].view !== 'SCAN_SUCCESS') return;
     if (bags.issued[bag]) throw new Error('The bag is still outside');
-    await during(bagReturn.close);
+    await during(seen[BAG_RETURN].close);
   },
 
-  [ScreenNames.HANDOVER_SUCCESS_SCREEN]: () =>
-    during(() => navigationRef.resetRoot({ routes: [{ name: ScreenNames.HANDLER_HOME_SCREEN }] })),
+  [SUCCESS]: () => during(() => navigationRef.resetRoot({ routes: [{ name: HOME }] })),
 };
 
 const step = fc.record({
@@ -250,7 +226,7 @@ async function take({ does, which, fates: ahead }: Step) {
     return event(which);
   }
   const before = getCurrentRouteName();
-  const listed = details?.orders.map(({ order_job_id }) => order_job_id);
+  const listed = seen[DETAILS]?.orders.map(({ order_job_id }) => order_job_id);
   const ready = waiting();
   fates = [...ahead];
   if (does === 'waits') await wait(3000);
@@ -264,11 +240,11 @@ async function take({ does, which, fates: ahead }: Step) {
   if (gone.length > 0) {
     expect(gone).toEqual(listed);
     expect(gone.filter((id) => handover.takenBy[id] !== front)).toEqual([]);
-  } else if (now !== before) expect(now).not.toBe(ScreenNames.HANDOVER_SUCCESS_SCREEN);
+  } else if (now !== before) expect(now).not.toBe(SUCCESS);
 
   const left = waiting().filter(({ orderJobId }) => handover.takenBy[orderJobId] === front);
-  if (now === ScreenNames.HANDLER_ORDER_DETAILS_SCREEN && isFresh) {
-    const shown = details.orders.map((order) => [order.order_job_id, order.handler_state !== 'NEW']);
+  if (now === DETAILS && isFresh) {
+    const shown = seen[DETAILS].orders.map((order) => [order.order_job_id, order.handler_state !== 'NEW']);
     expect(shown).toEqual(left.map(({ orderJobId: id }) => [id, handover.scanned.includes(id)]));
   }
   const { showNoOrderBagde } = (getCurrentRouteParams() ?? {}) as { showNoOrderBagde?: boolean };
@@ -284,7 +260,7 @@ async function play(executives: number[], steps: Step[]) {
 
   for (const one of steps) await take(one);
   // From now on the network is fine, and nothing else happens.
-  const isAtHome = () => getCurrentRouteName() === ScreenNames.HANDLER_HOME_SCREEN;
+  const isAtHome = () => getCurrentRouteName() === HOME;
   for (let turn = 0; waiting().length + outside().length > 0 || !isAtHome(); turn += 1) {
     if (turn > 80) throw new Error('He can’t go on');
     const [next] = waiting();
@@ -296,15 +272,9 @@ async function play(executives: number[], steps: Step[]) {
 
 beforeAll(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
-  fillStore(
-    configureStore({
-      reducer: rootReducer,
-      middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
-    }) as AppStore,
-  );
+  openUncheckedStore();
   setTriageActions({ onAuthRevoked: () => () => undefined, onAppObsolate: () => () => undefined });
-  const { data: user, tid } = logIn('9000000003', 'HANDLER');
-  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole: 'HANDLER', storeId: '2207' } });
+  logInToApp(connection, '9000000003', 'HANDLER');
 });
 
 it('hands each order over to its own executive, whatever happens meanwhile', async () => {

@@ -1,21 +1,13 @@
-import {
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
-import { configureStore } from '@reduxjs/toolkit';
-import { act, render } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import fc from 'fast-check';
-import { Provider } from 'react-redux';
-import { navigationRef, useRouteWrapper } from '@/core/navigation/navigationService';
+import { navigationRef } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import type { UserRole } from '@/core/session/authTypes';
-import { type AppStore, fillStore, store } from '@/core/store/store';
+import { store } from '@/core/store/store';
 import { sumOver } from '@/core/utils/sumOver';
-import rootReducer from '@/startup/rootReducer';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { EInwardingQCMetaType as Kind } from '@/task-service/tasks/taskVocabulary';
+import { logInToApp, openUncheckedStore, renderApp, standIn } from '../../../pod/appInProcess';
 import { cases } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { binAt } from '../../../pod/store/locations';
@@ -113,37 +105,22 @@ const {
   INWARDING_MANAGER_TASK_LIST_SCREEN: TASK_LIST,
   INWARDING_MANAGER_DISPOSITION_SCREEN: FORM,
 } = ScreenNames;
-const SCREENS = {
+const { seen, App } = standIn({
+  Nothing: () => undefined,
   [ITEM_SCAN]: useInwardingScanScreenController,
   [BIN_LIST]: useInwardingLocationScanScreenController,
   [BIN_SCAN]: useInwardingAddNewLocationScreenController,
   [INPUT]: useInwardingInputScreenController,
   [TASK_LIST]: useInwardingManagerTaskListScreenController,
   [FORM]: useInwardingManagerDispositionScreenController,
-};
-type Name = keyof typeof SCREENS;
-type Screen<Of extends Name> = ReturnType<(typeof SCREENS)[Of]>;
-
-const drawn: { [Of in Name]?: Screen<Of> } = {};
-
-const Stack = createNavigatorFactory((props: Parameters<typeof useNavigationBuilder>[1]) => {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
-  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>;
-})();
-const Nothing = () => null;
-function Controller() {
-  const { name } = useRouteWrapper();
-  const useController = SCREENS[name as Name];
-  Object.assign(drawn, { [name]: useController() });
-  return null;
-}
+});
+type Name = keyof typeof seen;
 
 const isShown = (name: Name) => navigationRef.getCurrentRoute()?.name === name;
 
-function see<Of extends Name>(name: Of): Screen<Of> {
-  const screen = drawn[name];
-  if (!isShown(name) || !screen) throw new Error(`He can’t go on: ${name} isn’t shown`);
-  return screen;
+function see<Of extends Name>(name: Of) {
+  if (!isShown(name)) throw new Error(`He can’t go on: ${name} isn’t shown`);
+  return seen[name];
 }
 
 const whileDrawing = (work: () => unknown) =>
@@ -152,15 +129,16 @@ const whileDrawing = (work: () => unknown) =>
     await new Promise(setImmediate);
   });
 
-const on = <Of extends Name>(name: Of, press: (screen: Screen<Of>) => unknown) =>
+const on = <Of extends Name>(name: Of, press: (screen: (typeof seen)[Of]) => unknown) =>
   whileDrawing(() => press(see(name)));
 
-const open = (name: Name | 'Nothing', params = {}) =>
-  whileDrawing(() => navigationRef.resetRoot({ routes: [{ name: name as never, params }] }));
+const open = (name: Name, params = {}) =>
+  whileDrawing(() => navigationRef.resetRoot({ routes: [{ name, params }] }));
 
 // The store
 
-const { pod, notes, logIn } = connectPod();
+const connection = connectPod();
+const { pod, notes } = connection;
 const opening = pod.state;
 const stateOfTask = () => pod.state.tasks.byId[TASK]?.task_state;
 const payload = () => pod.state.tasks.byId[TASK]?.task_payload as InwardingTaskPayload;
@@ -200,8 +178,7 @@ function deliver({
 async function logInAs(mobile: string, userRole: UserRole) {
   await open('Nothing');
   store.dispatch({ type: 'CLEAR_ALL' });
-  const { data: user, tid } = logIn(mobile, userRole);
-  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, userRole, storeId: '2207', tid } });
+  logInToApp(connection, mobile, userRole);
 }
 
 // The workers
@@ -304,27 +281,9 @@ async function correct({ batch, units, leavesFields }: Correction) {
 beforeAll(() => {
   // The one of the test set-up remembers each of React's many looks at the clock.
   performance.now = Date.now;
-  fillStore(
-    configureStore({
-      reducer: rootReducer,
-      middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
-    }) as AppStore,
-  );
+  openUncheckedStore();
 });
-beforeEach(() => {
-  render(
-    <Provider store={store as AppStore}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen component={Nothing} name="Nothing" />
-          {Object.keys(SCREENS).map((name) => (
-            <Stack.Screen component={Controller} key={name} name={name} />
-          ))}
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
-});
+beforeEach(() => void renderApp(App));
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 
 test('what has come is taken in, and the rest is missing', async () => {

@@ -1,11 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
-import { act, render } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import fc from 'fast-check';
 import type { ComponentType } from 'react';
 import { DeviceEventEmitter, NativeModules } from 'react-native';
-import { Provider } from 'react-redux';
-import { navigationRef, useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { type AppStore, fillStore, store } from '@/core/store/store';
@@ -19,11 +17,11 @@ import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp, renderApp, stackOf } from '../../../pod/appInProcess';
 import { cases, type Made } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { type BagName, bagCode, bagNameOf } from '../../../pod/store/bags';
 import { makeOrder } from '../../../pod/store/orders';
-import { stackOf } from '../../../tests/screenStack';
 import { isCardHidden } from './approval/approvalScanRules';
 import { showDropdownIcon } from './approval/packagingReviewRules';
 import { usePackagingPickingScreenController } from './approval/usePackagingPickingScreenController';
@@ -173,7 +171,8 @@ registerRoutes(toTable(ROOT), {
 // The store, its network and its printer
 
 const ORDER = '412777';
-const { pod, notes, logIn } = connectPod();
+const connection = connectPod();
+const { pod, notes } = connection;
 const askPod = globalThis.fetch;
 const FATES = ['fine', 'slow', 'lost', 'unanswered', 'refused'] as const;
 type Fate = (typeof FATES)[number];
@@ -236,27 +235,16 @@ async function play(
   pod.state.reviews = { ...pod.state.reviews, bags: {}, managerSeenAt: Number.POSITIVE_INFINITY };
   pod.requests.length = 0;
   isAllWell = false;
-  const { data: user, tid } = logIn('9000000001', 'PICKER');
-  const filled = configureStore({ reducer: rootReducer }) as AppStore;
-  fillStore(filled);
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
 
   async function start({ ongoingJobs = {}, ongoingPickingJobs = {} }) {
     store.dispatch({ type: 'CLEAR_ALL' });
-    store.dispatch({
-      type: 'UPDATE_AUTH_STORE',
-      payload: { user, tid, userRole: 'PICKER', storeId: '2207' },
-    });
+    logInToApp(connection, '9000000001', 'PICKER');
     const data = { PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED: isManagerAsked };
     store.dispatch(PackagingFlowSliceAction.addPackagingPodConfig({ data }));
     const progress = { ongoingJobs, ongoingPickingJobs, ongoingJobExtras: {} };
     store.dispatch(PickingFlowSliceAction.updateOnGoingJobs(progress));
-    const { unmount } = render(
-      <Provider store={filled}>
-        <NavigationContainer ref={navigationRef}>
-          <App />
-        </NavigationContainer>
-      </Provider>,
-    );
+    const { unmount } = renderApp(App);
     await pass(50);
     return unmount;
   }

@@ -1,8 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import fc from 'fast-check';
 import type { PodConfig } from '@/core/config/podConfigTypes';
 import { CommonSliceAction } from '@/core/store/commonSlice';
-import { type AppStore, fillStore, store } from '@/core/store/store';
+import { store } from '@/core/store/store';
 import type { ReviewState } from '@/core/texts/reviewVocabulary';
 import { sumOver } from '@/core/utils/sumOver';
 import { mergeActiveJobs } from '@/features/picking-home/jobGroupRules';
@@ -13,7 +12,7 @@ import {
 } from '@/orders/billing/invoiceBatchRules';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { EquipmentIdentifier, PickerOrderMetadata, PickingItem } from '@/orders/types';
-import rootReducer from '@/startup/rootReducer';
+import { logInToApp, openUncheckedStore } from '../../../../pod/appInProcess';
 import { cases, type Made } from '../../../../pod/generatedCases';
 import { connectPod } from '../../../../pod/inProcess';
 import { DAY, dayFirst, isoDate } from '../../../../pod/store/dates';
@@ -79,7 +78,8 @@ interface Unit {
 
 const ORDER = '412777';
 const NOW = Date.parse('2024-05-17T10:00:00+05:30');
-const { pod, notes, logIn } = connectPod();
+const connection = connectPod();
+const { pod, notes } = connection;
 globalThis.requestIdleCallback = () => 0;
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const during = (work: Promise<unknown>) => Promise.all([work, pass(50)]);
@@ -104,7 +104,6 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
   const items = () => picking().ongoingPickingJobs[ORDER]?.items ?? [];
   const { fetchManagerReviewStatus, onUndoItemUpdate } = createOrderItemsOperations(ORDER);
   const reviews = createItemReviewsOperations(ORDER);
-  const { data: user, tid } = logIn('9000000001', 'PICKER');
   const job = makeJob(products, goods);
   pod.state.orders.byId = { [ORDER]: job };
   pod.state.reviews = { ...pod.state.reviews, items: {}, managerSeenAt: Number.POSITIVE_INFINITY };
@@ -114,7 +113,7 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
   async function start(ongoingPickingJobs = {}) {
     leave();
     store.dispatch({ type: 'CLEAR_ALL' });
-    store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole: 'PICKER' } });
+    logInToApp(connection, '9000000001', 'PICKER');
     store.dispatch(CommonSliceAction.addAppConfig({ data: goods.config ?? {} }));
     store.dispatch(PickingFlowSliceAction.addPickingConfig({ data: goods.config }));
     const { activeJobs, ongoingJobs } = mergeActiveJobs(picking(), [structuredClone(job)], false, []);
@@ -225,7 +224,7 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
   }
 
   await start();
-  const isDone = () => determineOrderAction(job, items(), null, user) !== undefined;
+  const isDone = () => determineOrderAction(job, items(), null, store.getState().Auth.user) !== undefined;
   for (let turn = 0; turn < steps.length || (!isDone() && turn < 150); turn += 1) {
     const does = ['approve', 'replace', 'pick'][turn % 3] ?? '';
     await act(steps[turn] ?? { does, which: Math.floor(turn / 3) });
@@ -254,13 +253,7 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
 }
 
 beforeAll(() => {
-  fillStore(
-    configureStore({
-      reducer: rootReducer,
-      // They take longer than all else.
-      middleware: (getDefault) => getDefault({ immutableCheck: false, serializableCheck: false }),
-    }) as AppStore,
-  );
+  openUncheckedStore();
   jest.useFakeTimers({ now: NOW });
 });
 
