@@ -1,6 +1,6 @@
 import { isStatusSuccess } from '@/core/network/networkModule';
 import { forgetChanges } from '@/core/requests/sendChange';
-import { store } from '@/core/store/store';
+import { logInToApp } from '../../pod/appInProcess';
 import type { connectBadly, Fate } from './network';
 import { isChangeable, type Work } from './work';
 
@@ -24,8 +24,7 @@ export function sendWorker(work: Work, network: ReturnType<typeof connectBadly>)
   const find = () => work.find(network.pod.state);
   function logIn() {
     forgetChanges();
-    const { tid } = network.logIn(...work.who);
-    store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { tid } });
+    logInToApp(network, ...work.who);
   }
 
   let list: unknown;

@@ -1,10 +1,12 @@
+import { StackActions } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
-import { act, renderHook } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import fc from 'fast-check';
-import { createElement, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { navigationRef } from '@/core/navigation/navigationService';
+import { ScreenNames } from '@/core/navigation/screenNames';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp, renderApp, standIn } from '../../../../pod/appInProcess';
 import { cases } from '../../../../pod/generatedCases';
 import { connectPod } from '../../../../pod/inProcess';
 import { CycleCountSliceAction } from '../cycleCountSlice';
@@ -16,14 +18,6 @@ jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/networkState');
-
-let mockTaskId = '';
-let mockIsFocused = true;
-jest.mock('@/core/navigation/navigationService', () => ({
-  useIsFocusedWrapper: () => mockIsFocused,
-  useNavigationWrapper: () => ({ isFocused: () => mockIsFocused }),
-  useRouteWrapper: () => ({ params: { taskId: mockTaskId } }),
-}));
 
 /**
  * A loader counts an item, all units at once or batch by batch. Meanwhile other screens cover his own, and the back end
@@ -60,13 +54,17 @@ const turn: fc.Arbitrary<Turn> = fc.record({
 });
 const TO_THE_END: Turn[] = Array(99).fill({ kind: 'go on', date: '2099-01-20', accepted: 7, damaged: 1 });
 
-const { pod, notes, logIn } = connectPod();
-const app = configureStore({ reducer: rootReducer }) as AppStore;
-const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: app, children });
+const connection = connectPod();
+const { pod, notes } = connection;
+const { CYCLE_COUNT_INVENTORY_SCREEN: FORM } = ScreenNames;
+const { seen, App } = standIn({ Elsewhere: () => undefined, [FORM]: useInventoryInputController });
+const openScreen = (name: keyof typeof seen, params?: object) =>
+  act(() => navigationRef.dispatch(StackActions.push(name, params)));
 
+let ownTaskId = '';
 /** His task as the store has it. */
 const inStore = () =>
-  pod.state.tasks.byId[mockTaskId] as unknown as Omit<CycleCountTask, 'task_payload'> & {
+  pod.state.tasks.byId[ownTaskId] as unknown as Omit<CycleCountTask, 'task_payload'> & {
     task_payload: CycleCountTaskPayload & { agg_count?: Omit<InventoryReportBatch, 'expiry_date'> };
   };
 const isFinished = () => inStore().task_state === 'TASK_STATE_COMPLETED';
@@ -78,18 +76,19 @@ function changeTask(date: Turn['date']) {
   const others = listed?.filter(({ expiry_date }) => expiry_date !== date);
   const inventory_report = others?.length === listed?.length ? others?.concat({ expiry_date: date }) : others;
   const changed = { ...inStore(), version: version + 1, task_payload: { ...task_payload, inventory_report } };
-  Object.assign(pod.state.tasks.byId, { [mockTaskId]: changed });
+  Object.assign(pod.state.tasks.byId, { [ownTaskId]: changed });
 }
 
 async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
-  mockTaskId = taskId;
+  ownTaskId = taskId;
   pod.reset();
-  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { tid: logIn('9000000002', 'LOADER').tid } });
+  logInToApp(connection, '9000000002', 'LOADER');
   store.dispatch(CycleCountSliceAction.updateAuditTaskTypeSelection(type));
-  const { result, rerender, unmount } = renderHook(useInventoryInputController, { wrapper });
+  const { unmount } = renderApp(App);
+  openScreen(FORM, { taskId });
 
   const confirmed = new Map<unknown, unknown[]>();
-  const confirm = ({ state, handleFooterBtnCTA }: typeof result.current) => {
+  const confirm = ({ state, handleFooterBtnCTA }: (typeof seen)[typeof FORM]) => {
     const { selectedBatch, inventoryValues } = state;
     const counts = [Number(inventoryValues.acceptedUnits), Number(inventoryValues.damagedUnits)];
     confirmed.set(selectedBatch.expiry_date ?? null, selectedBatch.ui_batch_not_found ? [] : counts);
@@ -98,7 +97,7 @@ async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
 
   /** Does what the screen allows. */
   const take = ({ kind, date, accepted, damaged }: Turn) => {
-    const screen = result.current;
+    const screen = seen[FORM];
     const { state, batchAudit, shouldShowBatchSelectionView: isBatchAudit } = screen;
     const { acceptedUnits, damagedUnits } = state.inventoryValues;
     if (/changed/.test(kind)) changeTask(state.selectedBatch.expiry_date ?? date);
@@ -125,11 +124,14 @@ async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
       for (let tick = 0; tick < 8; tick += 1) await new Promise(setImmediate);
     });
   await untilAnswered();
-  act(() => result.current.batchAudit.toggleDateView());
+  act(() => seen[FORM].batchAudit.toggleDateView());
   for (const one of [...turns, ...TO_THE_END]) {
     if (isFinished()) break;
     act(() => take(one));
-    if (one.kind === 'changed and read') for (mockIsFocused of [false, true]) rerender({});
+    if (one.kind === 'changed and read') {
+      openScreen('Elsewhere');
+      act(() => navigationRef.goBack());
+    }
     await untilAnswered();
   }
   unmount();
@@ -148,7 +150,7 @@ async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
 beforeAll(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   globalThis.requestIdleCallback = () => 0;
-  fillStore(app);
+  fillStore(configureStore({ reducer: rootReducer }) as AppStore);
   store.dispatch(
     CycleCountSliceAction.addCycleCountConfig({ isCycleCountEnabled: true, isBatchAuditFlowEnabled: true }),
   );
