@@ -17,7 +17,7 @@ export function findPosition(task: LoaderTask, entry: ScannedPutAwayItem): numbe
   const items = getTaskItems(task);
   const position = items.findIndex((_item, at) => isEntryAt(at)(entry));
   if (position >= 0) return position;
-  // An earlier version gave units on their way to another bin a key without it, and may have saved some.
+  // An earlier version may have saved units on their way to another bin, whose key lacked the position.
   return items.findIndex(
     ({ sku_id, expiry_date, batch_id }) =>
       sku_id === entry.copyFromSkuId && expiry_date === entry.expiry_date && batch_id === entry.batch_id,
