@@ -229,7 +229,8 @@ async function take({ does, which, fates: ahead }: Step) {
   const listed = seen[DETAILS]?.orders.map(({ order_job_id }) => order_job_id);
   const ready = waiting();
   fates = [...ahead];
-  if (does === 'waits') await wait(3000);
+  // Until what failed has been asked for again.
+  if (does === 'waits') await wait(3200);
   else if (does === 'restarts') await startApp();
   else if (does === 'goes back' && navigationRef.canGoBack()) await during(() => navigationRef.goBack());
   else await STEPS[before]?.(does, which);
