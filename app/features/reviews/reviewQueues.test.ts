@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { getItemReviewsCount } from '@/features/loader/jobs-home/fetchItemReviewsCount';
 import { FetchManagerReviewAPI, RemoveItemAPI } from '@/features/order-picking/orderActionsService';
 import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
@@ -16,7 +17,7 @@ jest.mock('@/platform/networkState');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => undefined) }));
 
-const { pod, notes, logIn } = connectPod();
+const { pod, notes, logIn, holdNextAnswer } = connectPod();
 const { dispatch } = store;
 let tid = '';
 
@@ -89,4 +90,17 @@ it('does not bring back an order that was decided while the list was on its way'
   );
   await poll;
   expect(listed()).toEqual(['412002']);
+});
+
+it('keeps what a list has brought, though an older count of all queues comes later', async () => {
+  pod.state.reviews.photos = {};
+  const release = holdNextAnswer();
+  const count = dispatch(getItemReviewsCount(tid));
+  // The pod has counted by now.
+  await new Promise(setImmediate);
+  pod.state.reviews.photos = { '412001': photosOf('412001') };
+  await dispatch(getItemReviews(tid, 'IMAGE_UPLOAD'));
+  release();
+  await count;
+  expect(store.getState().ItemReviewsFlow.imageUploadIssueCount).toBe(1);
 });

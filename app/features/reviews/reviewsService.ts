@@ -7,7 +7,7 @@ import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ReviewIssueType } from '@/core/texts/reviewVocabulary';
-import { addItemReviewsCount, getFromManager, queueOf } from '@/orders/jobs/reviewCountService';
+import { addItemReviewsCount, beginCount, getFromManager, queueOf } from '@/orders/jobs/reviewCountService';
 import { addItemReviews, setItemReviewsFetchInProgressLoader } from './itemReviewsReducer';
 import { getReviewCountBasedOnIssueType } from './reviewRules';
 import type { ReviewOrder } from './types';
@@ -25,12 +25,15 @@ export const getItemReviews =
   async (dispatch) => {
     const queue = queueOf(issueType);
     const isNewest = listAnswers.begin(queue);
+    const isNewestCount = beginCount(queue);
     const url =
       issueType && queue !== 'count' ? fillPath(GET_REVIEW_ORDERS_V2, issueType) : GET_REVIEW_ORDERS;
     const fetched = deliverAnswer(getFromManager<ReviewOrder[]>(tid, url), {
       dispatch,
       onSuccess: ({ data }) => {
         if (!data || !isNewest()) return;
+        dispatch(addItemReviews(data));
+        if (!isNewestCount()) return;
         const counts = getReviewCountBasedOnIssueType(data, issueType);
         dispatch(
           addItemReviewsCount(
@@ -41,7 +44,6 @@ export const getItemReviews =
             issueType,
           ),
         );
-        dispatch(addItemReviews(data));
       },
       onError: (message) => LoggerUtil.logErrorMessage(message),
       failureText: ERROR_TEXTS.FAILED_TO_GET_ITEMS_FOR_REVIEW,

@@ -1,5 +1,6 @@
 import { Constants } from '@/core/config/constants';
 import { getTidHeaders } from '@/core/network/requestHeaders';
+import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { AppThunk } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
@@ -43,6 +44,15 @@ export function queueOf(issueType?: ReviewIssueType): keyof Counts {
   if (issueType === ReviewIssueType.IMAGE_UPLOAD) return 'imageUploadIssueCount';
   return issueType === ReviewIssueType.REMOVE_PACKAGING_BAG ? 'removePackagingIssueCount' : 'count';
 }
+
+const countAnswers: Record<keyof Counts, ReturnType<typeof createAnswerOrder>> = {
+  count: createAnswerOrder(),
+  imageUploadIssueCount: createAnswerOrder(),
+  removePackagingIssueCount: createAnswerOrder(),
+};
+
+/** For each request that brings a queue's count: its own list does, and the count of all queues. */
+export const beginCount = (queue: keyof Counts) => countAnswers[queue].begin();
 
 /** Stores new counts. One that comes from a fetched list (`fromList`) leaves those of the other queues. */
 export const addItemReviewsCount =
