@@ -1,14 +1,18 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { getItemReviewsCount } from '@/features/loader/jobs-home/fetchItemReviewsCount';
 import { FetchManagerReviewAPI, RemoveItemAPI } from '@/features/order-picking/orderActionsService';
 import rootReducer from '@/startup/rootReducer';
 import { connectPod } from '../../../pod/inProcess';
-import { updateItemsWithReviewStatus } from './itemReviewsReducer';
+import { addItemReviews, updateItemsWithReviewStatus } from './itemReviewsReducer';
 import { updateItemForReview, updateReviewOrderAPI } from './reviewDecisionService';
-import { decideSku } from './reviewRules';
+import { decideSku, getPendingBags } from './reviewRules';
 import { getItemReviews } from './reviewsService';
 import type { ReviewOrder } from './types';
+import { useReviewOrder } from './useReviewOrder';
 
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');
@@ -16,6 +20,8 @@ jest.mock('@/platform/hostModules');
 jest.mock('@/platform/networkState');
 jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => undefined) }));
+
+jest.mock('@/core/navigation/navigationService', () => ({ useIsFocusedWrapper: () => true }));
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 const { dispatch } = store;
@@ -103,4 +109,16 @@ it('keeps what a list has brought, though an older count of all queues comes lat
   release();
   await count;
   expect(store.getState().ItemReviewsFlow.imageUploadIssueCount).toBe(1);
+});
+
+it('offers nothing of an order that others have decided', () => {
+  const { orderDetails } = photosOf('412001');
+  const packagingSkus = [{ id: 1, skuId: 'bag', reviewState: 'PENDING' as const, itemData: {} }];
+  dispatch(addItemReviews([{ orderDetails, packagingSkus }]));
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(Provider, { store: store as AppStore, children });
+  const { result } = renderHook(() => useReviewOrder('orderId', '412001'), { wrapper });
+  expect(getPendingBags(result.current[0])).toEqual(packagingSkus);
+  act(() => void dispatch(addItemReviews([])));
+  expect(getPendingBags(result.current[0])).toEqual([]);
 });

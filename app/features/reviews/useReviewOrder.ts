@@ -5,7 +5,7 @@ import type { ReviewOrder, ReviewOrderDetails } from './types';
 
 /**
  * The order that a screen decides on, and a way to change the screen's copy of it. A newly fetched one takes its
- * place; when a fetch no longer brings the order, the last one stays.
+ * place. When a fetch no longer brings the order, nothing of it waits any more: others have decided.
  */
 export function useReviewOrder<Key extends 'id' | 'orderId'>(key: Key, value: ReviewOrderDetails[Key]) {
   const isFocused = useIsFocusedWrapper();
@@ -14,9 +14,9 @@ export function useReviewOrder<Key extends 'id' | 'orderId'>(key: Key, value: Re
   );
   const [taken, setTaken] = useState<ReviewOrder>();
   const [order, setOrder] = useState<ReviewOrder>();
-  if (isFocused && stored && stored !== taken) {
+  if (isFocused && stored !== taken) {
     setTaken(stored);
-    setOrder(stored);
+    setOrder(stored ?? (order && { ...order, skus: [], packagingSkus: [] }));
   }
   return [order, setOrder] as const;
 }
