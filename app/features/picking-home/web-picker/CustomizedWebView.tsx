@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import { countLogouts } from '@/core/network/logouts';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { safeJsonParse } from '@/core/utils/jsonUtils';
 import { format } from '@/core/utils/stringUtils';
@@ -51,6 +52,7 @@ export function CustomizedWebView({
   ...props
 }: Props) {
   const [timeoutMs] = useState(getWebviewTimeout);
+  const [logoutsBefore] = useState(countLogouts);
   const [isLoading, setIsLoading] = useState(true);
   useTimeout(() => {
     const message = format(ERROR_TEXTS.WEB_VIEW_ERROR_TIMEOUT, timeoutMs);
@@ -82,7 +84,8 @@ export function CustomizedWebView({
   };
 
   const receive = (text: string, address: string, sender: string) => {
-    if (!isFromPickerPage(address, sender)) return;
+    // After a logout the page lives on while its screen moves out of sight, and could lead away from the login.
+    if (!isFromPickerPage(address, sender) || countLogouts() > logoutsBefore) return;
     const message = safeJsonParse<PageCall>(text);
     const method = message && Object.entries(rootObj).find(([name]) => name === message.call)?.[1];
     if (!method) return;

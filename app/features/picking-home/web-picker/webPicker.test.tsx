@@ -1,6 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { act, render } from '@testing-library/react-native';
 import type { WebViewProps as DeviceProps } from 'react-native-webview';
+import { markLogout } from '@/core/network/logouts';
 import type { WebViewHandle } from '@/platform/WebView';
 import { CustomizedWebView } from './CustomizedWebView';
 import { getStorageScript, type PageIdentity } from './pageIdentity';
@@ -53,6 +54,13 @@ test.each([
   send('onMessage', { url: sender, data: '{"call":"ring","values":["now",1]}' });
   send('onMessage', { url: sender, data: '{"call":"constructor","values":[]}' });
   expect(ring.mock.calls).toEqual(carriedOut ? [['now', 1]] : []);
+});
+
+test('a page that outlives its login for a moment is not listened to', () => {
+  const { ring, send } = showPage();
+  markLogout();
+  send('onMessage', { url: 'https://pick.er', data: '{"call":"ring","values":[]}' });
+  expect(ring).not.toHaveBeenCalled();
 });
 
 const reported = ORDER.replaceAll('"', '%22');
