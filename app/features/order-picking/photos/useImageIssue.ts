@@ -73,6 +73,8 @@ export function useImageIssue({
     isStatusMissing.current = false;
     const manager_approval = data?.imageUploadIssueDetails?.status;
     if (manager_approval === ReviewState.PENDING) setWaiting(true);
+    // Whoever waits can't leave. The issue may have gone with its order, and then nobody decides any more.
+    else if (isWaiting) setWaiting(false);
     if (manager_approval !== ReviewState.APPROVED && manager_approval !== ReviewState.REJECTED) return;
     report(REPORT_ISSUE, { manager_approval, msg: SUCCESS });
     setWaiting(false);
