@@ -1,5 +1,8 @@
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
+// Node's own way out clears away all that the tests have left, which takes half a second. Jest would think it hangs.
+process.once('beforeExit', () => process.exit());
+
 /**
  * A test file plays one run of the app, so the app's timers end with it. Node would let them run on: a toast's ten
  * seconds, or the saving of the state, then keep the worker from exiting.
