@@ -12,7 +12,9 @@ const openJob = (page: Page, supplier: string) =>
 test('a loader splits an item between two locations', async ({ page, pod, logInAs, scan, back }) => {
   const before = [unitsAt(pod, 'Full Cream Milk', 'A-01-01'), unitsAt(pod, 'Full Cream Milk', 'S-02-01')];
   await logInAs('loader');
-  await openJob(page, 'Green Valley Dairy');
+  const letThrough = await holdUp(page, /getTasksByJobId/, () => openJob(page, 'Green Valley Dairy'));
+  await expect(text(page, '–')).toBeVisible();
+  await letThrough();
   await expect(text(page, '5 / 5')).toBeVisible();
   await scan('404');
   await expect(page.getByText('not expected in this delivery')).toBeVisible();

@@ -8,6 +8,8 @@ import { INWARDING_TEXTS } from '../texts';
 import { getCountToShowInTaskSummary, getProgressPercentageToShow } from './taskSummaryRules';
 
 export interface TaskSummaryCardProps {
+  /** The figures have not come yet: none is known, not even as 0. */
+  isAwaited?: boolean;
   /** Counts the tasks done and those in progress instead of those that are left. */
   showTaskCompletedSummary?: boolean;
   completedTaskCount?: number | null;
@@ -25,6 +27,7 @@ export interface TaskSummaryCardProps {
 /** How far a job is. */
 export function TaskSummaryCard(props: TaskSummaryCardProps) {
   const {
+    isAwaited = false,
     showTaskCompletedSummary = true,
     completedTaskCount = 0,
     totalTaskCount = 0,
@@ -47,8 +50,8 @@ export function TaskSummaryCard(props: TaskSummaryCardProps) {
         {name}
       </Text>
       <Text numberOfLines={1} style={[styles.count, isCrowded && styles.smallCount, countStyle]}>
-        {count}
-        {total !== undefined && <Text style={styles.total}>{` / ${total}`}</Text>}
+        {isAwaited ? '–' : count}
+        {total !== undefined && !isAwaited && <Text style={styles.total}>{` / ${total}`}</Text>}
       </Text>
     </View>
   );

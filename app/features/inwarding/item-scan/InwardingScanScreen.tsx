@@ -30,6 +30,7 @@ export function InwardingScanScreen() {
       {!lpnId && (
         <TaskSummaryCard
           completedTaskCount={taskSummary?.[TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED]}
+          isAwaited={!taskSummary}
           showTaskCompletedSummary={false}
           totalTaskCount={taskSummary?.TOTAL}
         />

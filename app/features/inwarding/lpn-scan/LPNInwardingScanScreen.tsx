@@ -47,6 +47,7 @@ export function LPNInwardingScanScreen() {
       <TaskSummaryCard
         completedTaskCount={taskSummary?.[TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED]}
         customTitleText={INWARDING_TEXTS.ITEMS_REMAINING}
+        isAwaited={!taskSummary}
         showTaskCompletedSummary={false}
         totalTaskCount={taskSummary?.TOTAL}
       />
