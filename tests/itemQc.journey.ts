@@ -33,6 +33,8 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await openJob(page, 'Sunrise Bakery');
   await button(page, 'RETRY').click();
   await expect(text(page, 'Item QC Pending')).toHaveCount(3);
+  // Sooner than it would go by itself.
+  await expect(text(page, 'Failed To Get Tasks.')).toHaveCount(0, { timeout: 5000 });
   await button(page, 'START ITEM QC').click();
   await expect(text(page, '3 Items / 66 Units')).toBeVisible();
 

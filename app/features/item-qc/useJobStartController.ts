@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
@@ -10,6 +10,7 @@ import {
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useDispatchWrapper } from '@/core/store/storeHooks';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { TEXTS } from '@/core/texts/texts';
@@ -29,17 +30,15 @@ export function useJobStartController(jobType: JobType, startEvent: { objectName
   const { jobId } = job;
   const tasks = useJobTasks();
 
-  const [hasFailed, setFailed] = useState(false);
-
-  const fetchTasks = useCallback(async () => {
-    dispatch(getTasksInProgressByJobId(tid, jobId));
-    const haveCome = await dispatch(getTasksForInwardingByJobId(tid, jobId, jobType, true));
-    setFailed(!haveCome);
-    if (!haveCome && navigation.isFocused()) BottomSnackBar(ERROR_TEXTS.FAILED_TO_GET_TASKS);
-  }, [dispatch, navigation, tid, jobId, jobType]);
-  useEffect(() => {
-    fetchTasks();
-  }, [fetchTasks]);
+  const { hasFailed, fetch } = useFetchOnFocus(
+    async () => {
+      dispatch(getTasksInProgressByJobId(tid, jobId));
+      const haveCome = await dispatch(getTasksForInwardingByJobId(tid, jobId, jobType, true));
+      if (!haveCome && navigation.isFocused()) BottomSnackBar(ERROR_TEXTS.FAILED_TO_GET_TASKS);
+      return haveCome;
+    },
+    { subject: jobId, hasRetry: true, isKept: true },
+  );
 
   const close = useClose();
   const onBack = useCallback(() => {
@@ -69,7 +68,7 @@ export function useJobStartController(jobType: JobType, startEvent: { objectName
     /** Goes over what the screen's button starts with. */
     button: {
       disabled: tasks.isFetching || !(canStart || mustRetry),
-      onPress: mustRetry ? fetchTasks : onStart,
+      onPress: mustRetry ? () => fetch() : onStart,
       ...(mustRetry && { title: TEXTS.RETRY }),
     },
   };
