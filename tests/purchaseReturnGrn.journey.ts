@@ -166,7 +166,12 @@ test('a GRN is completed without a document that is over the threshold or has fa
   expect([sent(pod, '/job', 'GET').length, sent(pod, '/job/complete', 'POST').length]).toEqual([1, 1]);
 
   await openJob(page, 'Saffron Pantry');
+  pod.answers = [{ path: '*/job/complete', drop: 'answer' }];
   await button(page, 'COMPLETE GRN WITHOUT PR').click();
+  await expect(text(page, 'Failed To Complete GRN Job. Please try again!')).toBeVisible();
+  // Another document is out of the question by now, which ends the work too.
+  await button(page, 'RETRY').click();
+  await button(page, 'GO TO HOME').click();
   await expectCompleted(page, pod, 'J-5043');
 });
 

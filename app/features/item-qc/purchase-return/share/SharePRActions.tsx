@@ -6,6 +6,7 @@ import type { ShareStage } from './sharePRRules';
 
 interface SharePRActionsProps {
   stage: ShareStage;
+  isJobCompleted: boolean;
   isPrinting: boolean;
   isRetrying: boolean;
   isCompleting: boolean;
@@ -17,11 +18,15 @@ interface SharePRActionsProps {
 
 export function SharePRActions({
   stage,
+  isJobCompleted,
   isPrinting,
   isRetrying,
   isCompleting,
   ...actions
 }: SharePRActionsProps) {
+  if (isJobCompleted && stage !== 'waiting' && stage !== 'printable') {
+    return <PRButton onPress={actions.onGoHome} testId={PR_TEST_IDS.GO_TO_HOME} title={TEXTS.GO_TO_HOME} />;
+  }
   switch (stage) {
     case 'waiting':
       return <FooterNote text={`${TEXTS.PLEASE_WAIT_FOR_FEW_MINS}\n${TEXTS.DO_NOT_CLOSE_APP}`} />;
@@ -57,8 +62,6 @@ export function SharePRActions({
           }}
         />
       );
-    case 'closed':
-      return <PRButton onPress={actions.onGoHome} testId={PR_TEST_IDS.GO_TO_HOME} title={TEXTS.GO_TO_HOME} />;
     default:
       return (
         <PRButton

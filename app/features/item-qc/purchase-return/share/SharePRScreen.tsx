@@ -16,6 +16,7 @@ export function SharePRScreen() {
       footer={
         <SharePRActions
           isCompleting={sharing.isCompleting}
+          isJobCompleted={sharing.isJobCompleted}
           isPrinting={sharing.isPrinting}
           isRetrying={sharing.isRetrying}
           onComplete={sharing.handleComplete}

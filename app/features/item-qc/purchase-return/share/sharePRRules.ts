@@ -2,20 +2,18 @@ import { TEXTS } from '@/core/texts/texts';
 import type { PRStage } from '../prStageRules';
 import { PR_UPLOAD_TEXTS } from '../prUploadTexts';
 
-/** `printed` also stands for a document that was not there; `closed` for a job that needs no completion any more. */
-export type ShareStage = PRStage | 'printed' | 'uploaded' | 'closed';
+/** `printed` also stands for a document that was not there. */
+export type ShareStage = PRStage | 'printed' | 'uploaded';
 
 interface Facts {
   prStage: PRStage;
   isPrintPending: boolean;
-  isJobCompleted?: boolean;
   isPRUploaded?: boolean;
 }
 
-export function getShareStage({ prStage, isPrintPending, isJobCompleted, isPRUploaded }: Facts): ShareStage {
+export function getShareStage({ prStage, isPrintPending, isPRUploaded }: Facts): ShareStage {
   if (isPRUploaded) return 'uploaded';
-  if (prStage === 'printable' && !isPrintPending) return 'printed';
-  return prStage === 'notRequired' && isJobCompleted ? 'closed' : prStage;
+  return prStage === 'printable' && !isPrintPending ? 'printed' : prStage;
 }
 
 interface StageLook {
@@ -25,14 +23,12 @@ interface StageLook {
 }
 
 const RAISED = { title: TEXTS.PR_RAISED_SUCCESSFULLY, subTitle: TEXTS.GRN_IS_COMPLETE, showsNumbers: true };
-const NEEDLESS = { title: TEXTS.INWARDING_IS_COMPLETE, subTitle: TEXTS.NO_PR_REQUIRED, showsNumbers: true };
 
 export const STAGE_LOOKS: Readonly<Record<ShareStage, StageLook>> = {
   waiting: { title: TEXTS.GRN_COMPLETE, subTitle: TEXTS.PLEASE_WAIT_DELIVERY_CHALLAN },
   failed: { title: TEXTS.GRN_COMPLETE, subTitle: TEXTS.PR_GENERATION_FAILED },
   overThreshold: { title: TEXTS.GRN_COMPLETE, subTitle: TEXTS.DELIVERY_CHALLAN_CANNOT_BE_GENERATED },
-  notRequired: NEEDLESS,
-  closed: NEEDLESS,
+  notRequired: { title: TEXTS.INWARDING_IS_COMPLETE, subTitle: TEXTS.NO_PR_REQUIRED, showsNumbers: true },
   printable: RAISED,
   printed: RAISED,
   uploaded: {

@@ -62,7 +62,7 @@ export function useSharePRController() {
       { failureText, toast: live(BottomSnackBar) },
     );
 
-  useFetchOnFocus(
+  const { fetch: readJob } = useFetchOnFocus(
     async (live) => {
       if (known.prStage === 'notRequired' && !isPRUploaded) return {};
       const response = await getJobById(tid, jobId);
@@ -94,15 +94,18 @@ export function useSharePRController() {
   });
 
   const retry = useRequest(
-    (live) =>
-      deliverAnswer(changePRJobStatusToRequested(tid, jobId, jobMeta), {
+    async (live) => {
+      const outcome = await deliverAnswer(changePRJobStatusToRequested(tid, jobId, jobMeta), {
         onSuccess: live(() => setKnown((before) => ({ ...before, prStage: 'waiting' }))),
         onError: tell(
           live,
           NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE,
           ERROR_TEXTS.FAILED_TO_RETRY_PR_GENERATION,
         ),
-      }),
+      });
+      // A completion whose answer was lost may have been carried out.
+      if (outcome === false) await readJob('change');
+    },
     { subject: jobId },
   );
 
@@ -142,7 +145,7 @@ export function useSharePRController() {
         NR_EVENT_NAMES.COMPLETE_GRN_JOB_FAILURE,
         ERROR_TEXTS.FAILED_TO_COMPLETE_GRN_JOB,
       );
-      await deliverAnswer(completeJob(tid, jobId, sent), {
+      const outcome = await deliverAnswer(completeJob(tid, jobId, sent), {
         onSuccess(body) {
           logOutcome(true, body);
           live(goToHome)();
@@ -152,6 +155,8 @@ export function useSharePRController() {
           tellRefusal(message, answer);
         },
       });
+      // Somebody else may have completed it.
+      if (outcome === false) await readJob('change');
     },
     { subject: jobId },
   );
@@ -165,6 +170,7 @@ export function useSharePRController() {
 
   return {
     stage,
+    isJobCompleted: known.isJobCompleted ?? false,
     enabledForPrUpload,
     prNumber: known.prStage === 'notRequired' ? '' : (finance?.purchase_return_no ?? ''),
     grnNumber,
