@@ -52,9 +52,9 @@ test('an order that is searched for gets its bill number', async ({ page, pod, l
   await expect(page.getByText('Something went wrong').last()).toBeVisible();
   await untilQuiet(page);
   await expect(page.getByText('No Jobs matching the criteria')).toBeHidden();
-  await back();
   pod.answers = [];
-  await openHistory(page);
+  await button(page, 'TRY AGAIN').click();
+  await expect(cards(page)).toHaveCount(10);
   await search(page).fill(PARTNER_ORDER.slice(1));
   await expect(page.getByTestId('order_search_action')).toBeDisabled();
   await search(page).fill('18804119999');

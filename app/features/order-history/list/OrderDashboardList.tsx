@@ -1,8 +1,10 @@
 import { memo, useCallback } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/stringUtils';
 import { OrderJobCard } from '@/orders/components/OrderJobCard';
 import type { OrderHistoryEntry } from '@/orders/types';
@@ -48,15 +50,24 @@ interface Props extends PagerProps {
   orders: OrderHistoryEntry[];
   isOrderHistoryData: boolean;
   isLoading: boolean;
-  /** Nobody knows what the list holds; pulling it down asks again. */
+  /** Nobody knows what the list holds. */
   hasFailed: boolean;
+  /** Asks for the same page or order once more. */
+  tryAgain: () => void;
   hidePager: boolean;
   isRefreshing: boolean;
   refresh: () => void;
   onPress: (order: OrderHistoryEntry) => void;
 }
 
-export function OrderDashboardList({ orders, isOrderHistoryData, onPress, refresh, ...list }: Props) {
+export function OrderDashboardList({
+  orders,
+  isOrderHistoryData,
+  onPress,
+  refresh,
+  tryAgain,
+  ...list
+}: Props) {
   const renderOrder = useCallback(
     ({ item }: { item: OrderHistoryEntry }) => {
       const code = getPackagingQr(item);
@@ -82,10 +93,15 @@ export function OrderDashboardList({ orders, isOrderHistoryData, onPress, refres
         ListEmptyComponent={
           list.isLoading ? (
             <Loader containerStyle={styles.waiting} loaderColor={Colors.DARK_GREY} />
+          ) : list.hasFailed ? (
+            <FailedToLoadListView
+              buttonTitle={BUTTON_TEXTS.TRY_AGAIN}
+              onPress={tryAgain}
+              title={ERROR_TEXTS.SOMETHING_WENT_WRONG}
+              titleColor={Colors.DarkBlue}
+            />
           ) : (
-            <Text style={styles.empty}>
-              {list.hasFailed ? ERROR_TEXTS.SOMETHING_WENT_WRONG : ORDER_HISTORY_TEXTS.NO_INSTITUTION}
-            </Text>
+            <Text style={styles.empty}>{ORDER_HISTORY_TEXTS.NO_INSTITUTION}</Text>
           )
         }
         maxToRenderPerBatch={6}

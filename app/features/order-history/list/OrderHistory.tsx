@@ -59,6 +59,7 @@ export function OrderHistory() {
         orders={history.filteredJobs}
         refresh={history.refresh}
         totalPages={history.totalPages}
+        tryAgain={history.tryAgain}
         updateCurrentPage={history.updateCurrentPage}
       />
       <OrderHistoryFilterContainer

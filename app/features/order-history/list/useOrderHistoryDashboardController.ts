@@ -74,6 +74,7 @@ function useHistoryPage() {
       },
       [fetch],
     ),
+    tryAgain: () => fetch(),
     refresh: useCallback(() => {
       wantedId.current = foundId;
       fetch();
