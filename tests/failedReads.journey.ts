@@ -26,6 +26,12 @@ const READS: Record<string, Read> = {
     path: '*/inprogresstasks',
     shown: (page) => page.getByText('New Orders'),
   },
+  'a picker’s own figures': {
+    worker: 'picker',
+    path: '*/podUserMetrics',
+    isExtra: true,
+    shown: (page) => page.getByTestId('picker-performance-date'),
+  },
   'a loader’s home': {
     worker: 'loader',
     path: '*/api/v1/jobs',
@@ -78,7 +84,11 @@ for (const [what, { worker, path, prepare, open, isExtra, shown }] of Object.ent
     }
     await expect.poll(() => pod.answers[0]?.times).toBeLessThan(99);
     await untilQuiet(page);
-    await expect(isExtra ? jobs(page).first() : page.getByTestId('waitingForData').last()).toBeVisible();
+    await expect(
+      isExtra
+        ? page.getByTestId(/^(taskcard|homescreen-tab)$/).first()
+        : page.getByTestId('waitingForData').last(),
+    ).toBeVisible();
     pod.answers = [];
     await expect(shown(page).first()).toBeVisible();
   });

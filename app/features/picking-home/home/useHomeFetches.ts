@@ -60,11 +60,10 @@ export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void
     if (isReady) onVisit();
   }, [isReady, tid, storeId]);
 
-  const { fetchPickerMetrics } = model;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another login or store has other figures
-  useEffect(() => {
-    if (isReady && gigV3Enabled !== null && isRolePicker(user)) fetchPickerMetrics();
-  }, [isReady, tid, storeId, user, gigV3Enabled, fetchPickerMetrics]);
+  const hasFigures = tid !== '' && storeId !== '' && gigV3Enabled !== null && isRolePicker(user);
+  useFetchOnFocus(async () => (hasFigures ? model.fetchPickerMetrics() : {}), {
+    subject: hasFigures && `${tid} ${storeId} ${gigV3Enabled}`,
+  });
 
   useEffect(() => {
     if (pickerMetrics) logClick(ObjectNames.DAILY_LOGIN_HOUR, pickerMetrics);
