@@ -1,8 +1,8 @@
 import type { Pod, ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { openPackaging, recommend } from './packagingSteps';
-import { openOrder } from './pickingSteps';
-import { barcodeOf, button, labelOf, sent } from './steps';
+import { labelFor, openOrder } from './pickingSteps';
+import { barcodeOf, button, labelOf, openCafeOrder, sent } from './steps';
 import { holdUp } from './waiting';
 
 /** What a shift needs, by the path that it is asked for at. */
@@ -63,6 +63,33 @@ for (const [kind, failure] of [
     await expect.poll(() => sent(pod, 'device-mapping').at(-1)?.status).toBe(200);
   });
 }
+
+test('an order is confirmed though another covers it before it is known whether the store wants photos', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const ORDER = '412001';
+  const order = pod.state.orders.byId[ORDER];
+  if (order)
+    order.orderData = order.orderData?.filter(({ items }) => items?.[0]?.name === 'Wholewheat Bread');
+  const recover = loseNeeds(pod);
+  await logInAs('picker');
+  recover('flows');
+  recover('switches');
+  await openOrder(page, 'New Orders', ORDER);
+  await page.getByTestId('ACK_ORDER_CTA').click();
+  await scan(labelFor('Wholewheat Bread'));
+  recover('storeDetails');
+  const letThrough = await holdUp(page, /store\/2207\/details/, () =>
+    page.getByTestId('CONFIRM_ORDER_CTA').click(),
+  );
+  await openCafeOrder(page, '412008');
+  await expect(page.getByTestId('CONFIRM_ORDER_CTA')).toBeHidden();
+  await letThrough();
+  await expect.poll(() => pod.state.orders.byId[ORDER]?.state).toBe('PICKED');
+});
 
 test('a packer learns before the first bag that the store wants a manager to decide on missing ones', async ({
   page,

@@ -17,6 +17,7 @@ function setUp(options: { latest?: boolean } = {}) {
   } as unknown as ContextType<typeof NavigationContext>;
   const answers: (() => Promise<void>)[] = [];
   const seen: string[] = [];
+  const mayGoOn: boolean[] = [];
   const hook = renderHook(
     ({ subject }: { subject: string }) =>
       useRequest(
@@ -24,6 +25,7 @@ function setUp(options: { latest?: boolean } = {}) {
           new Promise<void>((resolve) => {
             answers.push(() =>
               act(async () => {
+                mayGoOn.push(live.isOpen());
                 live(() => seen.push(name))();
                 resolve();
               }),
@@ -41,6 +43,8 @@ function setUp(options: { latest?: boolean } = {}) {
   return {
     hook,
     seen,
+    /** Whether each request's next step might still be sent when its answer came. */
+    mayGoOn,
     press: (name: string) =>
       act(async () => {
         hook.result.current.run(name);
@@ -91,6 +95,7 @@ test('an answer for another order or a closed screen is dropped', async () => {
   screen.hook.unmount();
   await screen.answer(1);
   expect(screen.seen).toEqual([]);
+  expect(screen.mayGoOn).toEqual([false, false]);
 });
 
 test('an answer waits while another screen covers the one that asked, which takes no press until then', async () => {
@@ -99,6 +104,7 @@ test('an answer waits while another screen covers the one that asked, which take
   screen.cover();
   await screen.answer(0);
   expect(screen.seen).toEqual([]);
+  expect(screen.mayGoOn).toEqual([true]);
   // The screen may be on its way out, and still under the finger.
   await screen.press('while it goes');
   expect(screen.sent()).toBe(1);

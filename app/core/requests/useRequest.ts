@@ -4,7 +4,14 @@ import { getShownMessage, takeBack } from '@/components/theme/BottomSnackBar';
 import { reportCallbackError, runCallback } from './runCallback';
 
 /** Wraps a callback so that it runs only for the screen and subject it was started for. */
-export type Live = <Args extends unknown[]>(callback: (...args: Args) => void) => (...args: Args) => void;
+export interface Live {
+  <Args extends unknown[]>(callback: (...args: Args) => void): (...args: Args) => void;
+  /**
+   * Whether the screen is still there for its subject, be it covered. Who awaits anything before the request that was
+   * pressed for asks it first: what a worker has left he may be changing elsewhere.
+   */
+  isOpen: () => boolean;
+}
 
 interface Options<Args extends unknown[]> {
   /** What the request is about (an order, job or task id). Answers for an earlier subject are dropped. */
@@ -106,15 +113,16 @@ export function useRequest<Args extends unknown[]>(
       now.turn += 1;
       const turn = now.turn;
       const isCurrent = () => now.mounted && now.turn === turn;
-      const live: Live =
-        (callback) =>
-        (...values) => {
+      const guard =
+        <Values extends unknown[]>(callback: (...values: Values) => void) =>
+        (...values: Values) => {
           const guarded = () => {
             if (isCurrent()) callback(...values);
           };
           if (isCurrent() && isCovered()) now.waiting.push(guarded);
           else guarded();
         };
+      const live: Live = Object.assign(guard, { isOpen: isCurrent });
       now.running = turn;
       showLoading(!now.isSilent?.(...args));
       if (!now.latest) takeBack(now.message);

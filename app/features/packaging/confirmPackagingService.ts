@@ -106,6 +106,7 @@ function isManagerNeeded(orderId: string) {
 export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
   try {
     await Promise.all([settleBags(orderId), askFor('podConfig'), askFor('remoteConfig')]);
+    if (!live.isOpen()) return;
     if (isManagerNeeded(orderId)) {
       // The packaging screen below tells what is missing.
       if (skipGiftBagStep) live(goBack)();

@@ -4,6 +4,7 @@ import { connectPod } from '@/../pod/inProcess';
 import type { ScriptedAnswer } from '@/../pod/pod';
 import { bagCode, recommended } from '@/../pod/store/bags';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
+import type { Live } from '@/core/requests/useRequest';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { handlePackagingNavigation } from '@/features/picking-home/openOrder';
 import { GetJobDetails } from '@/orders/orderService';
@@ -50,6 +51,8 @@ const giveBack = (bag: PackagingBag, onError = jest.fn()) =>
     () => packaging.removeScannedBag(bag.id ?? -1),
     onError,
   );
+/** The packaging screen, which shows nothing here. */
+const live: Live = Object.assign(() => () => undefined, { isOpen: () => true });
 const fetchJob = (onError = jest.fn()) =>
   GetJobDetails(
     store.getState().Auth.tid,
@@ -149,7 +152,7 @@ it('records an order only once the last bag has become part of it', async () => 
   await fetchJob();
   const release = holdNextAnswer();
   const issued = issue(bag);
-  const confirmed = confirmPackaging(ORDER, () => () => undefined);
+  const confirmed = confirmPackaging(ORDER, live);
   release();
   await Promise.all([issued, confirmed]);
   const { packagingMetadata } = pod.state.orders.byId[ORDER]?.metadata ?? {};
@@ -162,10 +165,19 @@ it('goes on with an order while another one’s bag has no answer yet', async ()
   const release = holdNextAnswer();
   const request = getAssetIssueRequest(bag, '412009');
   const late = createPackagingOperations('412009').getPickAssetPackaging(request, jest.fn(), jest.fn());
-  await confirmPackaging(ORDER, () => () => undefined);
+  await confirmPackaging(ORDER, live);
   expect(pod.state.orders.byId[ORDER]?.metadata?.packagingMetadata).toBeDefined();
   release();
   await late;
+});
+
+it('records no order whose packaging was left before that', async () => {
+  await fetchJob();
+  await confirmPackaging(
+    ORDER,
+    Object.assign(() => () => undefined, { isOpen: () => false }),
+  );
+  expect(pod.requests.filter(({ path }) => path.endsWith('update-items'))).toEqual([]);
 });
 
 it('has the store count just the scanned bags to an order, whichever answer got lost', async () => {
@@ -183,7 +195,7 @@ it('has the store count just the scanned bags to an order, whichever answer got 
     issued[bagCode('reusable', 3)] = '412009';
   });
   expect(packedCodes()).toEqual([bagCode('reusable', 2)]);
-  await confirmPackaging(ORDER, () => () => undefined);
+  await confirmPackaging(ORDER, live);
   expect(issued).toEqual({ ...before, [bagCode('reusable', 2)]: ORDER, [bagCode('reusable', 3)]: '412009' });
 });
 
@@ -207,7 +219,7 @@ it('packs an order that the home’s list lacks as its job says', async () => {
   if (order) order.metadata = { ...order.metadata, externalPharmaOrder: true };
   await fetchJob();
   packaging.addScannedBag(scanned('medium', 1));
-  await confirmPackaging(ORDER, () => () => undefined);
+  await confirmPackaging(ORDER, live);
   expect(pod.state.billing.invoices[ORDER]).toBeDefined();
 });
 
@@ -221,7 +233,7 @@ it('leaves no bag out where the settings say at last that a manager decides on t
       data: { PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED: true },
     }),
   );
-  await confirmPackaging(ORDER, () => () => undefined);
+  await confirmPackaging(ORDER, live);
   expect(pod.requests.filter(({ path }) => path.endsWith('update-items'))).toEqual([]);
 });
 

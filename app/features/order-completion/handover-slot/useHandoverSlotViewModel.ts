@@ -1,4 +1,5 @@
 import type { OnError } from '@/core/requests/deliverAnswer';
+import type { Live } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { settleBags } from '@/orders/packaging/trackedBags';
@@ -13,6 +14,7 @@ const operations = {
   incrementOnboardingCounter: () => void dispatch(HandoverSlotFlowSliceAction.incrementOnboardingCounter()),
   /** Marks the order in the flow, whichever a screen was opened for. */
   async markOrderForDelivery(
+    { isOpen }: Live,
     pigeonHoleNumber: string,
     smartPackagingEnabled: boolean,
     packagingRecommendations: readonly PackagingBag[] | null | undefined,
@@ -22,6 +24,7 @@ const operations = {
   ) {
     const { orderJobId } = getState().HandoverSlot;
     await settleBags(orderJobId);
+    if (!isOpen()) return undefined;
     return MarkOrderForDelivery(
       dispatch,
       getState().Auth.tid,

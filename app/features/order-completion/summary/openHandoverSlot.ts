@@ -1,6 +1,7 @@
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
+import type { Live } from '@/core/requests/useRequest';
 import { askFor } from '@/core/session/shiftNeeds';
 import { isManagerRole } from '@/core/session/userRules';
 import { store } from '@/core/store/store';
@@ -13,27 +14,29 @@ import { type PickerOrderJob, PickerOrderVersion } from '@/orders/types';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 import type { OrderSummaryOperations } from './orderSummaryService';
 import { createSummaryEvents } from './summaryEvents';
+import { showFailure } from './summaryMessages';
 
 const { getState } = store;
 
-type OnFailure = (message: string) => void;
 type PackagingOperations = Pick<OrderSummaryOperations, 'getPackagingUpdate' | 'updateOrderPackaging'>;
 
 /** Tells the back end in which bags the order lies. Resolves with the body if it took them. */
-function sendPackaging(orderId: string, order: PackagingOperations, onFailure: OnFailure) {
+function sendPackaging(orderId: string, order: PackagingOperations, live: Live) {
   createSummaryEvents(orderId).logClick(ObjectNames.UPDATE_ITEMS_API_CALL, order.getPackagingUpdate());
   return order.updateOrderPackaging(
+    live,
     () => undefined,
     (message, { status }) => {
       if (!status) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_UPDATE_PACKAGING_FAILURE });
-      onFailure(message);
+      live(showFailure)(message);
     },
   );
 }
 
 /** An order whose bill isn't printed here needs its invoice all the same. */
-async function makeInvoice({ orderJobId, metadata }: PickerOrderJob) {
+async function makeInvoice({ orderJobId, metadata }: PickerOrderJob, { isOpen }: Live) {
   const config = await askFor('podConfig');
+  if (!isOpen()) return;
   const { Auth, Picking } = getState();
   const needsEquipmentIds = config?.EQUIPMENT_ID_CAPTURE_ENABLED && metadata?.invoiceRequiresEquipmentIds;
   const items = Picking.ongoingPickingJobs[orderJobId]?.items ?? [];
@@ -46,16 +49,12 @@ async function makeInvoice({ orderJobId, metadata }: PickerOrderJob) {
 }
 
 /** What the back end must know before the order gets its pigeon hole. Gives whether it does. */
-export async function prepareHandover(
-  order: PickerOrderJob,
-  operations: PackagingOperations,
-  onFailure: OnFailure,
-) {
+export async function prepareHandover(order: PickerOrderJob, operations: PackagingOperations, live: Live) {
   const isManager = isManagerRole(getState().Auth.userRole);
-  if (!isManager && !(await sendPackaging(order.orderJobId, operations, onFailure))) return false;
+  if (!isManager && !(await sendPackaging(order.orderJobId, operations, live))) return false;
   const { billGenerationDisabled, externalPharmaOrder } = order.metadata ?? {};
   // A pharmacy order got its invoice when it was packed.
-  if (billGenerationDisabled && !externalPharmaOrder) await makeInvoice(order);
+  if (billGenerationDisabled && !externalPharmaOrder) await makeInvoice(order, live);
   return true;
 }
 

@@ -71,7 +71,11 @@ test('a summary keeps what its picker packed and picked; a manager sees the bags
   expect(packedCodes()).toEqual([lpn]);
 
   const onSent = jest.fn();
-  await createOrderSummaryOperations(ORDER, true).updateOrderPackaging(onSent, jest.fn());
+  await createOrderSummaryOperations(ORDER, true).updateOrderPackaging(
+    { isOpen: () => true },
+    onSent,
+    jest.fn(),
+  );
   expect(onSent).toHaveBeenCalled();
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
   logInAs('9000000004', 'MANAGER');

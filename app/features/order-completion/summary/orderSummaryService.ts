@@ -9,6 +9,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnBody, OnError } from '@/core/requests/deliverAnswer';
 import type { FetchReason } from '@/core/requests/useFetchOnFocus';
+import type { Live } from '@/core/requests/useRequest';
 import { askFor } from '@/core/session/shiftNeeds';
 import { isManagerRole } from '@/core/session/userRules';
 import { store } from '@/core/store/store';
@@ -145,8 +146,9 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     verifyOtp: (otp: string, onSuccess: OnBody<{ verified?: boolean | null }>, onError: OnError) =>
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,
-    async updateOrderPackaging(onSuccess: OnBody, onError: OnError) {
+    async updateOrderPackaging({ isOpen }: Pick<Live, 'isOpen'>, onSuccess: OnBody, onError: OnError) {
       await Promise.all([settleBags(orderId), askFor('podConfig')]);
+      if (!isOpen()) return undefined;
       return UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate());
     },
 

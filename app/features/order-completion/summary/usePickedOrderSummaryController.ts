@@ -77,7 +77,7 @@ export function usePickedOrderSummaryController({
     }
     setShowLoader(true);
     try {
-      const isPrepared = await prepareHandover(currentOrder, order, live(showFailure));
+      const isPrepared = await prepareHandover(currentOrder, order, live);
       if (isPrepared) live(openHandoverSlot)(currentOrder);
     } catch (error) {
       LoggerUtil.logErrorEvent(error);
@@ -91,6 +91,7 @@ export function usePickedOrderSummaryController({
   const { run: markOrderForReview } = useRequest(async (live) => {
     setShowLoader(true);
     await order.updateOrderPackaging(
+      live,
       () => {
         order.setItemForReview();
         logClick(ObjectNames.SENT_FOR_REVIEW, { markedBy: order.user?.mobile ?? '' });
@@ -124,6 +125,7 @@ export function usePickedOrderSummaryController({
       setBacktoHome(true);
     };
     await settleBags(orderId);
+    if (!live.isOpen()) return;
     await MarkOrderForDelivery(
       order.dispatch,
       order.tid,

@@ -38,11 +38,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
 
   const confirmPickup = usePickingRequest(async (live) => {
     const details = await askFor('storeDetails');
-    let isHere = false;
-    live(() => {
-      isHere = true;
-    })();
-    if (!isHere) return;
+    if (!live.isOpen()) return;
     if (details && isImageCaptureEnabled(details)) {
       live(() => navigateScreen(ScreenNames.PICKER_IMAGE_CAPTURE, { orderJobId }))();
     } else await model.confirmOrderPickup(live(model.openNextStep), live(showError));
