@@ -103,6 +103,8 @@ test('what a manager has typed outlasts a buzzer and a failed request, until the
   await expect(batch(page).getByLabel('Enter Quantity')).toHaveValue('11');
   await button(page, 'RETRY').click();
   await expect(button(page, 'ITEM QC DONE')).toBeEnabled();
+  // Sooner than it would go by itself.
+  await expect(text(page, 'Failed to get Procured Sku Details')).toHaveCount(0, { timeout: 5000 });
 
   await whileAway(page, () => {
     pod.state.tasks.assignedTo['T-5005-3'] = '9000000005';

@@ -37,7 +37,7 @@ export function useQcForm(needsPrices: boolean) {
 
   const procuring = useRequest(
     (live, wanted: LoaderTask) => dispatch(fetchProcuredDetails(wanted, live(setProcured))),
-    { latest: true },
+    { subject: task?.task_id },
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up with a task
