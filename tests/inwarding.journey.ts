@@ -14,6 +14,7 @@ test('a loader splits an item between two locations', async ({ page, pod, logInA
   await logInAs('loader');
   const letThrough = await holdUp(page, /getTasksByJobId/, () => openJob(page, 'Green Valley Dairy'));
   await expect(text(page, '–')).toBeVisible();
+  await expect(text(page, '0%')).toBeHidden();
   await letThrough();
   await expect(text(page, '5 / 5')).toBeVisible();
   await scan('404');

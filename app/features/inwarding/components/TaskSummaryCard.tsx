@@ -57,7 +57,9 @@ export function TaskSummaryCard(props: TaskSummaryCardProps) {
   );
   return (
     <View style={[styles.card, isCrowded && styles.crowded]}>
-      <CircularProgressBar progressPercentage={getProgressPercentageToShow(...figures)} />
+      <CircularProgressBar
+        progressPercentage={isAwaited ? undefined : getProgressPercentageToShow(...figures)}
+      />
       {showLpnSummary && block(TOTAL_LPN_COUNT, startedLpnCount, totalLpn)}
       {block(title, getCountToShowInTaskSummary(...figures), totalTaskCount)}
       {showTaskCompletedSummary && block(INPROGRESS_TASKS, inProgressTaskCount)}

@@ -14,7 +14,8 @@ export const getProgressCompleted = (circumference: number, percentage: number) 
   circumference - (percentage / 100) * circumference;
 
 export interface CircularProgressBarProps {
-  progressPercentage: number;
+  /** Absent while it is not known. */
+  progressPercentage?: number;
   size?: number;
   barWidth?: number;
 }
@@ -42,12 +43,12 @@ export function CircularProgressBar({
           {...ring}
           stroke={COLOR_TOKENS.COMMS.POSITIVE}
           strokeDasharray={[circumference, circumference]}
-          strokeDashoffset={getProgressCompleted(circumference, progressPercentage)}
+          strokeDashoffset={getProgressCompleted(circumference, progressPercentage ?? 0)}
         />
       </Svg>
       <View style={styles.middle}>
         <Text style={styles.text} testID={TEST_IDS.CIRCULAR_PROGRESS_PERCENTAGE_BAR}>
-          {`${progressPercentage}%`}
+          {progressPercentage !== undefined && `${progressPercentage}%`}
         </Text>
       </View>
     </View>
