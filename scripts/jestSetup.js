@@ -1,3 +1,5 @@
+// React Native's set-up remembers each of React's many looks at the clock, which slows whatever renders.
+performance.now = Date.now;
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

@@ -278,11 +278,7 @@ async function correct({ batch, units, leavesFields }: Correction) {
   if (isShown(FORM)) await on(FORM, (form) => form.goBack());
 }
 
-beforeAll(() => {
-  // The one of the test set-up remembers each of React's many looks at the clock.
-  performance.now = Date.now;
-  openUncheckedStore();
-});
+beforeAll(openUncheckedStore);
 beforeEach(() => void renderApp(App));
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 
