@@ -30,11 +30,15 @@ export function useJobStartController(jobType: JobType, startEvent: { objectName
   const { jobId } = job;
   const tasks = useJobTasks();
 
+  useFetchOnFocus(async () => dispatch(getTasksInProgressByJobId(tid, jobId, false)), {
+    subject: jobId,
+    isKept: true,
+  });
   const { hasFailed, fetch } = useFetchOnFocus(
-    async () => {
-      dispatch(getTasksInProgressByJobId(tid, jobId));
-      const haveCome = await dispatch(getTasksForInwardingByJobId(tid, jobId, jobType, true));
-      if (!haveCome && navigation.isFocused()) BottomSnackBar(ERROR_TEXTS.FAILED_TO_GET_TASKS);
+    async (_live, reason) => {
+      const isPoll = reason === 'poll';
+      const haveCome = await dispatch(getTasksForInwardingByJobId(tid, jobId, jobType, !isPoll));
+      if (!haveCome && !isPoll && navigation.isFocused()) BottomSnackBar(ERROR_TEXTS.FAILED_TO_GET_TASKS);
       return haveCome;
     },
     { subject: jobId, hasRetry: true, isKept: true },
