@@ -2,7 +2,7 @@ import type { AppThunk } from '@/core/store/store';
 import { PickingFlowSliceAction } from '../pickingSlice';
 import { isListedIn } from './orderJobRules';
 
-/** For an order that is done here. Where it belongs now, the next answer of active jobs tells, and that may be long in coming. */
+/** For an order that is done here. Where it belongs now the next answer tells, which may be long in coming. */
 export const takeOffList =
   (orderJobId: string): AppThunk =>
   (dispatch, getState) => {
