@@ -170,7 +170,9 @@ async function findOutcome<Data, Extra>(
   const changed = all.find((one) => one && effect.isDone(one, last.body) && mayShow(one, taskOf(last)));
   const answer = { ...rest, data: { ...found, data: changed } };
   if (changed && wanted.path === last.path && effect.isDone(changed, wanted.body)) {
-    const booked = tellBooked(changed, taskOf(last), taskOf(wanted));
+    // A report that nothing was found has no counts, and may not be the one that the task shows.
+    const earlier = isReplaceable(wanted.body) ? { ...changed, ...taskOf(last) } : taskOf(last);
+    const booked = tellBooked(changed, earlier, taskOf(wanted));
     if (!booked || !isReplaceable(wanted.body)) return { answer, isDone: true, booked };
   }
   // The worker's own changes must not make him look late.

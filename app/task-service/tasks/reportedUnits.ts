@@ -73,6 +73,8 @@ export function tellBooked(task: Reported, earlier: Reported, wanted: Reported) 
   const told = countsOf(wanted);
   // The same units may lie elsewhere, which only single counts show.
   const areSummedUp = !!payloadOf(task).batch_aggregated_qc;
-  const isSame = areSummedUp ? describe(booked) === describe(told) : String(booked) === String(told);
+  const isNothing = told.length === 0 && booked.every(([, units]) => units === 0);
+  const isSame =
+    isNothing || (areSummedUp ? describe(booked) === describe(told) : String(booked) === String(told));
   return isSame ? undefined : describe(booked);
 }
