@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { CachedImage } from '@/components/reusable/CachedImage';
+import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
 import { Colors } from '@/components/theme/colors';
 import { UndoIcon } from '@/components/theme/icons';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
@@ -12,7 +13,6 @@ import type { PackagingBag } from '@/orders/packaging/types';
 import { getName } from '../packagingPageRules';
 import { TEST_IDS } from '../testIds';
 import { styles } from './PackagingList.styles';
-import { useScrollToNewest } from './useScrollToNewest';
 
 const { NAME_ON_BAG, QR_CODE_SCANNED, UNDO_SCAN } = PACKAGING_TEXTS.TEXTS;
 
