@@ -1,4 +1,14 @@
-import { type DimensionValue, type FlexStyle, Platform, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  type FlexStyle,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+
+/** Whether the display is one of four inches: there decoration gives its room to what is worked with. */
+export const useIsLowWindow = () => useWindowDimensions().height < 560;
 
 export const margin = (
   top: DimensionValue,

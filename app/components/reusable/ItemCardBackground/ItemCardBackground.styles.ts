@@ -21,6 +21,8 @@ export const styles = StyleSheet.create({
     top: BAND_HEIGHT,
   },
   card: { marginHorizontal: 24, marginTop: CARD_TOP, minHeight: BAND_HEIGHT + BODY_INSET - CARD_TOP },
+  // Nothing lies above it.
+  highCard: { marginTop: 16 },
   cardInset: { paddingVertical: 4 },
   body: { flexGrow: 1 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { Colors } from '@/components/theme/colors';
+import { useIsLowWindow } from '@/components/theme/layout';
 import { ItemCard } from '../ItemCard';
 import type { ItemCardDate } from '../ItemCard/itemCardDate';
 import { TEST_IDS } from '../testIds';
@@ -28,6 +29,7 @@ export interface ItemCardBackgroundProps {
 /** The page of a screen that deals with one item: its card, laid over a dark band, and the content below. */
 export function ItemCardBackground(props: ItemCardBackgroundProps) {
   const ids = TEST_IDS.ITEM_CARD_BACKGROUND;
+  const isLow = useIsLowWindow();
   return (
     <ScrollView
       contentContainerStyle={styles.content}
@@ -46,7 +48,7 @@ export function ItemCardBackground(props: ItemCardBackgroundProps) {
         />
       )}
       <View style={styles.sheet} />
-      <View style={[styles.card, props.itemCardHeaderStyles]}>
+      <View style={[styles.card, isLow && props.hideClose && styles.highCard, props.itemCardHeaderStyles]}>
         <ItemCard
           customSubTitle={props.customSubTitle}
           date={props.itemDate}
