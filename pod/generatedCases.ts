@@ -3,11 +3,18 @@ import type { Arbitrary, Parameters } from 'fast-check';
 /** What a description of cases makes. */
 export type Made<Of> = Of extends Arbitrary<infer Value> ? Value : never;
 
+/** The search for a shorter case ends before Jest would, which tells only that the time is up. */
+const SEARCH_MS = 25_000;
+
 /**
  * How many cases a test makes up. It plays the same ones every time, unless `CASES` asks for so many new ones:
- * `CASES=10000 npx jest generated`.
+ * `CASES=10000 npx jest generated`. A failure names the seed and the path of its case, which is then played alone:
+ * `SEED=2 REPLAY=17:3:0 npx jest FILE -t TEST`.
  */
 export function cases(usual: number): Parameters<unknown> {
-  const wanted = Number(process.env.CASES);
-  return wanted ? { numRuns: wanted } : { numRuns: usual, seed: 2 };
+  const { CASES, SEED = 2, REPLAY } = process.env;
+  if (CASES) return { numRuns: Number(CASES) };
+  const seed = Number(SEED);
+  if (REPLAY) return { seed, path: REPLAY, endOnFailure: true };
+  return { numRuns: usual, seed, skipAllAfterTimeLimit: SEARCH_MS };
 }
