@@ -219,8 +219,12 @@ const vendorReturn: Work<VendorReturn> = {
       : takeTask({ job_id, id: task_id, assign_by_type: 'TASK_ID' }),
   needsNoAnswer: true,
   pitfalls: [
-    ['unanswered', 'fine', 'lost'],
-    ['unanswered', 'fine', 'refused'],
+    [{ part: 0, goal: 1, fates: ['unanswered', 'fine', 'lost'] }],
+    [{ part: 0, goal: 1, fates: ['unanswered', 'fine', 'refused'] }],
+    [
+      { part: 0, goal: 3, fates: ['fine', 'late 3'] },
+      { part: 0, goal: 0, fates: ['fine', 'lost'] },
+    ],
   ],
   report: (seen, received_quantity) => {
     if (!received_quantity) return reportTask(getNotFoundReport(seen));

@@ -3,7 +3,7 @@ import type { UserRole } from '@/core/session/authTypes';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import type { TaskState } from '@/task-service/tasks/taskVocabulary';
 import type { PodState } from '../../pod/domains';
-import type { Fate } from './network';
+import type { Try } from './worker';
 
 /**
  * A kind of work that must count once: a worker wants a record of the store to show a number, and reports what is
@@ -32,8 +32,8 @@ export interface Work<Kept = unknown> {
   keepsList?: boolean;
   /** No version guards the record, so nothing can be done about a request that arrives after the next was sent. */
   isUnguarded?: boolean;
-  /** What has befallen the requests of one try and went wrong once, though chance seldom brings it. */
-  pitfalls?: Fate[][];
+  /** Histories that went wrong once, though chance seldom brings them. */
+  pitfalls?: Try[][];
 }
 
 export const LOADER: Work['who'] = ['9000000002', 'LOADER'];

@@ -17,6 +17,7 @@ jest.mock('@/platform/networkState');
 
 const COUNT = 'T-5007-1';
 const INTAKE = 'T-5002-IN-6';
+const VENDOR_RETURN = 'T-5021-1';
 const LOST = { status: 0 };
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
@@ -94,6 +95,19 @@ it('doesn’t take what somebody else has reported meanwhile for its own report'
     task_payload: { agg_count: { accepted_quantity: 9, damaged_quantity: 0 } },
   });
   expect(await count(12)).toMatchObject({ status: 404 });
+});
+
+it('doesn’t report again that nothing was found of what goes back to its vendor', async () => {
+  const { job_id } = taskOf(VENDOR_RETURN);
+  await changeRecord(ASSIGN_TASK, { job_id, id: VENDOR_RETURN, assign_by_type: 'TASK_ID' });
+  const { version } = taskOf(VENDOR_RETURN);
+  const report = { task_id: VENDOR_RETURN, version, task_type: 'TASK_TYPE_PICKING' };
+  pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop: 'answer' }];
+  expect(await changeRecord(PARTIAL_COMPLETE_TASK, report)).toMatchObject(LOST);
+  const answer = await changeRecord(PARTIAL_COMPLETE_TASK, report);
+  expect(answer).toMatchObject({ status: 200, data: { statusCode: 0 } });
+  expect(answer).not.toHaveProperty('notice');
+  expect(timesSent()).toBe(2);
 });
 
 it('builds on an assignment whose answer was lost', async () => {

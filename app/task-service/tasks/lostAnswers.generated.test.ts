@@ -94,7 +94,7 @@ it.each(Object.entries({ ...STOCK_WORK, ...BIN_WORK, ...CUSTOMER_WORK }))('%s', 
     before: fc.constantFrom(undefined, undefined, undefined, 'goes back' as const, ...BEFORE),
     fates: fc.array(fate, { maxLength: 3, size: 'max' }),
   });
-  const examples = pitfalls?.map((fates): [Try[]] => [[{ part: 0, goal: 1, fates }]]);
+  const examples = pitfalls?.map((tries): [Try[]] => [tries]);
   await fc.assert(
     fc.asyncProperty(fc.array(one, { maxLength: 4, size: 'max' }), (tries) => play(work, tries)),
     { ...cases(250), examples },
