@@ -11,6 +11,7 @@ import {
   passTime,
   pressTwice,
   printBill,
+  REPETITION_MS,
   sent,
   stopClock,
 } from './steps';
@@ -211,7 +212,7 @@ test('a vendor’s bill that was sent anew, or whose confirmation got no answer,
   const lose = await holdUp(page, /job\/412010$/, () => confirm.click());
   await expect(confirm).toBeDisabled();
   await lose();
-  while (pod.answers.length > 0) await passTime(page, 2500);
+  while (pod.answers.length > 0) await passTime(page, REPETITION_MS);
   await expect(page.getByText('This bill was already settled')).toBeVisible();
   await passTime(page, 5000);
   pod.answers = [{ path: '*confirm-bill', drop: 'answer' }];

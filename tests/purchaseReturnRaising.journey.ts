@@ -9,7 +9,7 @@ import {
   photos,
   signAndPhotograph,
 } from './purchaseReturnSteps';
-import { button, doubleTap, passTime, sent, takePhoto, text } from './steps';
+import { button, doubleTap, passTime, REPETITION_MS, sent, takePhoto, text } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const PRINT = 'Print PR To Complete GRN';
@@ -290,7 +290,7 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   await expectNotice(page, 'Busy');
   // Nobody waits a poll's time for the first answer.
   await untilQuiet(page);
-  await passTime(page, 3000);
+  await passTime(page, REPETITION_MS);
   expect(fetches()).toBe(2);
   await passTime(page, POLL_MS);
   await expect(text(page, 'Busy')).toBeHidden();

@@ -157,6 +157,9 @@ export async function passTime(page: Page, ms: number) {
   await untilQuiet(page);
 }
 
+/** By then the app has repeated a read that failed just now. */
+export const REPETITION_MS = 3200;
+
 /** Ends the app as Android does, from the background, and starts it again. */
 export async function restart(page: Page) {
   await untilQuiet(page);
