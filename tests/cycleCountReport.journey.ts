@@ -126,6 +126,12 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
   await frontButton(page, 'OK').click();
   await expectNotice(page, 'Batch with the selected date already exists in the list');
 
+  // The task has changed, and the refusal doesn't bring it along.
+  Object.assign(pod.state.tasks.byId[BATCH_COUNT] ?? {}, { version: 9 });
+  pod.answers.push({ path: COMPLETE, status: 409, body: { message: 'This task is out of date' } });
+  await frontButton(page, 'FINISH COUNTING').click();
+  await expect(page.getByText('This task is out of date')).toBeVisible();
+  await frontButton(page, 'Okay, got it').click();
   await frontButton(page, 'FINISH COUNTING').click();
   await expectNotice(page, 'Good Job!');
   expect(payloadOf(pod, BATCH_COUNT).inventory_report).toMatchObject([

@@ -24,6 +24,13 @@ const TASK_CHANGED_CODES: readonly unknown[] = [3, STATUS_CODE.FAILED_PRECONDITI
 export const getChangedTask = <Task extends { task_id: string }>(refusal?: ApiResponseBody<Task>) =>
   TASK_CHANGED_CODES.includes(refusal?.statusCode) && refusal?.data?.task_id ? refusal.data : undefined;
 
+/**
+ * Whether the task must be read again after a refused change. It may have changed although no copy came along, and as it
+ * is held it would be refused every time.
+ */
+export const mustReadAgain = (answer: ApiResponse<{ task_id: string }>) =>
+  !isRequestFailed(answer) && !getChangedTask(answer.data);
+
 /** Which event tells of a refusal, and what that concerns. */
 export interface Failure {
   eventName: string;

@@ -6,7 +6,7 @@ jest.mock('@/platform/buildConfig');
 const loaded: ReportAction = { type: 'loaded', task: { task_id: 'T-1' } as CycleCountTask };
 const ended: ReportAction = { type: 'requestEnded' };
 const sentLate: ReportAction[] = [loaded, { type: 'sendingBegan' }, { type: 'timeRanOut' }];
-const refused: ReportAction = { type: 'refused', isOnHold: false };
+const refused: ReportAction = { type: 'refused', isOnHold: false, isOutdated: false };
 
 test.each<[string, ReportAction[], string, string]>([
   ['a first load that brings nothing has failed', [ended], 'failed', ''],

@@ -15,7 +15,7 @@ interface ModalState {
 }
 
 export interface ReportState {
-  phase: 'loading' | 'failed' | 'counting' | 'sending' | 'sent';
+  phase: 'loading' | 'failed' | 'counting' | 'sending' | 'outdated' | 'sent';
   /** The countdown ends in whichever phase; a count that is on its way may still be accepted. */
   isTimeOver: boolean;
   /** As fetched, with the batches counted so far. */
@@ -42,7 +42,14 @@ export type ReportAction =
   | { type: 'loadingFailed'; message?: string }
   | { type: 'sendingBegan' }
   | { type: 'accepted'; endTime: number }
-  | { type: 'refused'; message?: string; isOnHold: boolean; changedTask?: CycleCountTask }
+  | {
+      type: 'refused';
+      message?: string;
+      isOnHold: boolean;
+      /** The task must be read again before the next try. */
+      isOutdated: boolean;
+      changedTask?: CycleCountTask;
+    }
   /** Follows every request, also one that brought no task or that no callback has heard of. */
   | { type: 'requestEnded' }
   | { type: 'timeRanOut' }
@@ -144,7 +151,7 @@ export function reportReducer(state: ReportState, action: ReportAction): ReportS
     case 'refused':
       return {
         ...state,
-        phase: 'counting',
+        phase: action.isOutdated ? 'outdated' : 'counting',
         taskInfo: action.changedTask ? takeChangedTask(action.changedTask, state.taskInfo) : state.taskInfo,
         modalState: describeRefusal(action.isOnHold, action.message),
       };

@@ -115,6 +115,7 @@ export function useInventoryInputController() {
       batchAudit.resetBatchLevelStates();
     }
     tell({ type: 'alertClosed' });
+    if (phase === 'outdated') fetchTaskAgain();
   };
 
   const goBackHandler = () => {

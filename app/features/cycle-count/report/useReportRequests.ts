@@ -4,7 +4,7 @@ import { type ApiResponse, STATUS_CODE } from '@/core/network/networkTypes';
 import type { RequestOutcome } from '@/core/requests/deliverAnswer';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
-import { getChangedTask } from '@/task-service/tasks/taskFailures';
+import { getChangedTask, mustReadAgain } from '@/task-service/tasks/taskFailures';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import {
   getRequestBodyForCompleteTask,
@@ -100,7 +100,13 @@ function useCompletion(report: Report) {
       live((errMsg, answer) => {
         const errStatusCode = getFailureCode(answer);
         const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
-        tell({ type: 'refused', message: errMsg, isOnHold, changedTask: getChangedTask(answer.data) });
+        tell({
+          type: 'refused',
+          message: errMsg,
+          isOnHold,
+          isOutdated: mustReadAgain(answer),
+          changedTask: getChangedTask(answer.data),
+        });
         logImpression(ObjectNames.FAILED_TO_COMPLETE_TASK, {
           errMsg,
           error: describeError(answer.error),
