@@ -193,6 +193,12 @@ test('a movement is reported once, also when the completion fails and the picker
   Object.assign(task(pod) ?? {}, { version: 9 });
   await button(page, 'Confirm').click();
   await expectNotice(page, 'This task has changed meanwhile');
+  // The next refusal doesn't bring the task along.
+  Object.assign(task(pod) ?? {}, { version: 11 });
+  pod.answers.push({ path: '*/task/complete', status: 409, body: { message: 'This task is out of date' } });
+  await button(page, 'Confirm').click();
+  await expectNotice(page, 'This task is out of date');
+  await untilQuiet(page);
   await button(page, 'Confirm').click();
   await expectNotice(page, COMPLETION);
   await expect(nextTask(page)).toBeVisible();

@@ -6,8 +6,9 @@ import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch, AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { picker } from '@/navigation/notifications/pickerActions';
 import { activeJobsAnswers, deliverPickerAnswer } from '@/orders/pickerRequest';
-import { getChangedTask } from '@/task-service/tasks/taskFailures';
+import { getChangedTask, mustReadAgain } from '@/task-service/tasks/taskFailures';
 import { completeTask, reportTask } from '@/task-service/tasks/taskService';
 import {
   getReplenishmentTaskCompletePayload,
@@ -29,10 +30,11 @@ export interface CompletionCallbacks {
 /** Whatever came of a step, the active jobs that were asked for before may show the task as it was. */
 const failWith =
   (onFailure: (changed?: ReplenishmentTask) => void): OnError<ReplenishmentTask> =>
-  (_message, { status, data }) => {
+  (_message, answer) => {
     activeJobsAnswers.outdate();
-    if (!status) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
-    onFailure(getChangedTask(data));
+    if (!answer.status) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+    if (mustReadAgain(answer)) picker().fetchPickingJobsOnNative({ redirectToOrderScreen: false });
+    onFailure(getChangedTask(answer.data));
   };
 
 /** Completes a task whose inventory is moved. A copy that comes with a refusal is the one to try again with. */

@@ -1,4 +1,4 @@
-/** What a message asks of the picker's home. */
+/** What is asked of the picker's home from outside, as by a push message. */
 interface PickerActions {
   fetchPickingJobsOnNative(options: { redirectToOrderScreen: boolean }): void;
   navigateToPickingHomescreenOnNewOrder(): void;
