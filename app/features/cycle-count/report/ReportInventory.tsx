@@ -6,6 +6,8 @@ import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { SuccessPopup } from '@/components/reusable/SuccessPopup';
 import { Timer } from '@/components/reusable/Timer';
+import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
+import { useIsLowWindow } from '@/components/theme/layout';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { getMaxDateAllowedForNewBatch, getMinDateAllowedForNewBatch } from '../batchAuditRules';
@@ -41,6 +43,9 @@ function TaskReport() {
   const shelfLife = taskInfo?.task_payload?.cycle_count_meta?.effective_shelf_life ?? 0;
   const sku = skuOf(taskInfo);
   const itemImage = getImageFromTask(taskInfo);
+  // On a low display the fields of a batch open below the edge, with nothing in sight but "Batch not found".
+  const isBelowEdge = useIsLowWindow() && isBatchAudit && !screen.showBatchSelectionListView;
+  const scrolling = useScrollToNewest(Number(isBelowEdge));
 
   /** The list of batches, the form, or what was typed into it. */
   const renderStep = () => {
@@ -110,7 +115,11 @@ function TaskReport() {
         </View>
       ) : (
         <View style={styles.body}>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView
+            {...scrolling}
+            contentContainerStyle={styles.content}
+            keyboardShouldPersistTaps="handled"
+          >
             <CountedItem locationId={locationId} task={taskInfo} />
             {renderStep()}
           </ScrollView>
