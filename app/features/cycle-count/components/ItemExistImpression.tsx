@@ -86,7 +86,14 @@ export const ItemExistImpression = ({
 const { HIGHEST_EMPHASIS } = COLOR_TOKENS.TEXTS;
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 12, paddingBottom: 24, paddingHorizontal: 16, paddingTop: 56 },
+  content: {
+    alignItems: 'center',
+    flexGrow: 1,
+    gap: 12,
+    paddingBottom: 24,
+    paddingHorizontal: 16,
+    paddingTop: 56,
+  },
   caption: bodyFont(FontSizeDLS.BODY_B2.SIZE, Colors.GREY_6, FontFamily.Gilroy.Regular),
   location: {
     ...headerH1Font(HIGHEST_EMPHASIS),
@@ -98,7 +105,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   title: { ...headerH3Font(HIGHEST_EMPHASIS, FontFamily.Gilroy.Heavy), textAlign: 'center' },
-  picture: { height: 190, width: 220 },
+  // On a low display it leaves the item's name its room.
+  picture: { flexBasis: 64, flexGrow: 1, maxHeight: 190, width: 220 },
   name: {
     ...bodyFont(FontSizeDLS.BODY_B1.SIZE, HIGHEST_EMPHASIS, FontFamily.Gilroy.Bold),
     maxWidth: 244,
