@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
+import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon } from '@/components/theme/icons';
 import { SuccessMark } from '@/components/theme/illustrations';
@@ -32,6 +33,8 @@ export function RemovalPostMovementScreen() {
   const [reason, setReason] = useState<string>();
   const closeReason = () => setReason(undefined);
   const { title, body } = getReasonTexts(reason);
+  // What is left to do stands at the end.
+  const scrolling = useScrollToNewest(Number(mapping !== undefined));
 
   return (
     <View style={styles.screen}>
@@ -45,7 +48,7 @@ export function RemovalPostMovementScreen() {
         type={ErrorType.ERROR}
       />
       <RackHeader title={TEXTS.pageTitle} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView {...scrolling} contentContainerStyle={styles.content}>
         <ExpandableItemCard item={screen.scannedSku} skuMetadata={screen.skuMetadata} />
         <TwoLinerInfoWithTickCard
           placeholder1={screen.fromLocationId}
