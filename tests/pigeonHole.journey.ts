@@ -11,6 +11,7 @@ import {
   savedField,
   sent,
 } from './steps';
+import { holdUp, untilQuiet } from './waiting';
 
 const ORDER = '412008';
 
@@ -53,7 +54,14 @@ test('a picker learns about pigeon holes, scans an empty one and marks the order
   await expect(page.getByText('Invalid QR code scanned')).toBeVisible();
   await back();
   await scan('14');
-  await markReady(page).click();
+  const refuse = await holdUp(page, /delivery-ready/, () => markReady(page).click());
+  await scan('21');
+  await untilQuiet(page);
+  await expect(page.getByText('Item placed in pigeon hole 14')).toBeVisible();
+  await page.getByTestId('MFR_BOTTOM_SHEET_BODY').click();
+  await page.getByText('Scanning Issues?').click();
+  await expect(page.getByRole('button', { name: 'ENTER MANUALLY' })).toBeHidden();
+  await refuse();
   await expect(page.getByText('Order 412011 lies in pigeon hole 14')).toBeVisible();
 
   await scan(' 21 ');

@@ -62,9 +62,13 @@ export function usePiegonHoleScanningScreenController() {
     onBack: close,
     toggleErrorPopup,
     toggleSuccessPopup,
-    toggleScanIssuePopup: (isOpen: boolean) => setShowPopup(isOpen ? { type: OPTIONS, value: '' } : NO_POPUP),
 
+    // An order that is being marked has its pigeon hole: meanwhile no other is typed or scanned.
+    toggleScanIssuePopup(isOpen: boolean) {
+      if (!marking.loading) setShowPopup(isOpen ? { type: OPTIONS, value: '' } : NO_POPUP);
+    },
     onScan(text: string) {
+      if (marking.loading) return;
       const code = text.trim();
       const isValid = validatePiegonHole(code);
       if (isValid) toggleSuccessPopup(code);
