@@ -37,6 +37,24 @@ const print = (page: Page, outcome: Parameters<typeof printBill>[2]) =>
   printBill(page, button(page, 'PRINT BILL'), outcome);
 const prints = (page: Page) => page.evaluate(() => window.handheld.prints);
 
+/** Whether the order has the ice bag, nobody knows until the service that issues bags gives answers again. */
+async function packInDoubt(page: Page, pod: Pod, scan: (text: string) => Promise<void>) {
+  await page.getByText('ADD / REMOVE EXTRA BAG').click();
+  pod.answers = [{ path: '*issueAsset', drop: 'request', times: 100 }];
+  await scan(bagCode('ice', 1));
+  await expect(page.getByText('Failed to fetch Pick Asset API')).toBeVisible();
+  await scan(bagCode('medium', 1));
+  await button(page, 'Confirm Packaging').click();
+}
+
+/** The picker waits neither until the bags are settled nor for the answer. What this gives lets both come. */
+async function markAndLeave(page: Page, pod: Pod, press: string, back: () => Promise<void>) {
+  pod.answers = [];
+  const accept = await holdUp(page, /issueAsset/, () => button(page, press).click());
+  await back();
+  return accept;
+}
+
 test('a picker packs an order, confirms its printed bill, and puts it into a pigeon hole', async ({
   page,
   pod,
@@ -47,9 +65,7 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
   await logInAs('picker');
   await openOrder(page);
   await expect(button(page, 'PRINT BILL')).toBeDisabled();
-  await page.getByText('ADD / REMOVE EXTRA BAG').click();
-  await scan(bagCode('medium', 1));
-  await button(page, 'Confirm Packaging').click();
+  await packInDoubt(page, pod, scan);
 
   await button(page, 'PRINT BILL').click();
   const billNumber = page.getByPlaceholder('Enter last 4 digits of bill number');
@@ -68,9 +84,7 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
   await button(page, 'SCAN THE PIGEON HOLE').click();
   expect(sent(pod, 'update-items')).toHaveLength(packed + 1);
   await scan('21');
-  // The picker doesn't wait for the answer.
-  const accept = await holdUp(page, /delivery-ready/, () => button(page, 'MARK READY FOR DELIVERY').click());
-  await back();
+  const accept = await markAndLeave(page, pod, 'MARK READY FOR DELIVERY', back);
   await expect(button(page, 'SCAN PIGEON HOLE QR')).toBeVisible();
   await accept();
   await expect(page.getByText('Pigeon Hole:21')).toBeVisible();

@@ -1,5 +1,4 @@
 import type { OnError } from '@/core/requests/deliverAnswer';
-import type { Live } from '@/core/requests/useRequest';
 import { store } from '@/core/store/store';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { settleBags } from '@/orders/packaging/trackedBags';
@@ -14,7 +13,6 @@ const operations = {
   incrementOnboardingCounter: () => void dispatch(HandoverSlotFlowSliceAction.incrementOnboardingCounter()),
   /** Marks the order in the flow, whichever a screen was opened for. */
   async markOrderForDelivery(
-    { isOpen }: Live,
     pigeonHoleNumber: string,
     smartPackagingEnabled: boolean,
     packagingRecommendations: readonly PackagingBag[] | null | undefined,
@@ -22,12 +20,14 @@ const operations = {
     onError: OnError,
     onCancelled: () => void,
   ) {
-    const { orderJobId } = getState().HandoverSlot;
+    const { Auth, HandoverSlot } = getState();
+    const { orderJobId } = HandoverSlot;
     await settleBags(orderJobId);
-    if (!isOpen()) return undefined;
+    // Whoever has left the screen has pressed all the same; only his logout takes that back.
+    if (getState().Auth.tid !== Auth.tid) return undefined;
     return MarkOrderForDelivery(
       dispatch,
-      getState().Auth.tid,
+      Auth.tid,
       orderJobId,
       pigeonHoleNumber,
       smartPackagingEnabled,

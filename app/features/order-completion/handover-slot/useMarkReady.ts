@@ -57,7 +57,6 @@ export function useMarkReady(orderId: string) {
     pickingEvents.logClick(MARK_READY_FOR_DELIVERY, { pigeon_hole_number, packagingRecommendations });
     reportMissingBags(pigeon_hole_number);
     return markOrderForDelivery(
-      live,
       pigeon_hole_number,
       smartPackagingEnabled,
       packagingRecommendations,
