@@ -180,6 +180,23 @@ test('an order without a pigeon hole is marked ready once, and is off the list f
   await expect(listed(page)).toBeHidden();
 });
 
+test('an order without a pigeon hole is marked ready though its picker leaves at once', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  change(pod, { jobType: 'CURAVELLE' });
+  await logInAs('picker');
+  await openOrder(page);
+  await packInDoubt(page, pod, scan);
+  const accept = await markAndLeave(page, pod, 'Mark Ready for delivery', back);
+  await expect(listed(page)).toBeVisible();
+  await accept();
+  expect(pod.state.orders.byId[ORDER]?.state).toBe('DELIVERY_READY');
+});
+
 test('an order counts as submitted for review only once the back end has it', async ({
   page,
   pod,

@@ -125,7 +125,8 @@ export function usePickedOrderSummaryController({
       setBacktoHome(true);
     };
     await settleBags(orderId);
-    if (!live.isOpen()) return;
+    // Whoever has left the summary has pressed all the same.
+    if (store.getState().Auth.tid !== order.tid) return;
     await MarkOrderForDelivery(
       order.dispatch,
       order.tid,
