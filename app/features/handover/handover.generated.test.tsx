@@ -168,13 +168,7 @@ const STEPS: Record<string, (does: string, which: number) => Promise<void> | voi
   },
 
   async [SCAN](does, which) {
-    if (seen[SCAN].view === 'SCAN_ERROR') {
-      // The back end has told him why.
-      const isRefused = seen[SCAN].fault === 'refused';
-      await during(seen[SCAN].handleModalClose);
-      if (isRefused) await during(seen[SCAN].close);
-      return;
-    }
+    if (seen[SCAN].view === 'SCAN_ERROR') return during(seen[SCAN].handleModalClose);
     const id = (does === 'scans a wrong bag' && IDS[which]) || seen[SCAN].orderJobId;
     await during(() => seen[SCAN].scan(seen[SCAN].isNoBill ? bagOf(id) : id));
     if (seen[SCAN].view !== 'SCAN_SUCCESS') return;

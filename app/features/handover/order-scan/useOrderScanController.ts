@@ -110,7 +110,11 @@ export function useOrderScanController() {
     isLoading,
     close,
     openManualEntry: () => setView(ENTER_MANUAL_VIEW),
-    handleModalClose: () => setView(CAMERA_OPEN),
+    handleModalClose() {
+      // The right bill would be refused again. The list of orders is fetched anew, and shows what has changed.
+      if (fault === 'refused') close();
+      else setView(CAMERA_OPEN);
+    },
     confirm: () => check(typedText, false),
     scan(read: string) {
       const text = read.trim();
