@@ -55,7 +55,8 @@ export const ORDER_ITEM_COLUMNS: readonly OrderTableColumn<PickerOrderItem>[] = 
     title: ITEMS.QTY,
     width: 10,
     key: 'qty',
-    renderItemStyles: { paddingLeft: 8 },
+    // Three digits stay on their line.
+    renderItemStyles: { minWidth: 40, paddingLeft: 8 },
     render: ({ quantity }) => <Text style={styles.quantity}>{`x${quantity}`}</Text>,
   },
   {
