@@ -15,7 +15,7 @@ export const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 16, marginTop: 24 },
   button: { flex: 1 },
 
-  otpBox: { backgroundColor: Colors.WHITE, borderColor: Colors.SILVER, minWidth: 64 },
+  otpBox: { backgroundColor: Colors.WHITE, borderColor: Colors.SILVER, width: 64 },
   focusedOtpBox: { borderColor: Colors.Orange },
   otpDigit: { color: Colors['BLACK-100'] },
   note: { ...typographyStyles.normalTextMedium, color: Colors.TEXT_GREY, lineHeight: 20, marginVertical: 24 },
