@@ -2,6 +2,8 @@ import type { Page } from 'playwright/test';
 import type { PickerOrderMetadata } from '@/orders/types';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
+import { type Line, makeOrder } from '../pod/store/orders';
+import { PRODUCTS } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import {
   button,
@@ -62,9 +64,13 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
   scan,
   back,
 }) => {
+  const all: Line[] = PRODUCTS.map(({ name }) => [name, 1]);
+  pod.state.orders.byId[ORDER] = makeOrder(ORDER, 'PICKED', all, pod.now());
   await logInAs('picker');
   await openOrder(page);
   await expect(button(page, 'PRINT BILL')).toBeDisabled();
+  // What it waits for is in sight, however long the order is.
+  await expect(page.getByText('ADD / REMOVE EXTRA BAG')).toBeInViewport();
   await packInDoubt(page, pod, scan);
 
   await button(page, 'PRINT BILL').click();

@@ -48,6 +48,7 @@ export function OrderSummary() {
     );
   }
   if (!order) return <Loader containerStyle={styles.loader} />;
+  const nextStep = summary.actionContents();
   return (
     <>
       {summary.showLoader && <Loader containerStyle={styles.loader} />}
@@ -62,9 +63,13 @@ export function OrderSummary() {
           subTitle={getFormattedTime(order.orderJobCreateTime)}
         />
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <OrderSummaryDetailsContainer {...summary.details} currentOrder={order} />
+          <OrderSummaryDetailsContainer
+            {...summary.details}
+            currentOrder={order}
+            isNextStepDisabled={nextStep?.disabled}
+          />
         </ScrollView>
-        <OrderAction actions={summary.actionContents()} variant={order.state} />
+        <OrderAction actions={nextStep} variant={order.state} />
         <DialogHandlerContainer
           {...summary.bottomSheet}
           actions={summary.dialogActions}

@@ -18,6 +18,7 @@ import { ShowConfirmBill } from './ShowConfirmBill';
 
 export interface OrderSummaryDetailsProps extends SummaryDetails {
   currentOrder: PickerOrderJob;
+  isNextStepDisabled?: boolean;
 }
 
 /** Both tables may be long, and typing into the summary leaves them as they are. */
@@ -33,6 +34,14 @@ function Details({ currentOrder, ...props }: OrderSummaryDetailsProps) {
     return <BillGenerated billGenerated={props.billGenerated} setBillGenerated={props.setBillGenerated} />;
   }
   if (props.billGenerationFailed) return <BillFailure orderId={props.currentOrderId} />;
+  // Below a long order nobody would see what the next step waits for.
+  const areBagsFirst = props.canEdit && props.isNextStepDisabled;
+  const bags = (
+    <>
+      <BagTable bags={props.packagingItems} />
+      {props.canEdit && <EditPackaging onPress={props.onEditPackaging} />}
+    </>
+  );
   return (
     <>
       <OrderSummaryHeader
@@ -54,9 +63,9 @@ function Details({ currentOrder, ...props }: OrderSummaryDetailsProps) {
         packagingTotal={props.packingCharges}
         perishableCount={props.perishableItemCount}
       />
+      {areBagsFirst && bags}
       <ItemTable items={props.orderItems} />
-      <BagTable bags={props.packagingItems} />
-      {props.canEdit && <EditPackaging onPress={props.onEditPackaging} />}
+      {!areBagsFirst && bags}
       {props.showConfirmBill && <ShowConfirmBill billImages={props.billImages} />}
       {props.locationMappingVersion !== PickerOrderVersion.V2 && (
         <OrderMeta currentOrder={currentOrder} onAddBill={props.onAddBill} />
