@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { InputText } from '@/components/reusable/InputText';
 import { OTPInput } from '@/components/reusable/OTPInput';
-import { ShuffleKeyboard } from '@/components/reusable/ShuffleKeyboard';
+import { SHUFFLE_KEYBOARD_HEIGHT, ShuffleKeyboard } from '@/components/reusable/ShuffleKeyboard';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
@@ -31,35 +31,43 @@ export function PigeonHoleManualEnterScreen({ randomOtp, disableShuffle }: Pigeo
         onAction1={entry.onBack}
         title={HANDOVER_SLOT_TEXTS.PLACE_ITEMS}
       />
-      <View style={styles.form}>
-        <DigitCode codeToDisplay={entry.randomotp} />
-        <Text style={styles.label}>{HANDOVER_SLOT_TEXTS.ENTER_FOUR_DIGIT_CODE}</Text>
-        <OTPInput
-          autoFocus
-          code={entry.otp}
-          isBlur={!entry.isOTPFocussed}
-          maximumLength={PIGEON_HOLE_OTP_MAX_LENGTH}
-          setFocussed={entry.handleOTPFocussed}
-          showSoftInputOnFocus={false}
-        />
-        {entry.canShowError && (
-          <Text
-            accessibilityRole="alert"
-            style={styles.error}
-            testID={HANDOVER_SLOT_TEST_IDS.WRONG_OTP_ENTERED_ERROR}
-          >
-            {HANDOVER_SLOT_TEXTS.OTP_ERROR}
-          </Text>
-        )}
-        <Text style={styles.label}>{HANDOVER_SLOT_TEXTS.ENTER_PIGEON_HOLE_NUMBER}</Text>
-        <InputText
-          inputStyles={styles.number}
-          setFocussed={entry.handlePigeonHoleFocussed}
-          setVal={ignoreText}
-          showSoftInputOnFocus={false}
-          styles={entry.isPigeonHoleFocussed && styles.focusedField}
-          val={entry.pigeonHoleNumber}
-        />
+      <View
+        style={[
+          styles.form,
+          entry.showKeyboard && styles.aboveKeypad,
+          entry.isPigeonHoleFocussed && styles.atNumber,
+        ]}
+      >
+        <View style={styles.fields}>
+          <DigitCode codeToDisplay={entry.randomotp} />
+          <Text style={styles.label}>{HANDOVER_SLOT_TEXTS.ENTER_FOUR_DIGIT_CODE}</Text>
+          <OTPInput
+            autoFocus
+            code={entry.otp}
+            isBlur={!entry.isOTPFocussed}
+            maximumLength={PIGEON_HOLE_OTP_MAX_LENGTH}
+            setFocussed={entry.handleOTPFocussed}
+            showSoftInputOnFocus={false}
+          />
+          {entry.canShowError && (
+            <Text
+              accessibilityRole="alert"
+              style={styles.error}
+              testID={HANDOVER_SLOT_TEST_IDS.WRONG_OTP_ENTERED_ERROR}
+            >
+              {HANDOVER_SLOT_TEXTS.OTP_ERROR}
+            </Text>
+          )}
+          <Text style={styles.label}>{HANDOVER_SLOT_TEXTS.ENTER_PIGEON_HOLE_NUMBER}</Text>
+          <InputText
+            inputStyles={styles.number}
+            setFocussed={entry.handlePigeonHoleFocussed}
+            setVal={ignoreText}
+            showSoftInputOnFocus={false}
+            styles={entry.isPigeonHoleFocussed && styles.focusedField}
+            val={entry.pigeonHoleNumber}
+          />
+        </View>
       </View>
       <ShuffleKeyboard
         disableShuffle={disableShuffle}
@@ -84,9 +92,13 @@ export function PigeonHoleManualEnterScreen({ randomOtp, disableShuffle }: Pigeo
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
-  form: { flex: 1, paddingHorizontal: 24, paddingVertical: 16 },
+  form: { flex: 1, overflow: 'hidden' },
+  aboveKeypad: { marginBottom: SHUFFLE_KEYBOARD_HEIGHT },
+  // A small display has no room for both fields above the keypad: what is above the number gives way.
+  atNumber: { justifyContent: 'flex-end' },
+  fields: { minHeight: '100%', paddingHorizontal: 24, paddingVertical: 12 },
   label: { ...typographyStyles.whiteTextNormal, marginBottom: 12, marginTop: 24 },
-  error: { ...typographyStyles.normalTextBold, color: Colors.VALIDATION_ERROR, marginTop: 8 },
+  error: { ...typographyStyles.normalTextBold, color: Colors.VALIDATION_ERROR, marginTop: 4 },
   number: { ...typographyStyles.XLTextBold, color: Colors.DarkBlue },
   focusedField: { borderColor: Colors.Orange, borderWidth: 2 },
   button: { borderRadius: 0 },
