@@ -94,11 +94,14 @@ async function finishOrder(orderId: string, live: Live) {
  * manager decides on that.
  */
 function isManagerNeeded(orderId: string) {
-  const bags = packagingSelector(getState(), orderId).packagingRecommendations ?? [];
+  const { packagingRecommendations: bags = [], packagingInventory: stocked = [] } = packagingSelector(
+    getState(),
+    orderId,
+  );
   return (
     getState().Packaging.managerApprovalFlowEnabled === true &&
     !bags.every(isPackagingItemGiftBag) &&
-    !isPackingDone(bags)
+    !isPackingDone(bags, stocked)
   );
 }
 

@@ -83,6 +83,7 @@ export function PackagingApprovalContainer({
           handleUndoItemScan={scan.onRemoveItem}
           isDisabledUndoScan={isBusy}
           orderId={orderId}
+          packagingInventory={scan.packagingInventory}
           packagingRecommendations={packagingRecommendations}
           processedItemsTypes={scan.processedItemsTypes}
           showCompostableBagNudge={showCompostableBagNudge}

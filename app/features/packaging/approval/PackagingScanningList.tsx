@@ -9,12 +9,14 @@ import { PackagingScanningItem, type PackagingScanningItemProps } from './Packag
 
 interface PackagingScanningListProps extends Omit<PackagingScanningItemProps, 'packagingItem'> {
   packagingRecommendations: readonly PackagingBag[];
+  packagingInventory: readonly PackagingBag[];
   showCompostableBagNudge: boolean;
 }
 
 /** The bags that the order still needs, and those scanned. */
 export function PackagingScanningList({
   packagingRecommendations,
+  packagingInventory,
   showCompostableBagNudge,
   ...itemProps
 }: PackagingScanningListProps) {
@@ -28,7 +30,9 @@ export function PackagingScanningList({
         .map((bag) => (
           <PackagingScanningItem key={bag.id} packagingItem={bag} {...itemProps} />
         ))}
-      {showCompostableBagItemNudge(packagingRecommendations) && <CompostableBagItemNudge />}
+      {showCompostableBagItemNudge(packagingRecommendations, packagingInventory) && (
+        <CompostableBagItemNudge />
+      )}
     </View>
   );
 }

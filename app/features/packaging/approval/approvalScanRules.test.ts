@@ -76,7 +76,7 @@ it.each<[Bag[], boolean]>([
   [[['sticker'], ['medium'], ['sticker', 'scanned']], true],
   [[['sticker', 'APPROVED'], ['medium']], false],
 ])('knows whether an order is packed in all that it needs: %j', (bags, isPacked) => {
-  expect(isPackingDone(order(...bags))).toBe(isPacked);
+  expect(isPackingDone(order(...bags), stockedBags())).toBe(isPacked);
 });
 
 it.each<[Bag[], boolean]>([
@@ -88,17 +88,18 @@ it.each<[Bag[], boolean]>([
   expect(showCompostableBagOnlyNudge(order(...bags))).toBe(isAsked);
 });
 
-it.each<[Bag[], boolean]>([
+it.each<[Bag[], boolean, PackagingBag[]?]>([
   [[['reusable'], ['medium']], true],
   [[['reusable'], ['medium'], ['small', 'scanned']], false],
   [[['sticker'], ['medium']], false],
   [[['reusable', 'APPROVED'], ['reusable']], true],
   [[['reusable', 'APPROVED'], ['ice']], true],
   [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned']], true],
+  [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned']], false, []],
   [[['ice']], false],
   [[['reusable', 'scanned']], false],
-])('asks for a compostable bag among others: %j', (bags, isAsked) => {
-  expect(showCompostableBagItemNudge(order(...bags))).toBe(isAsked);
+])('asks for a compostable bag among others: %j', (bags, isAsked, stocked = stockedBags()) => {
+  expect(showCompostableBagItemNudge(order(...bags), stocked)).toBe(isAsked);
 });
 
 it.each<[BagName, BagName[]]>([

@@ -119,16 +119,26 @@ export function getScanRefusal(
   return required.isQrStrickerPresent ? { ...NOT_INCLUDED, isStickerMissing: true } : undefined;
 }
 
-/** Ice bags hold what must stay cold, gift bags have a screen of their own. The rest of the goods needs a bag too. */
-function isMainBagMissing(recommendations: Bags) {
-  const mainBags = recommendations.filter((bag) => !isIceBoxBag(bag) && !isPackagingItemGiftBag(bag));
-  return mainBags.length > 0 && !anyBagsProcessed(mainBags);
+/** Ice bags hold what must stay cold, gift bags have a screen of their own. */
+const getMainBags = (bags: Bags) => bags.filter((bag) => !isIceBoxBag(bag) && !isPackagingItemGiftBag(bag));
+
+/**
+ * The rest of the goods needs a bag too: a compostable one, where a manager lets out the other. An order that comes
+ * without the store's bags may know of none.
+ */
+function isMainBagMissing(recommendations: Bags, stocked: Bags) {
+  const mainBags = getMainBags(recommendations);
+  return (
+    mainBags.length > 0 &&
+    !anyBagsProcessed(mainBags) &&
+    [...mainBags, ...getMainBags(stocked)].some(isCompostableBag)
+  );
 }
 
 /** Whether the order is packed in all that it needs, and in a bag at all. */
-export const isPackingDone = (recommendations: Bags) =>
+export const isPackingDone = (recommendations: Bags, stocked: Bags) =>
   anyBagsProcessed(recommendations.filter((bag) => !isPackagingItemGiftBag(bag))) &&
-  !isMainBagMissing(recommendations) &&
+  !isMainBagMissing(recommendations, stocked) &&
   areRequirementsFulfilled(
     getUniqueTypesOfBagsRequired(recommendations),
     getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED),
@@ -148,13 +158,13 @@ export function showCompostableBagOnlyNudge(recommendations: Bags) {
 const isAnyPresent = (kinds: BagTypeFlags) => Object.values(kinds).includes(true);
 
 /** Whether the cards end with a call for a compostable bag: one is recommended, or takes the place of those left out. */
-export function showCompostableBagItemNudge(recommendations: Bags) {
+export function showCompostableBagItemNudge(recommendations: Bags, stocked: Bags) {
   const open = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.UNPROCESSED);
   const scanned = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED);
   const required = getUniqueTypesOfBagsRequired(recommendations);
   if (scanned.isCompostableBagPresent || required.isQrStrickerPresent) return false;
   if (open.isCompostableBagPresent) return true;
-  return isMainBagMissing(recommendations)
+  return isMainBagMissing(recommendations, stocked)
     ? !required.isReusableBagPresent
     : !isAnyPresent(required) && !isAnyPresent(scanned);
 }

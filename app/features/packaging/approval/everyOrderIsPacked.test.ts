@@ -26,9 +26,9 @@ const ORDERS = KINDS.reduce<PackagingBag[][]>(
 );
 
 /** Scans a bag of each kind; the order keeps those that are taken. */
-const pack = (recommended: PackagingBag[]) =>
+const pack = (recommended: PackagingBag[], stocked: PackagingBag[]) =>
   KINDS.reduce((bags, kind) => {
-    const match = onPrefixScanItem(bagCode(kind, 1), bags, stockedBags());
+    const match = onPrefixScanItem(bagCode(kind, 1), bags, stocked);
     let packed = bags;
     if (match.matchedItem && !getScanRefusal(match, bags)) {
       addExtraBagItemInStorage([match.matchedItem], bags, (changed) => {
@@ -60,10 +60,15 @@ const canBeBilled = (packagingRecommendations: PackagingBag[]) =>
     '1',
   );
 
-it('leads every order on, whatever it is packed in and whatever a manager lets out', () => {
-  const stuck = ORDERS.flatMap((recommended) => {
-    const packed = pack(recommended);
-    const step = !isPackingDone(packed) ? 'confirm' : !canBeBilled(packed) && 'bill';
+it.each([
+  ['', stockedBags()],
+  [', though it comes without the store’s bags', []],
+])('leads every order on, whatever it is packed in and whatever a manager lets out%s', (_, stocked) => {
+  const isBagKnown = (recommended: PackagingBag[]) =>
+    [...recommended, ...stocked].some(({ reviewState }) => !reviewState);
+  const stuck = ORDERS.filter(isBagKnown).flatMap((recommended) => {
+    const packed = pack(recommended, stocked);
+    const step = !isPackingDone(packed, stocked) ? 'confirm' : !canBeBilled(packed) && 'bill';
     const names = recommended.map(
       ({ itemQrPrefixes, reviewState }) => `${itemQrPrefixes?.[0]}${reviewState ? ' left out' : ''}`,
     );

@@ -210,7 +210,7 @@ export function usePackagingPickingScreenController() {
     packagingRecommendations,
     packagingInventory,
     processedItemsTypes,
-    shouldAllowConfirmPackaging: isPackingDone(packagingRecommendations),
+    shouldAllowConfirmPackaging: isPackingDone(packagingRecommendations, packagingInventory),
     showCompostableBagNudge: showCompostableBagOnlyNudge(packagingRecommendations),
     isGiftBagOrder,
     onQrCodeScan: (text: string, isManualQR?: boolean) => {
