@@ -19,6 +19,7 @@ import {
   areCompostableAndIceBagProcessed,
   getPackagingHeaderText,
   isCompostableIceBoxFlow,
+  isPackedWithoutReusableBag,
 } from './packagingPageRules';
 
 const kinds = {
@@ -174,6 +175,8 @@ it('tells what an order still needs', () => {
   expect(anyBagsProcessed([bag('ice', done), bag('paper')])).toBe(true);
   expect(anyBagsProcessed([bag('ice', done), bag('paper')], true)).toBe(false);
   expect(anyBagsProcessed([bag('sticker', done)], true)).toBe(true);
+  expect(isPackedWithoutReusableBag([bag('cloth'), bag('ice', done)], [bag('paper')])).toBe(false);
+  expect(isPackedWithoutReusableBag([bag('cloth'), bag('ice', done)], [])).toBe(true);
   expect([bag('ice'), bag('cloth'), bag('sticker')].map(getBagTitleName)).toEqual([
     'Ice bag',
     'Reusable Bag',

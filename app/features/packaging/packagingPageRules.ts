@@ -1,8 +1,10 @@
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import {
+  anyBagsProcessed,
   isCompostableBag,
   isIceBoxBag,
+  isQrStickerPackaging,
   isReusableBag,
   isSubBagTypeNormal,
   type MaybeBags,
@@ -31,6 +33,13 @@ export const anyReusableBagsAndIceBoxProcessed = (bags: readonly PackagingBag[])
 
 export const areCompostableAndIceBagProcessed = (bags: readonly PackagingBag[]) =>
   isEachKindProcessed(bags, isCompostableBag);
+
+/** Whether a compostable bag or a QR sticker was scanned. Where the order knows of neither, an ice bag has to do. */
+export const isPackedWithoutReusableBag = (bags: readonly PackagingBag[], stocked: readonly PackagingBag[]) =>
+  anyBagsProcessed(
+    bags,
+    [...bags, ...stocked].some((bag) => isCompostableBag(bag) || isQrStickerPackaging(bag)),
+  );
 
 export const isReusableFlowV1_2_UI = (type: PackagingUIType | null | undefined) =>
   type === PackagingUIType.REUSABLE_V_1_2;

@@ -7,7 +7,7 @@ import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
-import { anyBagsProcessed, isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
+import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
@@ -22,6 +22,7 @@ import {
   areCompostableAndIceBagProcessed,
   getScreenNameForGTM,
   isCompostableIceBoxFlow as isIceBagRecommended,
+  isPackedWithoutReusableBag,
 } from './packagingPageRules';
 import { usePackagingViewModel } from './usePackagingViewModel';
 import { useScannedBags } from './useScannedBags';
@@ -146,7 +147,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     ? anyReusableBagsAndIceBoxProcessed(ownBags)
     : isCompostableIceBoxFlow
       ? areCompostableAndIceBagProcessed(ownBags)
-      : anyBagsProcessed(ownBags, true);
+      : isPackedWithoutReusableBag(ownBags, packagingInventory);
 
   return {
     packagingState: {
