@@ -11,6 +11,7 @@ import { GetJobDetails } from '@/orders/orderService';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import type { PackagingBag } from '@/orders/packaging/types';
+import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import rootReducer from '@/startup/rootReducer';
 import { getAssetIssueRequest, getAssetReturnRequest } from './bagScanRules';
 import { confirmPackaging } from './confirmPackagingService';
@@ -214,10 +215,18 @@ it('leaves a bag to the order that got it after a return without an answer', asy
   expect(issued[getUserScannedBarcode(bag)]).toBe('412009');
 });
 
-it('packs an order that the home’s list lacks as its job says', async () => {
+it.each([
+  ['its job, where the home’s list lacks it', true, false],
+  ['the home’s list', false, true],
+])('makes the bill of an order that is a pharmacy’s according to %s', async (_, isInJob, isInList) => {
   const order = pod.state.orders.byId[ORDER];
-  if (order) order.metadata = { ...order.metadata, externalPharmaOrder: true };
+  if (!order) throw new Error('The order is gone');
+  order.metadata = { ...order.metadata, externalPharmaOrder: isInJob };
   await fetchJob();
+  if (isInList) {
+    const listed = { ...order, metadata: { ...order.metadata, externalPharmaOrder: true } };
+    dispatch(PickingFlowSliceAction.addActiveJobs({ orders: [listed], jobGroups: [] }));
+  }
   packaging.addScannedBag(scanned('medium', 1));
   await confirmPackaging(ORDER, live);
   expect(pod.state.billing.invoices[ORDER]).toBeDefined();

@@ -12,18 +12,18 @@ const NO_PACKAGING: OrderPackagingDetails = {};
 export const packagingSelector = (state: RootState, orderId: string) =>
   ongoingOrderByOrderIdSelector(state, orderId).packaging ?? NO_PACKAGING;
 
-// The home's list may lack the order, or the job may not have been fetched yet.
+// The home's list says it, and the fetched job where that list lacks the order.
 
 /** Whether gift bags are packed for the order, in a store that does so. */
 export const isGiftBagFlowSelector = (state: RootState, orderId: string) =>
   state.Packaging.giftBagFlowEnabled === true &&
-  (packagingSelector(state, orderId).hasGiftBags ??
-    orderByOrderIdSelector(state, orderId)?.metadata?.giftBagPackagingEnabled ??
+  (orderByOrderIdSelector(state, orderId)?.metadata?.giftBagPackagingEnabled ??
+    packagingSelector(state, orderId).hasGiftBags ??
     false);
 
 export const isPharmacyOrderSelector = (state: RootState, orderId: string) =>
-  packagingSelector(state, orderId).isPharmacyOrder ??
   orderByOrderIdSelector(state, orderId)?.metadata?.externalPharmaOrder ??
+  packagingSelector(state, orderId).isPharmacyOrder ??
   false;
 
 /** What the back end is told of the order's bags. Ask for the pod's configuration first. */
