@@ -154,6 +154,7 @@ it('records an order only once the last bag has become part of it', async () => 
   const release = holdNextAnswer();
   const issued = issue(bag);
   const confirmed = confirmPackaging(ORDER, live);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
   release();
   await Promise.all([issued, confirmed]);
   const { packagingMetadata } = pod.state.orders.byId[ORDER]?.metadata ?? {};
