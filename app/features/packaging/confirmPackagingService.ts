@@ -108,7 +108,11 @@ function isManagerNeeded(orderId: string) {
 /** Leads a packed order on: to its gift bags, to its summary, or back to the web picker. */
 export async function confirmPackaging(orderId: string, live: Live, skipGiftBagStep = false) {
   try {
-    await Promise.all([settleBags(orderId), askFor('podConfig'), askFor('remoteConfig')]);
+    await Promise.all([
+      settleBags(orderId, { isLastStep: false }),
+      askFor('podConfig'),
+      askFor('remoteConfig'),
+    ]);
     if (!live.isOpen()) return;
     if (isManagerNeeded(orderId)) {
       // The packaging screen below tells what is missing.

@@ -201,6 +201,26 @@ it('has the store count just the scanned bags to an order, whichever answer got 
   expect(issued).toEqual({ ...before, [bagCode('reusable', 2)]: ORDER, [bagCode('reusable', 3)]: '412009' });
 });
 
+it('waits a second for a bag that can’t be settled, and leaves it to who scans it again meanwhile', async () => {
+  await fetchJob();
+  packaging.addScannedBag(scanned('medium', 1));
+  pod.answers.push({ path: '*issueAsset', drop: 'answer' });
+  await act(() => issue(bag));
+  const releaseFirst = holdNextAnswer();
+  const steps = [confirmPackaging(ORDER, live), confirmPackaging(ORDER, live)];
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(pod.state.orders.byId[ORDER]?.metadata?.packagingMetadata).toBeDefined();
+
+  const releaseSecond = holdNextAnswer();
+  const issued = issue(bag);
+  releaseFirst();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  releaseSecond();
+  await Promise.all([...steps, issued]);
+  expect(packedCodes()).toEqual([bagCode('medium', 1), bagCode('reusable', 1)]);
+  expect(pod.state.bags.issued[bagCode('reusable', 1)]).toBe(ORDER);
+});
+
 it('leaves a bag to the order that got it after a return without an answer', async () => {
   await fetchJob();
   const { issued } = pod.state.bags;

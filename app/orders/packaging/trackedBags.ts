@@ -2,6 +2,7 @@ import { FETCH_DROP_ASSET, FETCH_PICK_ASSET } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
+import { wait } from '@/core/utils/wait';
 import { postTo } from '../pickerRequest';
 import { PickingFlowSliceAction } from '../pickingSlice';
 import { packagingSelector } from './orderPackagingService';
@@ -10,10 +11,16 @@ import type { AssetIssueRequest } from './types';
 
 const { dispatch, getState } = store;
 
+/** How long a bag may hold up an order that has further steps before it. */
+const SHORT_WAIT_MS = 1000;
+
 const keyOf = (code: string) => code.toLowerCase();
 
 /** The requests under way by the code of their bag. Whoever asks for the same waits for the end of the first. */
 const underWay = new Map<string, Promise<unknown>>();
+
+/** What is being settled, likewise. Nobody has pressed for it, so whoever then wants something of the bag comes next. */
+const settling = new Map<string, Promise<unknown>>();
 
 const getDoubts = (orderId: string) => packagingSelector(getState(), orderId).bagsInDoubt ?? [];
 
@@ -37,6 +44,7 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
   send: (isInDoubt: boolean) => Promise<Outcome>,
 ) {
   const key = keyOf(bag.lpn);
+  if (settling.has(key)) await settling.get(key);
   const running = underWay.get(key);
   if (running) {
     await running;
@@ -73,8 +81,20 @@ export async function settleDoubt(bag: AssetIssueRequest) {
   if (isScanned || (await ask(FETCH_DROP_ASSET, { lpn, spinId, storeId }))) noteDoubt(bag, false);
 }
 
-/** Ends once the order has just the bags that were scanned for it, as far as the back end can be reached. */
-export async function settleBags(orderId: string) {
+function settleOnce(bag: AssetIssueRequest) {
+  const key = keyOf(bag.lpn);
+  const settled = settling.get(key) ?? settleDoubt(bag).finally(() => settling.delete(key));
+  settling.set(key, settled);
+  return settled;
+}
+
+/**
+ * Ends once the order has just the bags that were scanned for it, as far as the back end can be reached. Only the last
+ * step of an order waits for that as long as it takes.
+ */
+export async function settleBags(orderId: string, { isLastStep = true } = {}) {
+  // They may yet bring the order a bag.
   await Promise.allSettled(getDoubts(orderId).map(({ lpn }) => underWay.get(keyOf(lpn))));
-  await Promise.all(getDoubts(orderId).map(settleDoubt));
+  const settled = Promise.all(getDoubts(orderId).map(settleOnce));
+  await (isLastStep ? settled : Promise.race([settled, wait(SHORT_WAIT_MS)]));
 }

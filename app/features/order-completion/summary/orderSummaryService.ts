@@ -147,7 +147,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
       VerifyOTP(dispatch, otp, orderId, getTid(), onSuccess, onError),
     getPackagingUpdate,
     async updateOrderPackaging({ isOpen }: Pick<Live, 'isOpen'>, onSuccess: OnBody, onError: OnError) {
-      await Promise.all([settleBags(orderId), askFor('podConfig')]);
+      await Promise.all([settleBags(orderId, { isLastStep: false }), askFor('podConfig')]);
       if (!isOpen()) return undefined;
       return UpdateOrder(getTid(), orderId, dispatch, onSuccess, onError, getPackagingUpdate());
     },
