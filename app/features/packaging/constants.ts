@@ -11,9 +11,6 @@ export const BAG_TYPE_MAP: Readonly<Record<string, string>> = {
   'GIFT-BAG-L': 'Gift Bag',
 };
 
-/** HTTP status of a bag that no handler scanned back in when it was last returned. */
-export const WRONG_BAG_SCAN_STATUS = 409;
-
 // in ms
 /** Before the confirm button of the gift-bag transition accepts a press. */
 export const CONFIRM_PACKAGING_TRANSITION_DURATION = 4000;

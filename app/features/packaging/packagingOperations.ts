@@ -128,7 +128,10 @@ export function createPackagingOperations(orderId: string) {
     getDropAssetPackaging(request: AssetReturnRequest, onSuccess: () => void, onError: OnError) {
       const { lpn } = request;
       const bag = getPackaging().packagingRecommendations?.find((one) => getUserScannedBarcode(one) === lpn);
-      const issued = getAssetIssueRequest({ ...bag, lpnDetailsList: [{ lpn }] }, orderId);
+      const issued = {
+        ...getAssetIssueRequest({ ...bag, lpnDetailsList: [{ lpn }] }, orderId),
+        isGivenBack: true,
+      };
       return changeTrackedBag(issued, async (isInDoubt) => {
         if (!isInDoubt) return GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request);
         // After a return without an answer it may be another order's by now.

@@ -10,6 +10,7 @@ import { sendRequest } from '@/core/network/networkModule';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ReviewIssueType } from '@/core/texts/reviewVocabulary';
+import { WRONG_BAG_SCAN_STATUS } from '@/orders/packaging/constants';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type {
   AssetIssueRequest,
@@ -19,7 +20,6 @@ import type {
 } from '@/orders/packaging/types';
 import { postTo } from '@/orders/pickerRequest';
 import { getFromTaskService, postToTaskService } from '@/task-service/tasks/taskServiceRequest';
-import { WRONG_BAG_SCAN_STATUS } from './constants';
 
 const { ERROR_TEXTS } = PACKAGING_TEXTS;
 

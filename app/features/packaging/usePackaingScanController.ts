@@ -8,6 +8,7 @@ import { EMPTY_STRING } from '@/core/texts/texts';
 import { useRunOnce } from '@/core/utils/timerHooks';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
+import { WRONG_BAG_SCAN_STATUS } from '@/orders/packaging/constants';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
@@ -16,7 +17,6 @@ import {
   areNoProcessedItemsPresent,
   onPrefixScanAndProcessItem,
 } from './bagScanRules';
-import { WRONG_BAG_SCAN_STATUS } from './constants';
 import {
   anyReusableBagsAndIceBoxProcessed,
   areCompostableAndIceBagProcessed,

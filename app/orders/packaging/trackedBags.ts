@@ -1,13 +1,14 @@
 import { FETCH_DROP_ASSET, FETCH_PICK_ASSET } from '@/core/network/endpoints';
 import { sendRequest } from '@/core/network/networkModule';
-import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
+import { deliverAnswer, type OnError, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { store } from '@/core/store/store';
 import { wait } from '@/core/utils/wait';
 import { postTo } from '../pickerRequest';
 import { PickingFlowSliceAction } from '../pickingSlice';
+import { WRONG_BAG_SCAN_STATUS } from './constants';
 import { packagingSelector } from './orderPackagingService';
 import { getProcessedItems, getUserScannedBarcode } from './packagingRules';
-import type { AssetIssueRequest } from './types';
+import type { AssetIssueRequest, BagInDoubt } from './types';
 
 const { dispatch, getState } = store;
 
@@ -26,7 +27,7 @@ const getDoubts = (orderId: string) => packagingSelector(getState(), orderId).ba
 
 const isAbout = (lpn: string) => (bag: AssetIssueRequest) => keyOf(bag.lpn) === keyOf(lpn);
 
-function noteDoubt(bag: AssetIssueRequest, isInDoubt: boolean) {
+function noteDoubt(bag: BagInDoubt, isInDoubt: boolean) {
   const { orderId, lpn } = bag;
   const doubts = getDoubts(orderId);
   const others = doubts.filter((doubt) => !isAbout(lpn)(doubt));
@@ -40,7 +41,7 @@ function noteDoubt(bag: AssetIssueRequest, isInDoubt: boolean) {
  * is an answer nobody knows whose bag it is; the order keeps that in mind, also when the app ends meanwhile.
  */
 export async function changeTrackedBag<Outcome extends RequestOutcome>(
-  bag: AssetIssueRequest,
+  bag: BagInDoubt,
   send: (isInDoubt: boolean) => Promise<Outcome>,
 ) {
   const key = keyOf(bag.lpn);
@@ -63,16 +64,21 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
   return request;
 }
 
-const ask = (path: string, body: object) =>
-  deliverAnswer(sendRequest(postTo(path, getState().Auth.tid, body)), { dispatch });
+const ask = (path: string, body: object, onError?: OnError) =>
+  deliverAnswer(sendRequest(postTo(path, getState().Auth.tid, body)), { dispatch, onError });
 
 /**
  * Has the bag counted to the order if it was scanned for it, and else to none. Only whose bag it is gets it a second
  * time. So nothing is taken from another order.
  */
-export async function settleDoubt(bag: AssetIssueRequest) {
+export async function settleDoubt({ isGivenBack = false, ...bag }: BagInDoubt) {
   const { orderId, lpn, spinId } = bag;
-  if (!(await ask(FETCH_PICK_ASSET, bag))) return;
+  // What is out may be refused even to the order that has it.
+  let isStillOut = false;
+  const isIssued = await ask(FETCH_PICK_ASSET, bag, (_message, { status }) => {
+    isStillOut = isGivenBack && status === WRONG_BAG_SCAN_STATUS;
+  });
+  if (!isIssued && !isStillOut) return;
   const { packagingRecommendations } = packagingSelector(getState(), orderId);
   const isScanned = getProcessedItems(packagingRecommendations, false).some(
     (scanned) => keyOf(getUserScannedBarcode(scanned)) === keyOf(lpn),
@@ -81,7 +87,7 @@ export async function settleDoubt(bag: AssetIssueRequest) {
   if (isScanned || (await ask(FETCH_DROP_ASSET, { lpn, spinId, storeId }))) noteDoubt(bag, false);
 }
 
-function settleOnce(bag: AssetIssueRequest) {
+function settleOnce(bag: BagInDoubt) {
   const key = keyOf(bag.lpn);
   const settled = settling.get(key) ?? settleDoubt(bag).finally(() => settling.delete(key));
   settling.set(key, settled);

@@ -109,7 +109,7 @@ export interface OrderPackagingDetails {
   isPharmacyOrder?: boolean;
   totalUnits?: number;
   /** Bags of which nobody knows whether the store counts them to the order: their last request got no answer. */
-  bagsInDoubt?: AssetIssueRequest[];
+  bagsInDoubt?: BagInDoubt[];
   /** Orders whose picker declared reusable bags unavailable. */
   skipReusablePackaging?: Record<string, boolean>;
 }
@@ -156,6 +156,11 @@ export interface AssetIssueRequest {
   orderId: string;
   packagingContainerType: string;
   packagingContainerSubType: string;
+}
+
+export interface BagInDoubt extends AssetIssueRequest {
+  /** The order had the bag, and was to give it back. */
+  isGivenBack?: boolean;
 }
 
 /** Gives it back to the pod. */

@@ -11,11 +11,12 @@ import {
   getUniquesTypesOfBagsFromRecommendations,
   getUniqueTypesOfBagsRequired,
 } from '@/orders/packaging/bagTypeRules';
+import { WRONG_BAG_SCAN_STATUS } from '@/orders/packaging/constants';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ESELECTEDT_BAGS, type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
 import { getAssetIssueRequest } from '../bagScanRules';
-import { SCANNED_NUDGE_VIEW_TIMER, WRONG_BAG_SCAN_STATUS } from '../constants';
+import { SCANNED_NUDGE_VIEW_TIMER } from '../constants';
 import { usePackagingViewModel } from '../usePackagingViewModel';
 import { useScannedBags } from '../useScannedBags';
 import { useScanState } from '../useScanState';
