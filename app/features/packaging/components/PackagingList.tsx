@@ -39,7 +39,7 @@ const ScannedBag = memo(({ bag, onUndoClick, isBusy, isDimmed }: ScannedBagProps
       <View style={styles.details}>
         <Text style={styles.name}>{format(NAME_ON_BAG, getName(bag), bag.quantity ?? 0)}</Text>
         <View style={styles.codeRow}>
-          <Text numberOfLines={1} style={styles.code}>
+          <Text numberOfLines={2} style={styles.code}>
             {format(QR_CODE_SCANNED, getUserScannedBarcode(bag))}
           </Text>
           <TouchableOpacity

@@ -62,7 +62,7 @@ export function PackagingTransitionNudge({
 const styles = StyleSheet.create({
   // Reaches under the sheet's round corners.
   background: { height: '64%', left: 0, position: 'absolute', right: 0, top: 0 },
-  sheet: { height: '40%', justifyContent: 'space-between' },
+  sheet: { gap: 12, justifyContent: 'space-between', minHeight: '40%' },
   title: { ...typographyStyles.XTextBold, color: Colors.DarkBlue, textAlign: 'center' },
   note: { alignItems: 'center', flexDirection: 'row' },
   image: { height: 80, marginRight: 12, width: 100 },
