@@ -135,6 +135,8 @@ test('a bag counts only once the store has given it to the order', async ({ page
 
   await scan(bagCode('reusable', 404));
   await expect(page.getByText('Bag not scanned on return')).toBeVisible();
+  // At once: after a while it would go by itself.
+  expect(await page.getByText('Packaging Scanned').count()).toBe(0);
   await understood(page);
   pod.answers = [{ path: '*issueAsset', drop: 'answer' }];
   await scan(REUSABLE);

@@ -32,11 +32,13 @@ export function useScannedBags(packaging: PackagingViewModel) {
       packaging.addScannedBag(bag);
       return true;
     }
+    let isAdded = false;
     setIssuing((count) => count + 1);
-    const issued = await packaging.getPickAssetPackaging(
+    await packaging.getPickAssetPackaging(
       getAssetIssueRequest(bag, packaging.currentPackagingOrderId),
       (answer) => {
         packaging.addScannedBag(bag);
+        isAdded = true;
         onIssued?.(answer);
       },
       (message, { status }) => {
@@ -45,7 +47,7 @@ export function useScannedBags(packaging: PackagingViewModel) {
       },
     );
     setIssuing((count) => count - 1);
-    return issued !== undefined;
+    return isAdded;
   }
 
   async function removeBag(id: number, bag: PackagingBag) {
@@ -53,14 +55,18 @@ export function useScannedBags(packaging: PackagingViewModel) {
       packaging.removeScannedBag(id);
       return true;
     }
+    let isRemoved = false;
     setReturningIds((ids) => [...ids, id]);
-    const returned = await packaging.getDropAssetPackaging(
+    await packaging.getDropAssetPackaging(
       getAssetReturnRequest(bag, packaging.storeId),
-      () => packaging.removeScannedBag(id),
+      () => {
+        packaging.removeScannedBag(id);
+        isRemoved = true;
+      },
       () => {},
     );
     setReturningIds((ids) => ids.filter((other) => other !== id));
-    return returned !== undefined;
+    return isRemoved;
   }
 
   return {
