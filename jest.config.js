@@ -17,7 +17,12 @@ module.exports = {
   // The first test of a file pays for loading the app, which takes long on a busy machine.
   testTimeout: process.env.CASES ? 3600000 : 30000,
   projects: [
-    { ...shared, displayName: 'Units', roots: ['<rootDir>/app', '<rootDir>/pod'], setupFiles: SETUP },
+    {
+      ...shared,
+      displayName: 'Units',
+      roots: ['<rootDir>/app', '<rootDir>/pod'],
+      setupFiles: [...SETUP, './scripts/jestUnits.js'],
+    },
     {
       ...shared,
       displayName: 'Entry',

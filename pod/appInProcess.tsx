@@ -27,7 +27,7 @@ export const openUncheckedStore = () =>
     }) as AppStore,
   );
 
-/** Logs a worker in, at the pod and in the app. */
+/** Logs a worker in, at the pod and in the app. Gives the login's token. */
 export function logInToApp(
   { logIn }: Pick<ReturnType<typeof connectPod>, 'logIn'>,
   mobile: string,
@@ -35,6 +35,7 @@ export function logInToApp(
 ) {
   const { data: user, tid } = logIn(mobile, userRole);
   store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole, storeId: STORE.id } });
+  return tid;
 }
 
 const { Navigator, Screen } = createNavigatorFactory(({ children }: { children: ReactNode }) => {

@@ -15,17 +15,12 @@ import {
 import type { PickedItemUpdate } from '@/features/order-picking/types';
 import { PatchSalesReturn } from '@/features/sales-return/salesReturnService';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../pod/appInProcess';
 import { connectPod } from '../../pod/inProcess';
 import type { ScriptedAnswer } from '../../pod/pod';
 import { PrintBill } from './billing/billingService';
 import { FetchHistoryData, type HistoryPage } from './historyService';
 import type { OrderReviewStatus } from './types';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn } = connectPod();
 const loggedOut = jest.fn();
@@ -40,12 +35,7 @@ beforeAll(() => {
 beforeEach(() => {
   jest.clearAllMocks();
   pod.reset();
-  const { data: user, sid, storeInfo, tid: newTid } = logIn('9000000001', 'PICKER');
-  tid = newTid;
-  dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid },
-  });
+  tid = logInToApp({ logIn }, '9000000001', 'PICKER');
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 

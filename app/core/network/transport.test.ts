@@ -14,7 +14,6 @@ jest.mock('@/platform/analyticsSink', () => ({
 jest.mock('@/platform/errorMonitor', () => ({
   errorMonitor: { captureException: jest.fn(), captureMessage: jest.fn(), addBreadcrumb: jest.fn() },
 }));
-jest.mock('@/platform/networkState');
 
 type Answer = (response: ServerResponse, request: IncomingMessage) => void;
 

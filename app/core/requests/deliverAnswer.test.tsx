@@ -9,7 +9,6 @@ import { deliverAnswer } from './deliverAnswer';
 
 jest.mock('@/platform/networkState', () => ({ fetchNetworkState: async () => ({ isConnected: false }) }));
 jest.mock('@/platform/errorMonitor');
-jest.mock('@/platform/performanceMonitor');
 
 const request: ApiRequest = { host: '', url: '/job', method: 'GET' };
 const ok = { statusCode: 0, data: { id: 7 } };

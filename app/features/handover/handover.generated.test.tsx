@@ -21,11 +21,6 @@ import { goToHandlerOrderScanScreen } from './order-details/OrderRow';
 import { useOrderDetailsController } from './order-details/useOrderDetailsController';
 import { useOrderScanController } from './order-scan/useOrderScanController';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 jest.mock('@/core/webview/cameraPermission', () => ({ checkCameraPermission() {} }));
 globalThis.requestIdleCallback = () => 0;
 

@@ -10,12 +10,6 @@ import {
   reportHandoverIssueAPI,
 } from './handoverService';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
-
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 const flow = () => store.getState().HandoverFlow;
 let tid = '';

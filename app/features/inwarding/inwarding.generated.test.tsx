@@ -21,11 +21,6 @@ import { useInwardingInputScreenController } from './quantity-input/useInwarding
 import type { BatchAggregatedQc, InwardingTaskPayload } from './types';
 
 jest.mock('@/core/logging/analyticsEvents', () => ({ logGTMEvent() {} }));
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 /**
  * A loader takes a delivered item in, all at once or crate by crate, at one bin after another. A manager tells which

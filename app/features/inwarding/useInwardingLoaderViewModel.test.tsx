@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
 import { binAt } from '../../../pod/store/locations';
 import { productNamed } from '../../../pod/store/products';
@@ -12,12 +13,6 @@ import { getPartialTaskCompletePayload } from './inwardingRules';
 import { matchLocationQrCode } from './locationListRules';
 import type { InwardingBatch, InwardingTask } from './types';
 import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const DAIRY = 'J-5001';
 const CRATES = 'J-5002';
@@ -36,8 +31,7 @@ beforeAll(() => fillStore(filled));
 beforeEach(() => {
   pod.reset();
   store.dispatch({ type: 'CLEAR_ALL' });
-  const { data: user, tid } = logIn('9000000002', 'LOADER');
-  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, userRole: 'LOADER', storeId: '2207', tid } });
+  logInToApp({ logIn }, '9000000002', 'LOADER');
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 

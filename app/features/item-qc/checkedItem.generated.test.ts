@@ -7,8 +7,6 @@ import { calculateAggregateMissingAndExcess } from './qcDispositionRules';
 import { createForm, onDsdShipmentScreenTextInputChange } from './shipment/batchRules';
 import type { QcForm } from './shipment/types';
 
-jest.mock('@/platform/hostModules');
-
 /**
  * A loader counts an item of a delivery batch by batch. Each unit that the supplier has billed is then accepted or goes
  * back, and only what came above that is excess. Whoever opens the check again and confirms it as it is changes nothing.

@@ -1,14 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
 import { billInvoiceHandler, fetchHistory, getOrderHistoryByID } from './orderHistoryService';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { pod, logIn } = connectPod();
 const ORDER = '18804110020';
@@ -25,11 +20,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ advanceTimers: true });
   pod.reset();
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
-  const { data: user, ...login } = logIn('9000000004', 'MANAGER');
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { ...login, user, userRole: 'MANAGER', storeId: '2207' },
-  });
+  logInToApp({ logIn }, '9000000004', 'MANAGER');
   await store.dispatch(fetchHistory());
 });
 afterEach(() => jest.useRealTimers());

@@ -7,8 +7,6 @@ import type { CapturedImage } from './types';
 jest.mock('@/core/store/store', () => ({ store: { getState: () => ({ Auth: { tid: 't', user: null } }) } }));
 jest.mock('@/platform/fileForm');
 jest.mock('@/platform/analyticsSink', () => ({ analyticsSink: { logEvent: async () => undefined } }));
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 
 const photos: CapturedImage[] = ['a', 'b', 'c'].map((id) => ({ id, dataUri: `/${id}.jpg`, size: 60.25 }));
 const partNames = () => jest.mocked(makeFileForm).mock.calls.map(([, part]) => part.name);

@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
+import { logInToApp } from '@/../pod/appInProcess';
 import { connectPod } from '@/../pod/inProcess';
 import type { ScriptedAnswer } from '@/../pod/pod';
 import { bagCode, recommended } from '@/../pod/store/bags';
@@ -17,12 +18,7 @@ import { getAssetIssueRequest, getAssetReturnRequest } from './bagScanRules';
 import { confirmPackaging } from './confirmPackagingService';
 import { createPackagingOperations } from './packagingOperations';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/errorMonitor');
-jest.mock('@/platform/networkState');
 
 const ORDER = '412008';
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
@@ -67,11 +63,7 @@ beforeAll(() => jest.useFakeTimers());
 beforeEach(() => {
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
   pod.reset();
-  const { data: user, sid, storeInfo, tid } = logIn('9000000001', 'PICKER');
-  dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid },
-  });
+  logInToApp({ logIn }, '9000000001', 'PICKER');
   render(<BottomSnackBarHost />);
 });
 afterEach(() => {

@@ -33,11 +33,8 @@ import { usePackaingScanController } from './usePackaingScanController';
 // restarts. However it goes, he can get the order ready in the end. The bags that he sees then are those that the back
 // end was told of, and of those that the store keeps track of the order has just these.
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
+jest.unmock('@/platform/hostModules');
 jest.mock('@/platform/errorMonitor');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 
 // What the screens offer

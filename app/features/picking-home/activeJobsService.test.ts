@@ -1,4 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { logInToApp } from '@/../pod/appInProcess';
 import { moveOrder } from '@/../pod/domains/orders';
 import { connectPod } from '@/../pod/inProcess';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
@@ -18,24 +19,15 @@ import { fetchActiveJobs, fetchPickingJobsOnNative } from './activeJobsService';
 import { PickerHomeAction } from './pickerHomeSlice';
 
 jest.mock('@/components/theme/BottomSnackBar');
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => undefined) }));
-jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 
 const opened = jest.fn();
 
 function login(role: 'PICKER' | 'MANAGER' = 'PICKER') {
-  const { data: user, sid, storeInfo, tid } = logIn(role === 'PICKER' ? '9000000001' : '9000000004', role);
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole: role, storeId: '2207', tid },
-  });
-  store.dispatch(PickingFlowSliceAction.addUpdatedUserInfo(user));
+  logInToApp({ logIn }, role === 'PICKER' ? '9000000001' : '9000000004', role);
+  store.dispatch(PickingFlowSliceAction.addUpdatedUserInfo(store.getState().Auth.user));
 }
 
 function logout() {

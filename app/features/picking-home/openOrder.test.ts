@@ -14,8 +14,6 @@ jest.mock('@/platform/device', () => ({
   getAppVersion: () => '8.3.0',
   getOsVersion: () => '14',
 }));
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 
 const dispatch = jest.fn();
 beforeAll(() => {

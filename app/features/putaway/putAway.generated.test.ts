@@ -21,9 +21,6 @@ import {
   toSafetyStock,
 } from './quantity/quantityRules';
 
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-
 /**
  * A loader puts a task's items away, in any order, and decides for each what becomes of the units that don't fit. Every
  * unit must end in one place: in a bin, in the safety stock or in a report. Else the back end never takes the task.

@@ -21,9 +21,6 @@ import {
 } from './putAwayReducer';
 import { findAlternateBin, toPlaced, toReported } from './quantity/quantityRules';
 
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-
 const inStore = configureStore({
   reducer: rootReducer,
   middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),

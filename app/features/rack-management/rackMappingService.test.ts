@@ -8,11 +8,6 @@ import { STORE } from '../../../pod/store/stores';
 import { getInventoryMovementInfo } from './movement/movementRules';
 import { moveInventory } from './rackMappingService';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'another' }));
 
 const { pod, logIn } = connectPod();

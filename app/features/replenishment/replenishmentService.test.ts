@@ -2,16 +2,11 @@ import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { GetInProgressPickingTasks } from '@/features/picking-home/pickerService';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
 import { reportReplenishment } from './replenishmentService';
 import { ReplenishmentFlowSliceAction } from './replenishmentSlice';
 import { EInventoryAdjustmentDeviationReason } from './types';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { INVENTORY_ADJUSTMENT_DEVIATION_REASON_NOT_FOUND: NOT_FOUND } = EInventoryAdjustmentDeviationReason;
 const { pod, logIn, holdNextAnswer } = connectPod();
@@ -19,11 +14,7 @@ const { pod, logIn, holdNextAnswer } = connectPod();
 beforeEach(() => {
   pod.reset();
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
-  const { data: user, ...login } = logIn('9000000001', 'PICKER');
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { ...login, user, userRole: 'PICKER', storeId: '2207' },
-  });
+  logInToApp({ logIn }, '9000000001', 'PICKER');
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { type AppStore, fillStore, store } from '@/core/store/store';
 import { getItemReviewsCount } from '@/features/loader/jobs-home/fetchItemReviewsCount';
 import { FetchManagerReviewAPI, RemoveItemAPI } from '@/features/order-picking/orderActionsService';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
 import { addItemReviews, updateItemsWithReviewStatus } from './itemReviewsReducer';
 import { updateItemForReview, updateReviewOrderAPI } from './reviewDecisionService';
@@ -14,11 +15,6 @@ import { getItemReviews } from './reviewsService';
 import type { ReviewOrder } from './types';
 import { useReviewOrder } from './useReviewOrder';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/networkState');
-jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => undefined) }));
 
 jest.mock('@/core/navigation/navigationService', () => ({ useIsFocusedWrapper: () => true }));
@@ -42,10 +38,7 @@ beforeEach(() => {
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 
 it('lets the picker who waits know what the manager decided', async () => {
-  const picker = logIn('9000000001', 'PICKER');
-  const { data: user, sid, storeInfo } = picker;
-  const payload = { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid: picker.tid };
-  dispatch({ type: 'UPDATE_AUTH_STORE', payload });
+  logInToApp({ logIn }, '9000000001', 'PICKER');
   const skuId = pod.state.orders.byId['412001']?.orderData?.[0]?.items?.[0]?.itemId ?? '';
   const report = {
     id: 'r',

@@ -4,8 +4,6 @@ import { addItemReviewsCount } from '@/orders/jobs/reviewCountService';
 import { showNotification } from '@/platform/localNotifications';
 import rootReducer from '@/startup/rootReducer';
 
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => undefined) }));
 
 beforeAll(() => fillStore(configureStore({ reducer: rootReducer }) as AppStore));

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { setTriageActions } from '@/core/network/networkModule';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
 import {
   getCompleteTaskPayload,
@@ -12,12 +13,6 @@ import {
   transformSkuItemToSalesReturnItem,
 } from './salesReturnItemRules';
 import { useSREPickingModel } from './useSREPickingModel';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn } = connectPod();
 const JOB = 'J-5009';
@@ -35,11 +30,7 @@ beforeAll(() => {
 beforeEach(() => {
   jest.clearAllMocks();
   pod.reset();
-  const { data: user, sid, storeInfo, tid } = logIn('9000000004', 'MANAGER');
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole: 'MANAGER', storeId: '2207', tid },
-  });
+  logInToApp({ logIn }, '9000000004', 'MANAGER');
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 

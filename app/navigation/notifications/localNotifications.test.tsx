@@ -15,6 +15,7 @@ import { NavContainer } from '@/startup/NavContainer';
 import { configureNativePushNotificationSetup, localTaskNotification } from './localNotifications';
 import { LRUCache } from './notificationFilter';
 
+jest.unmock('@/platform/buildConfig');
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException: jest.fn() } }));
 jest.mock('@/platform/hostModules', () => ({ NativeAppMeasureModule: { endSegment() {} } }));
 jest.mock('@/platform/crashReporter', () => ({ crashReporter: { log() {} } }));

@@ -17,7 +17,6 @@ jest.mock('@/platform/performanceMonitor', () => ({ performanceMonitor: { record
 jest.mock('@/platform/appState', () => ({
   appState: { current: jest.fn(() => 'active'), addListener: jest.fn() },
 }));
-jest.mock('@/platform/networkState');
 jest.mock('@/platform/localNotifications', () => ({ showNotification: jest.fn(async () => {}) }));
 
 const fetchMock = jest.fn(() => Promise.reject(new Error('No network')));

@@ -8,8 +8,6 @@ import { PickingFlowSliceAction } from '../pickingSlice';
 import { handleHandoverSlotNavigation } from './handoverSlotService';
 
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException() {} } }));
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 
 const { HANDOVER_SLOT_ONBOARDING_SCREEN, PIGEON_HOLE_SCANNING_SCREEN, PICKER_NAVIGATOR } = ScreenNames;
 const bag = (skuId: string) => ({ skuId }) as PackagingBag;

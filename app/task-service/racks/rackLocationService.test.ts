@@ -18,12 +18,6 @@ import { addSelectedSkuForRackManagement } from './rackManagementReducer';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from './rackQrChecks';
 import type { SkuInfo } from './skuTypes';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
-
 const MILK = '10101';
 const MILK_BIN = 'A-01-01';
 const STORAGE_BIN = 'S-02-01';

@@ -2,18 +2,13 @@ import { configureStore } from '@reduxjs/toolkit';
 import { ASSIGN_TASK, COMPLETE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
 import { markLogout } from '@/core/network/logouts';
 import { forgetChanges } from '@/core/requests/sendChange';
-import { type AppStore, fillStore, store } from '@/core/store/store';
+import { type AppStore, fillStore } from '@/core/store/store';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
 import { changeRecord } from './changeRecord';
 import type { LoaderTask } from './taskTypes';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const COUNT = 'T-5007-1';
 const INTAKE = 'T-5002-IN-6';
@@ -32,8 +27,7 @@ beforeAll(() => fillStore(configureStore({ reducer: rootReducer }) as AppStore))
 beforeEach(() => {
   forgetChanges();
   pod.reset();
-  const { tid } = logIn('9000000002', 'LOADER');
-  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { tid } });
+  logInToApp({ logIn }, '9000000002', 'LOADER');
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 

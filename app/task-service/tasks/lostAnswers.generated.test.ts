@@ -10,11 +10,6 @@ import { STOCK_WORK } from '../../../tests/lostAnswers/stockWork';
 import type { Work } from '../../../tests/lostAnswers/work';
 import { BEFORE, sendWorker, type Try } from '../../../tests/lostAnswers/worker';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 jest.mock('expo-crypto', () => ({ randomUUID: () => `${Math.random()}` }));
 
 /**

@@ -4,6 +4,7 @@ import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { addPlacedItems } from '@/features/putaway/putAwayReducer';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
 import { addInwardingOngoingTask } from '../jobTasksReducer';
 import {
@@ -16,12 +17,6 @@ import {
 } from './ongoingTaskService';
 import { completeTask, takeTask } from './taskService';
 import { ITaskAssignBy } from './taskVocabulary';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const ME = '9000000002';
 const SOMEBODY_ELSE = '9000000005';
@@ -55,12 +50,7 @@ beforeAll(() => {
 beforeEach(() => {
   pod.reset();
   store.dispatch({ type: 'CLEAR_ALL' });
-  const { data: user, sid, storeInfo, ...login } = logIn(ME, 'LOADER');
-  tid = login.tid;
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole: 'LOADER', storeId: '2207', tid },
-  });
+  tid = logInToApp({ logIn }, ME, 'LOADER');
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 

@@ -13,12 +13,6 @@ import { CycleCountSliceAction } from '../cycleCountSlice';
 import type { CycleCountTask, CycleCountTaskPayload, EAuditTaskType, InventoryReportBatch } from '../types';
 import { useInventoryInputController } from './useInventoryInputController';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
-
 /**
  * A loader counts an item, all units at once or batch by batch. Meanwhile other screens cover his own, and the back end
  * changes his task. He can always finish, and then the store has what he confirmed, no more and no less.

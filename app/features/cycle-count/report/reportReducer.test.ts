@@ -1,8 +1,6 @@
 import type { CycleCountTask } from '../types';
 import { getInitialReport, type ReportAction, reportReducer } from './reportReducer';
 
-jest.mock('@/platform/buildConfig');
-
 const loaded: ReportAction = { type: 'loaded', task: { task_id: 'T-1' } as CycleCountTask };
 const ended: ReportAction = { type: 'requestEnded' };
 const sentLate: ReportAction[] = [loaded, { type: 'sendingBegan' }, { type: 'timeRanOut' }];

@@ -9,8 +9,6 @@ import { type Job, openingJobs } from '../../../../pod/store/jobs';
 import { openingStockTasks } from '../../../../pod/store/stockTasks';
 import { openJob } from './openJob';
 
-jest.mock('@/platform/hostModules');
-
 const NOW = new Date('2024-03-05T12:00:00+05:30').getTime();
 const jobs = openingJobs(NOW);
 const opened = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => undefined);

@@ -8,21 +8,16 @@ import { type AppStore, fillStore } from '@/core/store/store';
 import { addLoaderOngoingItem } from '@/features/putaway/putAwayReducer';
 import { NavContainer } from '@/startup/NavContainer';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../../pod/appInProcess';
 import { connectPod } from '../../../../pod/inProcess';
 import { openingStockTasks } from '../../../../pod/store/stockTasks';
 import { TaskUnassignErrorScreen } from './TaskUnassignErrorScreen';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { LOADER_JOBS_DRAWER_NAVIGATOR: HOME, TASK_UNASSIGN_ERROR_SCREEN: NOTICE } = ScreenNames;
 const DELAY = 5000;
 
 test('the notice of a lost task names it, and leads home once the worker has had time to read it', async () => {
   jest.useFakeTimers();
-  connectPod();
   const { Loader } = rootReducer(undefined, { type: 'INITIAL' });
   const built = configureStore({
     reducer: rootReducer,
@@ -30,6 +25,7 @@ test('the notice of a lost task names it, and leads home once the worker has had
     middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
   });
   fillStore(built as AppStore);
+  logInToApp(connectPod(), '9000000002', 'LOADER');
   const [task] = openingStockTasks(Date.now());
   if (task) built.dispatch(addLoaderOngoingItem(task));
   registerRoutes({ [HOME]: () => () => null, [NOTICE]: () => TaskUnassignErrorScreen }, {});

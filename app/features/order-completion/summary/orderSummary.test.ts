@@ -1,34 +1,21 @@
 import { configureStore } from '@reduxjs/toolkit';
-import type { UserRole } from '@/core/session/authTypes';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { createPackagingOperations } from '@/features/packaging/packagingOperations';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../../pod/appInProcess';
 import { connectPod } from '../../../../pod/inProcess';
 import { BAGS, type BagName, bagCode, recommended } from '../../../../pod/store/bags';
 import { packagingConditionsSelector, summaryOrderSelector } from './orderSummarySelectors';
 import { createOrderSummaryOperations } from './orderSummaryService';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/errorMonitor');
-jest.mock('@/platform/networkState');
 
 globalThis.requestIdleCallback = () => 0;
 
 const ORDER = '412008';
 const OTHER = '412009';
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
-
-function logInAs(mobile: string, userRole: UserRole) {
-  const { data: user, sid, storeInfo, tid } = logIn(mobile, userRole);
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole, storeId: '2207', tid },
-  });
-}
 
 const shown = (orderId: string) => summaryOrderSelector(store.getState(), orderId)?.orderJobId;
 const openSummary = (orderId: string) => createOrderSummaryOperations(orderId, true).fetchOrderDetails();
@@ -42,7 +29,7 @@ const packedCodes = () =>
 beforeEach(() => {
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
   pod.reset();
-  logInAs('9000000001', 'PICKER');
+  logInToApp({ logIn }, '9000000001', 'PICKER');
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 
@@ -78,7 +65,7 @@ test('a summary keeps what its picker packed and picked; a manager sees the bags
   );
   expect(onSent).toHaveBeenCalled();
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
-  logInAs('9000000004', 'MANAGER');
+  logInToApp({ logIn }, '9000000004', 'MANAGER');
   await openSummary(ORDER);
   expect(packedCodes()).toEqual([lpn]);
 });

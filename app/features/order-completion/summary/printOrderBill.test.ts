@@ -3,6 +3,7 @@ import { hostEvents } from '@/platform/hostModules';
 import type { PrinterStatusEvent } from './pdfPrinting';
 import { followPrints, printOrderBill } from './printOrderBill';
 
+jest.unmock('@/platform/hostModules');
 jest.mock('@/platform/errorMonitor');
 jest.useFakeTimers();
 NativeModules.ThermalPrinterModule = { performPrint: jest.fn() };

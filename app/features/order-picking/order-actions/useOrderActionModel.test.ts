@@ -3,6 +3,7 @@ import { recordNREvent } from '@/core/logging/monitorEvents';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../../pod/appInProcess';
 import { connectPod } from '../../../../pod/inProcess';
 import { makeOrder } from '../../../../pod/store/orders';
 import { productNamed } from '../../../../pod/store/products';
@@ -11,19 +12,13 @@ import { pickingItem } from '../pickingItemFixture';
 import { createOrderActions } from './useOrderActionModel';
 
 jest.mock('@/core/logging/monitorEvents');
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { pod, logIn } = connectPod();
 const ORDER = '412005';
 
 beforeEach(() => {
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
-  const { data: user, tid } = logIn('9000000001', 'PICKER');
-  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole: 'PICKER', storeId: '2207' } });
+  logInToApp({ logIn }, '9000000001', 'PICKER');
   const orders = [makeOrder(ORDER, 'PICKING', [['Spinach', 1]], pod.now())];
   store.dispatch(PickingFlowSliceAction.addActiveJobs({ orders, jobGroups: [] }));
 });

@@ -25,11 +25,6 @@ import { getItemQty } from '../pickingItemRules';
 import { createItemReviewsOperations } from '../reviews/itemReviewsService';
 import { createScanLoop } from './scanLoop';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 
 /**

@@ -6,18 +6,13 @@ import { type AppStore, fillStore, store } from '@/core/store/store';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import type { PickerOrderMetadata, PickingItem } from '@/orders/types';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../../pod/appInProcess';
 import { connectPod } from '../../../../pod/inProcess';
 import { DAY } from '../../../../pod/store/dates';
 import { type Line, labelOf, makeOrder, packedOn, unitLabelOf } from '../../../../pod/store/orders';
 import { productNamed } from '../../../../pod/store/products';
 import { ScanStateAction } from '../scanStateSlice';
 import { createScanLoop } from './scanLoop';
-
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn } = connectPod();
 globalThis.requestIdleCallback = () => 0;
@@ -80,8 +75,7 @@ beforeAll(() =>
 );
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW });
-  const { data: user, tid } = logIn('9000000001', 'PICKER');
-  store.dispatch({ type: 'UPDATE_AUTH_STORE', payload: { user, tid, userRole: 'PICKER', storeId: '2207' } });
+  logInToApp({ logIn }, '9000000001', 'PICKER');
 });
 afterEach(async () => {
   leave();

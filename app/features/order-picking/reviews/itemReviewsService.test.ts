@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import rootReducer from '@/startup/rootReducer';
+import { logInToApp } from '../../../../pod/appInProcess';
 import { connectPod } from '../../../../pod/inProcess';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
 import { createOrderItemsOperations } from '../orderItemsService';
@@ -8,11 +9,6 @@ import { pickingItem } from '../pickingItemFixture';
 import { createItemReviewsOperations } from './itemReviewsService';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'report-1' }));
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 const ORDER = '412001';
@@ -32,11 +28,7 @@ const payload = (issueType: 'REMOVE_ITEM' | 'BARCODE_ISSUE') =>
 beforeEach(() => {
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
   pod.reset();
-  const { data: user, sid, storeInfo, tid } = logIn('9000000001', 'PICKER');
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole: 'PICKER', storeId: '2207', tid },
-  });
+  logInToApp({ logIn }, '9000000001', 'PICKER');
   updateOngoingJobList([pickingItem({ itemId: `${MILK}-a`, quantity: 2, availableQuantity: 2 })]);
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));

@@ -6,12 +6,7 @@ import { BAGS, type BagName, bagCode, stockedBags } from '../../../../pod/store/
 import { addExtraBagItemInStorage } from '../bagScanRules';
 import { getScanRefusal, isPackingDone, onPrefixScanItem } from './approvalScanRules';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 jest.mock('@/platform/errorMonitor');
-jest.mock('@/platform/networkState');
 
 const KINDS: BagName[] = ['reusable', 'ice', 'medium', 'sticker'];
 

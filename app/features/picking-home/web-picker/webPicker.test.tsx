@@ -15,8 +15,6 @@ jest.mock('@/platform/device', () => ({
   getAppVersion: () => '8.3.0',
   getOsVersion: () => '14',
 }));
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
 
 const ORDER = 'https://pick.er/front/order?orderId=7&cafeOrder="true"';
 

@@ -7,6 +7,7 @@ import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/r
 import { resumePutAway } from '@/task-service/tasks/ongoingTaskService';
 import { getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import { takeTask } from '@/task-service/tasks/taskService';
+import { logInToApp } from '../../../../pod/appInProcess';
 import { connectPod } from '../../../../pod/inProcess';
 import { binAt } from '../../../../pod/store/locations';
 import { unitsOn } from '../../../../pod/store/racks';
@@ -19,13 +20,8 @@ import {
 import { findAlternateBin, toAlternate, toPlaced } from '../quantity/quantityRules';
 import { completePutAway } from './completePutAway';
 
-jest.mock('@/platform/buildConfig');
-jest.mock('@/platform/device');
 jest.mock('@/components/theme/BottomSnackBar');
 jest.mock('@/core/logging/analyticsEvents');
-jest.mock('@/platform/hostModules');
-jest.mock('@/platform/performanceMonitor');
-jest.mock('@/platform/networkState');
 
 const CURD = '10103';
 const TASK = 'T-5006-2';
@@ -113,11 +109,7 @@ beforeAll(() => {
 beforeEach(() => {
   pod.reset();
   store.dispatch({ type: 'CLEAR_ALL' });
-  const { data: user, sid, storeInfo, tid } = logIn('9000000002', 'LOADER');
-  store.dispatch({
-    type: 'UPDATE_AUTH_STORE',
-    payload: { user, sid, storeInfo, userRole: 'LOADER', storeId: '2207', tid },
-  });
+  logInToApp({ logIn }, '9000000002', 'LOADER');
 });
 afterEach(() => expect(notes.splice(0)).toEqual([]));
 
