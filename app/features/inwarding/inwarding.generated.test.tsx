@@ -2,9 +2,11 @@ import { act } from '@testing-library/react-native';
 import fc from 'fast-check';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useRequest } from '@/core/requests/useRequest';
 import type { UserRole } from '@/core/session/authTypes';
 import { store } from '@/core/store/store';
 import { sumOver } from '@/core/utils/sumOver';
+import { resumeTask } from '@/features/loader/jobs-home/resumeTask';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { EInwardingQCMetaType as Kind } from '@/task-service/tasks/taskVocabulary';
 import { logInToApp, openUncheckedStore, renderApp, standIn } from '../../../pod/appInProcess';
@@ -45,15 +47,15 @@ interface Delivery {
   bins: number;
   shares: number[];
   takesOtherBin: boolean;
+  /** After the first bin he is called away, and takes the item up again from his home. */
+  isInterrupted: boolean;
 }
 
 const delivery = fc.tuple(fc.boolean(), fc.integer({ min: 1, max: 3 })).chain(([isInCrates, batches]) => {
   const each = <One,>(one: fc.Arbitrary<One>) => fc.array(one, { minLength: batches, maxLength: batches });
-  // Each bin is checked against the whole crate, which therefore brings no more than it should.
-  const [fewest, most] = isInCrates ? [6, 6] : [1, 12];
   const crate = fc.record({
-    billed: each(fc.integer({ min: fewest, max: 9 })),
-    came: fc.oneof({ weight: 3, arbitrary: each(fc.nat(most)) }, each(fc.constant(0))),
+    billed: each(fc.integer({ min: 1, max: 9 })),
+    came: fc.oneof({ weight: 3, arbitrary: each(fc.nat(12)) }, each(fc.constant(0))),
     damaged: fc.constantFrom(0, 0, 2),
   });
   return fc.record<Delivery>({
@@ -63,6 +65,7 @@ const delivery = fc.tuple(fc.boolean(), fc.integer({ min: 1, max: 3 })).chain(([
     bins: fc.integer({ min: 1, max: 3 }),
     shares: fc.array(fc.constantFrom(0, 0.3, 0.5, 1), { minLength: 3, maxLength: 3 }),
     takesOtherBin: fc.boolean(),
+    isInterrupted: fc.boolean(),
   });
 });
 
@@ -101,7 +104,8 @@ const {
   INWARDING_MANAGER_DISPOSITION_SCREEN: FORM,
 } = ScreenNames;
 const { seen, App } = standIn({
-  Nothing: () => undefined,
+  Home: () =>
+    useRequest((live) => store.dispatch(resumeTask(pod.state.tasks.byId[TASK] as LoaderTask, live))),
   [ITEM_SCAN]: useInwardingScanScreenController,
   [BIN_LIST]: useInwardingLocationScanScreenController,
   [BIN_SCAN]: useInwardingAddNewLocationScreenController,
@@ -171,14 +175,16 @@ function deliver({
 }
 
 async function logInAs(mobile: string, userRole: UserRole) {
-  await open('Nothing');
+  await open('Home');
   store.dispatch({ type: 'CLEAR_ALL' });
   logInToApp(connection, mobile, userRole);
 }
 
 // The workers
 
-async function takeIn({ came, damaged }: Crate, { shares, takesOtherBin }: Delivery, lpnId?: string) {
+/** Resolves with whether the app has asked him to count again. */
+async function takeIn(crate: Crate, { shares, takesOtherBin, isInterrupted }: Delivery, lpnId?: string) {
+  const { came, damaged } = crate;
   await open(ITEM_SCAN, { jobId: JOB, lpnId });
   await on(ITEM_SCAN, (scan) => scan.onBarCodeScanned(MILK.barcode));
   if (takesOtherBin) {
@@ -190,10 +196,19 @@ async function takeIn({ came, damaged }: Crate, { shares, takesOtherBin }: Deliv
   const { version } = pod.state.tasks.byId[TASK] ?? {};
   let left = came;
   let here: number[] = [];
+  let isAsked = false;
+  let isToLeave = isInterrupted;
   for (let step = 0; pod.state.tasks.byId[TASK]?.version === version; step += 1) {
     if (step > 20) throw new Error('He can’t come to an end');
     if (isShown(BIN_LIST)) {
       const { showCompletedCta, ongoingTaskInwards } = see(BIN_LIST);
+      if (isToLeave && ongoingTaskInwards.length > 1) {
+        isToLeave = false;
+        [left, here] = [came, []];
+        await open('Home');
+        await on('Home', (home) => home.run());
+        continue;
+      }
       await on(BIN_LIST, (list) =>
         showCompletedCta
           ? list.onComplete()
@@ -204,6 +219,7 @@ async function takeIn({ came, damaged }: Crate, { shares, takesOtherBin }: Deliv
     const input = see(INPUT);
     if (input.showExcessPopup) await on(INPUT, ({ onComplete }) => onComplete(true, true));
     else if (input.showLPNLevelMismatchNudge) {
+      isAsked = true;
       await on(INPUT, ({ showSafetyStockInput, onSafetyStockConfirm, onComplete }) =>
         showSafetyStockInput
           ? onSafetyStockConfirm({ ignnoreQuantityMismatch: true })
@@ -217,6 +233,7 @@ async function takeIn({ came, damaged }: Crate, { shares, takesOtherBin }: Deliv
       const visited = input.ongoingTaskInwards.length;
       const isLastBin = visited === input.ongoingTask?.task_payload?.suggested_locations?.length;
       left = left.map((units, row) => units - (here[row] ?? 0));
+      expect(input.remainingInwardableQty).toBe(billedOf(crate) - cameOf(crate) + sum(left));
       // What goes into the safety stock counts for the last batch.
       here = left.map((units, row) =>
         isLastBin && row < left.length - 1 ? units : Math.floor(units * (shares[visited - 1] ?? 1)),
@@ -237,6 +254,7 @@ async function takeIn({ came, damaged }: Crate, { shares, takesOtherBin }: Deliv
       });
     }
   }
+  return isAsked;
 }
 
 /** As the manager's open list shows the task, or that in which it is now. */
@@ -283,8 +301,11 @@ test('what has come is taken in, and the rest is missing', async () => {
     deliver(given);
     await logInAs('9000000002', 'LOADER');
     const arrived = crates.filter((crate) => cameOf(crate) + crate.damaged > 0);
-    for (const crate of arrived)
-      await takeIn(crate, given, isInCrates ? `LPN-${crates.indexOf(crate)}` : undefined);
+    for (const crate of arrived) {
+      const isAsked = await takeIn(crate, given, isInCrates ? `LPN-${crates.indexOf(crate)}` : undefined);
+      const entered = Math.min(cameOf(crate), billedOf(crate)) + crate.damaged;
+      expect(isAsked).toBe(isInCrates && entered !== billedOf(crate));
+    }
 
     const excess = sumOver(crates, (crate) => Math.max(0, cameOf(crate) - billedOf(crate)));
     const taken = sumOver(crates, cameOf) - excess;

@@ -81,7 +81,10 @@ export function useInwardingInputScreenController() {
   function enterUnits({ hasSafetyStock = false, skipExcess = false, skipLpnCheck = false }) {
     if (!ongoingTask || takesNoPress()) return undefined;
     const { batches: disposed, remainingQtyLeft } = dispose(hasSafetyStock);
-    const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, disposed);
+    const entries = enterBatches(disposed);
+    // The units of one crate may lie in several bins.
+    const allBatches = entries.flatMap((entry) => entry.batches);
+    const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, allBatches);
     if (!skipLpnCheck && mismatchData.isInvalid) {
       setShowLPNLevelMismatchNudge(mismatchData.quantityMismatch);
       if (hasSafetyStock) {
@@ -94,7 +97,6 @@ export function useInwardingInputScreenController() {
       return undefined;
     }
     setShowLPNLevelMismatchNudge(null);
-    const entries = enterBatches(disposed);
     if (!skipExcess && isAnyExcessOrExpiredItemPresentBatches(disposed)) {
       setSafetyStockCounted(hasSafetyStock);
       setShowSafetyStockInput(false);
