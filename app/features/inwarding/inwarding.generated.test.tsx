@@ -82,6 +82,8 @@ interface Correction {
   units: Units;
   /** He taps elsewhere after each field, and not only on "Confirm" at the end. */
   leavesFields: boolean;
+  /** He first takes the damaged units for sound ones. */
+  hesitates: boolean;
 }
 
 const MILK = productNamed('Full Cream Milk');
@@ -268,20 +270,25 @@ async function findTask() {
   return task;
 }
 
-async function correct({ batch, units, leavesFields }: Correction) {
+async function correct({ batch, units, leavesFields, hesitates }: Correction) {
   const task = await findTask();
   const returned = task.task_payload?.requested_batches?.filter((one) => one.returned_qty_of_batch) ?? [];
   const id = returned[batch % returned.length]?.batch_id;
   if (!id) return;
   const wanted = { ...booked()[id] };
   await on(TASK_LIST, (list) => list.handleFoundDiscrepanciesAction(task, id));
+  const enter = async (count: number, kind: (typeof KINDS)[number][0]) => {
+    await on(FORM, (form) => form.handleInputChange(String(count), kind));
+    if (leavesFields) await on(FORM, (form) => form.handleInputBlur(kind));
+  };
+  if (hesitates) await enter(0, Kind.DAMAGE);
   for (const [at, [kind, key]] of KINDS.entries()) {
     const field = see(FORM).dispositionInputData[kind];
     if (!field?.showInputField) continue;
-    const count = kind === Kind.EXCESS ? units[at] : Math.min(units[at] ?? 0, field.defaultReportedQty);
+    const typed = units[at] ?? 0;
+    const count = kind === Kind.EXCESS ? typed : Math.min(typed, field.defaultReportedQty);
     wanted[key] = count;
-    await on(FORM, (form) => form.handleInputChange(String(count), kind));
-    if (leavesFields) await on(FORM, (form) => form.handleInputBlur(kind));
+    await enter(count, kind);
   }
   // Units that turn out to be sound take the place of the excess ones.
   if ((wanted.damaged_quantity ?? 0) < (booked()[id]?.damaged_quantity ?? 0)) wanted.excess_quantity = 0;
@@ -325,7 +332,12 @@ test('what has come is taken in, and the rest is missing', async () => {
 
 test('a manager’s corrections are booked as he enters them, one after another', async () => {
   const units: fc.Arbitrary<Units> = fc.tuple(fc.nat(5), fc.nat(5), fc.nat(5));
-  const correction = fc.record({ batch: fc.nat(2), units, leavesFields: fc.boolean() });
+  const correction = fc.record({
+    batch: fc.nat(2),
+    units,
+    leavesFields: fc.boolean(),
+    hesitates: fc.boolean(),
+  });
   const play = async (reported: Units[], corrections: Correction[]) => {
     deliver({ crates: [], isInCrates: false, isExpired: reported.map(() => false), bins: 1 });
     Object.assign(pod.state.tasks.byId[TASK] ?? {}, {

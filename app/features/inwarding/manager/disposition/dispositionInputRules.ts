@@ -56,19 +56,21 @@ export function changeInput(
   return { ...inputs, [type]: { ...input, managerInputQty, qtyDiff } };
 }
 
-/** Units that turn out to be sound take the place of the excess ones. */
+/** Units that turn out to be sound take the place of the excess ones, until they are damaged ones again. */
 export function dropExcessOnLessDamage(inputs: DispositionInputs, leftType: DispositionType) {
   const { [DAMAGE]: damage, [EXCESS]: excess } = inputs;
   if (leftType !== DAMAGE || !damage || !excess) return inputs;
-  if (!(damage.managerInputQty < damage.defaultReportedQty)) return inputs;
+  const isLess = damage.managerInputQty < damage.defaultReportedQty;
+  const isDropped = !excess.showInputField;
+  if (isLess === isDropped) return inputs;
   const { defaultReportedQty } = excess;
   return {
     ...inputs,
     [EXCESS]: {
       ...excess,
       managerInputQty: defaultReportedQty,
-      qtyDiff: -defaultReportedQty,
-      showInputField: false,
+      qtyDiff: isLess ? -defaultReportedQty : 0,
+      showInputField: !isLess,
     },
   };
 }
