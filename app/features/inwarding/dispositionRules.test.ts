@@ -29,7 +29,7 @@ const task: InwardingTask = freeze(
       suggested_locations: ['A', 'B', 'C'].map((id) => ({ id, qr_code: id })),
       requested_batches: [{ batch_id: '1', expiry_date: '2025-06-30' }],
       lpn_inwarding_details: [
-        { id: 'LPN', expected_quantity: 10, accepted_quantity: 2, damaged_quantity: 1 },
+        { id: 'LPN', expected_quantity: 11, accepted_quantity: 2, damaged_quantity: 1, expired_quantity: 1 },
       ],
     },
   },
