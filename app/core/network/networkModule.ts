@@ -32,7 +32,8 @@ export const isVersionMismatchError = (response: AnyResponse) =>
   response?.data?.statusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
 
 /** No answer, or a broken server: it says nothing about the code, item or bill that was asked for. */
-export const isRequestFailed = (response: AnyResponse) => !response?.status || response.status >= 500;
+export const isRequestFailed = (response: Pick<ApiResponse, 'status'> | null | undefined) =>
+  !response?.status || response.status >= 500;
 
 /** Whether the login under which the request was sent has ended since. */
 export const isFromEndedLogin = (response: AnyResponse) =>
@@ -72,6 +73,12 @@ export function toLostAnswer(error: unknown): ApiResponse<never, never> {
 /** By method and address, the requests that failed the last time they were sent. */
 const failing = new Set<string>();
 
+/** The first answer to what has failed lets all be asked for that had failed too. */
+export function noteOutcome(name: string, answer: Pick<ApiResponse, 'status'>) {
+  if (isRequestFailed(answer)) failing.add(name);
+  else if (failing.delete(name)) askAllAgain();
+}
+
 /**
  * Sends a request for a feature service. It never rejects: without an answer it resolves with the status 0. A service
  * hands it to `deliverAnswer` and returns that promise, which settles however the request ends, so that `useRequest`
@@ -106,8 +113,7 @@ const failing = new Set<string>();
  *   }
  *
  * With `retry`, a lost request is repeated at once, a refused one never. (The task service's older client also repeats
- * after HTTP 5xx.) What has failed before is sent only once: a back end that is down needs rest. Its first answer lets
- * all be asked for that had failed too.
+ * after HTTP 5xx.) What has failed before is sent only once: a back end that is down needs rest.
  */
 export async function sendRequest<Data = unknown, Extra = unknown>(
   request: ApiRequest,
@@ -116,7 +122,6 @@ export async function sendRequest<Data = unknown, Extra = unknown>(
   const name = `${request.method} ${request.host}${request.url}`;
   const sendIt = retry && !failing.has(name) ? sendWithRetry : send;
   const answer = await sendIt<Data, Extra>(request).catch(toLostAnswer);
-  if (isRequestFailed(answer)) failing.add(name);
-  else if (failing.delete(name)) askAllAgain();
+  noteOutcome(name, answer);
   return answer;
 }

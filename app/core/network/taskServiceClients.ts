@@ -6,6 +6,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { withoutQuery } from './address';
 import { logInternetConnectivity } from './connectivity';
 import { countLogouts, stampAnswer } from './logouts';
+import { noteOutcome } from './networkModule';
 import { type ApiResponse, type HeaderMap, HTTPMethod } from './networkTypes';
 import { reportFailedAnswer } from './transport';
 
@@ -42,6 +43,7 @@ function createClient(client: AxiosInstance) {
       const answer: AxiosResponse | undefined = await client.request({ method, url, data, headers });
       if (!answer) logInternetConnectivity();
       const { data: body, status = 0 } = answer ?? {};
+      noteOutcome(`${method} ${url}`, { status });
       return { data: body ?? {}, status, url, logoutsBefore: stampAnswer(status, headers, logoutsBefore) };
     };
   const get = request(HTTPMethod.GET);

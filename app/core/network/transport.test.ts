@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { runInThisContext } from 'node:vm';
+import { keepAsking } from '@/core/requests/repetition';
 import { analyticsSink } from '@/platform/analyticsSink';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { isFromEndedLogin, sendRequest } from './networkModule';
@@ -196,5 +197,15 @@ describe('task-service clients', () => {
     const answer = await clientWrapper(isRetrying)[method](`${host}/task?otp=1234`);
     expect([answer.status, requests]).toEqual([status, sent]);
     expect(analyticsSink.logEvent).toHaveBeenCalledTimes(status === 200 ? 0 : 1);
+  });
+
+  it('wake all reads that wait, once what has failed gets an answer', async () => {
+    answers = [json(503, {}), ok];
+    await clientWrapper().get(`${host}/task`);
+    const ask = jest.fn();
+    const stopAsking = keepAsking(ask);
+    await clientWrapper().get(`${host}/task`);
+    expect(ask).toHaveBeenCalledTimes(1);
+    stopAsking();
   });
 });
