@@ -89,6 +89,7 @@ test.each<Case>([
     { toast: 'Orders open' },
   ],
   ['that fails', answer(500, { message: 'Try later' }), { toast: 'Try later' }],
+  ['that fails without a word', answer(502, {}), { toast: OOPS }],
   ['out of reach', () => Promise.reject(new Error('Network request failed')), { toast: OOPS }],
   ['that has revoked the login', answer(401, {}), { isOut: true }],
   ['that no longer serves this version', answer(403, {}), {}],
