@@ -117,3 +117,16 @@ test('a request that is still delayed at a reset leaves the fresh store alone', 
   jest.useRealTimers();
   expect(pod.state.storeStatus.store_status).toBe('ON');
 });
+
+test('of two pickers who begin the same order, the second is refused', async () => {
+  const { pod, tid, pickerHeaders } = makePod();
+  const other = openSession(pod, '9000000005', 'PICKER')?.tid;
+  const order = { accepted: true, acknowledgeAt: pod.now(), role: 'PICKER', orderJobId: '412001' };
+  const answers: unknown[] = [];
+  for (const token of [tid, other, tid]) {
+    const headers = { ...pickerHeaders, 'x-tid': token };
+    const begin = request('POST /picker/api/v1/zuno-picker/job/412001/ack-order', headers, order);
+    answers.push((await answerRequest(pod, begin)).reply?.body);
+  }
+  expect(answers).toMatchObject([{ statusCode: 0 }, { statusCode: 1 }, { statusCode: 0 }]);
+});

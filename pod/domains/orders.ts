@@ -234,6 +234,7 @@ export const orders: Domain<OrdersState> = {
         const order = pod.state.orders.byId[params.orderJobId];
         if (!order) return noSuchOrder(params.orderJobId);
         if (order.state === 'CANCELLED') return refusal('This order was cancelled');
+        if (order.acknowledgment && !isOf(worker, order)) return refusal('Somebody else picks this order');
         order.acknowledgment = {
           acknowledgeBy: `Picker ${worker.name} (${worker.mobile})`,
           acknowledgeAt: body.acknowledgeAt,
