@@ -11,6 +11,7 @@ import {
   passTime,
   pressTwice,
   tapOnceMore,
+  text,
 } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
@@ -150,9 +151,17 @@ test('a manager decides bag by bag what an order may do without', async ({ page,
   pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
   recommend(pod, '412001', 'reusable', 'ice');
   await happen(page, 'Picker misses the bags for an order');
+  await happen(page, 'Picker can’t take photos of an order');
   await logInAs('manager');
   await openFromMenu(page, 'Packaging Item Issues');
   await cards(page).click();
+
+  // Whoever looks into another queue finds the bags again.
+  await expect(button(page, 'Approve')).toHaveCount(2);
+  await page.evaluate(() => window.handheld.tapNotification());
+  await expect(page.getByText('Accept Request')).toBeVisible();
+  await openFromMenu(page, 'Packaging Item Issues');
+  await expect(button(page, 'Approve')).toHaveCount(2);
 
   const decide = async (answer: string) => {
     await button(page, answer).first().click();
@@ -171,7 +180,7 @@ test('a manager decides bag by bag what an order may do without', async ({ page,
   await expect(button(page, 'Approve')).toHaveCount(1);
   await decide('Reject');
   await expectNotice(page, 'You rejected packaging removal');
-  await expect(page.getByText('No Upcoming Tasks Found').last()).toBeVisible();
+  await expect(text(page, 'No Upcoming Tasks Found').last()).toBeVisible();
   await back();
   await expect(page.getByText('Packaging Reviews').last()).toBeVisible();
 

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Colors } from '@/components/theme/colors';
 import { TEXTS } from '@/core/texts/texts';
@@ -36,6 +37,11 @@ export function PackagingConfirmRejectScreen() {
         title={TEXTS.PACKAGING_REVIEWS_FLOW.PACKAGING_REMOVAL}
       />
       <Crouton title={TEXTS.PACKAGING_REVIEWS_FLOW.HURRY_CROUTON_TITLE} />
+      {order.isWaiting && (
+        <View style={styles.waiting}>
+          <AwaitedData tryAgain={order.tryAgain} />
+        </View>
+      )}
       {bags.length > 0 && (
         <FlatList
           contentContainerStyle={styles.list}
@@ -59,5 +65,6 @@ export function PackagingConfirmRejectScreen() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
+  waiting: { flex: 1, justifyContent: 'center' },
   list: { padding: 16, paddingBottom: 0 },
 });

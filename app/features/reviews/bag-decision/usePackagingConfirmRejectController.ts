@@ -9,6 +9,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
@@ -51,9 +52,16 @@ export function usePackagingConfirmRejectController() {
     dispatch(clearOngoingItemReviewState());
   }, [dispatch]);
 
-  const { isRefreshing, refresh } = usePullToRefresh(() => {
-    if (tid) dispatch(getItemReviews(tid, ReviewIssueType.REMOVE_PACKAGING_BAG));
-  });
+  // Another queue may have filled the list since the manager was here.
+  const {
+    isLoading: isFetching,
+    tryAgain,
+    fetch,
+  } = useFetchOnFocus(
+    async () => (tid ? dispatch(getItemReviews(tid, ReviewIssueType.REMOVE_PACKAGING_BAG)) : null),
+    { subject: tid },
+  );
+  const { isRefreshing, refresh } = usePullToRefresh(fetch);
 
   const { run: handleConfirm, isLoading } = useRequest(async (live, { data: bag, isApproval }: PopUpData) => {
     if (!selectedOrder) return;
@@ -101,6 +109,8 @@ export function usePackagingConfirmRejectController() {
     orderJobId,
     pickerName: selectedOrder?.orderDetails.pickerName,
     bags,
+    isWaiting: isFetching && bags.length === 0,
+    tryAgain,
     isRefreshing,
     refresh,
     popUpData,
