@@ -87,12 +87,18 @@ test('each date of a direct delivery gets its MRP, or is asked for again', async
   await scan(barcodeOf('Butter Cookies'));
   await batch(page).getByLabel('Enter Quantity').fill('24');
 
-  await untilQuiet(page);
-  pod.answers.push({ path: '/api/v1/mrpLookup', status: 200, body: { statusCode: 0, data: { mrp: null } } });
-  await pickDate(page, 0, inDays(200));
+  for (const answer of [
+    { status: 403, body: {} },
+    { status: 200, body: { statusCode: 0, data: { mrp: null } } },
+  ]) {
+    await untilQuiet(page);
+    pod.answers.push({ path: '/api/v1/mrpLookup', ...answer });
+    await pickDate(page, 0, inDays(200));
+    await untilQuiet(page);
+    await expect(batch(page).getByTestId('batchDate')).toHaveText('Date/Month/Year');
+    await expect(button(page, 'ITEM QC DONE')).toBeHidden();
+  }
   await expect(page.getByText('Please select the expiry/packaging date again')).toBeVisible();
-  await expect(batch(page).getByTestId('batchDate')).toHaveText('Date/Month/Year');
-  await expect(button(page, 'ITEM QC DONE')).toBeHidden();
 
   pod.state.itemQc.mrps['10303'] = [65, 62.5];
   await pickDate(page, 0, inDays(200));

@@ -36,17 +36,15 @@ export const lookUpMrps =
       : ERROR_TEXTS.OOPS_SOMETHING_WENT_WRONG_TRY_AGAIN;
     const { tid, storeId } = getState().Auth;
     BottomSnackBar(ERROR_TEXTS.FETCHING_MRP, LOOKUP_TOAST_MS);
-    await deliverAnswer(getMRPLookupForExpiry(tid, storeId, sku_id, expiry_date, sp_type), {
+    const answer = await deliverAnswer(getMRPLookupForExpiry(tid, storeId, sku_id, expiry_date, sp_type), {
       dispatch,
       needsData: true,
       onSuccess: ({ data }) => {
         if (!data?.mrp?.length) BottomSnackBar(failureText);
-        onMrps(data?.mrp ?? []);
       },
-      onError: (message) => {
-        BottomSnackBar(message);
-        onMrps([]);
-      },
+      onError: (message) => BottomSnackBar(message),
       failureText,
     });
+    // The form waits for them, also after HTTP 403, when neither callback runs.
+    onMrps(answer ? (answer.data?.mrp ?? []) : []);
   };
