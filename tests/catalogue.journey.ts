@@ -67,6 +67,10 @@ test('without an answer the saved menu shows, and a failure only where there is 
   await logInAs('manager');
   await openCatalogue(page);
   await expect(page.getByText('The menu is being changed')).toBeVisible();
+  await search(page).fill('CRISPS');
+  // The menu comes by itself, and the search goes on in it.
+  await expect(category(page, 'Bakery & Snacks')).toBeVisible();
+  await expect(category(page, 'Drinks')).toBeHidden();
   await frontButton(page, 'Refresh').click();
   await expect(category(page, 'Drinks')).toBeVisible();
 

@@ -32,8 +32,8 @@ export function useCatelogHomeController() {
   const { categories, errorMsg, isLoading, userId, userRole, getCalatogMenuForStore } =
     useCatalogViewModel(storeId);
   const [searchValue, setSearchValue] = useState('');
-  /** What the search found. A fresh menu shows whole, whatever stands in the search field. */
-  const [found, setFound] = useState<CatalogCategory[]>();
+  /** What the list is searched for. A menu that was asked for shows whole, though the text stays in its field. */
+  const [sought, setSought] = useState('');
   const [searchKeywordForCategory, setSearchKeywordForCategory] = useState('');
 
   const route = { storeId, isEditOrderFlow, orderId, replaceItemId };
@@ -41,11 +41,12 @@ export function useCatelogHomeController() {
 
   const { fetch } = useFetchOnFocus(
     (live, reason) => {
-      if (reason === 'visit') setFound(undefined);
+      if (reason === 'visit') setSought('');
       return getCalatogMenuForStore(
         storeId,
         live((menu) => {
-          setFound(undefined);
+          // Nobody has asked for a repetition, so the search goes on in what it brings.
+          if (reason !== 'poll') setSought('');
           createScreenEvents(screen, userId, context).logImpression(CATALOG_OBJECT_NAMES.FETCH_CATALOG_MENU, {
             categories: menu,
           });
@@ -63,15 +64,19 @@ export function useCatelogHomeController() {
     { subject: storeId, hasRetry: true, isKept: true },
   );
 
-  const shown = found ?? categories;
-  const filteredListing = useMemo(() => getSortedCategoriesList(shown), [shown]);
+  const filteredListing = useMemo(() => {
+    const isSearch = isSearchText(sought);
+    return getSortedCategoriesList(
+      isSearch ? filterCategoryByNameOrVariantName(categories, sought).filteredList : categories,
+    );
+  }, [categories, sought]);
 
   function onSearchHandler(text: string) {
     setSearchValue(text);
     try {
-      const result = isSearchText(text) ? filterCategoryByNameOrVariantName(categories, text) : undefined;
-      if (result?.isVariantMatched) setSearchKeywordForCategory(text);
-      setFound(result?.filteredList);
+      if (isSearchText(text) && filterCategoryByNameOrVariantName(categories, text).isVariantMatched)
+        setSearchKeywordForCategory(text);
+      setSought(text);
     } catch (error) {
       const data = { ...context, searchValue: text };
       recordNREvent({ eventName: CATALOG_NR_EVENT_NAMES.CATEGORY_SEARCH_EXCEPTION, data, screen });
