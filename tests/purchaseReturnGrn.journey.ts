@@ -73,6 +73,9 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   await expect(text(page, 'Failed To Print PR. Please try again!')).toBeVisible();
   await button(page, 'PRINT PR').click();
   await signAndPhotograph(page, 'PR is not signed');
+  // The photo has yet to reach the job, whoever has completed it.
+  const data = { ...pod.state.jobs.byId['J-5005'], job_state: 'JOB_STATE_COMPLETED' };
+  pod.answers = [{ method: 'GET', path: '/api/v1/job', status: 200, body: { data } }];
   await button(page, 'FINISH UPLOADING SIGNED PR').click();
   await expect(page.getByText('PR Uploaded Successfully')).toBeVisible();
   await expect(text(page, 'PR-OMG-55')).toBeVisible();

@@ -63,14 +63,16 @@ export function useSharePRController() {
     );
 
   const { fetch: readJob } = useFetchOnFocus(
-    async (live) => {
+    async (live, reason) => {
       if (known.prStage === 'notRequired' && !isPRUploaded) return {};
       const response = await getJobById(tid, jobId);
       if (isRequestFailed(response)) return null;
       const job = !handleAccessRefusal(response) && response.status === 200 && response.data.data;
       if (!job) return false;
       const prStage = getPRStage(job.job_meta?.finance_details);
-      const isJobCompleted = job.job_state === JobState.JOB_STATE_COMPLETED;
+      // Photos reach the job only with its completion, which is to be tried until it is refused.
+      const hasPhotosToSend = isPRUploaded && reason !== 'change';
+      const isJobCompleted = !hasPhotosToSend && job.job_state === JobState.JOB_STATE_COMPLETED;
       live(setKnown)((before) => ({ prStage, jobMeta: job.job_meta ?? before.jobMeta, isJobCompleted }));
       if (prStage === 'printable') summaryEvents.logImpression(ObjectNames['GRN-PR-RAISED'], shared);
       return response.data;
