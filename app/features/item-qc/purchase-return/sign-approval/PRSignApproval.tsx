@@ -51,9 +51,10 @@ export function PRSignApproval() {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16, paddingTop: 16 },
-  picture: { alignSelf: 'center', height: 160, width: 195 },
-  title: { ...typographyStyles.size24TextBold, color: Colors.WHITE, marginBottom: 10, marginTop: 24 },
+  page: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16 },
+  // Higher than what it shows: on a low display it leaves its room to the answers.
+  picture: { alignSelf: 'center', flex: 1, maxHeight: 192, width: 195 },
+  title: { ...typographyStyles.size24TextBold, color: Colors.WHITE, marginBottom: 10, marginTop: 8 },
   instruction: { ...typographyStyles.largeTextMedium, color: Colors.WHITE_PALETTE.WHITE_80, lineHeight: 26 },
   answers: { marginTop: 20 },
 });
