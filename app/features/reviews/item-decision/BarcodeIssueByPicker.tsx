@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
+import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
 import { BarcodeSymbol } from '@/components/theme/illustrations';
 import { ReviewApprovalReason } from '@/core/texts/reviewVocabulary';
 import { TEXTS } from '@/core/texts/texts';
@@ -47,9 +48,11 @@ interface Props {
 /** An item whose barcode leads to another one, or nowhere. */
 export function BarcodeIssueByPicker({ item, lookupSkuList, lookupState, buttons, ...reason }: Props) {
   const isKnown = Boolean(lookupSkuList?.length);
+  // The reason why there is no item to compare stands at the end, with the button that tries again.
+  const scrolling = useScrollToNewest(buttons && !isKnown ? 1 : 0);
   return (
     <>
-      <ScrollView contentContainerStyle={styles.column} style={styles.list}>
+      <ScrollView {...scrolling} contentContainerStyle={styles.column} style={styles.list}>
         <Text accessibilityRole="header" style={styles.title}>
           {ITEM_REVIEWS_FLOW.ITEM_IN_THE_ORDER}
         </Text>
