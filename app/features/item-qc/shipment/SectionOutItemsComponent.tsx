@@ -5,6 +5,7 @@ import { ItemDetailsCard } from '@/components/reusable/ItemDetailsCard';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { TickIcon, UndoIcon, WarningTriangleIcon } from '@/components/theme/icons';
+import { useIsLowWindow } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { getCompressedCdnImageURL } from '@/core/texts/resources';
@@ -71,6 +72,7 @@ export function SectionOutItemsComponent({
   ...lists
 }: SectionOutItemsProps) {
   const [chosen, setChosen] = useState<PageType>(PageType.NONE);
+  const isLow = useIsLowWindow();
   const opacity = useProgress(true, { upInMs: FADE_IN_MS });
   useHardwareBackHandler(() => {
     onClose?.();
@@ -87,7 +89,7 @@ export function SectionOutItemsComponent({
   return (
     <View style={styles.screen}>
       <Animated.View style={[styles.screen, { opacity }]}>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView contentContainerStyle={[styles.content, isLow && styles.highContent]}>
           <Text accessibilityRole="header" style={styles.title}>
             {TEXTS.ITEM_QC_DONE}
           </Text>
@@ -137,6 +139,8 @@ export function SectionOutItemsComponent({
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   content: { paddingHorizontal: 16, paddingTop: 32 },
+  // So that the units of the first row are in sight.
+  highContent: { paddingTop: 8 },
   title: { ...typographyStyles.size24TextBold, color: Colors.WHITE, textAlign: 'center' },
   subTitle: { ...typographyStyles.whiteTextNormal, marginBottom: 20, marginTop: 6, textAlign: 'center' },
   card: { paddingHorizontal: 12 },
