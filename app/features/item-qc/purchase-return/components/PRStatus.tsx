@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { SuccessMark } from '@/components/theme/illustrations';
+import { useIsLowWindow } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 import { GRN_PR_TEXTS } from '../invoiceStepperTexts';
 
@@ -15,19 +16,22 @@ interface PRStatusProps {
 }
 
 /** How far a purchase return is, and the numbers that are known of it. */
-export const PRStatus = ({ stepper, title, subTitle, PRNumber, GRNNumber }: PRStatusProps) => (
-  <ScrollView contentContainerStyle={styles.page}>
-    {stepper}
-    <View style={styles.status}>
-      <SuccessMark height={60} width={60} />
-      <Text style={styles.title}>{title}</Text>
-      {subTitle !== '' && <Text style={styles.subTitle}>{subTitle}</Text>}
-      {Boolean(PRNumber || GRNNumber) && <View style={styles.rule} />}
-      <DocumentNumber label={GRN_PR_TEXTS.CHALLAN_NUMBER} value={PRNumber} />
-      <DocumentNumber label={GRN_PR_TEXTS.GRN_NUMBER} value={GRNNumber} />
-    </View>
-  </ScrollView>
-);
+export function PRStatus({ stepper, title, subTitle, PRNumber, GRNNumber }: PRStatusProps) {
+  const markSize = useIsLowWindow() ? 36 : 60;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {stepper}
+      <View style={styles.status}>
+        <SuccessMark height={markSize} width={markSize} />
+        <Text style={styles.title}>{title}</Text>
+        {subTitle !== '' && <Text style={styles.subTitle}>{subTitle}</Text>}
+        {Boolean(PRNumber || GRNNumber) && <View style={styles.rule} />}
+        <DocumentNumber label={GRN_PR_TEXTS.CHALLAN_NUMBER} value={PRNumber} />
+        <DocumentNumber label={GRN_PR_TEXTS.GRN_NUMBER} value={GRNNumber} />
+      </View>
+    </ScrollView>
+  );
+}
 
 const DocumentNumber = ({ label, value }: { label: string; value?: string | null }) =>
   value ? (
