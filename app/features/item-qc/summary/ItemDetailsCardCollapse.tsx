@@ -50,7 +50,9 @@ export function ItemDetailsCardCollapse({ skus, applyBorder, styles: style }: It
                 onPress={() => toggleInfo(row)}
                 text={SUMMARY_TEXTS.PRICE_INFO}
               />
-              <Text style={styles.label}>{priceLine(TEXTS.COST_PRICE, batch.invoice_price)}</Text>
+              <Text style={[styles.label, styles.cost]}>
+                {priceLine(TEXTS.COST_PRICE, batch.invoice_price)}
+              </Text>
               {counts.excess + counts.excess_pr > 0 && <Text style={styles.excess}>{TEXTS.EXCESS}</Text>}
             </View>
             <View style={styles.counts}>
@@ -83,6 +85,7 @@ const styles = StyleSheet.create({
   date: { ...typographyStyles.normalTextBold, color: Colors.DARK_GREY_TITLE },
   prices: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap' },
   label: { ...typographyStyles.smallTextMedium, color: Colors.TEXT_GREY },
+  cost: { marginRight: 6 },
   excess: {
     ...typographyStyles.extraSmallTextMedium,
     backgroundColor: Colors.VERY_PALE_RED,
