@@ -7,7 +7,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import { LOGIN, LOGOUT_USER, ServiceURL } from '@/core/network/endpoints';
 import { countLogouts, markLogout } from '@/core/network/logouts';
-import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
+import { getResponseMessage, isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { forgetChanges } from '@/core/requests/sendChange';
@@ -185,10 +185,9 @@ export const userLogout =
         fetchAndSaveFirebaseRemoteConfig();
         onLoggedOut();
       },
-      onError: (message, answer) => {
-        if (isRequestFailed(answer)) BottomSnackBar(message);
+      onError: (_message, answer) => {
+        if (isRequestFailed(answer) && !getResponseMessage(answer)) BottomSnackBar(LOGOUT_FAILED);
       },
-      failureText: LOGOUT_FAILED,
       showToast: true,
     });
   };
