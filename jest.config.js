@@ -15,7 +15,7 @@ const SETUP = ['./node_modules/react-native-gesture-handler/jestSetup.js', './sc
 
 module.exports = {
   // The first test of a file pays for loading the app, which takes long on a busy machine.
-  testTimeout: process.env.CASES ? 3600000 : 30000,
+  testTimeout: process.env.CASES ? 3600000 : 60000,
   projects: [
     {
       ...shared,

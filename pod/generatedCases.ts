@@ -3,8 +3,8 @@ import type { Arbitrary, Parameters } from 'fast-check';
 /** What a description of cases makes. */
 export type Made<Of> = Of extends Arbitrary<infer Value> ? Value : never;
 
-/** The search for a shorter case ends before Jest would, which tells only that the time is up. */
-const SEARCH_MS = 25_000;
+/** The search for a shorter case ends before Jest's time is up, of which Jest tells no more than that. */
+const SEARCH_MS = 50_000;
 
 /**
  * How many cases a test makes up. It plays the same ones every time, unless `CASES` asks for so many new ones:
