@@ -154,12 +154,9 @@ const STEPS: Record<string, (does: string, which: number) => Promise<void> | voi
   [DETAILS](does) {
     const next = seen[DETAILS].orders.find(({ handler_state }) => handler_state === 'NEW');
     if (seen[DETAILS].isReportOpen) return during(seen[DETAILS].report);
-    if (!next) return during(seen[DETAILS].confirm);
-    return during(
-      does === 'reports' && seen[DETAILS].isPristine
-        ? seen[DETAILS].openReport
-        : () => goToHandlerOrderScanScreen(next),
-    );
+    if (seen[DETAILS].canConfirm) return during(seen[DETAILS].confirm);
+    if (does === 'reports' && seen[DETAILS].canReport) return during(seen[DETAILS].openReport);
+    if (next) return during(() => goToHandlerOrderScanScreen(next));
   },
 
   async [SCAN](does, which) {

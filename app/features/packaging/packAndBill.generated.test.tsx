@@ -20,9 +20,9 @@ import rootReducer from '@/startup/rootReducer';
 import { logInToApp, renderApp, stackOf } from '../../../pod/appInProcess';
 import { cases, type Made } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
-import { type BagName, bagCode, bagNameOf } from '../../../pod/store/bags';
+import { type BagName, bagCode } from '../../../pod/store/bags';
 import { makeOrder } from '../../../pod/store/orders';
-import { isCardHidden } from './approval/approvalScanRules';
+import { hasCard } from './approval/approvalScanRules';
 import { showDropdownIcon } from './approval/packagingReviewRules';
 import { usePackagingPickingScreenController } from './approval/usePackagingPickingScreenController';
 import { usePackagingGiftBagController } from './gift-bags/usePackagingGiftBagController';
@@ -65,13 +65,12 @@ function Bags({ isLoading, showReusableByProps }: Packaging) {
     ...scan
   } = usePackaingScanController(showReusableByProps);
   const isReady = !isLoading || scan.packagingRecommendations.length > 0;
-  const isAnySkippable = now.showReusable || now.isCompostableIceBoxFlow;
   return useOffers('packaging', {
     ...forEach('undo', scanned.filter(isFree(now.loadingItemId)), scan.onRemoveItem),
     scan: now.enableScan && isReady && scan.onQrCodeScan,
-    skip: isAnySkippable && !now.isLoading && scanned.length === 0 && scan.skipReusablePackaging,
+    skip: scan.canSkip && scan.skipReusablePackaging,
     close: now.wrongScan && (() => scan.toggleAlertWindow()),
-    confirm: scanned.length > 0 && !scan.isConfirmBtnDisable && scan.goBackToOrderScreen,
+    confirm: !scan.isConfirmBtnDisable && scan.goBackToOrderScreen,
   });
 }
 
@@ -81,20 +80,16 @@ function BagsWithApproval({ isLoading, isFetchingReviewStatus, ...page }: Packag
     packagingRecommendations: bags,
     ...scan
   } = usePackagingPickingScreenController();
-  const isBusy = isLoading || isFetchingReviewStatus || now.isLoading || scan.isConfirming;
-  const hasCard = (bag: PackagingBag) =>
-    !bag.itemProcessed && bag.reviewState !== 'APPROVED' && !isCardHidden(bag, scan.processedItemsTypes);
-  const toReport = bags.filter(
-    (bag) => hasCard(bag) && showDropdownIcon(bag) && bagNameOf(bag.itemQrPrefixes?.[0] ?? '') !== 'gift',
-  );
-  return useOffers('packaging', {
-    ...(!isBusy && forEach('undo', getProcessedItems(bags), scan.onRemoveItem)),
-    ...(!isBusy && forEach('report', toReport, (_id, bag) => page.handlePackagingBagUnavailable(bag))),
-    scan: !isBusy && now.enableScan && scan.onQrCodeScan,
+  const toReport = bags.filter((bag) => hasCard(bag, scan.processedItemsTypes) && showDropdownIcon(bag));
+  const offers = {
+    ...(scan.canUndo && forEach('undo', getProcessedItems(bags), scan.onRemoveItem)),
+    ...forEach('report', toReport, (_id, bag) => page.handlePackagingBagUnavailable(bag)),
+    scan: now.enableScan && scan.onQrCodeScan,
     close: now.wrongScan && (() => scan.toggleAlertWindow()),
     'confirm report': !!page.itemToReportUnavailability && page.handleConfirmBagUnavailable,
-    confirm: !isBusy && scan.shouldAllowConfirmPackaging && scan.goBackToOrderScreen,
-  });
+    confirm: scan.canConfirm && scan.goBackToOrderScreen,
+  };
+  return useOffers('packaging', isLoading || isFetchingReviewStatus ? {} : offers);
 }
 
 const UnknownBags = ({ loadOrder }: Packaging) => useOffers('packaging', { 'go on': loadOrder });

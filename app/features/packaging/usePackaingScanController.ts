@@ -162,6 +162,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     isConfirming,
     processedItemsPresent,
     packagingRecommendations,
+    canSkip: !isIssuing && (showReusable || isCompostableIceBoxFlow) && processedItemsPresent.length === 0,
     isConfirmBtnDisable: !isPacked || isIssuing || returningIds.length > 0,
     isGiftBagOrder,
     onQrCodeScan: (text: string) => {

@@ -36,7 +36,6 @@ const renderNoBillOrder = ({ item }: { item: HandoverOrder }) => <OrderRow isNoB
 export function OrderDetailsScreen() {
   const details = useOrderDetailsController();
   const { orders, firstOrder, isNoBill, isSomeUnscanned } = details;
-  const isLocked = isSomeUnscanned || details.isConfirming;
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -72,7 +71,7 @@ export function OrderDetailsScreen() {
             style={styles.list}
           />
           <View style={styles.footer}>
-            {isSomeUnscanned && details.isPristine && (
+            {details.canReport && (
               <Text style={styles.question}>
                 {isNoBill ? ISSUE_WITH_THE_BAG : ISSUE_WITH_THE_ORDER}
                 <Text accessibilityRole="button" onPress={details.openReport} style={styles.report}>
@@ -82,13 +81,13 @@ export function OrderDetailsScreen() {
             )}
             <Button
               defaultColor={Colors.Orange}
-              disabled={isLocked}
+              disabled={!details.canConfirm}
               disabledColor={Colors.LIGHT_GREY_DISABLED}
               isLoading={details.isConfirming}
               loaderColor={Colors.DARK_GREY_TITLE}
               onPress={details.confirm}
               style={styles.confirm}
-              textStyle={isLocked && styles.lockedCaption}
+              textStyle={!details.canConfirm && styles.lockedCaption}
               title={CONFIRM_PICKUP}
             />
           </View>

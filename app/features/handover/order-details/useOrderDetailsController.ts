@@ -30,7 +30,7 @@ export function useOrderDetailsController() {
   const scannedText = useSelectorWrapper(({ HandoverFlow }) => HandoverFlow.scannedText);
   const isConfirming = useRef(false);
   const details = useHandoverOrders(isConfirming);
-  const { orders, isNoBill } = details;
+  const { orders, isNoBill, isSomeUnscanned } = details;
   const [firstOrder] = orders;
   const { logClick } = createDetailsEvents(orders);
   const [isReportOpen, setReportOpen] = useState(false);
@@ -98,6 +98,7 @@ export function useOrderDetailsController() {
       if (!confirmation.isLoading) details.refresh();
     },
     isReportOpen,
+    canReport: isSomeUnscanned && details.isPristine,
     openReport: () => setReportOpen(true),
     closeReport: () => setReportOpen(false),
     issues,
@@ -105,6 +106,7 @@ export function useOrderDetailsController() {
     selectIssue: setIssueIndex,
     report: () => report.run(),
     isReporting: report.isLoading,
+    canConfirm: !isSomeUnscanned && !confirmation.isLoading,
     confirm: () => confirmation.run(),
     isConfirming: confirmation.isLoading,
   };

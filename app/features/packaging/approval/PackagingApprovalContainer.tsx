@@ -51,7 +51,6 @@ export function PackagingApprovalContainer({
   if (isLoading) return <Loader />;
 
   const { enableScan, manualEnterEnabled, matchItem } = packagingState;
-  const isBusy = packagingState.isLoading || scan.isConfirming;
   const scanner = scan.isFocused && enableScan && (
     <HiddenInputWithoutDebounce onScanned={scan.onQrCodeScan} />
   );
@@ -81,7 +80,7 @@ export function PackagingApprovalContainer({
           handleManualQRCodePrompt={(bag) => scan.toggleManualEnterPage(true, bag)}
           handlePackagingBagUnavailable={handlePackagingBagUnavailable}
           handleUndoItemScan={scan.onRemoveItem}
-          isDisabledUndoScan={isBusy}
+          isDisabledUndoScan={!scan.canUndo}
           orderId={orderId}
           packagingInventory={scan.packagingInventory}
           packagingRecommendations={packagingRecommendations}
@@ -92,7 +91,7 @@ export function PackagingApprovalContainer({
       {packagingState.isIssuing && <BagUnderWay />}
       <FooterContainer
         customCTAText={TEXTS.OKAY_GOT_IT}
-        disable={!scan.shouldAllowConfirmPackaging || isBusy}
+        disable={!scan.canConfirm}
         disableConfirmButtonClick={scan.disableConfirmButtonClick}
         goBackToOrderScreen={scan.goBackToOrderScreen}
         hideCTA={showCompostableBagNudge}

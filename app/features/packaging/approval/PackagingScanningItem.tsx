@@ -9,12 +9,10 @@ import { typographyStyles } from '@/components/theme/typography';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { getImage } from '@/orders/packaging/bagRules';
-import type { BagTypeFlags } from '@/orders/packaging/bagTypeRules';
 import { getUserScannedBarcode } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { TEST_IDS } from '../testIds';
-import { isCardHidden } from './approvalScanRules';
 import { getItemCardTitle, isItemScanned, showDropdownIcon } from './packagingReviewRules';
 import { ReviewBanner } from './ReviewBanner';
 
@@ -26,7 +24,6 @@ export interface PackagingScanningItemProps {
   handleManualQRCodePrompt: (bag: PackagingBag) => void;
   handlePackagingBagUnavailable: (bag: PackagingBag) => void;
   handleUndoItemScan: (id: number, bag: PackagingBag) => void;
-  processedItemsTypes: BagTypeFlags;
   isDisabledUndoScan: boolean;
 }
 
@@ -104,9 +101,8 @@ function ScannedCode({ bag, isDisabled, onUndo }: ScannedCodeProps) {
 
 /** One bag of the order, with what the manager says about leaving it out. */
 export function PackagingScanningItem(props: PackagingScanningItemProps) {
-  const { packagingItem: bag, processedItemsTypes } = props;
+  const { packagingItem: bag } = props;
   const isScanned = isItemScanned(bag);
-  if (!isScanned && isCardHidden(bag, processedItemsTypes)) return null;
   const reviewState = bag.itemProcessed ? undefined : bag.reviewState;
   return (
     <View>

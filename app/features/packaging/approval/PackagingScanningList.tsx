@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { ReviewState } from '@/core/texts/reviewVocabulary';
-import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
+import type { BagTypeFlags } from '@/orders/packaging/bagTypeRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { ScanBag } from '../components/ScanBag';
-import { showCompostableBagItemNudge } from './approvalScanRules';
+import { hasCard, showCompostableBagItemNudge } from './approvalScanRules';
 import { CompostableBagItemNudge } from './CompostableBagItemNudge';
 import { PackagingScanningItem, type PackagingScanningItemProps } from './PackagingScanningItem';
 
 interface PackagingScanningListProps extends Omit<PackagingScanningItemProps, 'packagingItem'> {
   packagingRecommendations: readonly PackagingBag[];
   packagingInventory: readonly PackagingBag[];
+  processedItemsTypes: BagTypeFlags;
   showCompostableBagNudge: boolean;
 }
 
@@ -17,6 +17,7 @@ interface PackagingScanningListProps extends Omit<PackagingScanningItemProps, 'p
 export function PackagingScanningList({
   packagingRecommendations,
   packagingInventory,
+  processedItemsTypes,
   showCompostableBagNudge,
   ...itemProps
 }: PackagingScanningListProps) {
@@ -26,7 +27,7 @@ export function PackagingScanningList({
   return (
     <View style={styles.list}>
       {packagingRecommendations
-        .filter((bag) => !isPackagingItemGiftBag(bag) && bag.reviewState !== ReviewState.APPROVED)
+        .filter((bag) => hasCard(bag, processedItemsTypes))
         .map((bag) => (
           <PackagingScanningItem key={bag.id} packagingItem={bag} {...itemProps} />
         ))}

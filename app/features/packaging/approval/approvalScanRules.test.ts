@@ -3,7 +3,7 @@ import { getUniquesTypesOfBagsFromRecommendations } from '@/orders/packaging/bag
 import type { PackagingBag } from '@/orders/packaging/types';
 import {
   getScanRefusal,
-  isCardHidden,
+  hasCard,
   isPackingDone,
   matchChosenBag,
   onPrefixScanItem,
@@ -108,5 +108,5 @@ it.each<[BagName, BagName[]]>([
 ])('still asks for the other kind once a %s bag is scanned', (scanned, asked) => {
   const processed = getUniquesTypesOfBagsFromRecommendations(order([scanned, 'scanned']), 'PROCESSED');
   const names: BagName[] = ['reusable', 'ice', 'medium'];
-  expect(names.filter((name) => !isCardHidden(BAGS[name], processed))).toEqual(asked);
+  expect(names.filter((name) => hasCard(BAGS[name], processed))).toEqual(asked);
 });

@@ -19,6 +19,7 @@ import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ESELECTEDT_BAGS, type PackagingBag, type PackagingScanMatch } from '@/orders/packaging/types';
 import { areNoProcessedItemsPresent, asInventoryMatch, returnMatchedPackagingItem } from '../bagScanRules';
+import { isItemScanned } from './packagingReviewRules';
 
 type Bags = readonly PackagingBag[];
 
@@ -170,8 +171,14 @@ export function showCompostableBagItemNudge(recommendations: Bags, stocked: Bags
 }
 
 /** Whether a bag that isn't scanned has no card: compostable ones never have, others give way to a scanned one. */
-export const isCardHidden = (bag: PackagingBag, processed: BagTypeFlags) =>
+const isCardHidden = (bag: PackagingBag, processed: BagTypeFlags) =>
   isCompostableBag(bag) ||
   (isIceBoxBag(bag) && processed.isIceBagPresent) ||
   (isReusableBag(bag) && !isIceBoxBag(bag) && processed.isReusableBagPresent) ||
   (isQrStickerPackaging(bag) && processed.isQrStrickerPresent);
+
+/** Whether the list has a card for the bag: it is scanned, or still needed. */
+export const hasCard = (bag: PackagingBag, processed: BagTypeFlags) =>
+  !isPackagingItemGiftBag(bag) &&
+  bag.reviewState !== ReviewState.APPROVED &&
+  (isItemScanned(bag) || !isCardHidden(bag, processed));

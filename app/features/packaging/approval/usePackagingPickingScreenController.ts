@@ -193,6 +193,9 @@ export function usePackagingPickingScreenController() {
     [packagingRecommendations],
   );
 
+  const isLoading = isIssuing || returningIds.length > 0;
+  const isBusy = isLoading || isConfirming;
+  const shouldAllowConfirmPackaging = isPackingDone(packagingRecommendations, packagingInventory);
   return {
     packagingState: {
       ...state,
@@ -204,14 +207,15 @@ export function usePackagingPickingScreenController() {
         !isIssuing &&
         !isConfirming,
       isIssuing,
-      isLoading: isIssuing || returningIds.length > 0,
+      isLoading,
     },
     isFocused,
     isConfirming,
     packagingRecommendations,
     packagingInventory,
     processedItemsTypes,
-    shouldAllowConfirmPackaging: isPackingDone(packagingRecommendations, packagingInventory),
+    canUndo: !isBusy,
+    canConfirm: shouldAllowConfirmPackaging && !isBusy,
     showCompostableBagNudge: showCompostableBagOnlyNudge(packagingRecommendations),
     isGiftBagOrder,
     onQrCodeScan: (text: string, isManualQR?: boolean) => {

@@ -76,9 +76,7 @@ export function BagsContainer({ orderId, showReusable, fechingJobDetails }: Bags
         packagingRecommendations={packagingRecommendations}
         showReusable={packagingState.showReusable}
         showReusableSkipPopup={packagingState.showReusableSkipPopup}
-        showSkipUi={
-          !isLoading && (packagingState.showReusable || isCompostableIceBoxFlow) && isNothingScanned
-        }
+        showSkipUi={scan.canSkip}
         skipReusablePackaging={scan.skipReusablePackaging}
         toggleAlertWindow={scan.toggleAlertWindow}
         toggleConfirmPromp={scan.toggleConfirmPromp}
