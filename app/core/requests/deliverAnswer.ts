@@ -34,8 +34,8 @@ export interface Handling<Data, Extra> {
   failureText?: string;
   /** For `onError` when no answer came. */
   noAnswerText?: string;
-  /** A toast shows the server's words. */
-  showToast?: boolean;
+  /** A toast shows the server's words. A text takes their place where a request failed without any. */
+  showToast?: boolean | string;
   /** A `statusCode` besides 0 that is no failure. */
   acceptedCode?: number;
   /** An answer without `data` is no success. */
@@ -70,7 +70,8 @@ export async function deliverAnswer<Data, Extra>(
     return data;
   }
   const message = getResponseMessage(answer);
-  if (showToast) BottomSnackBar(message);
+  const ownWords = typeof showToast === 'string' && isRequestFailed(answer) ? showToast : '';
+  if (showToast) BottomSnackBar(message || ownWords);
   runCallback(onError, message || (status ? failureText : noAnswerText), answer);
   return isRequestFailed(answer) ? null : false;
 }

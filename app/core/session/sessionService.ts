@@ -1,4 +1,4 @@
-import { BottomSnackBar, hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { hideBottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
 import { attempt } from '@/core/logging/attempt';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -7,7 +7,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import { LOGIN, LOGOUT_USER, ServiceURL } from '@/core/network/endpoints';
 import { countLogouts, markLogout } from '@/core/network/logouts';
-import { getResponseMessage, isRequestFailed, sendRequest } from '@/core/network/networkModule';
+import { sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import { forgetChanges } from '@/core/requests/sendChange';
@@ -185,10 +185,7 @@ export const userLogout =
         fetchAndSaveFirebaseRemoteConfig();
         onLoggedOut();
       },
-      onError: (_message, answer) => {
-        if (isRequestFailed(answer) && !getResponseMessage(answer)) BottomSnackBar(LOGOUT_FAILED);
-      },
-      showToast: true,
+      showToast: LOGOUT_FAILED,
     });
   };
 

@@ -135,10 +135,7 @@ export const fetchRemoveRackMappingLocationsDataApi = (
     {
       dispatch,
       onSuccess: () => onSuccess(),
-      onError: (_message, { status }) => {
-        if (!status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_REMOVE_RACK_LOCATION);
-        onError?.();
-      },
-      showToast: true,
+      onError: () => onError?.(),
+      showToast: ERROR_TEXTS.FAILED_TO_REMOVE_RACK_LOCATION,
     },
   );

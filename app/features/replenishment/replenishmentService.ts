@@ -1,4 +1,3 @@
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
@@ -32,7 +31,6 @@ const failWith =
   (onFailure: (changed?: ReplenishmentTask) => void): OnError<ReplenishmentTask> =>
   (_message, answer) => {
     activeJobsAnswers.outdate();
-    if (!answer.status) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
     if (mustReadAgain(answer)) picker().fetchPickingJobsOnNative({ redirectToOrderScreen: false });
     onFailure(getChangedTask(answer.data));
   };
@@ -52,7 +50,7 @@ export const completeReplenishment =
         if (changed) dispatch(ReplenishmentFlowSliceAction.restartTask(changed));
         onError();
       }),
-      showToast: true,
+      showToast: ERROR_TEXTS.SOMETHING_WENT_WRONG,
       changesOrder: true,
     });
 
@@ -77,7 +75,7 @@ const reportMovement = (
       recordNREvent({ eventName: NR_EVENT_NAMES.RESET_REPLENISHMENT_FLOW });
       onError(EReplenishmentTaskCompleteErrorStates.RESET_USER_FLOW);
     }),
-    showToast: true,
+    showToast: ERROR_TEXTS.SOMETHING_WENT_WRONG,
   });
 };
 

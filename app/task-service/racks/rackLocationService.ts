@@ -215,11 +215,8 @@ export async function fetchAddRackMappingLocationsDataApi(
       const added: RackNextAction = { type: 'RACK_MANAGEMENT_LOCATION_ADDED', meta1: location.locationId };
       dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId, keepLastAction ? undefined : added));
     },
-    onError: (message, { status }) => {
-      if (!status) BottomSnackBar(ERROR_TEXTS.FAILED_TO_ADD_RACK_LOCATION);
-      onError?.(message);
-    },
+    onError: (message) => onError?.(message),
     failureText: TEXTS.PUTAWAY_FLOW.NEW_LOCATION_MAPPING_FAILED,
-    showToast: true,
+    showToast: ERROR_TEXTS.FAILED_TO_ADD_RACK_LOCATION,
   });
 }
