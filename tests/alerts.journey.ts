@@ -1,6 +1,6 @@
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { expect, test } from './fixtures';
-import { goOn, logIn } from './loginSteps';
+import { goOn, logIn, logOut } from './loginSteps';
 import { happen, passTime, pressTwice, push, sent, stopClock, text } from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
@@ -114,6 +114,28 @@ test('an alert that came while the app was closed opens after the start', async 
   );
   await logInAs('manager');
   await expect(page.getByText('High Pod Stress - 90')).toBeVisible();
+});
+
+test('alerts that come while nobody is logged in wait for a manager', async ({ page, openApp }) => {
+  const buzzer = page.getByText('High Pod Stress - 90');
+  const bar = page.getByText('5 Orders pending for handover');
+  await page.clock.install();
+  await openApp();
+  const comeAndLogIn = async (phone: string) => {
+    await expect(page.getByText('Get Started')).toBeVisible();
+    await push(page, podStress('high', 90));
+    await push(page, waitingOrders('medium', 5));
+    await logIn(page, phone);
+  };
+  await comeAndLogIn('9000000001');
+  await expect(page.getByText('New Orders')).toBeVisible();
+  await passTime(page, 5000);
+  await expect(buzzer.or(bar)).toHaveCount(0);
+
+  await logOut(page);
+  await comeAndLogIn('9000000004');
+  await expect(buzzer).toBeVisible();
+  await expect(bar).toBeVisible();
 });
 
 test('a manager switches into the role that helps', async ({ page, pod, openApp }) => {

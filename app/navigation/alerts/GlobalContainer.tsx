@@ -1,4 +1,5 @@
 import { getCurrentRouteName, pushScreen } from '@/core/navigation/navigationService';
+import { isRoleManager } from '@/core/session/userRules';
 import { CommonSliceAction } from '@/core/store/commonSlice';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { useTimeout } from '@/core/utils/timerHooks';
@@ -12,11 +13,11 @@ import { EGlobalComponent } from './stressTypes';
 /** Leaves the login the time to open the worker's start screen. */
 export const APP_START_REDIRECT_TIMEOUT = 1500;
 
-/** Opens the buzzer that an alert has asked for, once a user is logged in. */
-function usePendingRedirect(isLoggedIn: boolean) {
+/** Opens the buzzer that an alert has asked for, once a manager is logged in. */
+function usePendingRedirect(isManager: boolean) {
   const dispatch = useDispatchWrapper();
   const redirectToScreen = useSelectorWrapper(({ Common }) => Common.redirectToScreen);
-  const isDue = gethasNavigationInitialised() && isLoggedIn && redirectToScreen !== null;
+  const isDue = gethasNavigationInitialised() && isManager && redirectToScreen !== null;
   useTimeout(
     () => {
       if (!redirectToScreen) return;
@@ -32,10 +33,11 @@ function usePendingRedirect(isLoggedIn: boolean) {
 
 /** What lies above every screen: one alert top bar at most. */
 export function GlobalContainer() {
-  const isLoggedIn = useSelectorWrapper(({ Auth }) => Auth.user !== null);
+  // An alert that came for a manager who has left is not for whoever takes his handheld over.
+  const isManager = useSelectorWrapper(({ Auth }) => isRoleManager(Auth.user));
   const overlays = useSelectorWrapper(({ Common }) => Common.globalComponents);
-  usePendingRedirect(isLoggedIn);
-  if (!isLoggedIn) return null;
+  usePendingRedirect(isManager);
+  if (!isManager) return null;
   if (isTopBarVisible(overlays, EGlobalComponent.FLEX_HANDLER_TOP_BAR)) return <FlexHandlerTopBar />;
   if (isTopBarVisible(overlays, EGlobalComponent.POD_STRESS_TOP_BAR)) return <StressHandlerTopBar />;
   return null;
