@@ -39,16 +39,23 @@ test('each window lists the codes of its own app', async ({ page, pod, browser, 
   await other.close();
 });
 
-test('the whole handheld fits a small laptop, and its switches cover the app', async ({ page }) => {
+test('the whole handheld fits a small laptop, and its switches cover the app or make it smaller', async ({
+  page,
+}) => {
+  const handheld = page.getByRole('region', { name: 'Handheld' });
   // What a browser's own bars leave of a display of 1366 × 768 too.
-  for (const height of [650, 768]) {
+  for (const height of [768, 650]) {
     await page.setViewportSize({ width: 1366, height });
     await page.goto('/');
-    await expect(page.getByRole('region', { name: 'Handheld' })).toBeInViewport({ ratio: 1 });
+    await expect(handheld).toBeInViewport({ ratio: 1 });
   }
   const app = page.frameLocator('iframe');
   await app.getByLabel('Mobile Number').waitFor();
-  expect(await app.locator('html').evaluate(() => [innerWidth, innerHeight])).toEqual([360, 720]);
+  const appSize = () => app.locator('html').evaluate(() => [innerWidth, innerHeight]);
+  expect(await appSize()).toEqual([360, 720]);
+  await page.getByLabel('Display of 4 inches').check();
+  await expect.poll(appSize).toEqual([320, 533]);
+  await expect(handheld).toBeInViewport({ ratio: 1 });
 
   await page.getByLabel('System bars').check();
   await page.getByLabel('On-screen keyboard').check();
