@@ -3,7 +3,7 @@ import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, recommend } from './packagingSteps';
 import { labelFor, openOrder } from './pickingSteps';
-import { button } from './steps';
+import { button, stopClock } from './steps';
 
 async function switchOnKeyboardAndBars(page: Page) {
   await page.evaluate(() => {
@@ -74,7 +74,12 @@ test('a form scrolls to its focused field, and its foot button stays in sight', 
   await expectInSight('keyboard', damaged, report);
 });
 
-test('a full-page window lies between the bars and above the keyboard', async ({ page, logInAs, scan }) => {
+test('a full-page window lies between the bars and above the keyboard, and no toast over what is typed', async ({
+  page,
+  logInAs,
+  scan,
+}) => {
+  await page.clock.install();
   await logInAs('picker');
   await openOrder(page, 'New Orders', '412001');
   await switchOnKeyboardAndBars(page);
@@ -82,9 +87,24 @@ test('a full-page window lies between the bars and above the keyboard', async ({
   await expect(page.getByTestId('ACK_ORDER_CTA')).toBeHidden();
   await scan(labelFor('Full Cream Milk'));
   await expect(page.getByText('1 / 2 Qty')).toBeVisible();
-  await scan(labelFor('Full Cream Milk'));
 
+  // The next scan opens the window while the toast about the wrong item still stands.
+  await stopClock(page);
+  for (const name of ['Bananas', 'Full Cream Milk']) {
+    await page.evaluate((code) => window.handheld.scan(code), labelFor(name));
+    await page.clock.runFor(1000);
+  }
   const units = page.getByRole('dialog').getByTestId('MULTI_QTY_INPUT');
+  const toast = page.getByRole('alert').filter({ hasText: 'Please pick the highlighted item' });
+  // So low that it finds no free place.
+  await page.setViewportSize({ width: 320, height: 533 });
+  await page.clock.runFor(200);
+  const [bar, field] = await Promise.all([toast.boundingBox(), units.boundingBox()]);
+  if (!bar || !field) throw new Error('Not drawn');
+  expect(bar.y > field.y + field.height || bar.y + bar.height < field.y).toBe(true);
+  await page.setViewportSize({ width: 360, height: 720 });
+  await page.clock.resume();
+
   await units.click();
   await expectInSight('keyboard', units, page.getByTestId('MULT_QTY_INPUT_CTA'));
 });

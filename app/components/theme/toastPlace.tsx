@@ -28,9 +28,10 @@ interface Box {
   width: number;
 }
 
-/** The lowest place in `area`, from its lower edge, where a bar covers no control; without one, the usual place. */
-function findPlace(area: Box, barHeight: number, controls: Box[]) {
-  const lowestFirst = controls
+/** The lowest place in `area`, from its lower edge, where a bar covers none of `boxes`, if there is one. */
+function findPlace(area: Box, barHeight: number, boxes: (Box | undefined)[]) {
+  const lowestFirst = boxes
+    .filter((box) => box !== undefined)
     .filter(({ width }) => width >= area.width * LEAST_SHARE_OF_WIDTH)
     .filter(({ top, bottom }) => bottom - top <= (area.bottom - area.top) * MOST_SHARE_OF_HEIGHT)
     .sort((a, b) => b.bottom - a.bottom);
@@ -38,7 +39,7 @@ function findPlace(area: Box, barHeight: number, controls: Box[]) {
   for (const { top, bottom } of lowestFirst) {
     if (top < edge && bottom > edge - barHeight) edge = top - GAP;
   }
-  return edge - barHeight < area.top ? LOWEST : Math.round(area.bottom - edge);
+  return edge - barHeight < area.top ? undefined : Math.round(area.bottom - edge);
 }
 
 const boxOf = (view: object | null) =>
@@ -78,9 +79,11 @@ export function useToastPlace() {
     const areaBox = boxOf(area.current);
     const barBox = boxOf(bar.current);
     if (!areaBox || !barBox) return;
-    const boxes = [...Array.from(controls, (measure) => measure()), boxOf(getFocusedField())];
-    const shown = boxes.filter((box) => box !== undefined);
-    setBottom(findPlace(areaBox, Math.round(barBox.bottom - barBox.top), shown));
+    const barHeight = Math.round(barBox.bottom - barBox.top);
+    const field = boxOf(getFocusedField());
+    const boxes = [...Array.from(controls, (measure) => measure()), field];
+    // Where it can't spare all, it spares what is typed: a button takes presses all the same.
+    setBottom(findPlace(areaBox, barHeight, boxes) ?? findPlace(areaBox, barHeight, [field]) ?? GAP);
   }, [controls]);
   useLayoutEffect(place, [place]);
   useInterval(place, MEASURE_EVERY_MS);
