@@ -41,6 +41,6 @@ export const styles = StyleSheet.create({
     paddingHorizontal: APP_SPACING.REGULAR,
     paddingTop: 28,
   },
-  half: { width: '48%' },
+  half: { paddingHorizontal: 8, width: '48%' },
   whole: { width: '100%' },
 });
