@@ -24,24 +24,26 @@ export const ImagePreviewList = ({
   tileWidth = 154,
   tileHeight = 154,
   containerStyles,
-}: ImagePreviewListProps) => (
-  <View style={containerStyles} testID={IMAGE_PREVIEW_TEST_IDS.IMAGE_PREVIEW_LIST}>
-    <ScrollView contentContainerStyle={styles.tiles}>
-      {images.map((uri, place) => (
-        <ImageView
-          height={tileHeight}
-          key={place}
-          onRemove={handleRemovePhoto && (() => handleRemovePhoto(place))}
-          uri={uri}
-          width={tileWidth}
-        />
-      ))}
-      {images.length > 0 && showAddPhotoOption && (
-        <AddPhotoOption handleAddPhotoCTA={handleAddPhotoCTA} height={tileHeight} width={tileWidth} />
-      )}
-    </ScrollView>
-  </View>
-);
+}: ImagePreviewListProps) => {
+  const tile = [styles.tile, { aspectRatio: tileWidth / tileHeight, width: tileWidth }];
+  return (
+    <View style={containerStyles} testID={IMAGE_PREVIEW_TEST_IDS.IMAGE_PREVIEW_LIST}>
+      <ScrollView contentContainerStyle={styles.tiles}>
+        {images.map((uri, place) => (
+          <ImageView
+            key={place}
+            onRemove={handleRemovePhoto && (() => handleRemovePhoto(place))}
+            style={tile}
+            uri={uri}
+          />
+        ))}
+        {images.length > 0 && showAddPhotoOption && (
+          <AddPhotoOption handleAddPhotoCTA={handleAddPhotoCTA} style={tile} />
+        )}
+      </ScrollView>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   tiles: {
@@ -49,7 +51,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     gap: 10,
     paddingBottom: 10,
-    paddingRight: 10,
     paddingTop: 8,
   },
+  // Two stand beside each other on a narrow display, too.
+  tile: { maxWidth: '47%' },
 });

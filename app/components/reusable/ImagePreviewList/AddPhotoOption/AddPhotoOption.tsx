@@ -1,20 +1,19 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { PlusIcon } from '@/components/theme/icons';
 import { IMAGE_PREVIEW_TEST_IDS, IMAGE_PREVIEW_TEXTS } from '../ImagePreviewList.constants';
 
 export interface AddPhotoOptionProps {
-  width: number;
-  height: number;
+  style: StyleProp<ViewStyle>;
   handleAddPhotoCTA?: (isOpen: boolean) => void;
 }
 
-export const AddPhotoOption = ({ width, height, handleAddPhotoCTA }: AddPhotoOptionProps) => (
+export const AddPhotoOption = ({ style, handleAddPhotoCTA }: AddPhotoOptionProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     onPress={() => handleAddPhotoCTA?.(true)}
-    style={[styles.tile, { height, width }]}
+    style={[styles.tile, style]}
     testID={IMAGE_PREVIEW_TEST_IDS.ITEM_ADD_PHOTO}
   >
     <PlusIcon height={32} style={styles.dimmed} width={32} />

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
@@ -7,14 +7,13 @@ import { IMAGE_PREVIEW_TEST_IDS } from '../ImagePreviewList.constants';
 
 export interface ImageViewProps {
   uri: string;
-  width: number;
-  height: number;
+  style: StyleProp<ViewStyle>;
   /** With it the photo has a remove button. */
   onRemove?: () => void;
 }
 
-export const ImageView = ({ uri, width, height, onRemove }: ImageViewProps) => (
-  <View style={{ height, width }} testID={IMAGE_PREVIEW_TEST_IDS.ITEM_IMAGE}>
+export const ImageView = ({ uri, style, onRemove }: ImageViewProps) => (
+  <View style={style} testID={IMAGE_PREVIEW_TEST_IDS.ITEM_IMAGE}>
     <View style={styles.frame}>
       <Image contentFit="cover" source={uri} style={styles.photo} />
     </View>
