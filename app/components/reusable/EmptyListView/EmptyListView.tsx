@@ -15,8 +15,8 @@ export const EmptyListView = ({ title }: { title?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  view: { alignItems: 'center', padding: 16 },
-  picture: { height: 232, width: 240 },
+  view: { alignItems: 'center', flexShrink: 1, padding: 16 },
+  picture: { flexShrink: 1, height: 232, width: 240 },
   title: {
     ...typographyStyles.boldWhiteTitle,
     marginTop: 24,
