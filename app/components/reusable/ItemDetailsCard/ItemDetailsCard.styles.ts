@@ -34,6 +34,8 @@ export const styles = StyleSheet.create({
   price: text(Fonts.Regular, Fonts.Size.Small, Colors.LIGHT_GREY_TEXT),
 
   corner: { alignItems: 'flex-end', bottom: 10, position: 'absolute', right: 0 },
+  // Below the quantity, also under a name of two lines.
+  freebieCorner: { bottom: 3 },
   freebie: {
     ...text(Fonts.Bold, 10, Colors.DARK_GREY_TITLE),
     backgroundColor: Colors.LIGHT_SHADE_YELLOW,

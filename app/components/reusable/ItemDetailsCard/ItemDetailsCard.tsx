@@ -175,7 +175,10 @@ function ItemTexts(props: ItemDetailsCardProps) {
 function CornerTags({ freebieTag, mfgDate, ...props }: ItemDetailsCardProps) {
   if (!freebieTag && !mfgDate) return null;
   return (
-    <View pointerEvents="none" style={[styles.corner, props.itemCardAbsoluteContainerStyle]}>
+    <View
+      pointerEvents="none"
+      style={[styles.corner, freebieTag && styles.freebieCorner, props.itemCardAbsoluteContainerStyle]}
+    >
       {freebieTag && (
         <Text style={[styles.freebie, props.itemCardFreebieTextStyle]} testID="freebieItemDetailCard">
           {TEXTS.FREEBIE}
