@@ -12,9 +12,9 @@ export const styles = StyleSheet.create({
     padding: 20,
     ...elevate(6, COLOR_TOKENS.DISABLED.SLATE_ALPHA_60),
   },
-  pictureColumn: { width: 140 },
-  picture: { borderRadius: 14, height: 110, width: 125 },
-  texts: { flex: 1 },
+  pictureColumn: { flexShrink: 1, paddingRight: 15, width: 140 },
+  picture: { borderRadius: 14, height: 110 },
+  texts: { flex: 1, minWidth: 118 },
   headerLine: { alignItems: 'center', flexDirection: 'row', gap: 4 },
   headerText: { ...captionFont(COLOR_TOKENS.TEXTS.LOW_EMPHASIS), flexShrink: 1, lineHeight: 14 },
   title: {

@@ -23,7 +23,7 @@ export const styles = StyleSheet.create({
   label: {
     alignSelf: 'flex-start',
     borderRadius: 4,
-    maxWidth: '54%',
+    maxWidth: '50%',
     paddingHorizontal: 8,
     paddingVertical: 4,
   },
