@@ -109,16 +109,17 @@ export function OTPInput({
 }
 
 const styles = StyleSheet.create({
-  boxes: { flexDirection: 'row', justifyContent: 'space-between' },
+  boxes: { flexDirection: 'row', gap: 4, justifyContent: 'space-between' },
   box: {
     alignItems: 'center',
     backgroundColor: Colors.OTP_BOX_BG,
     borderColor: Colors.OTP_BOX_BORDER,
     borderRadius: 5,
     borderWidth: 1,
+    flexShrink: 1,
     justifyContent: 'center',
     minHeight: 54,
-    minWidth: 50,
+    width: 50,
   },
   focusedBox: { borderColor: Colors.WHITE },
   wrongBox: { borderColor: Colors.VALIDATION_ERROR },

@@ -28,9 +28,9 @@ export function TitleLettering() {
   );
 }
 
-/** A packed shopping bag. */
+/** A packed shopping bag, as high as the view around it. */
 export const HeaderPicture = () => (
-  <Svg fill="none" height={116} viewBox="0 0 112 116" width={112}>
+  <Svg fill="none" height="100%" preserveAspectRatio="xMaxYMid" viewBox="0 0 112 116" width={112}>
     <Circle cx={58} cy={60} fill={Colors.OTP_BOX_BG} r={52} />
     <G strokeLinecap="round" strokeLinejoin="round">
       <Path d="M38 50c-6-12-2-24 6-30 8 8 10 20 4 30z" fill={Colors.GREEN_10} />

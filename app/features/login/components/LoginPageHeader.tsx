@@ -1,18 +1,18 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { BackArrowIcon } from '@/components/theme/icons';
+import { useIsLowWindow } from '@/components/theme/layout';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { HeaderPicture, TitleLettering } from './LoginArtwork';
 
-const HEIGHT = 148;
-
 /** The band on top of the login screens. Without `onBackBtnPress` it has no way back. */
 export function LoginPageHeader({ onBackBtnPress }: { onBackBtnPress?: () => void }) {
+  const isLow = useIsLowWindow();
   return (
     <LinearGradient
       colors={[Colors.LOGIN_HEADER_GRADIENT_START, Colors.LOGIN_HEADER_GRADIENT_END]}
       locations={[0, 0.4]}
-      style={styles.band}
+      style={[styles.band, isLow && styles.lowBand]}
     >
       <View style={styles.title}>
         <TitleLettering />
@@ -37,8 +37,9 @@ export function LoginPageHeader({ onBackBtnPress }: { onBackBtnPress?: () => voi
 }
 
 const styles = StyleSheet.create({
-  band: { borderBottomRightRadius: 50, height: HEIGHT, overflow: 'hidden' },
-  title: { left: 16, position: 'absolute', top: HEIGHT / 2 },
-  picture: { position: 'absolute', right: 15, top: 20 },
+  band: { borderBottomRightRadius: 50, height: 148, overflow: 'hidden' },
+  lowBand: { height: 96 },
+  title: { left: 16, position: 'absolute', top: '50%' },
+  picture: { bottom: 12, position: 'absolute', right: 15, top: 20 },
   back: { left: 16, position: 'absolute', top: 10 },
 });
