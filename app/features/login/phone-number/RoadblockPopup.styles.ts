@@ -8,7 +8,9 @@ const CIRCLE = 70;
 const CORNER = 16;
 
 export const styles = StyleSheet.create({
-  centred: { justifyContent: 'center' },
+  // The card is centred, but leaves room for its circle below the warning, and for the button.
+  above: { flex: 1, minHeight: 95 },
+  below: { flex: 1, minHeight: 60 },
   warning: {
     alignItems: 'center',
     alignSelf: 'center',
@@ -21,10 +23,10 @@ export const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
     position: 'absolute',
-    top: 30,
+    top: '4%',
   },
   warningText: { color: SECONDARY.RED_1, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
-  card: { marginHorizontal: 40 },
+  card: { flexShrink: 1, marginHorizontal: 40 },
   circle: {
     alignItems: 'center',
     alignSelf: 'center',
@@ -52,6 +54,7 @@ export const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     borderBottomLeftRadius: CORNER,
     borderBottomRightRadius: CORNER,
+    flexShrink: 1,
     paddingBottom: 24,
     paddingHorizontal: 16,
     paddingTop: 24,

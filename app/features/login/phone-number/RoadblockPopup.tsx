@@ -23,11 +23,12 @@ export function RoadblockPopup({ noOfCoursePending, onPress }: RoadblockPopupPro
   useHardwareBackHandler(() => true);
 
   return (
-    <View style={[loginStyles.screen, styles.centred]} testID={LOGIN_TEST_IDS.ROADBLOCK_POPUP.MAIN}>
+    <View style={loginStyles.screen} testID={LOGIN_TEST_IDS.ROADBLOCK_POPUP.MAIN}>
       <View style={styles.warning}>
         <WarningTriangleIcon color={COLOR_TOKENS.SECONDARY.RED_1} height={16} width={16} />
         <Text style={styles.warningText}>{TEXTS.LOGIN_IS_TEMP_RESTRICTED}</Text>
       </View>
+      <View style={styles.above} />
       <View style={styles.card}>
         <View style={styles.upper}>
           <Text style={styles.title}>{TEXTS.MODULES_PENDING}</Text>
@@ -44,6 +45,7 @@ export function RoadblockPopup({ noOfCoursePending, onPress }: RoadblockPopupPro
           <Text style={styles.count}>{noOfCoursePending}</Text>
         </View>
       </View>
+      <View style={styles.below} />
       {canLeave && (
         <TouchableOpacity
           accessibilityRole="button"
