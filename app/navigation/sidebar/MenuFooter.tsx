@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { FontSizeDLS } from '@/components/theme/fonts';
+import { useIsLowWindow } from '@/components/theme/layout';
 import { bodyFont, captionFont } from '@/components/theme/typography';
 import { DoubleTapButton } from './DoubleTapButton';
 import { ProductLogo } from './menuPictures';
@@ -17,9 +18,10 @@ interface Props {
 }
 
 export function MenuFooter(props: Props) {
+  const isLow = useIsLowWindow();
   return (
     <View style={styles.footer}>
-      <ProductLogo />
+      {!isLow && <ProductLogo />}
       <DoubleTapButton onDoubleTap={props.openPrinterSetup}>
         <Text style={styles.text}>{props.version}</Text>
       </DoubleTapButton>

@@ -42,7 +42,7 @@ function OlderMenu(props: MenuProps) {
   return (
     <View style={styles.menu}>
       <Header toggleStoreStatus={toggleStoreStatus} />
-      <ScrollView contentContainerStyle={styles.entries}>
+      <ScrollView contentContainerStyle={styles.entries} persistentScrollbar>
         <SideBarEntries {...entries} />
       </ScrollView>
       <MenuFooter
