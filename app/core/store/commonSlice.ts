@@ -7,7 +7,7 @@ import { ActionTypes } from './actionTypes';
 export interface GlobalComponentState {
   /** The overlays shown above every screen. */
   globalComponents: EGlobalComponent[];
-  /** An alert screen to open as soon as navigation is ready and a user is logged in. */
+  /** An alert screen to open as soon as navigation is ready and a manager is logged in. */
   redirectToScreen: RouteName | null;
 }
 
