@@ -4,6 +4,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
@@ -11,7 +12,12 @@ import { useRunOnce } from '@/core/utils/timerHooks';
 import { PhotoSubmissionObjectNames } from '../analytics';
 import type { ImageIssueAnswer } from '../photoUploadService';
 import { IMAGE_CAPTURE_TEXTS } from '../texts';
-import { CONFIRM_WITHOUT_PHOTOS_AFTER_MS, TIMEOUT_3S, TOAST_TIMEOUT_DURATION } from './constants';
+import {
+  CONFIRM_AGAIN_AFTER_MS,
+  CONFIRM_WITHOUT_PHOTOS_AFTER_MS,
+  TIMEOUT_3S,
+  TOAST_TIMEOUT_DURATION,
+} from './constants';
 import type { useImageCaptureViewModel } from './useImageCaptureViewModel';
 
 const { REPORT_ISSUE, FETCH_REVIEW_STATUS } = PhotoSubmissionObjectNames;
@@ -61,8 +67,8 @@ export function useImageIssue({
     failed !== undefined && CONFIRM_WITHOUT_PHOTOS_AFTER_MS,
   );
 
-  /** What the poll repeats after a failure is told, and confirmed for, only once. */
-  const isStatusMissing = useRef(false);
+  /** When the picker was last told that the status fails, and the pickup confirmed for it: not at every poll. */
+  const toldAt = useRef(0);
 
   const goOnWithout = (text: string, what: 'status' | 'report') => {
     BottomSnackBar(text, TIMEOUT_3S);
@@ -70,7 +76,7 @@ export function useImageIssue({
   };
 
   function onStatus({ data }: ImageIssueAnswer) {
-    isStatusMissing.current = false;
+    toldAt.current = 0;
     const manager_approval = data?.imageUploadIssueDetails?.status;
     if (manager_approval === ReviewState.PENDING) setWaiting(true);
     // Whoever waits can't leave. The issue may have gone with its order, and then nobody decides any more.
@@ -86,9 +92,11 @@ export function useImageIssue({
     (live) =>
       getImageIssueStatus(
         live(onStatus),
-        live((message: string) => {
-          if (isStatusMissing.current) return;
-          isStatusMissing.current = true;
+        live((message, answer) => {
+          // Whoever waits can't leave, and nobody decides about an order whose status is refused.
+          if (isWaiting && !isRequestFailed(answer)) setWaiting(false);
+          if (Date.now() - toldAt.current < CONFIRM_AGAIN_AFTER_MS) return;
+          toldAt.current = Date.now();
           report(FETCH_REVIEW_STATUS, { msg: message || FAILURE });
           goOnWithout(IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED, 'status');
         }),
@@ -105,7 +113,7 @@ export function useImageIssue({
       return reportImageIssue(
         live(() => {
           report(REPORT_ISSUE, { manager_approval, msg: SUCCESS });
-          isStatusMissing.current = false;
+          toldAt.current = 0;
           setWaiting(true);
           void fetchManagerReviewStatus();
         }),
