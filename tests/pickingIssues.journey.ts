@@ -349,14 +349,15 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await report.click();
   await expect(page.getByText(/^Please wait while the manager/)).toBeVisible();
   await back();
-  // In an outage the pickup can't be confirmed either. That is tried once, not at every poll.
+  // In an outage the pickup can't be confirmed either. That is tried, and told, once, not at every poll.
   await untilQuiet(page);
-  pod.answers = [{ path: '*', status: 503, body: {}, times: 100 }];
+  pod.answers = [{ path: '*', status: 503, body: { message: 'Down for repair' }, times: 100 }];
   for (let polls = 0; polls < 4; polls += 1) {
     await passTime(page, REVIEW_POLL_MS);
     await passTime(page, 1500);
   }
   expect(confirmed()).toEqual(['POST']);
+  await expect(page.getByRole('alert')).toBeHidden();
   pod.answers = [];
   await decide(page, 'rejects');
   await passTime(page, REVIEW_POLL_MS);

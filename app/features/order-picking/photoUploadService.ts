@@ -183,6 +183,5 @@ export const GetImageIssueStatus = (
       onSuccess,
       onError,
       failureText: IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED,
-      showToast: true,
     },
   );
