@@ -7,11 +7,14 @@ import { allCapsFont, bodyFont, headerH3Font, headerH5Font } from '@/components/
 const { GREEN_1 } = COLOR_TOKENS.PRIMARY;
 
 export const styles = StyleSheet.create({
-  content: { alignItems: 'center', width: '100%' },
+  content: { alignItems: 'center', flexShrink: 1, width: '100%' },
+  // On a low display the card gives way, and in it the picture: the count below must be seen.
   card: {
     alignItems: 'center',
     backgroundColor: Colors.WHITE,
     borderRadius: 16,
+    flexShrink: 1,
+    overflow: 'hidden',
     paddingBottom: 24,
     paddingTop: 48,
     width: '90%',
@@ -26,7 +29,7 @@ export const styles = StyleSheet.create({
     top: 0,
   },
   badgeText: allCapsFont(COLOR_TOKENS.SECONDARY.YELLOW_3),
-  image: { borderRadius: 12, height: 120, width: 120 },
+  image: { aspectRatio: 1, borderRadius: 12, flexShrink: 1, height: 120 },
   zoom: {
     alignItems: 'center',
     height: 48,
@@ -52,7 +55,7 @@ export const styles = StyleSheet.create({
   pill: {
     backgroundColor: Colors.WHITE,
     borderRadius: 32,
-    marginTop: 16,
+    marginVertical: 16,
     paddingHorizontal: 32,
     paddingVertical: 12,
   },

@@ -5,6 +5,7 @@ import type { ItemCardDate } from '@/components/reusable/ItemCard/itemCardDate';
 import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { ZoomIcon } from '@/components/theme/icons';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import { getCompressedCdnImageURL, ResourceURL } from '@/core/texts/resources';
 import { BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
 import { format } from '@/core/utils/stringUtils';
@@ -55,6 +56,7 @@ const DateBadge = ({ date = '', dateType, color, backgroundColor }: Partial<Item
 export function ScannedItemCard(props: ScannedItemCardProps) {
   const { image, title, quantity, scannedQuantity, itemId, date, variant, mrp, onZoomImageHandler } = props;
   const [isZoomed, setZoomed] = useState(false);
+  const clearOfToast = useClearOfToast();
   const zoom = (isOpen: boolean) => {
     setZoomed(isOpen);
     onZoomImageHandler?.(isOpen);
@@ -93,7 +95,7 @@ export function ScannedItemCard(props: ScannedItemCardProps) {
       <Text style={[styles.message, props.customMessageStyle]}>
         {props.customMessage || SCAN_ITEM_CARD_TEXTS.QUANTITY_PICKED}
       </Text>
-      <View style={[styles.pill, isComplete && styles.completePill]}>
+      <View ref={clearOfToast} style={[styles.pill, isComplete && styles.completePill]}>
         <Text
           accessibilityLiveRegion="polite"
           style={[styles.count, isComplete && styles.completeCount]}
