@@ -4,7 +4,7 @@ import { headerH5Font, typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
   page: { padding: 20 },
-  content: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  content: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingVertical: 8 },
   title: { ...typographyStyles.size24TextBold, color: Colors.DARK_GREY_TITLE, marginTop: 16 },
   instruction: {
     ...typographyStyles.largeTextMedium,
@@ -13,7 +13,8 @@ export const styles = StyleSheet.create({
     marginTop: 8,
     textAlign: 'center',
   },
-  image: { height: 180, marginVertical: 20, width: 180 },
+  // Gives way on a low display: the units below must be read.
+  image: { flexShrink: 1, height: 180, marginVertical: 20, width: 180 },
   name: { ...headerH5Font(), textAlign: 'center' },
   variant: { ...typographyStyles.normalTextMedium, color: Colors.TEXT_GREY, marginTop: 4 },
   units: {
@@ -21,6 +22,7 @@ export const styles = StyleSheet.create({
     backgroundColor: COLOR_TOKENS.PRIMARY.GREEN_3,
     borderRadius: 8,
     color: Colors.WHITE,
+    flexShrink: 0,
     marginTop: 16,
     overflow: 'hidden',
     paddingHorizontal: 14,
