@@ -11,7 +11,8 @@ export const styles = StyleSheet.create({
   title: { fontSize: 13 },
   attachedTitle: { color: ORANGE_1, fontSize: 17 },
   action: { color: ORANGE_1, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
-  illustration: { alignItems: 'center', marginTop: 50 },
+  // Gives way on a low display: both numbers must be read.
+  illustration: { alignItems: 'center', flexShrink: 1, marginTop: 50 },
   sheet: {
     backgroundColor: Colors.WHITE,
     borderTopLeftRadius: 24,
@@ -51,9 +52,10 @@ export const styles = StyleSheet.create({
     borderRadius: 12,
     flexDirection: 'row',
     gap: 12,
+    marginBottom: 12,
     marginHorizontal: 20,
     padding: 12,
   },
   errorText: { ...whiteBold, flex: 1, fontSize: Fonts.Size.Normal },
-  confirm: { bottom: 20, left: 20, position: 'absolute', right: 20 },
+  confirm: { marginBottom: 20, marginHorizontal: 20, marginTop: 'auto' },
 });

@@ -7,7 +7,7 @@ const BARS = 'M0 0v22M6 0v22M10 0v22M18 0v22M22 0v22M30 0v22M38 0v22M42 0v22M50 
 
 /** A phone whose number is read. */
 export const PhoneIllustration = ({ size = 150 }: { size?: number }) => (
-  <Svg fill="none" height={size} viewBox="0 0 150 150" width={size}>
+  <Svg fill="none" height={size} style={{ flexShrink: 1 }} viewBox="0 0 150 150" width={size}>
     <Rect fill={Colors.CARD_DARK_COLOR} height={150} rx={75} width={150} />
     <Rect fill={Colors.GREY_WHITE} height={106} rx={10} width={60} x={45} y={22} />
     <Rect fill={Colors.WHITE} height={84} rx={4} width={50} x={50} y={32} />
