@@ -8,10 +8,10 @@ export const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
-    gap: 16,
+    flexGrow: 0,
     height: '80%',
-    padding: 20,
   },
+  form: { gap: 16, padding: 20 },
   close: {
     alignItems: 'center',
     height: 48,

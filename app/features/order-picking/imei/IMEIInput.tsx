@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { FullPageModal } from '@/components/reusable/FullPageModal';
 import { InputField } from '@/components/reusable/InputField';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { SuccessMark } from '@/components/theme/illustrations';
@@ -55,6 +56,10 @@ export function IMEIInput({ onConfirm, onClose, orderJobId }: IMEIInputProps) {
     });
   };
 
+  const isFirstValid = isIMEIValid(first);
+  const isConfirmed = isFirstValid && second === first;
+  const scrolling = useScrollToNewest(Number(isFirstValid) + Number(isConfirmed));
+
   if (isDone) {
     return (
       <FullPageModal modalContainerStyles={styles.done} visible>
@@ -63,10 +68,14 @@ export function IMEIInput({ onConfirm, onClose, orderJobId }: IMEIInputProps) {
       </FullPageModal>
     );
   }
-  const isFirstValid = isIMEIValid(first);
   return (
     <FullPageModal modalContainerStyles={styles.page} visible>
-      <View style={styles.sheet}>
+      <ScrollView
+        {...scrolling}
+        contentContainerStyle={styles.form}
+        keyboardShouldPersistTaps="handled"
+        style={styles.sheet}
+      >
         <CloseButton onPress={onClose} size={14} style={styles.close} />
         <Text accessibilityRole="header" style={styles.heading}>
           {IMEI_TEXTS.ENTER_IMEI_MANUALLY}
@@ -95,10 +104,8 @@ export function IMEIInput({ onConfirm, onClose, orderJobId }: IMEIInputProps) {
             value={second}
           />
         )}
-        {isFirstValid && second === first && (
-          <ReusableButton onPress={handleConfirm} title={MULTI_QTY_TEXTS.CONFIRM} />
-        )}
-      </View>
+        {isConfirmed && <ReusableButton onPress={handleConfirm} title={MULTI_QTY_TEXTS.CONFIRM} />}
+      </ScrollView>
     </FullPageModal>
   );
 }
