@@ -27,7 +27,7 @@ export const OrderProgramUnlockedImpression = ({ name, value, onClose }: Props) 
     testID={TEST_IDS.MAIN}
   >
     <Text style={styles.title}>{PICKING_TEXTS.ORDER_PROGRAM_UNLOCKED}</Text>
-    <TrophyIcon />
+    <TrophyIcon style={styles.trophy} />
     <Text style={styles.value}>{value}</Text>
     <Text style={styles.message}>
       {name + replaceWithParam(PICKING_TEXTS.YOU_WILL_GET_ASSURED_INCENTIVE, value)}

@@ -12,7 +12,9 @@ export const styles = StyleSheet.create({
     padding: 16,
   },
   title: { ...headerH2Font(Colors.WHITE, FontFamily.Gilroy.Heavy), lineHeight: 34, textAlign: 'center' },
-  picture: { height: 272, width: 258 },
+  // The pictures give way on a low display: the button must be seen.
+  picture: { flexShrink: 1, height: 272, width: 258 },
+  trophy: { flexShrink: 1 },
   message: {
     ...subHeaderFont(Colors.WHITE, undefined, FontFamily.Gilroy.Medium),
     lineHeight: 26,
