@@ -73,7 +73,7 @@ export function ImageCaptureScreen() {
       <InwardingErrorPopup
         ctaText={IMAGE_CAPTURE_TEXTS.TRY_AGAIN}
         errorMessage={capture.imageUploadError}
-        noOfLines={3}
+        noOfLines={4}
         onClose={capture.resetImageUploadError}
         show={capture.imageUploadError !== ''}
         titleStyle={styles.errorTitle}
