@@ -17,8 +17,10 @@ const { CONFIRM_ORDER_CTA, ORDER_CANCEL_CTA } = ORDER_PICKING_TEST_IDS.ORDER_CTA
 function getSummary(items: readonly PickingItem[]) {
   const confirmed = itemCountByState(items, ActiveOrderItemState.CONFIRMED);
   const removed = itemCountByState(items, ActiveOrderItemState.REMOVED);
+  // The sign stays with its number where the line breaks.
+  const price = getOrderPrice(items).replace(' ', '\u00a0');
   return {
-    title: `${confirmed} / ${items.length} Confirmed | ${getOrderPrice(items)}`,
+    title: `${confirmed} / ${items.length} Confirmed | ${price}`,
     subTitle: `${removed} Removed`,
   };
 }
