@@ -135,6 +135,14 @@ test('a chosen bin is mapped once, however often the completion is tried, and th
   expect([loader().ongoingTask, loader().placedItems]).toEqual([null, []]);
 });
 
+test('a put-away that has changed meanwhile is completed for its new version', async () => {
+  await begin();
+  placeAll();
+  Object.assign(pod.state.tasks.byId[TASK] ?? {}, { version: 9 });
+  expect(await complete()).toEqual([]);
+  expect(await complete()).toEqual(['completed']);
+});
+
 test('a mapping whose answer was lost is found again instead of being refused', async () => {
   await stowElsewhere(OTHER_FREE_BIN);
   pod.answers.push({ path: ADD_MAPPING, drop: 'answer' });

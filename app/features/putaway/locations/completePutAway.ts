@@ -11,13 +11,13 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/task-service/racks/rackLocationService';
 import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
-import { tellFailure } from '@/task-service/tasks/taskFailures';
+import { getChangedTask, tellFailure } from '@/task-service/tasks/taskFailures';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import { completeTask } from '@/task-service/tasks/taskService';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { createPutAwayEvents } from '../putAwayEvents';
-import { clearLoaderState } from '../putAwayReducer';
+import { clearLoaderState, raiseOngoingTaskVersion } from '../putAwayReducer';
 import { PutAwayScreenHelper } from './putAwayScreenHelper';
 
 /** Maps the item to the bin that the loader added. Resolves with whether it is mapped there. */
@@ -87,6 +87,10 @@ export const completePutAway =
       onError: (message, answer) => {
         tell(message, answer);
         isRefused = !isRequestFailed(answer);
+        // Without the task's new version, every further try would be refused too.
+        const changed = getChangedTask(answer.data);
+        if (changed && getState().Loader.ongoingTask?.task_id === changed.task_id)
+          dispatch(raiseOngoingTaskVersion(changed.version));
       },
     });
     if (isRefused) await getTaskStatus(ScreenNames.PUTAWAY, { isRefused });
