@@ -31,6 +31,9 @@ test('a loader splits an item between two locations', async ({ page, pod, logInA
   await expect(text(page, '15 Units Placed')).toBeVisible();
   await scan(labelOf('S-02-01'));
   await received(page).fill('9');
+  Object.assign(pod.state.tasks.byId['T-5001-IN-1'] ?? {}, { version: 9 });
+  await button(page, 'Next Item').click();
+  await expectNotice(page, 'This task has changed meanwhile');
   await button(page, 'Next Item').click();
   await expect(text(page, '4 / 5')).toBeVisible();
   expect(unitsAt(pod, 'Full Cream Milk', 'A-01-01')).toBe((before[0] ?? 0) + 15);

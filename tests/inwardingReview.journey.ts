@@ -63,6 +63,9 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await page.getByLabel('Damaged Units').fill('2');
   await page.getByLabel('Expired Units').focus();
   await expect(page.getByLabel('Excess Units')).toHaveCount(0);
+  Object.assign(intakeOf(pod, 'Spring Water').task, { version: 9 });
+  await text(page, 'Confirm').click();
+  await expectNotice(page, 'This task has changed meanwhile');
   pod.answers = [{ path: '*/task/partiallyComplete', status: 500, body: {} }];
   await text(page, 'Confirm').click();
   await expect(text(page, 'Failed to partially complete task. Please try again.')).toBeVisible();
@@ -98,7 +101,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await missing.click();
   await expect(missing).toHaveCount(0);
   await untilQuiet(page);
-  expect(reports()).toBe(4);
+  expect(reports()).toBe(5);
 
   await back();
   await text(page, 'Complete Inwarding').click();

@@ -1,6 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
-import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
+import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import { createOngoingTaskInwards, getSkuInwardableQty, updateOngoingTaskLocation } from './inwardingRules';
 import type {
   BatchAggregatedQc,
@@ -69,6 +69,13 @@ const inwardingSlice = createSlice({
       state.ongoingTask = payload;
       state.ongoingTaskInwards = [createOngoingTaskInwards(payload)];
       state.remainingInwardableQty = getSkuInwardableQty(payload);
+    },
+    /** What was entered counts for the new version too, unless units were booked meanwhile: they may be the same. */
+    takeChangedTask: (state, { payload: changed }: PayloadAction<InwardingTask>) => {
+      const { ongoingTask: task } = state;
+      const bookedOf = ({ task_payload }: InwardingTask) => task_payload?.batch_aggregated_qc ?? {};
+      if (task?.task_id === changed.task_id && isSameData(bookedOf(task), bookedOf(changed)))
+        task.version = changed.version;
     },
     clearOngoingTask: (state) => {
       state.ongoingTask = null;

@@ -11,7 +11,7 @@ import { productNamed } from '../../../pod/store/products';
 import { shouldAddItemMappingForNewLocation } from './dispositionRules';
 import { getPartialTaskCompletePayload } from './inwardingRules';
 import { matchLocationQrCode } from './locationListRules';
-import type { InwardingBatch, InwardingTask } from './types';
+import type { InwardingBatch, InwardingTask, InwardingTaskPayload } from './types';
 import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
 
 const DAIRY = 'J-5001';
@@ -144,6 +144,26 @@ it('maps the item to a location of the loader once, even if the answer to it is 
   expect(onMapped).toHaveBeenCalled();
   expect(shouldAddItemMappingForNewLocation(state().ongoingTask)).toBe(false);
   expect(await complete(24)).toBe('');
+});
+
+it('sends a refused report again for the task’s new version, but no units that were booked meanwhile', async () => {
+  await assign({ barcode: barcodeOf('Salted Butter') });
+  const task = pod.state.tasks.byId[state().ongoingTask?.task_id ?? ''];
+  const change = (version: number, batch_aggregated_qc?: InwardingTaskPayload['batch_aggregated_qc']) =>
+    Object.assign(task ?? {}, {
+      version,
+      task_payload: { ...Object(task?.task_payload), batch_aggregated_qc },
+    });
+  change(8, { B: { accepted_quantity: 12 } });
+  expect(await complete(12)).toBe('This task has changed meanwhile');
+  expect(await complete(12)).toBe('This task has changed meanwhile');
+  change(9);
+  expect(await complete(12)).toBe('This task has changed meanwhile');
+  change(10);
+  // Now the refusal doesn't bring the task along.
+  pod.answers = [{ path: '*/task/partiallyComplete', status: 409, body: { message: 'Out of date' } }];
+  expect(await complete(12)).toBe('Out of date');
+  expect(await complete(12)).toBe('');
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
@@ -18,6 +19,7 @@ import {
   CompleteJobAPI,
   GetInwardingTasksListByJobIdAPI,
   PartiallyCompleteTaskAPI,
+  readChangedTask,
 } from './inwardingTaskService';
 import { INWARDING_ERROR_TEXTS } from './texts';
 import type {
@@ -169,21 +171,30 @@ const createTaskActions = (dispatch: AppDispatch) => ({
       wanted.taskId,
     ),
 
-  partiallyCompleteTask: (
+  /** A refused report can be sent again, for the task's new version, once this has resolved. */
+  partiallyCompleteTask: async (
     body: InwardingTaskCompletePayload,
     onSuccess: (task: Partial<InwardingTask>) => void,
     onError: OnError,
-  ) =>
-    PartiallyCompleteTaskAPI(
+  ) => {
+    let refusal: ApiResponse<InwardingTask> | undefined;
+    const outcome = await PartiallyCompleteTaskAPI(
       dispatch,
       (task) => {
         const lpnId = body.task_payload.inwards[0]?.lpn_id;
         if (lpnId) dispatch(actions.markedItemPutwayOnLPN(lpnId));
         onSuccess(task);
       },
-      onError,
+      (message, answer) => {
+        refusal = answer;
+        onError(message, answer);
+      },
       body,
-    ),
+    );
+    const changed = refusal && (await readChangedTask(body.task_id, refusal));
+    if (changed) dispatch(actions.takeChangedTask(changed));
+    return outcome;
+  },
 
   addInwardingOngoingTask: (task: InwardingTask) => dispatch(actions.addOngoingTask(task)),
   clearInwardingOngoingTask: () => dispatch(actions.clearOngoingTask()),

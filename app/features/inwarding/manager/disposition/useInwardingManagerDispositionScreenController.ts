@@ -44,10 +44,11 @@ export function useInwardingManagerDispositionScreenController() {
     [selectedBatchId],
   );
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new version of the task must not drop what was entered
   useEffect(() => {
     if (!ongoingTask?.task_payload) return;
     setDispositionInputData(initializeDispositionInputData(ongoingTask, selectedBatchId));
-  }, [ongoingTask, selectedBatchId]);
+  }, [ongoingTask?.task_payload, selectedBatchId]);
 
   const readList = useCallback(
     (jobId?: string | null) =>
