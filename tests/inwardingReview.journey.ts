@@ -140,7 +140,12 @@ test('after a correction whose answer was lost, the manager is told where the it
   await expect(text(page, 'Found Discrepancies?')).toBeVisible();
 });
 
-test('a list that can’t be read after a correction says so', async ({ page, pod, logInAs }) => {
+test('a manager finds what others have corrected; a list that can’t be read says so', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
   reportWater(pod);
   await logInAs('manager');
   await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
@@ -148,10 +153,19 @@ test('a list that can’t be read after a correction says so', async ({ page, po
   await text(page, 'View Details').click();
   await text(page, 'Found Discrepancies?').click();
   await page.getByLabel('Damaged Units').fill('2');
+  const { task, payload: before, batchId } = intakeOf(pod, 'Spring Water');
+  Object.assign(task, { version: 9 });
+  Object.assign(before.batch_aggregated_qc?.[batchId] ?? {}, { damaged_quantity: 5 });
+  await text(page, 'Confirm').click();
+  await expectNotice(page, 'This task has changed meanwhile');
+  await back();
+  await text(page, 'Found Discrepancies?').click();
+  await expect(text(page, '5 was reported')).toBeVisible();
+  await page.getByLabel('Damaged Units').fill('2');
   pod.answers = [{ path: '*/getTasksByJobId/*', status: 503, body: {} }];
   await text(page, 'Confirm').click();
   await expectNotice(page, 'Failed to load task list. Please try again.');
-  const { payload, batchId } = intakeOf(pod, 'Spring Water');
+  const { payload } = intakeOf(pod, 'Spring Water');
   expect(payload.batch_aggregated_qc?.[batchId]).toMatchObject({ damaged_quantity: 2, excess_quantity: 0 });
 });
 

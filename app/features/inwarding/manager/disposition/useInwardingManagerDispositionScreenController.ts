@@ -5,6 +5,7 @@ import { isScreenOpen, useRouteWrapper } from '@/core/navigation/navigationServi
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { isInDoubt } from '@/core/requests/sendChange';
 import { useRequest } from '@/core/requests/useRequest';
 import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
@@ -87,6 +88,12 @@ export function useInwardingManagerDispositionScreenController() {
     if (!ongoingTask) return;
     const reqBody = getReqBodyForDispositionData(ongoingTask, inputs, selectedBatchId);
     const details = { reqBody, dispositionInputData: inputs, ongoingTask };
+    const tellFailure = events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK, {
+      eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
+      data: { batchId: selectedBatchId, taskId: ongoingTask.task_id || '-', taskState },
+      objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
+      details,
+    });
     await partiallyCompleteTask(
       reqBody,
       live(({ job_id: jobId = ongoingTask.job_id }) => {
@@ -94,14 +101,11 @@ export function useInwardingManagerDispositionScreenController() {
         leave();
         events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
       }),
-      live(
-        events.tellFailure(INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK, {
-          eventName: NR_EVENT_NAMES.PARTIALLY_COMPLETE_FAILURE,
-          data: { batchId: selectedBatchId, taskId: ongoingTask.task_id || '-', taskState },
-          objectName: ObjectNames.PARTIALLY_COMPLETE_TASK_ERROR,
-          details,
-        }),
-      ),
+      live((message, answer) => {
+        tellFailure(message, answer);
+        // Somebody else may have corrected the item, which the manager then finds in the list as it is now.
+        if (!isRequestFailed(answer)) readList(ongoingTask.job_id);
+      }),
     );
   });
   const isTaskBeingPartiallyCompleted = correction.isLoading;
