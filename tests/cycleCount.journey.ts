@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
-import { barcodeOf, frontButton, labelOf, openFromMenu, sent, unitsAt, whileAway } from './steps';
+import { barcodeOf, beginTask, frontButton, labelOf, openFromMenu, sent, unitsAt, whileAway } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const COLA = 'T-5032-1';
@@ -18,13 +18,7 @@ async function eventNamed(page: Page, objectName: string) {
   return { fields: Object.keys(JSON.parse(values[2])), context: values[9] };
 }
 
-function beginHoneyCount(pod: Pod) {
-  const task = pod.state.tasks.byId['T-5031-1'];
-  if (!task) throw new Error('The honey is not to be counted');
-  Object.assign(task, { task_state: 'TASK_STATE_STARTED', start_time: pod.now() });
-  pod.state.tasks.assignedTo[task.task_id] = '9000000002';
-  return task;
-}
+const beginHoneyCount = (pod: Pod) => beginTask(pod, 'T-5031-1');
 
 async function reportUnits(page: Page, units: number) {
   await page.getByLabel('Accepted units').fill(String(units));

@@ -4,7 +4,7 @@ import type { Pod } from '../pod/pod';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
-import { frontButton, openFromMenu, passTime, soundBuzzer, stopClock } from './steps';
+import { beginTask, frontButton, openFromMenu, passTime, soundBuzzer, stopClock } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 /** Counts of one item that a loader has begun. */
@@ -19,14 +19,6 @@ const payloadOf = (pod: Pod, taskId: string) =>
   (pod.state.tasks.byId[taskId]?.task_payload ?? {}) as NonNullable<CycleCountTask['task_payload']>;
 
 const sentCounts = (pod: Pod) => pod.requests.filter(({ path }) => path.includes(COMPLETE));
-
-function begin(pod: Pod, taskId: string, secondsAgo = 0) {
-  const task = pod.state.tasks.byId[taskId];
-  if (!task) throw new Error(`There is no task ${taskId}`);
-  task.task_state = 'TASK_STATE_STARTED';
-  task.start_time = pod.now() - secondsAgo * 1000;
-  pod.state.tasks.assignedTo[taskId] = '9000000002';
-}
 
 const resume = (page: Page) => page.getByRole('button', { name: /resume/i }).click();
 
@@ -48,7 +40,7 @@ async function reportBatch(page: Page, good: string, bad: string) {
 }
 
 test('a count of all units is checked, reviewed and sent once', async ({ page, pod, logInAs, back }) => {
-  begin(pod, QUANTITY_COUNT);
+  beginTask(pod, QUANTITY_COUNT);
   await logInAs('loader');
   await resume(page);
   await expect(page.getByText('C-02-01')).toBeVisible();
@@ -85,7 +77,7 @@ test('a count of all units is checked, reviewed and sent once', async ({ page, p
 });
 
 test('every batch is counted before any is sent', async ({ page, pod, logInAs, back }) => {
-  begin(pod, BATCH_COUNT);
+  beginTask(pod, BATCH_COUNT);
   const [older, newer] = payloadOf(pod, BATCH_COUNT).inventory_report ?? [];
   await logInAs('loader');
   await resume(page);
@@ -143,7 +135,7 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
 
 test('a count that can no longer be sent leads back to the tasks', async ({ page, pod, logInAs }) => {
   await page.clock.install();
-  begin(pod, QUANTITY_COUNT);
+  beginTask(pod, QUANTITY_COUNT);
   await logInAs('loader');
   await resume(page);
   await accepted(page).fill('1');
@@ -157,7 +149,7 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await untilQuiet(page);
   // The time runs out while the count is on its way, which fails.
   payloadOf(pod, QUANTITY_COUNT).on_hold = false;
-  begin(pod, QUANTITY_COUNT);
+  beginTask(pod, QUANTITY_COUNT);
   await resume(page);
   await accepted(page).fill('1');
   await damaged(page).fill('1');

@@ -3,7 +3,7 @@ import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, recommend } from './packagingSteps';
 import { labelFor, openOrder } from './pickingSteps';
-import { button, stopClock } from './steps';
+import { beginTask, button, stopClock } from './steps';
 
 async function switchOnKeyboardAndBars(page: Page) {
   await page.evaluate(() => {
@@ -58,11 +58,7 @@ test('a form scrolls to its focused field, and its foot button stays in sight', 
   pod,
   logInAs,
 }) => {
-  Object.assign(pod.state.tasks.byId['T-5007-1'] ?? {}, {
-    task_state: 'TASK_STATE_STARTED',
-    start_time: pod.now(),
-  });
-  pod.state.tasks.assignedTo['T-5007-1'] = '9000000002';
+  beginTask(pod, 'T-5007-1');
   await logInAs('loader');
   await page.getByRole('button', { name: /resume/i }).click();
   await switchOnKeyboardAndBars(page);

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright/test';
 import { expect, test } from './fixtures';
 import { openJob } from './itemQcSteps';
 import { labelFor, openOrder } from './pickingSteps';
-import { button, hosted, openCafeOrder, text } from './steps';
+import { beginTask, button, hosted, openCafeOrder, text } from './steps';
 import { untilQuiet } from './waiting';
 
 /** Four inches, less the system's bars. */
@@ -62,11 +62,7 @@ test('a picker sees how many units he scans and puts back, why a bill waits, and
 });
 
 test('a loader sees where he enters what he has counted of a batch', async ({ page, pod, logInAs }) => {
-  Object.assign(pod.state.tasks.byId['T-5034-1'] ?? {}, {
-    task_state: 'TASK_STATE_STARTED',
-    start_time: pod.now(),
-  });
-  pod.state.tasks.assignedTo['T-5034-1'] = '9000000002';
+  beginTask(pod, 'T-5034-1');
   await logInAs('loader');
   await page.getByRole('button', { name: /resume/i }).click();
   const batch = page.getByRole('button', { name: /20\d\d/ }).first();

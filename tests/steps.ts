@@ -42,6 +42,15 @@ export const unitsAt = (pod: Pod, name: string, locationId: string) =>
     .filter((shelf) => shelf.locationId === locationId)
     .reduce((total, shelf) => total + unitsOn(shelf), 0);
 
+/** The loader has begun a task, which he finds to resume. */
+export function beginTask(pod: Pod, taskId: string, secondsAgo = 0) {
+  const task = pod.state.tasks.byId[taskId];
+  if (!task) throw new Error(`There is no task ${taskId}`);
+  Object.assign(task, { task_state: 'TASK_STATE_STARTED', start_time: pod.now() - secondsAgo * 1000 });
+  pod.state.tasks.assignedTo[taskId] = '9000000002';
+  return task;
+}
+
 /** The requests that the pod has answered, by the end of their path or by a pattern for it. */
 export const sent = (pod: Pod, path: string | RegExp, method?: Method) =>
   pod.requests.filter(
