@@ -24,7 +24,11 @@ export const styles = StyleSheet.create({
     marginTop: 10,
   },
   cta: { alignItems: 'center', flexDirection: 'row', gap: 6, marginTop: 'auto' },
-  ctaText: { ...bodyFont(FontSizeDLS.BODY_B2.SIZE, COLOR_TOKENS.PRIMARY.ORANGE_1), lineHeight: 18 },
+  ctaText: {
+    ...bodyFont(FontSizeDLS.BODY_B2.SIZE, COLOR_TOKENS.PRIMARY.ORANGE_1),
+    flexShrink: 1,
+    lineHeight: 18,
+  },
   arrowDisc: {
     alignItems: 'center',
     backgroundColor: COLOR_TOKENS.PRIMARY.ORANGE_1,

@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
   cardTitle: { color: COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS },
   symbols: { alignItems: 'center', flexDirection: 'row', gap: 20 },
   link: { alignItems: 'center', flexDirection: 'row', marginTop: 16, minHeight: 44, paddingHorizontal: 12 },
-  linkText: buttonFont(ORANGE_1, 16),
+  linkText: { ...buttonFont(ORANGE_1, 16), flexShrink: 1 },
   toRight: { transform: [{ rotate: '180deg' }] },
 });

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   batch: { gap: 12, paddingVertical: 16 },
   divided: { borderBottomColor: COLOR_TOKENS.DISABLED.SLATE_15, borderBottomWidth: 1 },
   dateRow: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  date: { ...typographyStyles.normalTextBold, color: COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS },
+  date: { ...typographyStyles.normalTextBold, color: COLOR_TOKENS.TEXTS.HIGHEST_EMPHASIS, flexShrink: 1 },
   toggle: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44 },
   box: {
     alignItems: 'center',
