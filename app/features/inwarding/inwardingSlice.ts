@@ -70,12 +70,18 @@ const inwardingSlice = createSlice({
       state.ongoingTaskInwards = [createOngoingTaskInwards(payload)];
       state.remainingInwardableQty = getSkuInwardableQty(payload);
     },
-    /** What was entered counts for the new version too, unless units were booked meanwhile: they may be the same. */
+    /**
+     * What was entered counts for the new version too, unless somebody else has begun with the item, or units were booked
+     * meanwhile: they may be the same.
+     */
     takeChangedTask: (state, { payload: changed }: PayloadAction<InwardingTask>) => {
       const { ongoingTask: task } = state;
-      const bookedOf = ({ task_payload }: InwardingTask) => task_payload?.batch_aggregated_qc ?? {};
-      if (task?.task_id === changed.task_id && isSameData(bookedOf(task), bookedOf(changed)))
-        task.version = changed.version;
+      const workOn = ({ task_id, start_time, task_payload }: InwardingTask) => [
+        task_id,
+        start_time ?? '',
+        task_payload?.batch_aggregated_qc ?? {},
+      ];
+      if (task && isSameData(workOn(task), workOn(changed))) task.version = changed.version;
     },
     clearOngoingTask: (state) => {
       state.ongoingTask = null;

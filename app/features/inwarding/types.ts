@@ -101,6 +101,8 @@ export interface InwardingTask {
   job_id: string;
   version: number;
   task_type: TaskType;
+  /** Changes whenever somebody takes the task in hand. */
+  start_time?: string | number | null;
   task_payload?: InwardingTaskPayload | null;
   /** Set when the loader replaced the location: whether the SKU was already mapped to the new one. */
   is_item_already_mapped_to_new_location?: boolean | null;

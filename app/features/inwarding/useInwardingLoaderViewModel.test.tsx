@@ -146,7 +146,7 @@ it('maps the item to a location of the loader once, even if the answer to it is 
   expect(await complete(24)).toBe('');
 });
 
-it('sends a refused report again for the task’s new version, but no units that were booked meanwhile', async () => {
+it('sends a refused report again for the task’s new version, unless units were booked or it is somebody else’s by now', async () => {
   await assign({ barcode: barcodeOf('Salted Butter') });
   const task = pod.state.tasks.byId[state().ongoingTask?.task_id ?? ''];
   const change = (version: number, batch_aggregated_qc?: InwardingTaskPayload['batch_aggregated_qc']) =>
@@ -157,7 +157,12 @@ it('sends a refused report again for the task’s new version, but no units that
   change(8, { B: { accepted_quantity: 12 } });
   expect(await complete(12)).toBe('This task has changed meanwhile');
   expect(await complete(12)).toBe('This task has changed meanwhile');
+  const { start_time } = task ?? {};
   change(9);
+  Object.assign(task ?? {}, { start_time: pod.now() + 1 });
+  expect(await complete(12)).toBe('This task has changed meanwhile');
+  expect(await complete(12)).toBe('This task has changed meanwhile');
+  Object.assign(task ?? {}, { start_time });
   expect(await complete(12)).toBe('This task has changed meanwhile');
   change(10);
   // Now the refusal doesn't bring the task along.
