@@ -90,7 +90,7 @@ test('a number that cannot be scanned is typed after a code, and kept while the 
   await enterManually.click();
 
   const code = (await page.getByText(/^\d{4}$/).textContent()) ?? '';
-  const wrongCode = [...code].reverse().map((digit) => String(9 - Number(digit)));
+  const wrongCode = [...code].map((digit) => String((Number(digit) + 1) % 10));
   const error = page.getByText('Please enter the correct number');
   await press(page, [...wrongCode, 'Enter']);
   await expect(error).toBeVisible();
