@@ -167,7 +167,7 @@ test('a request without an outcome blames neither code nor bill, and the next tr
   await button(page, 'CONFIRM').click();
   await expectNotice(page, 'Order Scan Successful');
   await expect.poll(() => pod.answers).toEqual([]);
-  await expect(page.getByText('ORDER SCAN SUCCESSFUL')).toBeVisible();
+  await expect(page.getByText('ORDER SCAN SUCCESSFUL', { exact: true })).toBeVisible();
 });
 
 test('a reusable bag comes back to the store, scanned or typed', async ({ page, pod, logInAs }) => {
