@@ -135,10 +135,15 @@ test('a chosen bin is mapped once, however often the completion is tried, and th
   expect([loader().ongoingTask, loader().placedItems]).toEqual([null, []]);
 });
 
-test('a put-away that has changed meanwhile is completed for its new version', async () => {
+test('a put-away that has changed meanwhile is completed for its new version, unless somebody else has begun with it', async () => {
   await begin();
   placeAll();
-  Object.assign(pod.state.tasks.byId[TASK] ?? {}, { version: 9 });
+  const task = pod.state.tasks.byId[TASK];
+  const { start_time } = task ?? {};
+  Object.assign(task ?? {}, { version: 9, start_time: pod.now() + 1 });
+  expect(await complete()).toEqual([]);
+  expect(await complete()).toEqual([]);
+  Object.assign(task ?? {}, { start_time });
   expect(await complete()).toEqual([]);
   expect(await complete()).toEqual(['completed']);
 });

@@ -87,9 +87,10 @@ export const completePutAway =
       onError: (message, answer) => {
         tell(message, answer);
         isRefused = !isRequestFailed(answer);
-        // Without the task's new version, every further try would be refused too.
+        // Without the task's new version every further try would be refused, too: rightly if somebody else has begun with it.
         const changed = getChangedTask(answer.data);
-        if (changed && getState().Loader.ongoingTask?.task_id === changed.task_id)
+        const isInHand = getState().Loader.ongoingTask?.task_id === changed?.task_id;
+        if (changed && isInHand && changed.start_time === task.start_time)
           dispatch(raiseOngoingTaskVersion(changed.version));
       },
     });
