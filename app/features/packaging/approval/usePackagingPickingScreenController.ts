@@ -193,8 +193,7 @@ export function usePackagingPickingScreenController() {
     [packagingRecommendations],
   );
 
-  const isLoading = isIssuing || returningIds.length > 0;
-  const isBusy = isLoading || isConfirming;
+  const isBusy = isIssuing || returningIds.length > 0 || isConfirming;
   const shouldAllowConfirmPackaging = isPackingDone(packagingRecommendations, packagingInventory);
   return {
     packagingState: {
@@ -207,7 +206,6 @@ export function usePackagingPickingScreenController() {
         !isIssuing &&
         !isConfirming,
       isIssuing,
-      isLoading,
     },
     isFocused,
     isConfirming,
