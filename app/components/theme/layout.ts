@@ -1,11 +1,4 @@
-import {
-  type DimensionValue,
-  type FlexStyle,
-  Platform,
-  StyleSheet,
-  useWindowDimensions,
-  type ViewStyle,
-} from 'react-native';
+import { type DimensionValue, type FlexStyle, useWindowDimensions, type ViewStyle } from 'react-native';
 
 /** Whether the display is one of four inches: there decoration gives its room to what is worked with. */
 export const useIsLowWindow = () => useWindowDimensions().height < 560;
@@ -66,11 +59,13 @@ export const flexCenter = (): Pick<ViewStyle, 'display' | 'justifyContent' | 'al
 
 export const opacity = (value: number): Pick<ViewStyle, 'opacity'> => ({ opacity: value });
 
-/** A raised surface. The browser knows no elevation; it gets a shadow as faint as Android draws it. */
-export const elevate = (elevation: number, color = '#000'): ViewStyle =>
-  Platform.OS === 'web'
-    ? { boxShadow: `0 ${elevation / 2}px ${elevation * 2}px rgba(2, 6, 12, 0.2)` }
-    : { elevation, shadowColor: color };
+/**
+ * For a component that orders its parts by `zIndex`: it keeps them together. Android would else order them among the
+ * other views of the page, and draw them over its sheets.
+ */
+export const ownOrder = { zIndex: 0 } as const;
 
-/** A layer over its whole page, also over the raised cards and the header, which Android draws last. */
-export const overPage: ViewStyle = { ...StyleSheet.absoluteFill, elevation: 16 };
+/** The shadow of a raised surface alone: with an `elevation` Android would draw it over all that has none. */
+export const elevate = (height: number): ViewStyle => ({
+  boxShadow: `0 ${height / 2}px ${height * 2}px rgba(2, 6, 12, 0.2)`,
+});

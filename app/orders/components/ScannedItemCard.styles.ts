@@ -59,7 +59,7 @@ export const styles = StyleSheet.create({
     paddingHorizontal: 32,
     paddingVertical: 12,
   },
-  completePill: { ...elevate(8, GREEN_1), backgroundColor: GREEN_1 },
+  completePill: { ...elevate(8), backgroundColor: GREEN_1 },
   count: { ...headerH3Font(GREEN_1), fontVariant: ['tabular-nums'] },
   completeCount: { color: Colors.WHITE },
 });

@@ -4,7 +4,7 @@ import { Fonts } from '@/components/theme/fonts';
 import { typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
-  notice: { ...StyleSheet.absoluteFill, elevation: 17, zIndex: 2 },
+  notice: { ...StyleSheet.absoluteFill, zIndex: 2 },
   backdrop: { alignItems: 'center', flex: 1, paddingTop: '50%' },
   page: { alignItems: 'center', backgroundColor: Colors.DarkBlue, flex: 1 },
   scan: { alignItems: 'flex-end', alignSelf: 'stretch', marginBottom: 10, marginHorizontal: 10 },

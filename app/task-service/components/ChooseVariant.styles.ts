@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { overPage } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
-  layer: { ...overPage, backgroundColor: 'rgba(40,44,63,1)', zIndex: 2 },
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(40,44,63,1)', zIndex: 2 },
   backdrop: { flex: 1, justifyContent: 'flex-end' },
   backdropTitle: {
     ...typographyStyles.whiteTitleX,

@@ -8,7 +8,6 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND,
     cursor: 'auto',
-    elevation: 20,
     justifyContent: 'center',
     zIndex: 20,
   },

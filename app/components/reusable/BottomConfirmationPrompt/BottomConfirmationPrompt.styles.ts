@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
-import { overPage } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
-  layer: { ...overPage, overflow: 'hidden', zIndex: 2 },
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: 2 },
   backdrop: { flex: 1 },
   panel: {
     backgroundColor: Colors.WHITE,

@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
-import { overPage } from '@/components/theme/layout';
 
 /** How far the dimming reaches below the sheet, so that it shows behind the round corners. */
 const CORNER_OVERLAP = 24;
 
 export const styles = StyleSheet.create({
-  layer: { ...overPage, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   moving: { flex: 1 },
   backdrop: { flex: 1, marginBottom: -CORNER_OVERLAP },
   backdropColor: { flex: 1 },

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
-import { overPage } from '@/components/theme/layout';
 
 export interface BusyOverlayProps {
   title?: string;
@@ -14,5 +13,5 @@ export const BusyOverlay = ({ title, style }: BusyOverlayProps) => (
 );
 
 const styles = StyleSheet.create({
-  veil: { ...overPage, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND },
 });

@@ -5,7 +5,7 @@ import type { ArgStory, StoryDescriptor } from '@/stories/types';
 import { Card } from './Card';
 
 storiesOf('Card').add('Default', () => (
-  <Card style={elevate(6, 'black')}>
+  <Card style={elevate(6)}>
     <View style={{ padding: 50 }}>
       <Text>Sample Card with shadow</Text>
     </View>

@@ -22,6 +22,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
     paddingVertical: 8,
-    ...elevate(6, COLOR_TOKENS.DISABLED.SLATE_ALPHA_30),
+    ...elevate(6),
   },
 });

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS, Fonts } from '@/components/theme/fonts';
+import { elevate } from '@/components/theme/layout';
 import { bodyFont, headerH5Font } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
   bar: { overflow: 'hidden' },
-  shadow: { elevation: 15 },
+  shadow: elevate(15),
   row: { alignItems: 'center', flexDirection: 'row', minHeight: 56 },
   action: {
     alignItems: 'center',

@@ -1,13 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
+import { ownOrder } from '@/components/theme/layout';
 import { bodyFont } from '@/components/theme/typography';
 
 const { Gilroy } = FontFamily;
 
 export const styles = StyleSheet.create({
   // Room for the label on the border.
-  main: { paddingTop: 8, width: '100%' },
+  main: { ...ownOrder, paddingTop: 8, width: '100%' },
   // Above the description, which slides out from behind it.
   field: {
     backgroundColor: Colors.WHITE,

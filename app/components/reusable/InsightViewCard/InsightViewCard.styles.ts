@@ -10,7 +10,7 @@ export const styles = StyleSheet.create({
     borderRadius: 18,
     flexDirection: 'row',
     padding: 20,
-    ...elevate(6, COLOR_TOKENS.DISABLED.SLATE_ALPHA_60),
+    ...elevate(6),
   },
   pictureColumn: { flexShrink: 1, paddingRight: 15, width: 140 },
   picture: { borderRadius: 14, height: 110 },

@@ -14,7 +14,7 @@ export const styles = StyleSheet.create({
   },
   cardWithFooter: { backgroundColor: Colors.WHITE, borderRadius: 12 },
   cardOverFooter: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-  shadow: elevate(4, COLOR_TOKENS.DISABLED.SLATE_ALPHA_60),
+  shadow: elevate(4),
   picture: { marginVertical: 12 },
   image: { borderRadius: 8, height: 100, width: 100 },
   zoom: { bottom: 0, height: 88, justifyContent: 'flex-end', left: 0, position: 'absolute', width: 88 },

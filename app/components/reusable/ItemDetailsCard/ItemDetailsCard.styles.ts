@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
-import { elevate } from '@/components/theme/layout';
+import { elevate, ownOrder } from '@/components/theme/layout';
 
 const text = (fontFamily: string, fontSize: number, color: string) => ({ color, fontFamily, fontSize });
 
@@ -9,6 +9,7 @@ const raised = { ...elevate(3), backgroundColor: Colors.WHITE, borderRadius: 4, 
 
 export const styles = StyleSheet.create({
   card: {
+    ...ownOrder,
     borderTopLeftRadius: 4,
     borderTopRightRadius: 4,
     flexDirection: 'row',

@@ -39,7 +39,7 @@ export const ItemsList = ({ texts = [], selectedIndex, onPress }: ItemsListProps
 const styles = StyleSheet.create({
   list: { backgroundColor: Colors.WHITE, gap: 20 },
   row: {
-    ...elevate(2, COLOR_TOKENS.DISABLED.SLATE_ALPHA_30),
+    ...elevate(2),
     alignItems: 'center',
     backgroundColor: Colors.WHITE,
     borderColor: COLOR_TOKENS.DISABLED.SLATE_15,

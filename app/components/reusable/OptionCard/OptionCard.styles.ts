@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
+import { elevate } from '@/components/theme/layout';
 
 export const styles = StyleSheet.create({
   darkCard: {
@@ -8,7 +9,7 @@ export const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderRadius: 8,
     borderWidth: 1,
-    elevation: 2,
+    ...elevate(2),
     marginVertical: 6,
     overflow: 'hidden',
   },

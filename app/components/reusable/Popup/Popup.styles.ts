@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
+import { elevate } from '@/components/theme/layout';
 
 export const styles = StyleSheet.create({
   beside: { ...StyleSheet.absoluteFill, cursor: 'auto' },
@@ -13,7 +14,7 @@ export const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     borderRadius: 12,
     cursor: 'auto',
-    elevation: 8,
+    ...elevate(8),
     maxHeight: '100%',
     // The close button and its margins.
     minHeight: 56,

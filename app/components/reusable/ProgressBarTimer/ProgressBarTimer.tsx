@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { COLOR_TOKENS } from '@/components/theme/colors';
 import { elevate } from '@/components/theme/layout';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useInterval } from '@/core/utils/timerHooks';
@@ -66,7 +66,7 @@ export function ProgressBarTimer({
 
 const styles = StyleSheet.create({
   track: {
-    ...elevate(4, Colors['BLACK-100']),
+    ...elevate(4),
     left: 0,
     overflow: 'hidden',
     position: 'absolute',

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
+import { Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
+import { elevate } from '@/components/theme/layout';
 import { bodyFont, headerH5Font } from '@/components/theme/typography';
 
 const row = { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' } as const;
@@ -13,7 +14,7 @@ export const styles = StyleSheet.create({
   withRightLabel: { ...row, paddingHorizontal: 16, paddingVertical: 16 },
   withBoth: { ...row, paddingHorizontal: 16, paddingVertical: 8 },
   small: { paddingHorizontal: 16 },
-  shadow: { elevation: 6, shadowColor: COLOR_TOKENS.DISABLED.SLATE_ALPHA_60 },
+  shadow: elevate(6),
   content: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center', maxWidth: '100%' },
   contentAtStart: { flexShrink: 1, justifyContent: 'flex-start' },
   leftIcon: { marginRight: 8 },

@@ -36,7 +36,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 8,
     width: 18,
-    zIndex: 1,
   },
   text: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.XS },
 });

@@ -8,7 +8,6 @@ export const styles = StyleSheet.create({
   keypad: {
     backgroundColor: Colors.GREY_BLACK,
     bottom: 0,
-    elevation: 16,
     height: SHUFFLE_KEYBOARD_HEIGHT,
     left: 0,
     position: 'absolute',

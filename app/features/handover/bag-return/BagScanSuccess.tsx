@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { DoneIcon } from '@/components/theme/icons';
-import { overPage } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { TEXTS } from '@/core/texts/texts';
@@ -40,7 +39,7 @@ export function BagScanSuccess({ onBack }: { onBack: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { ...overPage, backgroundColor: Colors.WHITE, paddingBottom: 16 },
+  page: { ...StyleSheet.absoluteFill, backgroundColor: Colors.WHITE, paddingBottom: 16 },
   content: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   mark: { position: 'absolute', right: 0, top: 0 },
   title: { ...typographyStyles.titleX, lineHeight: 28, marginTop: 10 },

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { TickIcon } from '@/components/theme/icons';
-import { overPage } from '@/components/theme/layout';
 import { bodyFont, headerH4Font } from '@/components/theme/typography';
 
 interface FullScreenNudgeProps {
@@ -26,7 +25,7 @@ const BADGE = 72;
 
 const styles = StyleSheet.create({
   layer: {
-    ...overPage,
+    ...StyleSheet.absoluteFill,
     backgroundColor: '#E9E9EBF2',
     justifyContent: 'center',
     padding: 24,

@@ -10,7 +10,6 @@ export const styles = StyleSheet.create({
   // Over the sheets and the button. The header stays usable while a request runs.
   loader: {
     bottom: 0,
-    elevation: 17,
     left: 0,
     opacity: 0.5,
     position: 'absolute',

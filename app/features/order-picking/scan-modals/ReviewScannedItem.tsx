@@ -58,8 +58,7 @@ export function ReviewScannedItem({
 }
 
 const styles = StyleSheet.create({
-  // Raised above the header's shadow.
-  page: { ...StyleSheet.absoluteFill, backgroundColor: Colors.DarkBlue, elevation: 16 },
+  page: { ...StyleSheet.absoluteFill, backgroundColor: Colors.DarkBlue },
   close: { alignItems: 'center', height: 56, justifyContent: 'center', width: 56 },
   content: { flex: 1, paddingTop: 24 },
 });

@@ -18,5 +18,5 @@ export const styles = StyleSheet.create({
   },
   labelText: { ...typographyStyles.smallTextBold, color: Colors.DARK_GREY_TITLE },
   card: { borderTopLeftRadius: 0, borderTopRightRadius: 0, paddingHorizontal: 12 },
-  quantity: { ...StyleSheet.absoluteFill, elevation: 4 },
+  quantity: StyleSheet.absoluteFill,
 });

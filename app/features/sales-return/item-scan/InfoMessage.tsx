@@ -54,13 +54,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   // Before the card below it, so that the arrow shows.
-  above: {
-    borderTopLeftRadius: 12,
-    borderTopRightRadius: 12,
-    elevation: 5,
-    shadowColor: 'transparent',
-    zIndex: 1,
-  },
+  above: { borderTopLeftRadius: 12, borderTopRightRadius: 12, zIndex: 1 },
   below: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
   text: { color: NEGATIVE, fontFamily: Fonts.Medium, fontSize: Fonts.Size.Small, lineHeight: 17 },
   bold: { fontFamily: Fonts.Bold },

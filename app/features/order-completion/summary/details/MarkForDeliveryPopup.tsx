@@ -32,7 +32,7 @@ export const MarkForDeliveryPopup = ({ isVisible, onClose }: MarkForDeliveryPopu
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: Colors.TRANSPARENT_BLUE_BACKGROUND_HIGH },
-  screen: { alignItems: 'center', backgroundColor: 'transparent', elevation: 0, justifyContent: 'center' },
+  screen: { alignItems: 'center', backgroundColor: 'transparent', justifyContent: 'center' },
   icon: { height: 75, width: 75 },
   text: { ...typographyStyles.whiteTitleX, marginTop: 16, textAlign: 'center' },
 });
