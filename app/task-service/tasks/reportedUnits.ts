@@ -18,7 +18,7 @@ type Count = [kind: string, units: number];
 /** The counts in a part of a record, in whatever order its fields come; what was asked for is none. */
 function listCounts(part: unknown): Count[] {
   if (typeof part !== 'object' || part === null) return [];
-  const fields = Object.entries(part).sort(([one], [other]) => one.localeCompare(other));
+  const fields = Object.entries(part).sort(([one], [other]) => (one < other ? -1 : 1));
   return fields.flatMap(([key, value]) => {
     if (typeof value === 'number' && COUNTS.test(key)) return [[key, value]];
     return key.startsWith('requested_') ? [] : listCounts(value);

@@ -210,7 +210,7 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
       const held = bag.get(itemId) ?? unseen;
       if (units > held.length)
         throw new Error(`${itemData.name}: ${units} count, and ${held.length} lie in the bag`);
-      const oldestFirst = held.toSorted((one, other) => (one.date ?? '').localeCompare(other.date ?? ''));
+      const oldestFirst = [...held].sort((one, other) => (one.date ?? '').localeCompare(other.date ?? ''));
       bag.set(itemId, oldestFirst.slice(0, units));
     }
     seenOpen = items().flatMap(({ itemId, state, itemData }) =>
