@@ -13,6 +13,8 @@ const SHOWN_MS = 500;
 
 const ORDER = '600001';
 const barcodeOf = (line: number) => String(7_000_000_000_000 + line);
+/** Two lines of each place: the list draws no more than the first few places, and folds one that is done. */
+const lineOf = (scan: number) => Math.floor(scan / 2) * LINES_AT_A_PLACE + (scan % 2);
 
 function placeLongOrder(pod: Pod) {
   pod.reset();
@@ -71,8 +73,8 @@ export const scans: Figure = {
     await page.getByText('Item 0', { exact: true }).waitFor();
     await page.waitForTimeout(3000);
     const times: { counted: number; picked: number }[] = [];
-    for (let place = 0; place < SCANS; place += 1) {
-      times.push(await scan(page, barcodeOf(place * LINES_AT_A_PLACE)));
+    for (let count = 0; count < SCANS; count += 1) {
+      times.push(await scan(page, barcodeOf(lineOf(count))));
       await page.waitForTimeout(300);
     }
     await page.context().close();

@@ -65,6 +65,8 @@ export function LocationTimeline<Location extends { locationId: string }>({
       ListHeaderComponent={ListHeaderComponent}
       data={list}
       extraData={selectedItemIndex}
+      // Entries are tall: the first few fill the screen, and the others needn't hold it up.
+      initialNumToRender={3}
       keyExtractor={({ locationId }) => locationId}
       persistentScrollbar={persistentScrollbar}
       renderItem={({ item, index }) =>
