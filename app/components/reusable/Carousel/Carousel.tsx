@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useRef } from 'react';
 import { Animated, FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
+import { useIsLowWindow } from '@/components/theme/layout';
 import { useInterval } from '@/core/utils/timerHooks';
 import { CachedImage } from '../CachedImage';
 import { Paginator } from '../Paginator';
@@ -67,18 +68,18 @@ export const Carousel = memo(function Carousel({
   );
 });
 
-const CarouselItem = ({ slide, width }: { slide: CarouselSlide; width: number }) => (
-  <View style={{ width }} testID={TEST_IDS.CAROUSEL_ITEM}>
-    <CachedImage
-      resizeMode="contain"
-      style={[styles.picture, { height: width - 60, width }]}
-      url={slide.imageUrl}
-    />
-    <View style={styles.text} testID={TEST_IDS.CAROUSEL_ITEM_TEXT_ELM}>
-      {slide.textElm?.()}
+function CarouselItem({ slide, width }: { slide: CarouselSlide; width: number }) {
+  // On a display of 4 inches the picture gives way to the texts.
+  const height = width - (useIsLowWindow() ? 150 : 60);
+  return (
+    <View style={{ width }} testID={TEST_IDS.CAROUSEL_ITEM}>
+      <CachedImage resizeMode="contain" style={[styles.picture, { height, width }]} url={slide.imageUrl} />
+      <View style={styles.text} testID={TEST_IDS.CAROUSEL_ITEM_TEXT_ELM}>
+        {slide.textElm?.()}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   picture: { marginBottom: 22 },

@@ -47,6 +47,8 @@ export const ImagePreviewList = ({
 
 const styles = StyleSheet.create({
   tiles: {
+    // Android would make a tile only as high as what it shows.
+    alignItems: 'flex-start',
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: 10,

@@ -56,13 +56,8 @@ export const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 2,
   },
-  hangingBadge: {
-    borderTopLeftRadius: 0,
-    borderTopRightRadius: 0,
-    left: 12,
-    position: 'absolute',
-    top: 0,
-  },
+  topEdge: { alignItems: 'flex-start', left: 12, position: 'absolute', right: 0, top: 0 },
+  hangingBadge: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   badgeText: allCapsFont(COLOR_TOKENS.SECONDARY.TEAL_1),
   boldBadgeText: { ...captionFont(), fontWeight: FontsWeight[600] },
   footer: {

@@ -154,7 +154,7 @@ function Details(props: ItemCardProps) {
         <Text style={[styles.quantity, props.customQtyStyle]}>{`${SYMBOL_TEXTS.SMALL_CROSS} ${qty}`}</Text>
       )}
       {props.customRightBottomContent}
-      {isBadgeOnTop && badge}
+      {isBadgeOnTop && <View style={styles.topEdge}>{badge}</View>}
     </View>
   );
 }

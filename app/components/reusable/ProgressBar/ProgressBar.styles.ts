@@ -25,7 +25,15 @@ export const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 22,
   },
-  pointer: { alignItems: 'flex-end', left: 0, pointerEvents: 'none', position: 'absolute', top: 0 },
+  pointer: {
+    alignItems: 'flex-end',
+    left: 0,
+    // The first label is wider than its share of a narrow bar.
+    minWidth: 28,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: 0,
+  },
   centred: { alignItems: 'center' },
   atRight: { alignItems: 'flex-end' },
   dot: { backgroundColor: Colors.GREY_78, borderRadius: 2, height: 4, width: 4 },

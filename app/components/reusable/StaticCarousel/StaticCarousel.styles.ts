@@ -3,7 +3,14 @@ import { Colors } from '@/components/theme/colors';
 import { captionFont, headerH5Font, typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
-  panel: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
+  // On Android `flex: 1` would hold over a `flexBasis` that a screen gives.
+  panel: {
+    alignItems: 'center',
+    flexBasis: 0,
+    flexGrow: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+  },
   image: { height: 200, width: 200 },
   mainHeading: {
     ...typographyStyles.size32ExtraBold,

@@ -2,15 +2,14 @@ import { StyleSheet } from 'react-native';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, Fonts } from '@/components/theme/fonts';
 import { headerH1Font, headerH3Font } from '@/components/theme/typography';
+import { loginStyles } from '../components/loginStyles';
 
 const { SECONDARY, COMMS, PRIMARY } = COLOR_TOKENS;
 const CIRCLE = 70;
 const CORNER = 16;
 
 export const styles = StyleSheet.create({
-  // The card is centred, but leaves room for its circle below the warning, and for the button.
-  above: { flex: 1, minHeight: 95 },
-  below: { flex: 1, minHeight: 60 },
+  screen: { ...loginStyles.screen, justifyContent: 'center' },
   warning: {
     alignItems: 'center',
     alignSelf: 'center',
@@ -26,7 +25,8 @@ export const styles = StyleSheet.create({
     top: '4%',
   },
   warningText: { color: SECONDARY.RED_1, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
-  card: { flexShrink: 1, marginHorizontal: 40 },
+  // Leaves room for its circle below the warning, and for the button.
+  card: { flexShrink: 1, marginBottom: 60, marginHorizontal: 40, marginTop: 95 },
   circle: {
     alignItems: 'center',
     alignSelf: 'center',

@@ -4,7 +4,6 @@ import { COLOR_TOKENS } from '@/components/theme/colors';
 import { WarningTriangleIcon } from '@/components/theme/icons';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useTimeout } from '@/core/utils/timerHooks';
-import { loginStyles } from '../components/loginStyles';
 import { BUTTON_ENABLE_TIMOUT } from '../constants';
 import { LOGIN_TEST_IDS } from '../testIds';
 import { TEXTS } from '../texts';
@@ -23,12 +22,11 @@ export function RoadblockPopup({ noOfCoursePending, onPress }: RoadblockPopupPro
   useHardwareBackHandler(() => true);
 
   return (
-    <View style={loginStyles.screen} testID={LOGIN_TEST_IDS.ROADBLOCK_POPUP.MAIN}>
+    <View style={styles.screen} testID={LOGIN_TEST_IDS.ROADBLOCK_POPUP.MAIN}>
       <View style={styles.warning}>
         <WarningTriangleIcon color={COLOR_TOKENS.SECONDARY.RED_1} height={16} width={16} />
         <Text style={styles.warningText}>{TEXTS.LOGIN_IS_TEMP_RESTRICTED}</Text>
       </View>
-      <View style={styles.above} />
       <View style={styles.card}>
         <View style={styles.upper}>
           <Text style={styles.title}>{TEXTS.MODULES_PENDING}</Text>
@@ -45,7 +43,6 @@ export function RoadblockPopup({ noOfCoursePending, onPress }: RoadblockPopupPro
           <Text style={styles.count}>{noOfCoursePending}</Text>
         </View>
       </View>
-      <View style={styles.below} />
       {canLeave && (
         <TouchableOpacity
           accessibilityRole="button"

@@ -11,8 +11,8 @@ const styles = StyleSheet.create({
   code: {
     ...typographyStyles.whiteTitleExtraBig,
     letterSpacing: LETTER_SPACING,
-    // The spacing after the last digit would push the code off its middle.
-    marginRight: -LETTER_SPACING,
+    // As much as the space after the last digit.
+    paddingLeft: LETTER_SPACING,
     textAlign: 'center',
   },
 });

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   aboveKeypad: { marginBottom: SHUFFLE_KEYBOARD_HEIGHT },
   // A small display has no room for both fields above the keypad: what is above the number gives way.
   atNumber: { justifyContent: 'flex-end' },
-  fields: { minHeight: '100%', paddingHorizontal: 24, paddingVertical: 12 },
+  fields: { flexGrow: 1, paddingHorizontal: 24, paddingVertical: 12 },
   label: { ...typographyStyles.whiteTextNormal, marginBottom: 12, marginTop: 24 },
   error: { ...typographyStyles.normalTextBold, color: Colors.VALIDATION_ERROR, marginTop: 4 },
   number: { ...typographyStyles.XLTextBold, color: Colors.DarkBlue },

@@ -10,8 +10,10 @@ import { TEST_IDS } from '../testIds';
 /** A compostable bag is still to be scanned. Those have no card until then. */
 export const CompostableBagItemNudge = () => (
   <View style={styles.card} testID={TEST_IDS.COMPOSTABLE_BAG_NUDGE}>
-    <View style={styles.plus}>
-      <PlusIcon color={Colors.WHITE} height={14} width={14} />
+    <View style={styles.edge}>
+      <View style={styles.plus}>
+        <PlusIcon color={Colors.WHITE} height={14} width={14} />
+      </View>
     </View>
     <CachedImage resizeMode="contain" style={styles.image} url={COMPOSTABLE_BADGE_ICON} />
     <Text style={styles.text}>{PACKAGING_TEXTS.TEXTS.SCAN_COMPOSTABLE_BAG_QE}</Text>
@@ -28,17 +30,13 @@ const styles = StyleSheet.create({
     marginTop: 12,
     padding: 16,
   },
+  edge: { alignItems: 'center', left: 0, position: 'absolute', right: 0, top: -12 },
   plus: {
     alignItems: 'center',
-    alignSelf: 'center',
     backgroundColor: Colors.BRAND_SUCCESS,
     borderRadius: 12,
     height: 24,
     justifyContent: 'center',
-    left: '50%',
-    marginLeft: 4,
-    position: 'absolute',
-    top: -12,
     width: 24,
   },
   image: { height: 56, width: 56 },

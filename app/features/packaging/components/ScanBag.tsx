@@ -25,6 +25,6 @@ export const ScanBag = ({ isApprovalFlowEnabled = false }) => (
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', flex: 1, justifyContent: 'center', padding: 24 },
-  arrow: { left: '100%', position: 'absolute', top: 48 },
+  arrow: { position: 'absolute', right: -56, top: 48 },
   title: { ...typographyStyles.XTextBold, color: Colors.WHITE, marginTop: 24, textAlign: 'center' },
 });

@@ -3,11 +3,13 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 
 const HEIGHT = 24;
+/** For what stands on the bar above its target. */
+const ROOM_ABOVE = 38;
 /** Room for what is centred on a mark. */
 const MARK_WIDTH = 120;
 
 export const styles = StyleSheet.create({
-  spaceAbove: { paddingTop: 38 },
+  spaceAbove: { paddingTop: ROOM_ABOVE },
   spaceBelow: { paddingBottom: 20 },
   track: {
     backgroundColor: Colors.LIGHT_GREY_DISABLED,
@@ -43,5 +45,11 @@ export const styles = StyleSheet.create({
     position: 'absolute',
     width: MARK_WIDTH,
   },
-  aboveBar: { alignItems: 'center', bottom: '100%', position: 'absolute' },
+  aboveBar: {
+    alignItems: 'center',
+    height: ROOM_ABOVE,
+    justifyContent: 'flex-end',
+    position: 'absolute',
+    top: -ROOM_ABOVE,
+  },
 });

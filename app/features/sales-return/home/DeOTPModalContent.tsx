@@ -61,8 +61,8 @@ const styles = StyleSheet.create({
     fontFamily: Fonts.ExtraBold,
     fontSize: Fonts.Size.SIZE_32,
     letterSpacing: 8,
-    // The last digit is spaced too.
-    marginRight: -8,
+    // As much as the space after the last digit.
+    paddingLeft: 8,
     textAlign: 'center',
   },
   line: {
