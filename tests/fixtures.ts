@@ -1,6 +1,8 @@
+import path from 'node:path';
 import { test as base, expect, type Page } from 'playwright/test';
 import type {} from '@/platform/handheld.web';
 import { builtApp } from '../pod/appSource';
+import { browserScript } from '../pod/browserScript';
 import type { Pod } from '../pod/pod';
 import { type RunningPod, startPod } from '../pod/startPod';
 import { saveLogin, type WorkerName } from './savedLogin';
@@ -84,6 +86,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   page: async ({ page, pod, expectedErrors }, use) => {
     const errors = watchErrors(page);
     await watchPage(page, pod);
+    await page.addInitScript({ content: browserScript(path.join(__dirname, 'androidView.ts')) });
     await use(page);
     expect(unexpected(errors, expectedErrors), 'errors in the page').toEqual([]);
     if (page.url().startsWith('http')) expect(await findLeaks(page), 'secrets that left the app').toEqual([]);
