@@ -4,6 +4,7 @@ import { ItemCard } from '@/components/reusable/ItemCard';
 import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { DoneIcon } from '@/components/theme/icons';
+import { ownOrder } from '@/components/theme/layout';
 import { typographyStyles } from '@/components/theme/typography';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import type { ImageProps } from '@/platform/Image';
@@ -34,7 +35,7 @@ export const LocationItemCard = memo((props: LocationItemCardProps) => {
     <InfoMessage arrowPosition={position} isElectronicItem={isElectronicItem} />
   );
   return (
-    <View testID={SALES_RETURN_TEST_IDS.LOCATION_LIST.ITEM}>
+    <View style={ownOrder} testID={SALES_RETURN_TEST_IDS.LOCATION_LIST.ITEM}>
       {isAbove && message}
       <ItemCard
         backgroundColor={props.cardBackgroundColor ?? COLOR_TOKENS.PRIMARY.GREEN_4}
