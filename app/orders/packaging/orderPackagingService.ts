@@ -1,6 +1,7 @@
 import { type RootState, store } from '@/core/store/store';
 import { storeCurrentPackaging } from '../jobs/currentPackaging';
 import { getDefaultItemList } from '../jobs/orderItemRules';
+import { isUpcomingOrder } from '../jobs/orderJobRules';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '../jobs/orderSelectors';
 import type { PickerOrderJob } from '../types';
 import { checkIsNoBillEnabled, getPackagingFlowType } from './bagRules';
@@ -47,6 +48,7 @@ export function storeJobSettings(job: PickerOrderJob) {
       hasGiftBags: job.metadata?.giftBagPackagingEnabled ?? false,
       isPharmacyOrder: job.metadata?.externalPharmaOrder ?? false,
     },
-    getDefaultItemList(job),
+    // What is to be picked is listed when the picking begins.
+    isUpcomingOrder(job) ? [] : getDefaultItemList(job),
   );
 }

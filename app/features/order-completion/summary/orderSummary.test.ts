@@ -70,6 +70,12 @@ test('a summary keeps what its picker packed and picked; a manager sees the bags
   expect(packedCodes()).toEqual([lpn]);
 });
 
+test('the summary of an order that is yet to be picked leaves it no list of items', async () => {
+  Object.assign(pod.state.orders.byId[ORDER] ?? {}, { state: 'UPCOMING' });
+  await openSummary(ORDER);
+  expect(store.getState().Picking.ongoingPickingJobs[ORDER]?.items).toEqual([]);
+});
+
 test.each<[BagName, why: string, isSkipped: boolean, goesOn: boolean]>([
   ['ice', 'was forgotten', false, false],
   ['ice', 'is not at hand', true, true],
