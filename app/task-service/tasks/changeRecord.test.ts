@@ -117,12 +117,12 @@ describe('when the report of a crate got no answer', () => {
   const CRATE = 'LPN-20481';
   const intake = () => taskOf(INTAKE) as LoaderTask<InwardingTaskPayload>;
   const reportOf =
-    ({ version, task_payload }: LoaderTask<InwardingTaskPayload>) =>
+    ({ version, task_payload }: LoaderTask<InwardingTaskPayload>, inward_results: object[] = []) =>
     () =>
       changeRecord(PARTIAL_COMPLETE_TASK, {
         task_id: INTAKE,
         version,
-        task_payload: { sku_id: task_payload?.sku_id, inwards: [{ lpn_id: CRATE, inward_results: [] }] },
+        task_payload: { sku_id: task_payload?.sku_id, inwards: [{ lpn_id: CRATE, inward_results }] },
       });
   beforeEach(() => {
     pod.answers = [{ path: PARTIAL_COMPLETE_TASK, drop: 'request' }];
@@ -133,6 +133,19 @@ describe('when the report of a crate got no answer', () => {
     expect(await report()).toMatchObject(LOST);
     intake().version += 1;
     expect(await report()).toMatchObject({ data: { message: 'This task has changed meanwhile' } });
+  });
+
+  it('finds its units booked, though the item’s other crate has brought more', async () => {
+    const report = reportOf(intake(), [{ qc_result: { accepted_quantity: 6 } }]);
+    await report();
+    intake().version += 1;
+    Object.assign(intake().task_payload ?? {}, {
+      lpn_inwarding_details: [{ id: CRATE, accepted_quantity: 6 }],
+      batch_aggregated_qc: { B: { accepted_quantity: 18 } },
+    });
+    const answer = await report();
+    expect(answer).toMatchObject({ status: 200, data: { statusCode: 0 } });
+    expect(answer).not.toHaveProperty('notice');
   });
 
   it('doesn’t take units that had been taken from the crate before for those reported', async () => {

@@ -5,7 +5,11 @@ import type { Received } from '@/core/utils/received';
 /** A task, or the report of one. */
 export type Reported = Received<{
   task_info?: { task_meta_qc?: object };
-  task_payload?: object;
+  task_payload?: {
+    inwards?: { lpn_id?: string }[];
+    lpn_inwarding_details?: { id: string }[];
+    batch_aggregated_qc?: object;
+  };
 }>;
 
 const payloadOf = ({ task_payload }: Reported): Record<string, unknown> => ({ ...task_payload });
@@ -29,13 +33,18 @@ function listCounts(part: unknown): Count[] {
 const countsOf = ({ task_info, task_payload }: Reported) =>
   listCounts([task_payload, task_info?.task_meta_qc ?? task_info]);
 
-/** The counts of a task where a report has its own. What is taken in by several reports may be kept as their sum. */
+/** What was taken in from the crate that a report names, else by all reports, of which only the sum may be kept. */
+const takenIn = ({ task_payload: kept }: Reported, { task_payload: sent }: Reported) =>
+  kept?.lpn_inwarding_details?.find(({ id }) => id === sent?.inwards?.[0]?.lpn_id) ??
+  kept?.batch_aggregated_qc;
+
+/** The counts of a task where a report has its own. */
 function readBack(task: Reported, report: Reported) {
   const payload = payloadOf(task);
   const task_payload = Object.fromEntries(
     Object.keys(payloadOf(report)).map((key) => [
       key,
-      payload[key] ?? (key === 'inwards' && payload.batch_aggregated_qc),
+      payload[key] ?? (key === 'inwards' && takenIn(task, report)),
     ]),
   );
   return countsOf({ task_info: report.task_info && task.task_info, task_payload });
