@@ -139,6 +139,49 @@ test('a put-away that was just begun is in hand at home, though the server’s l
   await expect(page.getByText('1/1 Item(s) Put Away')).toBeVisible();
 });
 
+test('a return that was just begun is resumed as one, though the server’s list is lost', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await openFromMenu(page, 'Return to Vendor');
+  const job = page.getByTestId('job-card-container').filter({ hasText: 'Lantern Beverages' });
+  await job.getByRole('button').click();
+  await expect(page.getByText('Scan items to proceed')).toBeVisible();
+  pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
+  await scan(barcodeOf('Lemon Soda'));
+  const goodUnits = page.getByTestId('RTV_INPUT_SCREEN_INPUT_FIELD');
+  await expect(goodUnits).toBeVisible();
+
+  await back();
+  await openFromMenu(page, 'Item QC / Putway');
+  await page.getByRole('button', { name: 'RESUME TASK' }).click();
+  await expect(goodUnits).toBeVisible();
+});
+
+test('an item that was just begun is resumed with its crate, though the server’s list is lost', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await logInAs('loader');
+  await jobOf(page, 'Central Warehouse').click();
+  await scan('LPN-20482');
+  pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
+  await scan(barcodeOf('Spring Water'));
+  const units = page.getByText('x 6', { exact: true });
+  await expect(units).toBeVisible();
+
+  await back();
+  await page.getByRole('button', { name: 'RESUME TASK' }).click();
+  await expect(units).toBeVisible();
+});
+
 test('a manager hears of a picker who is stuck', async ({ page, logInAs }) => {
   await page.clock.install();
   await logInAs('manager');

@@ -180,6 +180,15 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   await expect(page.getByText('Pinch to zoom')).toBeVisible();
   await soundBuzzer(page);
   await page.getByText('Okay, Assign Handler').click();
+  // A refusal may bring along the task that somebody else has in hand.
+  pod.answers.push({
+    path: '/api/v1/task/assign',
+    status: 409,
+    body: { statusCode: 9, message: 'Noor collects this item', data: pod.state.tasks.byId[LEMON_SODA] },
+  });
+  await scan(barcodeOf('Lemon Soda'));
+  await expect(page.getByText('Noor collects this item')).toBeVisible();
+  await button(page, 'Okay, got it').click();
   await scan(barcodeOf('Mango Juice'));
   await record(page, 1);
   await page.getByText('+ View Items').click();
@@ -202,7 +211,7 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   const answer = await holdUp(page, /task\/assign/, () => scan(barcodeOf('Lemon Soda')));
   await back();
   await answer();
-  expect(sent(pod, '/api/v1/task/assign')).toHaveLength(2);
+  expect(sent(pod, '/api/v1/task/assign')).toHaveLength(3);
   await expect(button(page, 'Resume Task')).toBeVisible();
   await expect(goodUnits(page)).toHaveCount(0);
 

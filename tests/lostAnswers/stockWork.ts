@@ -27,7 +27,7 @@ import type { Job } from '../../pod/store/jobs';
 import { findBySku } from '../../pod/store/products';
 import { isReported, jobNamed, LOADER, MANAGER, PICKER, type TaskWith, taskNamed, type Work } from './work';
 
-const takeById = ({ task_id, version }: LoaderTask) => takeTask({ task_id, version });
+const takeById = (task: LoaderTask) => takeTask({ task_id: task.task_id, version: task.version }, task);
 
 // What comes in
 
@@ -55,12 +55,15 @@ function intake(taskId: string, crates: string[] = []): Work<Intake> {
     countAll,
     isOver: (task, part) => isReported(task) || countCrate(task, part) > 0,
     take: ({ job_id, task_payload }, part) =>
-      takeTask({
-        job_id,
-        id: findBySku(task_payload.sku_id ?? '')?.barcode ?? '',
-        assign_by_type: 'BARCODE',
-        ...(crates[part] && { filterByTags: { TAG_KEY_LPN_ID: crates[part] } }),
-      }),
+      takeTask(
+        {
+          job_id,
+          id: findBySku(task_payload.sku_id ?? '')?.barcode ?? '',
+          assign_by_type: 'BARCODE',
+          ...(crates[part] && { filterByTags: { TAG_KEY_LPN_ID: crates[part] } }),
+        },
+        {},
+      ),
     report: (seen, goal, part) => {
       const [batch] = seen.task_payload.requested_batches;
       const units = goal - (crates.length > 0 ? 0 : countAll(seen));
@@ -216,7 +219,7 @@ const vendorReturn: Work<VendorReturn> = {
   take: ({ task_id, version, job_id, ...task }) =>
     isReported(task)
       ? changeRecord(RESET_TASK, { task_id, version })
-      : takeTask({ job_id, id: task_id, assign_by_type: 'TASK_ID' }),
+      : takeTask({ job_id, id: task_id, assign_by_type: 'TASK_ID' }, {}),
   needsNoAnswer: true,
   pitfalls: [
     [{ part: 0, goal: 1, fates: ['unanswered', 'fine', 'lost'] }],

@@ -1,3 +1,5 @@
+import { isValidObject } from './valueChecks';
+
 /**
  * A record as it comes from outside. Back ends send `null` for an absent value and for an empty list, so every
  * optional member and every list may be that, at any depth, and what was received fits a record type only if the
@@ -20,4 +22,16 @@ export function withoutNulls<T extends object>(
 ): Partial<WithoutNulls<T>>;
 export function withoutNulls(record: object | null | undefined) {
   return Object.fromEntries(Object.entries(record ?? {}).filter(([, value]) => value !== null));
+}
+
+/**
+ * A record as it was known, with an answer worked in that may tell only a part of it: what that leaves out stays, at any
+ * depth. A `null` counts, and a list comes whole.
+ */
+export function mergeAnswer<Known, Answer>(known: Known, answer: Answer): Known & Answer;
+export function mergeAnswer(known: unknown, answer: unknown) {
+  if (!isValidObject(known) || !isValidObject(answer)) return answer;
+  const held: Record<string, unknown> = { ...known };
+  for (const [key, value] of Object.entries(answer)) held[key] = mergeAnswer(held[key], value);
+  return held;
 }

@@ -38,7 +38,8 @@ const { JOB_TYPE_CYCLE_COUNT } = JobType;
 
 const mockTask = () => getRequestHeadersWithMock(MOCK_ROUTE.TASK, { mock_task_type: TASK_TYPE_CYCLE_COUNT });
 
-const assignLoaderTaskV2 = (task: TaskChange) => takeTask<CycleCountTask>(task, mockTask());
+const assignLoaderTaskV2 = (task: TaskChange) =>
+  takeTask<CycleCountTask>(task, { task_type: TASK_TYPE_CYCLE_COUNT }, mockTask());
 const partiallyCompleteLoaderTaskV2 = (task: TaskChange) => reportTask<CycleCountTask>(task, mockTask());
 const completeLoaderTaskV2 = completeTask;
 const completeJobV2 = endJob;

@@ -66,6 +66,7 @@ export const AssignTaskAPI = (
   deliverAnswer(
     takeTask<InwardingTask>(
       body,
+      { task_payload: { attributes: { in_progress_lpn: body.filterByTags?.TAG_KEY_LPN_ID } } },
       getRequestHeadersWithMock(MOCK_ROUTE.INWARDING, taskId ? { mock_task_id: true } : {}),
     ),
     { dispatch, onSuccess, onError, failureText: INWARDING_ERROR_TEXTS.SOMETHING_WENT_WRONG },

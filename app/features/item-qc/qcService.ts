@@ -5,6 +5,7 @@ import type { ApiResponse } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
+import { mergeAnswer } from '@/core/utils/received';
 import {
   addCheckedInwardingTask,
   addInwardingOngoingTask,
@@ -105,7 +106,9 @@ export const submitFindings =
     // At once, as the job's tasks may not come for a while. The answer may tell no more of the task than its version.
     const kept = accepted.data;
     const checked =
-      kept && getTaskItems(kept).length > 0 ? kept : { ...task, version: kept?.version ?? task.version };
+      kept && getTaskItems(kept).length > 0
+        ? mergeAnswer(task, kept)
+        : { ...task, version: kept?.version ?? task.version };
     if (isJobOpen(job.jobId)) dispatch(addCheckedInwardingTask(checked, job.jobType));
     dispatch(refreshTasks(job));
     return true;

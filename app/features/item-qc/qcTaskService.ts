@@ -9,14 +9,16 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { FinanceDetails, JobMeta, ServerJob } from '@/task-service/jobs/jobTypes';
 import { changeJob, endJob, fetchJobByJobId, reportTask, takeTask } from '@/task-service/tasks/taskService';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
-import { type JobType, PurchaseReturnStatus, type TaskType } from '@/task-service/tasks/taskVocabulary';
+import { type JobType, PurchaseReturnStatus } from '@/task-service/tasks/taskVocabulary';
 
 /** What item QC and goods receipt do with their tasks and jobs. Without callbacks, a call resolves with the raw answer. */
 
 const loaderHeaders = (tid: string) => ({ ...getTidHeaders(tid), ...getMockHeaders(MOCK_ROUTE.LOADER) });
 
-export const assignLoaderTask = (tid: string, task_id: string, version: number, mock_task_type: TaskType) =>
-  takeTask({ task_id, version }, { ...loaderHeaders(tid), mock_task_type });
+export const assignLoaderTask = (tid: string, task: LoaderTask) => {
+  const { task_id, version, task_type: mock_task_type } = task;
+  return takeTask({ task_id, version }, task, { ...loaderHeaders(tid), mock_task_type });
+};
 
 /** Reports what was found of an item. */
 export const completeInwardingLoaderTask = (tid: string, task: LoaderTask) =>

@@ -13,7 +13,7 @@ export const takePutAway =
   (task: LoaderTask, onTaken: (size: PutAwaySize) => void, onError: OnError): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     const headers = { ...getTidHeaders(), ...getMockHeaders(MOCK_ROUTE.LOADER) };
-    return deliverAnswer(takeTask({ task_id: task.task_id, version: task.version }, headers), {
+    return deliverAnswer(takeTask({ task_id: task.task_id, version: task.version }, task, headers), {
       dispatch,
       needsData: true,
       onSuccess: ({ data: assigned }) => {

@@ -16,7 +16,7 @@ import {
   type TaskChange,
   takeTask,
 } from '@/task-service/tasks/taskService';
-import { ITaskAssignBy, JobType, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
+import { ITaskAssignBy, JobType, TaskType, WORKFLOW_TYPE } from '@/task-service/tasks/taskVocabulary';
 import { RTV_ERROR_TEXTS, RTV_TEXTS } from './texts';
 import type {
   RTVAssignRequest,
@@ -38,6 +38,7 @@ const mock = (extra = {}) => getRequestHeadersWithMock(MOCK_ROUTE.NEW_TASK, extr
 const AssignTaskAPI = (body: RTVAssignRequest, mockIsSingleTask = false) =>
   takeTask<RTVTask>(
     body,
+    { task_type: TaskType.TASK_TYPE_PICKING },
     mock(mockIsSingleTask ? { mock_is_single_task: true } : {}),
     STATUS_CODE.TASK_NOTASSIGNED_CODE,
   );
@@ -114,7 +115,7 @@ export const RTVRepository = {
         if (!status) errCallback(RTV_ERROR_TEXTS.FAILED_TO_ASSIGN_TASKS, NO_ANSWER);
         else if (statusCode !== STATUS_CODE.TASK_NOTASSIGNED_CODE)
           errCallback(message || ERROR_TEXTS.SOMETHING_WENT_WRONG, statusCode, data);
-        else if (!isOvertaken) callbackFn(data, message, statusCode);
+        else if (!isOvertaken) callbackFn(status === 200 ? data : undefined, message, statusCode);
       },
       failureText: EMPTY_STRING,
     });

@@ -3,6 +3,7 @@ import { navigationRef } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { addPlacedItems } from '@/features/putaway/putAwayReducer';
+import { takePutAway } from '@/features/putaway/takePutAway';
 import rootReducer from '@/startup/rootReducer';
 import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
@@ -16,6 +17,7 @@ import {
   resumePutAway,
 } from './ongoingTaskService';
 import { completeTask, takeTask } from './taskService';
+import type { LoaderTask } from './taskTypes';
 import { ITaskAssignBy } from './taskVocabulary';
 
 const ME = '9000000002';
@@ -32,7 +34,7 @@ const idInHand = () => loader().allOngoingTasks[0]?.task_id;
 
 async function begin(taskId: string) {
   const version = pod.state.tasks.byId[taskId]?.version ?? 0;
-  const task = (await takeTask({ task_id: taskId, version })).data.data;
+  const task = (await takeTask({ task_id: taskId, version }, {})).data.data;
   if (!task) throw new Error(`${taskId} can't be begun`);
   return task;
 }
@@ -149,11 +151,28 @@ describe('a worker whose task was given to somebody else is led away from its sc
   });
 });
 
-test('a task that comes beside suggestions is one of them, and not in hand', async () => {
-  const task = pod.state.tasks.byId['T-5002-IN-6'];
-  const body = { statusCode: 0, data: task, suggested_tasks: [task] };
-  pod.answers = [{ path: '*/task/assign', status: 200, body }];
+test('a task that comes beside suggestions is one of them, one with a refusal somebody else’s; neither is in hand', async () => {
+  const data = pod.state.tasks.byId['T-5002-IN-6'];
   const wanted = { job_id: 'J-5002', id: '8901', assign_by_type: ITaskAssignBy.BARCODE };
-  expect(await takeTask(wanted)).toMatchObject({ data: body, isOvertaken: false });
-  expect(idInHand()).toBeUndefined();
+  const answers = [
+    { status: 200, body: { statusCode: 0, data, suggested_tasks: [data] } },
+    { status: 409, body: { statusCode: 9, data } },
+  ];
+  for (const { status, body } of answers) {
+    pod.answers = [{ path: '*/task/assign', status, body }];
+    const answer = await takeTask(wanted, {}, undefined, 9);
+    expect(answer).toMatchObject({ data: body, isOvertaken: false });
+    expect(idInHand()).toBeUndefined();
+  }
+});
+
+test('a task keeps what was known of it and its assignment leaves out, at any depth', async () => {
+  const { task_info, ...known } = pod.state.tasks.byId[PUT_AWAY] as LoaderTask;
+  const data = { task_id: PUT_AWAY, version: 9, store_id: null, task_info: { task_meta_qc: {} } };
+  pod.answers = [{ path: '*/task/assign', status: 200, body: { statusCode: 0, data } }];
+  const ignore = () => undefined;
+  await store.dispatch(takePutAway({ ...known, task_info }, ignore, ignore));
+  const kept = { ...known, ...data, task_info: { ...task_info, task_meta_qc: {} } };
+  expect(loader().allOngoingTasks).toEqual([kept]);
+  expect(loader().scannedItems).toHaveLength(task_info?.sku_info?.length ?? 0);
 });

@@ -24,7 +24,7 @@ export function beginAssignment() {
   return (task: Pick<LoaderTask, 'task_id'> | null | undefined) => {
     if (!isNewest()) return false;
     inProgressAnswers.outdate();
-    // The server sends it whole; the features' types name only what they read.
+    // The features' types name only what they read.
     if (task) store.dispatch(addAllLoaderOngoingTask(task as LoaderTask));
     return true;
   };

@@ -14,6 +14,7 @@ import {
 import { isFromEndedLogin, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
 import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
+import { mergeAnswer } from '@/core/utils/received';
 import type { ServerJob } from '../jobs/jobTypes';
 import { changeRecord } from './changeRecord';
 import { beginAssignment } from './taskAnswerOrder';
@@ -98,11 +99,13 @@ export interface Suggestions<Task> {
 }
 
 /**
- * Has a task assigned to the worker, whose task in hand it is from then on. The answer is `isOvertaken` when one that
- * was asked for later is in hand already. `acceptedCode`: a `statusCode` besides 0 that is no failure.
+ * Has a task assigned to the worker, whose task in hand it is from then on. The answer may leave out what is `known` of
+ * the task, and is `isOvertaken` when one that was asked for later is in hand already. `acceptedCode`: a `statusCode`
+ * besides 0 that is no failure.
  */
 export async function takeTask<Task extends { task_id: string } = LoaderTask>(
   wanted: Wanted,
+  known: Partial<Task>,
   headers?: HeaderMap,
   acceptedCode?: number,
 ): Promise<ApiResponse<Task, Suggestions<Task>>> {
@@ -111,10 +114,11 @@ export async function takeTask<Task extends { task_id: string } = LoaderTask>(
   const { statusCode, data, suggested_tasks } = answer.data;
   const isAccepted = isStatusSuccess(answer) || (!!acceptedCode && statusCode === acceptedCode);
   if (!isAccepted || isFromEndedLogin(answer)) return answer;
-  // A task beside suggestions is one of them.
+  // A task beside suggestions is one of them, and one that comes with a refusal may be somebody else's.
   const isByBarcode = 'assign_by_type' in wanted && wanted.assign_by_type === ITaskAssignBy.BARCODE;
   const isChoice = isByBarcode && !!suggested_tasks?.length;
-  return { ...answer, isOvertaken: !mayTake(isChoice ? null : data) };
+  const task = isChoice || answer.status !== 200 ? null : mergeAnswer(known, data);
+  return { ...answer, data: { ...answer.data, data: task ?? data }, isOvertaken: !mayTake(task) };
 }
 
 /** Hands in what was done or found. Its task can wait for more, or for a review. */

@@ -20,8 +20,8 @@ const { FAILED_TO_MARK_ITEM_MISSING } = ERROR_TEXTS;
 const takeWaitingTask =
   (pending: LoaderTask, job: QcJob, screen: string): AppThunk<Promise<LoaderTask | undefined>> =>
   async (dispatch, getState) => {
-    const { task_id: taskId, task_type, version } = pending;
-    const response = await assignLoaderTask(getState().Auth.tid, taskId, version, task_type);
+    const { task_id: taskId } = pending;
+    const response = await assignLoaderTask(getState().Auth.tid, pending);
     if (endsLogin(response)) return undefined;
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
     if (response.status && !isVersionMismatchError(response)) dispatch(refreshTasks(job, false));

@@ -1,7 +1,7 @@
 import { freeze, type UnknownAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { ActionTypesV2 } from '@/task-service/jobs/jobActionTypes';
-import type { JobInvoice } from '@/task-service/jobs/jobTypes';
+import type { JobInvoice, ServerJob } from '@/task-service/jobs/jobTypes';
 import prUpload, { type PRUploadState, prUploadInitState } from './prUploadReducer';
 
 const run = (state: PRUploadState, ...actions: UnknownAction[]) =>
@@ -38,9 +38,9 @@ test('photos are kept only for jobs whose purchase return was attested', () => {
 
 test('the stepper ends each invoice as uploaded or skipped', () => {
   const invoiceDetails: JobInvoice[] = [{ isActiveStep: true }, { isPRUploadDone: true }, {}];
-  const move = (isPRUploadSkipped?: boolean): UnknownAction => ({
+  const move = (isPRUploadSkipped?: boolean, jobDetails?: Partial<ServerJob>): UnknownAction => ({
     type: ActionTypesV2.UPDATE_PR_UPLOAD_INVOICE_DETAILS,
-    payload: { jobId: 'J', isPRUploadSkipped },
+    payload: { jobId: 'J', isPRUploadSkipped, jobDetails },
   });
   const state = run(
     prUploadInitState,
@@ -49,8 +49,8 @@ test('the stepper ends each invoice as uploaded or skipped', () => {
       payload: { jobId: 'J', invoiceDetails, jobDetails: { job_id: 'J' } },
     },
     move(true),
-    move(),
-    move(),
+    move(false, { version: 2 }),
+    move(false, {}),
     move(),
   );
   expect(state.PRUploadInvoiceDetails.J?.invoiceDetails).toEqual([
@@ -58,6 +58,6 @@ test('the stepper ends each invoice as uploaded or skipped', () => {
     { isActiveStep: false, isPRUploadDone: true },
     { isActiveStep: false, isPRUploadDone: true },
   ]);
-  expect(state.PRUploadSelectedJobDetails.job_id).toBe('J');
+  expect(state.PRUploadSelectedJobDetails).toEqual({ job_id: 'J', version: 2 });
   expect(run(state, { type: ActionTypes.CLEAR_ALL })).toEqual(prUploadInitState);
 });

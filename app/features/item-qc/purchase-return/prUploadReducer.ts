@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { mergeAnswer } from '@/core/utils/received';
 import { ActionTypesV2 } from '@/task-service/jobs/jobActionTypes';
 import type {
   JobInvoice,
@@ -115,6 +116,7 @@ export default createReducer(prUploadInitState, (builder) =>
       const { jobId, isPRUploadSkipped, jobDetails } = payload;
       const details = state.PRUploadInvoiceDetails[jobId];
       if (details) state.PRUploadInvoiceDetails[jobId] = moveStepper(details, isPRUploadSkipped);
-      if (jobDetails) state.PRUploadSelectedJobDetails = jobDetails;
+      if (jobDetails)
+        state.PRUploadSelectedJobDetails = mergeAnswer(state.PRUploadSelectedJobDetails, jobDetails);
     }),
 );

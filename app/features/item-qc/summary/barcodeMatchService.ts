@@ -74,8 +74,7 @@ async function withPrices(task: LoaderTask, tid: string): Promise<LoaderTask | u
 const assign =
   (task: LoaderTask, barcode: string, { job, show, openTask }: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { tid } = getState().Auth;
-    const response = await assignLoaderTask(tid, task.task_id, task.version, task.task_type);
+    const response = await assignLoaderTask(getState().Auth.tid, task);
     if (endsLogin(response)) return;
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
     if (!response.status) return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);

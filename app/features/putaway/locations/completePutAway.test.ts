@@ -50,7 +50,7 @@ const complete = async () => {
 };
 
 async function begin() {
-  const task = (await takeTask({ task_id: TASK, version: 1 })).data.data;
+  const task = (await takeTask({ task_id: TASK, version: 1 }, {})).data.data;
   if (!task) throw new Error('The task can’t be begun');
   store.dispatch(resumePutAway(task));
 }
