@@ -11,7 +11,12 @@ describe('the batches of an invoice', () => {
       pickingItem({ itemId: line('soap', 2) }),
       pickingItem(
         { itemId: line('med-1', 3) },
-        { pickedBatches: [{ isn: 'S1', batchNumber: 'B', pickedQty: 1 }] },
+        {
+          pickedBatches: [
+            { isn: 'S1', batchNumber: 'B', pickedQty: 1 },
+            { isn: 'S2', pickedQty: 1 },
+          ],
+        },
       ),
     ]);
     const told = { isn: 'A', batch_number: 'A', expiry_date: '2024-06-01', mrp: 9, picked_qty: 2 };
@@ -19,7 +24,10 @@ describe('the batches of an invoice', () => {
       orderId: 'order',
       externalPharmaOrder: true,
       pickedBatches: [
-        { sku_id: 'med-1', batches: [told, { isn: 'B', batch_number: 'B', picked_qty: 1 }] },
+        {
+          sku_id: 'med-1',
+          batches: [told, { isn: 'B', batch_number: 'B', picked_qty: 1 }, { isn: 'S2', picked_qty: 1 }],
+        },
         { sku_id: 'soap', batches: [] },
       ],
     });

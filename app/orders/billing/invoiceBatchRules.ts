@@ -14,10 +14,10 @@ export interface InvoiceBatch {
   picked_qty?: number;
 }
 
-/** The invoice service takes the batch number under both names. */
-const toInvoiceBatch = ({ batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch =>
+/** The invoice service takes the batch number under both names. A unit without one has its serial number. */
+const toInvoiceBatch = ({ isn, batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch =>
   withoutNulls({
-    isn: batchNumber,
+    isn: batchNumber ?? isn,
     batch_number: batchNumber,
     expiry_date: expiryDate,
     mrp,
