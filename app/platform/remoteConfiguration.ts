@@ -28,7 +28,11 @@ export const remoteConfiguration = {
       const timeout = new AbortController();
       const timer = setTimeout(() => timeout.abort(), settings.fetchTimeoutMs);
       try {
-        const answer = await fetch(buildConfig.REMOTE_CONFIG_URL ?? '', { signal: timeout.signal });
+        const answer = await fetch(buildConfig.REMOTE_CONFIG_URL ?? '', {
+          // A document that its server sets no term for may otherwise be kept for days.
+          cache: 'no-store',
+          signal: timeout.signal,
+        });
         if (!answer.ok) {
           const { status } = answer;
           throw Object.assign(new Error(`The remote configuration answered ${status}`), { status });
