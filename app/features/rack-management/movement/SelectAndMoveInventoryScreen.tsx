@@ -7,12 +7,12 @@ import { TickIcon } from '@/components/theme/icons';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { ExpandableItemCard } from '@/task-service/components/ExpandableItemCard';
-import type { LocationBatch, SkuLocationMapping } from '@/task-service/racks/rackLocationTypes';
+import type { SkuLocationMapping } from '@/task-service/racks/rackLocationTypes';
 import { ActionCardWithCTA } from '../components/ActionCardWithCTA';
 import { FooterButton } from '../components/FooterButton';
 import { RackHeader } from '../components/RackHeader';
 import { formatUnits } from '../rackManagementRules';
-import { countUnits, getAllUnitsLabel, type MovementPopup } from './movementRules';
+import { countUnits, getAllUnitsLabel, type ListedBatch, type MovementPopup } from './movementRules';
 import { MOVEMENT_TEXTS } from './movementTexts';
 import { styles } from './SelectAndMoveInventoryScreen.styles';
 import { useSelectAndMoveInventoryController } from './useSelectAndMoveInventoryController';
@@ -75,11 +75,11 @@ export function SelectAndMoveInventoryScreen() {
 
 interface SourceLocationProps {
   mapping?: SkuLocationMapping;
-  batches: LocationBatch[];
-  chosen: LocationBatch[];
+  batches: ListedBatch[];
+  chosen: ListedBatch[];
   isAll: boolean;
   chooseAll: () => void;
-  toggle: (expiry: string) => void;
+  toggle: (key: string) => void;
 }
 
 const SourceLocation = ({ mapping, batches, chosen, isAll, chooseAll, toggle }: SourceLocationProps) => (
@@ -117,27 +117,22 @@ const SourceLocation = ({ mapping, batches, chosen, isAll, chooseAll, toggle }: 
       <Text style={styles.label}>Units</Text>
     </View>
     {batches.map((batch) => (
-      <BatchRow
-        batch={batch}
-        isChosen={!isAll && chosen.includes(batch)}
-        key={batch.expiry}
-        onToggle={toggle}
-      />
+      <BatchRow batch={batch} isChosen={!isAll && chosen.includes(batch)} key={batch.key} onToggle={toggle} />
     ))}
   </View>
 );
 
 interface BatchRowProps {
-  batch: LocationBatch;
+  batch: ListedBatch;
   isChosen: boolean;
-  onToggle: (expiry: string) => void;
+  onToggle: (key: string) => void;
 }
 
-const BatchRow = ({ batch: { expiry, units }, isChosen, onToggle }: BatchRowProps) => (
+const BatchRow = ({ batch: { key, expiry, units }, isChosen, onToggle }: BatchRowProps) => (
   <TouchableOpacity
     accessibilityRole="checkbox"
     aria-checked={isChosen}
-    onPress={() => onToggle(expiry)}
+    onPress={() => onToggle(key)}
     style={styles.row}
   >
     <View style={styles.selectColumn}>

@@ -7,14 +7,16 @@ import {
   getFailurePopup,
   getInventoryMovementInfo,
   getUnitsLeftPopup,
+  listBatches,
   toggleBatch,
 } from './movementRules';
 
-const batches: LocationBatch[] = Array.from({ length: 31 }, (_, index) => ({
+const read: LocationBatch[] = Array.from({ length: 31 }, (_, index) => ({
   expiry: `2027-01-${String(index + 1).padStart(2, '0')}`,
   units: index + 1,
   version: 7,
 }));
+const batches = listBatches(read);
 
 test('one movement takes the first 30 batches, each whole and in the version that was read', () => {
   const entries = getInventoryMovementInfo(getChosenBatches(batches, 'all'), 'A-01-01', 'S-01-01');
@@ -29,13 +31,19 @@ test('one movement takes the first 30 batches, each whole and in the version tha
 });
 
 test('a choice follows its batches when a new read brings them in other places', () => {
-  let choice: BatchChoice = toggleBatch('all', '2027-01-03');
-  choice = toggleBatch(choice, '2027-01-05');
+  let choice: BatchChoice = toggleBatch('all', '2027-01-03 0');
+  choice = toggleBatch(choice, '2027-01-05 0');
   expect(countUnits(getChosenBatches(batches, choice))).toBe(8);
   // The first batches were sold meanwhile, the third in part.
-  const later = batches.slice(2).map((batch, index) => (index === 0 ? { ...batch, units: 1 } : batch));
+  const later = listBatches([{ expiry: '2027-01-03', units: 1, version: 8 }, ...read.slice(3)]);
   expect(getChosenBatches(later, choice).map(({ units }) => units)).toEqual([1, 5]);
-  expect(getChosenBatches(later, toggleBatch(choice, '2027-01-03')).map(({ units }) => units)).toEqual([5]);
+  expect(getChosenBatches(later, toggleBatch(choice, '2027-01-03 0')).map(({ units }) => units)).toEqual([5]);
+});
+
+test('of two batches that expire on one day each can be moved alone', () => {
+  const sameDay = listBatches([3, 12].map((units) => ({ expiry: '2027-01-01', units, version: 7 })));
+  const moved = sameDay.map(({ key }) => countUnits(getChosenBatches(sameDay, toggleBatch('all', key))));
+  expect(moved).toEqual([3, 12]);
 });
 
 test.each([

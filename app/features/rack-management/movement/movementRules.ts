@@ -12,17 +12,29 @@ import { MOVEMENT_TEXTS } from './movementTexts';
 /** More don't fit into one movement. */
 export const MOST_BATCHES = 30;
 
-/** All batches, or those with these expiry dates. */
+export interface ListedBatch extends LocationBatch {
+  /** Tells the batch from the others there, also after a new read. */
+  key: string;
+}
+
+/** Several batches may expire on one day, so each is known by its place among them. */
+export const listBatches = (batches: readonly LocationBatch[]): ListedBatch[] =>
+  batches.map((batch, index) => {
+    const earlier = batches.slice(0, index).filter(({ expiry }) => expiry === batch.expiry);
+    return { ...batch, key: `${batch.expiry} ${earlier.length}` };
+  });
+
+/** All batches, or those with these keys. */
 export type BatchChoice = 'all' | readonly string[];
 
-export function toggleBatch(choice: BatchChoice, expiry: string): string[] {
+export function toggleBatch(choice: BatchChoice, key: string): string[] {
   const chosen = choice === 'all' ? [] : choice;
-  return chosen.includes(expiry) ? chosen.filter((other) => other !== expiry) : [...chosen, expiry];
+  return chosen.includes(key) ? chosen.filter((other) => other !== key) : [...chosen, key];
 }
 
 /** What the choice means for the batches that lie there now. */
-export const getChosenBatches = (batches: readonly LocationBatch[], choice: BatchChoice): LocationBatch[] =>
-  choice === 'all' ? batches.slice(0, MOST_BATCHES) : batches.filter(({ expiry }) => choice.includes(expiry));
+export const getChosenBatches = (batches: readonly ListedBatch[], choice: BatchChoice): ListedBatch[] =>
+  choice === 'all' ? batches.slice(0, MOST_BATCHES) : batches.filter(({ key }) => choice.includes(key));
 
 export const countUnits = (batches: readonly LocationBatch[]) => sumOver(batches, ({ units }) => units);
 

@@ -16,6 +16,7 @@ import {
   getFailurePopup,
   getInventoryMovementInfo,
   getUnitsLeftPopup,
+  listBatches,
   MOST_BATCHES,
   type MovementPopup,
   toggleBatch,
@@ -36,15 +37,15 @@ export function useSelectAndMoveInventoryController() {
   } = useRouteWrapper<typeof ScreenNames.RACK_MANAGEMENT_SELECT_AND_MOVE_INVENTORY_SCREEN>().params;
   const read = useSkuLocationsRead({ onlyLocation: fromLocationId });
   const mapping = read.isLoading ? undefined : read.mappings?.[0];
-  const batches = mapping?.batches ?? [];
+  const batches = listBatches(mapping?.batches ?? []);
 
   const [choice, setChoice] = useState<BatchChoice>('all');
   const [popup, setPopup] = useState<MovementPopup>();
   const chosen = getChosenBatches(batches, choice);
   const isRemovalPending = nextAction?.type === 'NEXT_ACTION_RACK_MANAGEMENT_REMOVE_LOCATION';
 
-  const toggle = (expiry: string) => {
-    const changed = toggleBatch(choice, expiry);
+  const toggle = (key: string) => {
+    const changed = toggleBatch(choice, key);
     if (getChosenBatches(batches, changed).length <= MOST_BATCHES) {
       setChoice(changed);
       return;
