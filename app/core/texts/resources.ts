@@ -5,11 +5,15 @@ export const APP_NAME = 'TL_RETAILS_TASKS_APP';
 
 export const CDN_IMAGE_BASE_URL = `${buildConfig.IMAGE_CDN_URL ?? ''}/pelvan/image/upload/`;
 
-export const getCdnImageURL = (path: string) => CDN_IMAGE_BASE_URL + path;
+/** Some services name a picture by its whole address instead of its path. */
+const toAddress = (path: string, rendition = '') =>
+  /^https?:/.test(path) ? path : CDN_IMAGE_BASE_URL + rendition + path;
+
+export const getCdnImageURL = (path: string) => toAddress(path);
 
 /** A square rendition, small enough for a list. */
 export const getCompressedCdnImageURL = (path: string, size = 100) =>
-  getCdnImageURL(`fl_lossy,f_auto,q_auto,w_${size},h_${size}/${path}`);
+  toAddress(path, `fl_lossy,f_auto,q_auto,w_${size},h_${size}/`);
 
 const STORE_PAGE_QUERY = `/store/apps/details?id=${buildConfig.APP_PACKAGE_ID ?? ''}`;
 export const PLAYSTORE_URL = (buildConfig.APP_STORE_URL ?? '') + STORE_PAGE_QUERY;
