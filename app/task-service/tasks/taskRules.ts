@@ -94,4 +94,6 @@ const SHOWN_ID_LENGTH = 6;
 export const getTrimReplenishmentTaskId = (taskId?: string) =>
   taskId ? `#${taskId.slice(-SHOWN_ID_LENGTH)}` : '# ';
 
-export const isNotPartOfPo = (item?: Pick<LoaderTaskItem, 'is_not_part_of_po'>) => item?.is_not_part_of_po;
+/** Whether its item is not on the purchase order. The service says so of the task or of the item. */
+export const isNotPartOfPo = (task: LoaderTask) =>
+  task.is_not_part_of_po || getTaskItems(task)[0]?.is_not_part_of_po;
