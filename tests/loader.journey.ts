@@ -9,6 +9,7 @@ import {
   pullToRefresh,
   restart,
   stopClock,
+  untilAnnounced,
 } from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
@@ -192,6 +193,24 @@ test('a manager hears of a picker who is stuck', async ({ page, logInAs }) => {
   await expect(page.getByTestId('reviewCount')).toHaveText('1');
   const shown = await page.evaluate(() => window.handheld.notifications.map(({ message }) => message));
   expect(shown).toEqual(['Picker stuck in order. Resolve dispute to unblock picker']);
+});
+
+test('how long a home takes to show is reported, also where the bell measures its own call or no list comes', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.answers = [{ path: '*manager/reviewOrders', drop: 'request', times: 100 }];
+  await logInAs('manager');
+  await untilAnnounced(page);
+  await restart(page);
+  await openFromMenu(page, 'Item Reviews');
+  for (const home of ['HOME', 'ITEM_REVIEW_HOME']) {
+    await page.waitForFunction(
+      (event) => window.handheld.records.some(({ data }) => Object(data)[1] === event),
+      `tl_retails_tasks_page_load_time_${home}`,
+    );
+  }
 });
 
 test('a loader learns to which floor a load unit goes', async ({ page, logInAs, scan }) => {

@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { Constants, getDeviceDetails } from '@/core/config/constants';
 import { isStoreFilled, store } from '@/core/store/store';
 import { useConstructor } from '@/core/utils/timerHooks';
@@ -136,11 +136,12 @@ export function stopPerfMarker(name: string) {
 /** Tells the host app, which measures the launch, that the first screen can be shown. */
 export const recordAppLoadTime = () => attempt(() => NativeAppMeasureModule.endSegment(JS_BUNDLE_LOAD_TIME));
 
-/** Measures a screen's load time, from its first drawing to the first end of loading. */
-export function useCaptureNativePageLoadTime(page: string, isLoading: boolean) {
+/** Measures a screen's load time: until it is first shown, or where it `isLoading` by then, until that ends. */
+export function useCaptureNativePageLoadTime(page: string, isLoading = false) {
   const isStopped = useRef(false);
   useConstructor(() => startPerfMarker(page));
-  useEffect(() => {
+  // Before the effects of what the screen holds: the bell in its header measures a call of its own.
+  useLayoutEffect(() => {
     if (isLoading || isStopped.current) return;
     isStopped.current = true;
     stopPerfMarker(page);

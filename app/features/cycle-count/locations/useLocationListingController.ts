@@ -54,8 +54,7 @@ export function useLocationListingController() {
   const audit = { userSelectedAuditTaskType, isCycleCountAuditFlowActive };
 
   const doesJobExist = jobs !== null && Object.keys(jobs).length > 0;
-  // Measured up to the first display, not until the locations are there.
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.CYCLE_COUNT_HOME, false);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.CYCLE_COUNT_HOME);
 
   const showModal = (modalTitle: string, modalType: ELocationListModalType, modalCTA: string) => {
     setModalState({ modalTitle, modalType, modalCTA });

@@ -40,7 +40,7 @@ export function useLoaderJobsController() {
     // The jobs differ with the task in hand.
     { subject: `${tid} ${storeId} ${ongoingTask?.task_id}`, pollEvery: JOBS_POLLING_INTERVAL },
   );
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME, jobs.isFirst);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME);
 
   const { isRefreshing, refresh } = usePullToRefresh(() => {
     jobs.fetch();

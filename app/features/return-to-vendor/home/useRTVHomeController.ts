@@ -54,8 +54,7 @@ export function useRTVHomeController() {
   const list = useFetchOnFocus(fetchJobs, { hasRetry: true });
   // Nobody may begin a task before it is known whether another is in hand.
   const isLoading = list.isLoading || (inHand.isFirst && !ongoingTask && !jobs.isError);
-  // Measured up to the first display, not until the jobs are there.
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.RTV_HOME, false);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.RTV_HOME);
   useHardwareBackHandler(stay);
 
   const toggleSideDrawer = useCallback(() => {

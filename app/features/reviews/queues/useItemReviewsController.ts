@@ -21,8 +21,8 @@ const recordDecision = (orderId: string, decision: ReviewState, msg: 'success' |
 export function useItemReviewsController(issueType?: ReviewIssueType) {
   const dispatch = useDispatchWrapper();
   const { navigate } = useNavigationWrapper();
-  const { tid, isLoaded, fetchQueue, ...queue } = useReviewQueue(issueType);
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.ITEM_REVIEW_HOME, !isLoaded);
+  const { tid, fetchQueue, ...queue } = useReviewQueue(issueType);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.ITEM_REVIEW_HOME);
 
   const openOrder = useCallback(
     ({ orderDetails: { id, orderId } }: ReviewOrder) =>

@@ -13,7 +13,7 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
   const tid = useSelectorWrapper(({ Auth }) => Auth.tid);
   const orders = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.items);
 
-  const { isFocused, isFirst, isLoading, tryAgain, fetch } = useFetchOnFocus(
+  const { isFocused, isLoading, tryAgain, fetch } = useFetchOnFocus(
     async () => (tid ? dispatch(getItemReviews(tid, issueType)) : null),
     { subject: tid, pollEvery: JOBS_POLLING_INTERVAL },
   );
@@ -28,7 +28,6 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
   return {
     tid,
     orders,
-    isLoaded: !isFirst,
     isWaiting: isLoading && orders.length === 0,
     tryAgain,
     isRefreshing,

@@ -30,7 +30,7 @@ export function useDeHandshakeController() {
   const [selected, setSelected] = useState<SalesReturnHandshakeItem>();
 
   const onBackPress = useCloseScreen();
-  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.SALES_RETURN_HOME, !returns.isLoaded);
+  useCaptureNativePageLoadTime(LOAD_TIME_PAGES.SALES_RETURN_HOME);
 
   const fetchSalesReturnDataHandler = useCallback(() => {
     getJobsForSRE(
