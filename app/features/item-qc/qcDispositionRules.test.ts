@@ -18,6 +18,9 @@ interface Batch {
   parts?: ItemQcSubBatch[];
 }
 
+/** With a count that this version of the app doesn't know. */
+const RECEIVED = { ...NO_UNITS, short_dated: 3 };
+
 const toTask = (expected: number, batches: Batch[]): LoaderTask => ({
   task_id: 'T',
   job_id: 'J',
@@ -31,9 +34,9 @@ const toTask = (expected: number, batches: Batch[]): LoaderTask => ({
       variant: '1 kg',
       expiry_date: expires,
       invoice_price: 10 + index,
-      inventory_qc_meta: { ...NO_UNITS, received, damaged },
+      inventory_qc_meta: { ...RECEIVED, received, damaged },
     })),
-    task_meta_qc: { inventory_qc_meta_aggregate: { ...NO_UNITS, total_quantity: expected } },
+    task_meta_qc: { inventory_qc_meta_aggregate: { ...RECEIVED, total_quantity: expected } },
   },
 });
 
@@ -121,7 +124,7 @@ test.each<[string, number, Batch[], number | undefined, Partial<InventoryQcMeta>
 ])('units of one batch: %s', (_case, expected, batches, available, counts) => {
   const settled = settle(expected, batches, available);
   expect(settled.task_info?.task_meta_qc?.inventory_qc_meta_aggregate).toEqual({
-    ...NO_UNITS,
+    ...RECEIVED,
     total_quantity: expected,
     ...counts,
   });
@@ -151,9 +154,12 @@ test('an item marked missing loses all expected units from its earliest batch, w
       true,
     ),
   );
-  expect(marked.task_info?.sku_info?.map((batch) => batch.inventory_qc_meta?.missing)).toEqual([0, 10]);
+  expect(marked.task_info?.sku_info?.map((batch) => batch.inventory_qc_meta)).toEqual([
+    RECEIVED,
+    { ...RECEIVED, missing: 10 },
+  ]);
   expect(marked.task_info?.task_meta_qc?.inventory_qc_meta_aggregate).toEqual({
-    ...NO_UNITS,
+    ...RECEIVED,
     total_quantity: 10,
     missing: 10,
   });

@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { sumOver } from '@/core/utils/sumOver';
 import type { ProcuredSkuDetails } from '@/task-service/racks/skuTypes';
-import { getQcAggregate, getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
+import { getQcAggregate, getTaskItems, NO_UNITS, withTaskItems } from '@/task-service/tasks/taskRecords';
 import type { InventoryQcMeta, LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import { RejectionCriteriaState } from '@/task-service/tasks/taskVocabulary';
 import { getProcuredSkuDetailsAvailableQty, getQcCounts, withQcAggregate } from './qcRules';
@@ -33,7 +33,7 @@ export function calculateAggregateSumQC(task: LoaderTask): LoaderTask {
   const counts = getTaskItems(task).map(getQcCounts);
   const sumOf = (count: keyof InventoryQcMeta) => sumOver(counts, (entry) => entry[count]);
   return withQcAggregate(task, {
-    total_quantity: getQcAggregate(task).total_quantity,
+    ...getQcAggregate(task),
     received: sumOf('received'),
     good_to_go: sumOf('good_to_go'),
     damaged: sumOf('damaged'),
@@ -44,10 +44,10 @@ export function calculateAggregateSumQC(task: LoaderTask): LoaderTask {
   });
 }
 
-const withoutUnits = (item: LoaderTaskItem): InventoryQcMeta => ({
-  ...getQcCounts({ ...item, inventory_qc_meta: undefined }),
-  total_quantity: getQcCounts(item).total_quantity,
-});
+function withoutUnits(item: LoaderTaskItem): InventoryQcMeta {
+  const counts = getQcCounts(item);
+  return { ...counts, ...NO_UNITS, total_quantity: counts.total_quantity };
+}
 
 /** What was found of the item before counts no more. */
 export function markAllAsMissingItemQc(task: LoaderTask): LoaderTask {
