@@ -33,6 +33,7 @@ const toTask = (expected: number, batches: Batch[]): LoaderTask => ({
       name: 'Rice',
       variant: '1 kg',
       expiry_date: expires,
+      date_type: '',
       invoice_price: 10 + index,
       inventory_qc_meta: { ...RECEIVED, received, damaged },
     })),
@@ -177,6 +178,10 @@ test('only rejected and missing units need a purchase return', () => {
   expect(getInvoiceTotalForPrSummary(tagWiseData)).toEqual([30, 2]);
   expect(getInvoiceTotalForPrSummary(null)).toEqual([0, 0]);
 
+  expect(segregateRedOrangeGreen(short)?.header).toMatchObject({
+    mrpType: 'EXP',
+    manufacturingDate: '30/JUN/2025',
+  });
   const quantities = (task: LoaderTask) => {
     const summary = segregateRedOrangeGreen(task);
     return [summary?.placeItems, summary?.returnItems, summary?.reviewItems].map((lines) =>

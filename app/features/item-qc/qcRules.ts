@@ -56,7 +56,7 @@ export const getDeltaFromSKUInfoSafely = (item?: LoaderTaskItem | null): number 
 export const getLabelDate = (item: LoaderTaskItem, pattern?: string): string =>
   getMfgDateFromExpDateSlashFormat(
     item.expiry_date,
-    item.date_type ?? BatchDateType.EXPIRY,
+    item.date_type || BatchDateType.EXPIRY,
     item.shelf_life_days || 0,
     getDeltaFromSKUInfoSafely(item),
     pattern,
@@ -127,7 +127,7 @@ const toMinimap = (item: LoaderTaskItem, quantity = 0): SkuMinimap => ({
   quantity: String(quantity),
   imgUrl: item.images?.[0] ?? '',
   manufacturingDate: getLabelDate(item),
-  mrpType: BatchDateTypeShortText[item.date_type ?? BatchDateType.EXPIRY],
+  mrpType: BatchDateTypeShortText[item.date_type || BatchDateType.EXPIRY],
   isFreebieItem: isFreebieItem(item),
 });
 

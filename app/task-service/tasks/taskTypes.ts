@@ -56,7 +56,7 @@ export interface LoaderTaskItem {
   total_quantity?: number | null;
   /** YYYY-MM-DD, or empty while it is not known. */
   expiry_date: string | null;
-  date_type?: BatchDateType | null;
+  date_type?: BatchDateType | '' | null;
   shelf_life_days?: number | null;
   meta?: { expiry_date_delta?: number | string | null } | null;
   /** All fields are editable when absent. */

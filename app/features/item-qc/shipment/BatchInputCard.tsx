@@ -62,7 +62,7 @@ export function BatchInputCard({
           edits.showDatepicker(
             index,
             item.expiry_date ?? '',
-            item.date_type ?? undefined,
+            item.date_type || undefined,
             item.shelf_life_days || 0,
             getDeltaFromSKUInfoSafely(item),
           )

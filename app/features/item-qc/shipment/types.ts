@@ -1,5 +1,5 @@
 import type { BatchDateType } from '@/core/texts/skuVocabulary';
-import type { LoaderTask } from '@/task-service/tasks/taskTypes';
+import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import type { InputTypeKey } from '@/task-service/tasks/taskVocabulary';
 import type { ItemQcBatchInput, ItemQcSubBatch } from '../qcTypes';
 
@@ -26,7 +26,7 @@ export const NO_DROP_DOWN = -1;
 
 export interface DateTypeSheetState {
   isVisible: boolean;
-  value?: BatchDateType | null;
+  value?: LoaderTaskItem['date_type'];
   /** The batch's position. */
   id: number;
 }
