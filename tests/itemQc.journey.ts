@@ -92,8 +92,13 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await button(page, 'Back').click();
 
   pod.answers.push({ path: '/api/v1/job/complete', status: 400, body: {} });
-  await button(page, 'COMPLETE QC').click();
+  const answer = await holdUp(page, /job\/complete/, () => button(page, 'COMPLETE QC').click());
+  const reported = () =>
+    page.evaluate(() => window.handheld.records.filter(({ data }) => Object(data)[1] === 'Complete-QC'));
+  expect(await reported()).toHaveLength(0);
+  await answer();
   await expect(page.getByText('Cannot submit for review')).toBeVisible();
+  expect(await reported()).toHaveLength(1);
   await pressTwice(button(page, 'COMPLETE QC'), /job\/complete/);
   await expectNotice(page, 'Items Submitted For Review');
   await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();

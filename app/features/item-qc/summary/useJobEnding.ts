@@ -47,11 +47,12 @@ export function useJobEnding(
 
   const { run: end, isLoading } = useRequest(async (live) => {
     if (!jobMeta) return;
-    logClick(ObjectNames['COMPLETE-QC']);
     const eventName = isGrn
       ? NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE
       : NR_EVENT_NAMES.COMPLETE_QC_JOB_FAILURE;
-    await deliverAnswer((isGrn ? changePRJobStatusToNotRequired : completeJob)(tid, jobId, jobMeta), {
+    const send = isGrn ? changePRJobStatusToNotRequired : completeJob;
+    const request = send(tid, jobId, jobMeta).finally(() => logClick(ObjectNames['COMPLETE-QC']));
+    await deliverAnswer(request, {
       onSuccess: live(onEnded),
       onError: tellFailure(
         { eventName, screen: Screens.QC_SUMMARY, jobId },

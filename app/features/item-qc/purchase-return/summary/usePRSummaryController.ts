@@ -30,9 +30,11 @@ export function usePRSummaryController() {
   const confirmation = useRequest(
     (live) => {
       const events = createScreenEvents(Screens.QC_SUMMARY, ContextValue.INVOICE_GRN);
-      events.logClick(ObjectNames['GRN-PR-ISSUE-GRN'], tagWiseData);
       const params = getSharePRParams(jobId, tid, jobMeta);
-      return deliverAnswer(changePRJobStatusToRequested(tid, jobId, jobMeta), {
+      const request = changePRJobStatusToRequested(tid, jobId, jobMeta).finally(() =>
+        events.logClick(ObjectNames['GRN-PR-ISSUE-GRN'], tagWiseData),
+      );
+      return deliverAnswer(request, {
         onSuccess: live(() => navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params }] })),
         onError: tellFailure(
           { eventName: NR_EVENT_NAMES.CHANGE_PR_STATUS_FAILURE, screen: Screens.PR_SUMMARY, jobId },
