@@ -1,14 +1,13 @@
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
-import { GET_TASK_BY_TASK_ID, GET_TASKS_BY_JOB_ID, PARTIALLY_COMPLETE_JOB } from '@/core/network/endpoints';
-import type { ApiResponse, ApiResponseBody } from '@/core/network/networkTypes';
+import { GET_TASKS_BY_JOB_ID, PARTIALLY_COMPLETE_JOB } from '@/core/network/endpoints';
+import type { ApiResponseBody } from '@/core/network/networkTypes';
 import { getRequestHeadersWithMock } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import type { ServerJob } from '@/task-service/jobs/jobTypes';
 import { changeRecord } from '@/task-service/tasks/changeRecord';
-import { getChangedTask, mustReadAgain } from '@/task-service/tasks/taskFailures';
 import { endJob, reportTask, type Suggestions, takeTask } from '@/task-service/tasks/taskService';
 import { getFromTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { JobType, type TaskState } from '@/task-service/tasks/taskVocabulary';
@@ -86,17 +85,6 @@ export const PartiallyCompleteTaskAPI = (
     failureText: INWARDING_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPELTE_TASK,
     showToast: true,
   });
-
-/** The task as it is after a refused report, which may bring it along. */
-export async function readChangedTask(taskId: string, refusal: ApiResponse<InwardingTask>) {
-  if (!mustReadAgain(refusal)) return getChangedTask(refusal.data);
-  const { data } = await getFromTaskService<InwardingTask>(
-    `${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`,
-    getRequestHeadersWithMock(MOCK_ROUTE.INWARDING),
-    { retry: false },
-  );
-  return data.data;
-}
 
 export const CompleteJobAPI = (
   onSuccess: OnBody<ServerJob>,

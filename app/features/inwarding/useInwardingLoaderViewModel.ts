@@ -6,6 +6,7 @@ import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { fetchLocationsWithQrCodeForRackMappingV2 } from '@/task-service/racks/rackQrChecks';
+import { readChangedTask } from '@/task-service/tasks/taskService';
 import {
   type EInwardingTaskType,
   IFilterTagKey,
@@ -19,7 +20,6 @@ import {
   CompleteJobAPI,
   GetInwardingTasksListByJobIdAPI,
   PartiallyCompleteTaskAPI,
-  readChangedTask,
 } from './inwardingTaskService';
 import { INWARDING_ERROR_TEXTS } from './texts';
 import type {

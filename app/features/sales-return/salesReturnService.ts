@@ -106,7 +106,7 @@ export const patchSREPartiallyCompleteTask = (
   dispatch: AppDispatch,
   task: SalesReturnTaskCompletion,
   onSuccess: OnBody<SalesReturnTask>,
-  onError?: OnError,
+  onError?: OnError<SalesReturnTask>,
 ) =>
   deliverAnswer(reportTask<SalesReturnTask>(task, getRequestHeadersWithMock(MOCK_ROUTE.NEW_TASK)), {
     dispatch,
@@ -135,7 +135,7 @@ export const createLoaderTaskAPI = <Task = SalesReturnTask>(
   body: { tasks: [object] },
   dispatch: AppDispatch,
   onSuccess: OnBody<Task>,
-  onError?: OnError,
+  onError?: OnError<Task>,
 ) =>
   deliverAnswer(createSingleLoaderTask<Task>(body), {
     dispatch,

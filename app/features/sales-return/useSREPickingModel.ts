@@ -25,6 +25,7 @@ import {
 } from './types';
 
 type OnTask = OnBody<SalesReturnTask>;
+type OnFailed = OnError<SalesReturnTask>;
 
 const { initializeLoading, initializeError, setHistoryData, updateInwardingList, updatedSavedJob } =
   salesReturnSliceAction;
@@ -91,10 +92,10 @@ const makeModel = (dispatch: AppDispatch) => {
         onError,
       ),
 
-    patchSRECompleteTask: (task: SalesReturnTaskCompletion, onSuccess: OnTask, onError: OnError) =>
+    patchSRECompleteTask: (task: SalesReturnTaskCompletion, onSuccess: OnTask, onError: OnFailed) =>
       patchSREPartiallyCompleteTask(dispatch, task, onSuccess, onError),
 
-    createSRETask: (payload: { tasks: [SalesReturnTaskCompletion] }, onSuccess: OnTask, onError: OnError) =>
+    createSRETask: (payload: { tasks: [SalesReturnTaskCompletion] }, onSuccess: OnTask, onError: OnFailed) =>
       createLoaderTaskAPI(payload, dispatch, onSuccess, onError),
 
     /**

@@ -7,6 +7,7 @@ import {
   CREATE_TASK,
   GET_JOB,
   GET_LOADER_JOBS,
+  GET_TASK_BY_TASK_ID,
   GET_TASKS_BY_JOB_ID,
   PARTIAL_COMPLETE_TASK,
   UPDATE_JOB,
@@ -18,6 +19,7 @@ import { mergeAnswer } from '@/core/utils/received';
 import type { ServerJob } from '../jobs/jobTypes';
 import { changeRecord } from './changeRecord';
 import { beginAssignment } from './taskAnswerOrder';
+import { getChangedTask, mustReadAgain } from './taskFailures';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
 import { ITaskAssignBy, JobType, type WORKFLOW_TYPE } from './taskVocabulary';
@@ -63,6 +65,17 @@ export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
     }),
   );
 };
+
+/** The task as it is after a refused change, which may bring it along. Another try needs its new version. */
+export async function readChangedTask<Task extends { task_id: string }>(
+  taskId: string,
+  refusal: ApiResponse<Task>,
+) {
+  if (!mustReadAgain(refusal)) return getChangedTask(refusal.data);
+  const path = `${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`;
+  const { data } = await getFromTaskService<Task>(path, undefined, { retry: false });
+  return data.data;
+}
 
 // The steps
 

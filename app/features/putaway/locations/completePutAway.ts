@@ -4,6 +4,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { isRequestFailed } from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { getTidHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
@@ -11,9 +12,9 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { mapChosenLocation } from '@/task-service/racks/mapChosenLocation';
 import { clearRackManagementState } from '@/task-service/racks/rackLocationService';
 import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
-import { getChangedTask, tellFailure } from '@/task-service/tasks/taskFailures';
+import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
-import { completeTask } from '@/task-service/tasks/taskService';
+import { completeTask, readChangedTask } from '@/task-service/tasks/taskService';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { createPutAwayEvents } from '../putAwayEvents';
@@ -82,19 +83,21 @@ export const completePutAway =
       taskId: task.task_id,
     };
     const tell = tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK });
-    let isRefused = false;
+    let refusal: ApiResponse<LoaderTask> | undefined;
     const accepted = await deliverAnswer(completeLoaderTask(Auth.tid, body), {
       onError: (message, answer) => {
         tell(message, answer);
-        isRefused = !isRequestFailed(answer);
-        // Without the task's new version every further try would be refused, too: rightly if somebody else has begun with it.
-        const changed = getChangedTask(answer.data);
-        const isInHand = getState().Loader.ongoingTask?.task_id === changed?.task_id;
-        if (changed && isInHand && changed.start_time === task.start_time)
-          dispatch(raiseOngoingTaskVersion(changed.version));
+        if (!isRequestFailed(answer)) refusal = answer;
       },
     });
-    if (isRefused) await getTaskStatus(ScreenNames.PUTAWAY, { isRefused });
+    if (refusal) {
+      // Without the task's new version every further try would be refused, too: rightly if somebody else has begun with it.
+      const changed = await readChangedTask(task.task_id, refusal);
+      const isInHand = getState().Loader.ongoingTask?.task_id === changed?.task_id;
+      if (changed && isInHand && changed.start_time === task.start_time)
+        dispatch(raiseOngoingTaskVersion(changed.version));
+      await getTaskStatus(ScreenNames.PUTAWAY, { isRefused: true });
+    }
     if (!accepted) return;
 
     reportCompletion(task.task_id, body, placedItems, skippedItems);

@@ -4,12 +4,12 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
-import type { ApiResponseBody } from '@/core/network/networkTypes';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { reportCallbackError } from '@/core/requests/runCallback';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
-import { getChangedTask } from '@/task-service/tasks/taskFailures';
+import { readChangedTask } from '@/task-service/tasks/taskService';
 import { ObjectNames } from '../analytics';
 import { recordReturnFailure } from '../salesReturnEvents';
 import { getCompleteTaskPayload } from '../salesReturnItemRules';
@@ -99,7 +99,7 @@ export function useSalesReturnPickingController() {
   });
 
   /** An item of a return job is taken back at once. */
-  function takeBack(live: Live, jobId: string, expiryDate: string) {
+  async function takeBack(live: Live, jobId: string, expiryDate: string) {
     if (!reviewed) return;
     const isWrongBarcodeScanned = reviewed.needsTask;
     const completeTaskPayload = getCompleteTaskPayload(reviewed.item, jobId, expiryDate);
@@ -108,10 +108,10 @@ export function useSalesReturnPickingController() {
       setScan(confirmItem);
       readAgain();
     });
-    const onError: OnError = (message, { data }) => {
+    let refusal: ApiResponse<SalesReturnTask> | undefined;
+    const onError: OnError<SalesReturnTask> = (message, answer) => {
       mayBeHeld.current = true;
-      const changedTask = getChangedTask(data as ApiResponseBody<SalesReturnTask>);
-      if (changedTask) live(setScan)((now) => takeChangedTask(now, changedTask));
+      refusal = answer;
       const sent = isWrongBarcodeScanned ? completeTaskPayload : task;
       recordReturnFailure(NR_EVENT_NAMES.SRE_COMPLETE_TASK_FAILURE, {
         data: { completeTaskPayload: sent, isWrongBarcodeScanned },
@@ -122,9 +122,13 @@ export function useSalesReturnPickingController() {
       completeTaskPayload,
       isWrongBarcodeScanned,
     });
-    return isWrongBarcodeScanned
-      ? createSRETask(completeTaskPayload, onSuccess, onError)
-      : patchSRECompleteTask(task, onSuccess, onError);
+    if (isWrongBarcodeScanned) {
+      await createSRETask(completeTaskPayload, onSuccess, onError);
+      return;
+    }
+    await patchSRECompleteTask(task, onSuccess, onError);
+    const changedTask = refusal && (await readChangedTask(task.task_id, refusal));
+    if (changedTask) live(setScan)((now) => takeChangedTask(now, changedTask));
   }
 
   const { run: sendItem, isLoading: isConfirming } = useRequest(
