@@ -1,4 +1,4 @@
-import { encodeValue } from '@/core/network/address';
+import { encodeValue, getQueryParamsAsUrl } from '@/core/network/address';
 import {
   ASSIGN_TASK,
   COMPLETE_JOB,
@@ -30,6 +30,7 @@ interface Item {
   task_id?: string;
   task_type?: TaskType;
   task_state?: TaskState;
+  workflow_type?: string;
   version?: number | string;
   job_id?: string;
   job_state?: JobState;
@@ -38,6 +39,7 @@ interface Item {
   task_info?: LoaderTask['task_info'];
   task_payload?: Pick<InwardingTaskPayload, 'sku_id' | 'lpn_inwarding_details'> & {
     inwards?: { lpn_id?: string }[];
+    cycle_count_type?: string;
   };
 }
 type Kept = Received<Item>;
@@ -58,6 +60,18 @@ interface Effect {
 
 const taskPath = ({ task_id }: Sent) => `${GET_TASK_BY_TASK_ID}/${encodeValue(task_id ?? '')}`;
 const jobPath = ({ job_id }: Sent) => `${GET_JOB}${encodeValue(job_id ?? '')}`;
+
+/** Asks for a job's tasks as their own screen does: some kinds are listed only for whoever names them. */
+function taskListPath({ tasks }: Sent) {
+  const { job_id, task_type, workflow_type, task_payload } = tasks?.[0] ?? {};
+  const countType = task_payload?.cycle_count_type;
+  const query = getQueryParamsAsUrl({
+    jobType: task_type?.replace('TASK', 'JOB') ?? '',
+    ...(workflow_type && { workflowType: workflow_type }),
+    ...(countType && { filterByTags: JSON.stringify({ TAG_KEY_CYCLE_COUNT_TYPE: countType }) }),
+  });
+  return `${GET_TASKS_BY_JOB_ID}/${encodeValue(job_id ?? '')}${query}`;
+}
 
 /** A task can be in the wanted state already when it is changed: only a new version tells that it was. */
 const isNew = (kept: Kept, sent: Sent) => kept.version !== sent.version;
@@ -110,7 +124,7 @@ const EFFECTS = {
   [RESET_TASK]: { path: taskPath, isDone: isTakenBack },
   // A job has one task an item.
   [CREATE_TASK]: {
-    path: ({ tasks }) => `${GET_TASKS_BY_JOB_ID}/${encodeValue(tasks?.[0]?.job_id ?? '')}`,
+    path: taskListPath,
     isDone: (kept, { tasks }) => skuOf(kept) === skuOf(tasks?.[0]),
   },
   [COMPLETE_JOB]: {
