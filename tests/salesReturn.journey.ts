@@ -180,9 +180,16 @@ test('the return of an order is recorded with what was scanned', async ({
   await takeBack('Dark Chocolate', 2);
   const records = await page.evaluate(() => window.handheld.records.map(({ data }) => JSON.stringify(data)));
   expect(records.findLast((record) => record.includes('scannedItem'))).toContain('CONFIRMED');
-  pod.answers = [{ path: '*sales-return', drop: 'request' }];
-  await button(page, 'FINISH SALES RETURN').click();
-  await expectNotice(page, 'Something went wrong');
+  // First the request is lost, then the answer, and the order doesn't tell how far its return has come.
+  pod.answers = [
+    { path: '*sales-return', drop: 'request' },
+    { path: '*sales-return', drop: 'answer' },
+    { path: '*/job/411952', status: 200, body: { statusCode: 0, data: { orderJobId: '411952' } }, times: 2 },
+  ];
+  for (let lost = 0; lost < 2; lost++) {
+    await button(page, 'FINISH SALES RETURN').click();
+    await expectNotice(page, 'Something went wrong');
+  }
   await button(page, 'FINISH SALES RETURN').click();
   await expectNotice(page, 'Sales Return Successful');
   await expect(card(page, '411951')).toBeVisible();

@@ -1,7 +1,7 @@
 import { MOCK_ROUTE } from '@/core/config/constants';
 import { encodeJsonValue, fillPath } from '@/core/network/address';
 import { FETCH_SALES_RETURN_OTP, SALES_RETURN, ServiceURL } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
+import { isRequestFailed, isStatusSuccess, sendRequest } from '@/core/network/networkModule';
 import {
   type ApiResponse,
   type ApiResponseBody,
@@ -44,18 +44,19 @@ export type SalesReturnTaskList = ApiResponseBody<
   { suggested_tasks?: SalesReturnTask[] | null }
 >;
 
+const fetchReturns = (settings?: { retry: boolean }) =>
+  fetchJobsByJobType<SalesReturnJob, { pickingJobs?: ReturnOrderJob[] }>(
+    JobType.JOB_TYPE_INWARDING,
+    WORKFLOW_TYPE.SALES_RETURN,
+    undefined,
+    settings,
+  );
+
 export const FetchSalesReturnInwardingData = (
   dispatch: AppDispatch,
   onSuccess: (body: SalesReturnJobList) => void,
   onError?: OnError,
-) =>
-  deliverAnswer(
-    fetchJobsByJobType<SalesReturnJob, { pickingJobs?: ReturnOrderJob[] }>(
-      JobType.JOB_TYPE_INWARDING,
-      WORKFLOW_TYPE.SALES_RETURN,
-    ),
-    { dispatch, onSuccess, onError, showToast: true },
-  );
+) => deliverAnswer(fetchReturns(), { dispatch, onSuccess, onError, showToast: true });
 
 /** Past orders with their return passcodes. */
 export const fetchSalesReturnDataFromHistoryAPI =
@@ -155,6 +156,17 @@ export interface ReturnReport {
 const describeReport = ({ scannedItemList }: ReturnReport) =>
   scannedItemList?.map(({ itemName, itemQty }) => `${itemQty} × ${itemName}`).join(', ');
 
+/** Asks how far an order's return has come. The order need not tell, and what was recorded may leave the list of returns. */
+async function readReturnState(orderJobId: string, tid: string) {
+  const order = await fetchOrder(orderJobId, tid, { retry: false });
+  const told = order.data.data?.metadata?.salesReturnState;
+  if (told || isRequestFailed(order)) return { answer: order, state: told };
+  const answer = await fetchReturns({ retry: false });
+  const listed = answer.data.pickingJobs?.find((job) => job.orderJobId === orderJobId);
+  const hasLeft = isStatusSuccess(answer) && !listed;
+  return { answer, state: hasLeft ? SALES_RETURN_STATE.COMPLETED : listed?.metadata?.salesReturnState };
+}
+
 export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: ReturnReport = {}) =>
   sendChange<ApiResponse, ReturnReport>({
     record: orderJobId,
@@ -168,8 +180,7 @@ export const PatchSalesReturnAPI = (tid: string, orderJobId: string, body: Retur
         body,
       }),
     async findOutcome(sent) {
-      const answer = await fetchOrder(orderJobId, tid, { retry: false });
-      const state = answer.data.data?.metadata?.salesReturnState;
+      const { answer, state } = await readReturnState(orderJobId, tid);
       const booked = describeReport(sent);
       return {
         answer,

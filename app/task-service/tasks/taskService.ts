@@ -37,9 +37,10 @@ export const fetchJobsByJobType = <Job = ServerJob, Extra = unknown>(
   jobType: JobType,
   workflowType?: WORKFLOW_TYPE,
   extraQuery?: Query,
+  settings?: { retry: boolean },
 ) => {
   const query = getQueryParamsAsUrl({ jobType, ...(workflowType && { workflowType }), ...extraQuery });
-  return getFromTaskService<Job[], Extra>(`${GET_LOADER_JOBS}${query}`);
+  return getFromTaskService<Job[], Extra>(`${GET_LOADER_JOBS}${query}`, undefined, settings);
 };
 
 export const fetchJobByJobId = <Job = ServerJob>(jobId: string, mockJobType: JobType) =>
