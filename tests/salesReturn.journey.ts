@@ -51,6 +51,9 @@ test('a manager takes the items of a return job back, and the delivery executive
   await button(page, 'Undo Last Scan').click();
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Honey')).toContainText('2 items Returned');
+  await scan(barcodeOf('Smartphone'));
+  await button(page, 'Mark as Returned').click();
+  await expect(listed(page, 'Smartphone')).toContainText(/for Return to warehouse.*1 item Returned/);
 
   await scan(barcodeOf('Basmati Rice'));
   const date = page.getByLabel(/^Expiry Date/);

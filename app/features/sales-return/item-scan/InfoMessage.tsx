@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_TOKENS.SECONDARY.RED_2,
     borderColor: NEGATIVE,
     height: ARROW,
-    left: '15%',
+    // Not in percent: Android counts that without the box's padding.
+    left: 49,
     position: 'absolute',
     transform: [{ rotate: '45deg' }],
     width: ARROW,
