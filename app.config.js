@@ -83,13 +83,14 @@ module.exports = {
     ['expo-build-properties', { android: { usesCleartextTraffic: env.APP_ENV === 'DEV' } }],
     // The menu of a large store alone takes about 3 MB.
     ['./plugins/withStoreSize', { megabytes: 32 }],
+    './plugins/withPushMessages',
     ['expo-camera', { recordAudioAndroid: false }],
     [
       'expo-notifications',
       {
         icon: `${IMAGES}/notification.png`,
         sounds: ['./app/assets/sounds/tring_ringtone.wav'],
-        // The app's own, which rings: Android itself shows a message with a title while the app is away.
+        // The app's own, which rings: Android itself shows a message without data while the app is away.
         defaultChannel: 'taskCommunication',
       },
     ],

@@ -38,6 +38,10 @@ export async function checkAndroidProject(): Promise<string> {
     [MANIFEST, '|navigation|fontScale|density|locale"'],
     [MANIFEST, '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"'],
     [MANIFEST, 'default_notification_channel_id" android:value="taskCommunication"'],
+    [MANIFEST, `<service android:name="store.pod.messages.PushMessageService"`],
+    [MANIFEST, 'notification_delegation_enabled" android:value="false"'],
+    ['src/main/java/store/pod/messages/PushMessageService.kt', 'override fun handleIntent(intent: Intent)'],
+    ['build.gradle', 'implementation("com.google.firebase:firebase-messaging:'],
     ['google-services.json', 'project_info'],
     ['build.gradle', 'com.google.gms.google-services'],
     ['build.gradle', 'versionCode 42'],
@@ -58,7 +62,7 @@ export async function checkAndroidProject(): Promise<string> {
     });
     if (missing.length > 0)
       throw new Error(missing.map(([name, text]) => `${name} lacks ${text}`).join('\n'));
-    return 'Component, scanner keys, manifest, sound, push file and version are in place.';
+    return 'Component, scanner keys, manifest, sound, push messages and version are in place.';
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }

@@ -40,7 +40,9 @@ for (const { name, alert, buzzer, assign, bar, relief, acknowledgements } of KIN
     const home = page.getByText('TASKS TO DO');
     await expect(home).toBeVisible();
 
+    await page.evaluate(() => window.handheld.background());
     await push(page, alert('high', 12));
+    await page.evaluate(() => window.handheld.tapNotification());
     await expect(page.getByText(buzzer(12))).toBeVisible();
     await expect(page.getByText(/^LOGIN AS/)).toBeHidden();
     await push(page, alert('high', 15));

@@ -1,5 +1,6 @@
 import type { DeviceNotification } from './localNotifications';
 import type { PushMessageRecord } from './pushMessages';
+import { handOver } from './pushService.web';
 import { closeKeyboard, connectKeyboard, isTextField, switchKeyboard } from './softKeyboard.web';
 
 /**
@@ -94,6 +95,12 @@ function setAppState(state: AppStateName) {
   device.changed();
 }
 
+/** Android does so by itself while the app is away, which hears nothing of it. */
+function showAnnouncement({ title = '', body = '' }: NonNullable<PushMessageRecord['notification']>) {
+  notifications.push({ id: 0, channelId: '', title, message: body, tag: '', sound: '', vibrationMs: 0 });
+  device.changed();
+}
+
 function pressBack(): boolean {
   if (closeKeyboard()) return true;
   const openModal = document.querySelector('[aria-modal="true"][role="dialog"]');
@@ -126,9 +133,11 @@ const handheld = {
     device.changed();
   },
   async push(message: PushMessageRecord) {
-    const delivered = { sentTime: Date.now(), ...message };
-    if (device.appState !== 'active') return device.onPush.background?.(delivered);
-    for (const handler of device.onPush.foreground) await handler(delivered);
+    const delivered = { sentTime: Date.now(), ...handOver(message) };
+    if (device.appState === 'active')
+      for (const handler of device.onPush.foreground) await handler(delivered);
+    else if (delivered.notification) showAnnouncement(delivered.notification);
+    else await device.onPush.background?.(delivered);
   },
   /** Taps the last notification, or the last one with this tag. */
   tapNotification(tag?: string) {

@@ -51,7 +51,8 @@ test.each<[kind: string, data: PushMessageRecord['data'], tag: string | undefine
   ['nothing', undefined, undefined],
 ])('a closed app gets a message about %s', async (_kind, data, tag) => {
   const { device } = startProcess({ isComplete: true, appState: 'background' });
-  await device.push({ data });
+  // Android would show it by itself, were the part for display left in it.
+  await device.push({ data, notification: data && { title: 'Now' } });
   expect(device.notifications.map((shown) => shown.tag)).toEqual(tag === undefined ? [] : [tag]);
   expect(device.reportedErrors).toEqual([]);
 });

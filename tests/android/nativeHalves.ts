@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { PushMessageRecord } from '@/platform/pushMessages';
+import { handOver } from '@/platform/pushService.web';
 
 type Listener = (event: unknown) => unknown;
 type Members = Record<string, unknown>;
@@ -189,12 +190,18 @@ export function installNativeHalves({ settings, isComplete, appState, update }: 
       isCovered = true;
       AppState.currentState = 'background';
     },
-    /** A message goes to the listeners of an app in sight, and in any case to the registered tasks. */
+    /**
+     * A message goes to the listeners of an app in sight, and in any case to the registered tasks. Android alone shows
+     * one with a part for display while the app is away.
+     */
     async push(message: PushMessageRecord) {
-      const remoteMessage = serialised(message);
+      const remoteMessage = serialised(handOver(message));
       if (AppState.currentState === 'active' || isCovered) {
         const request = { content: {}, trigger: { type: 'push', remoteMessage } };
         await emit('onDidReceiveNotification', { request });
+      } else if (remoteMessage.notification) {
+        notifications.push({ title: remoteMessage.notification.title ?? '', tag: '' });
+        return;
       }
       for (const taskName of tasks) {
         await emit(TASK_EVENT, { data: remoteMessage, executionInfo: { taskName, eventId: randomUUID() } });

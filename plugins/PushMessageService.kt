@@ -1,0 +1,28 @@
+package store.pod.messages
+
+import android.content.Intent
+import android.os.Bundle
+import com.google.firebase.messaging.RemoteMessage
+import expo.modules.notifications.service.ExpoFirebaseMessagingService
+import org.json.JSONObject
+
+/**
+ * While the app is away, Firebase itself shows a message that has a part for display, and the app hears nothing of it.
+ * So title and text move into the message's data. One without data is an announcement, which is left to Firebase.
+ */
+class PushMessageService : ExpoFirebaseMessagingService() {
+  override fun handleIntent(intent: Intent) {
+    val extras = intent.extras ?: Bundle()
+    val message = RemoteMessage(extras)
+    val display = message.notification
+    if (display != null && message.data.isNotEmpty()) {
+      if (message.data["notification"].isNullOrEmpty()) {
+        val texts = JSONObject().put("title", display.title).put("body", display.body)
+        intent.putExtra("notification", texts.toString())
+      }
+      // All that belongs to the part for display has such a name.
+      extras.keySet().filter { it.startsWith("gcm.") }.forEach(intent::removeExtra)
+    }
+    super.handleIntent(intent)
+  }
+}

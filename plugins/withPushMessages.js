@@ -1,0 +1,51 @@
+const { cpSync, readFileSync } = require('node:fs');
+const path = require('node:path');
+const {
+  AndroidConfig: { Manifest },
+  withAndroidManifest,
+  withAppBuildGradle,
+  withDangerousMod,
+} = require('expo/config-plugins');
+
+const SERVICE = 'store.pod.messages.PushMessageService';
+const SOURCE = `app/src/main/java/${SERVICE.replaceAll('.', '/')}.kt`;
+
+/** Has push messages handed to the app also while it is away. */
+module.exports = (config) => {
+  const withSource = withDangerousMod(config, [
+    'android',
+    (project) => {
+      const { platformProjectRoot } = project.modRequest;
+      cpSync(path.join(__dirname, 'PushMessageService.kt'), path.join(platformProjectRoot, SOURCE));
+      return project;
+    },
+  ]);
+  const withFirebase = withAppBuildGradle(withSource, (gradle) => {
+    // The service derives from one of Firebase, whose version the notifications' library chooses.
+    const library = readFileSync(require.resolve('expo-notifications/android/build.gradle'), 'utf8');
+    const [firebase] = library.match(/com\.google\.firebase:firebase-messaging:[\d.]+/);
+    gradle.modResults.contents = gradle.modResults.contents.replace(
+      /^dependencies \{$/m,
+      `$&\n    implementation("${firebase}")`,
+    );
+    return gradle;
+  });
+  return withAndroidManifest(withFirebase, (manifest) => {
+    const application = Manifest.getMainApplicationOrThrow(manifest.modResults);
+    // It goes before the library's own, which has a lower priority.
+    application.service = [
+      ...(application.service ?? []),
+      {
+        $: { 'android:name': SERVICE, 'android:exported': 'false' },
+        'intent-filter': [{ action: [{ $: { 'android:name': 'com.google.firebase.MESSAGING_EVENT' } }] }],
+      },
+    ];
+    // Else Google's services may show a message themselves, and the app isn't even started.
+    Manifest.addMetaDataItemToMainApplication(
+      application,
+      'firebase_messaging_notification_delegation_enabled',
+      'false',
+    );
+    return manifest;
+  });
+};
