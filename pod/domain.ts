@@ -56,6 +56,7 @@ export interface Reply {
   /** JSON, unless it is bytes or a text with a `type` */
   body?: unknown;
   type?: string;
+  headers?: Record<string, string>;
 }
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

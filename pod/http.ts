@@ -48,12 +48,12 @@ export const readRequest = async (message: IncomingMessage): Promise<Request> =>
   body: await readBody(message),
 });
 
-export function send(response: ServerResponse, { status, body, type }: Reply) {
+export function send(response: ServerResponse, { status, body, type, headers }: Reply) {
   if (type !== undefined && (typeof body === 'string' || body instanceof Uint8Array)) {
-    response.writeHead(status, { 'content-type': type }).end(body);
+    response.writeHead(status, { 'content-type': type, ...headers }).end(body);
     return;
   }
-  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
+  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8', ...headers });
   response.end(body === undefined ? undefined : JSON.stringify(body));
 }
 

@@ -67,17 +67,8 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await expect(button(page, 'COMPLETE QC')).toBeHidden();
 
   await untilQuiet(page);
-  // No list of the tasks comes any more, nor more than a report's version, and the job can be ended all the same.
+  // No list of the tasks comes any more, and the job can be ended all the same.
   pod.answers.push({ path: TASKS_OF_JOB, status: 500, body: {}, times: 99 });
-  await page.route(
-    `**${SUBMIT}`,
-    async (route) => {
-      const response = await route.fetch();
-      const { task_id, version } = (await response.json()).data;
-      await route.fulfill({ response, json: { statusCode: 0, data: { task_id, version } } });
-    },
-    { times: 1 },
-  );
   await markMissing(page, 'Wholewheat Bread');
   await expect(text(page, '3 Items / 66 Units')).toHaveCount(2);
   expect(foundOf(pod, 'T-5004-1')).toEqual({ missing: 20 });
@@ -98,7 +89,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   expect(await reported()).toHaveLength(0);
   await answer();
   await expect(page.getByText('Cannot submit for review')).toBeVisible();
-  expect(await reported()).toHaveLength(1);
+  await expect.poll(reported).toHaveLength(1);
   await pressTwice(button(page, 'COMPLETE QC'), /job\/complete/);
   await expectNotice(page, 'Items Submitted For Review');
   await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();
@@ -113,6 +104,7 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   scan,
   back,
 }) => {
+  Object.assign(pod.state.tasks.byId['T-5004-3'] ?? {}, { is_not_part_of_po: true });
   await logInAs('loader');
   await startQc(page, 'Sunrise Bakery');
   await scan('   ');
@@ -120,9 +112,11 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   await expect(text(page, 'No catalogue entry for barcode number')).toBeVisible();
   expect(sent(pod, 'getSkuDetailsFromBarcode')).toHaveLength(1);
   await back();
-  await scan(barcodeOf('Shampoo'));
-  await expect(text(page, 'Item Not Ordered In PO')).toBeVisible();
-  await back();
+  for (const name of ['Shampoo', 'Butter Cookies']) {
+    await scan(barcodeOf(name));
+    await expect(text(page, 'Item Not Ordered In PO')).toBeVisible();
+    await back();
+  }
 
   const unlocated = { statusCode: 0, data: { skus: [{ id: '10301', locations: null }] } };
   for (const [answer, told] of [

@@ -1,12 +1,16 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
+import { unitLabelOf } from '../pod/store/orders';
+import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
+import { openOrder } from './pickingSteps';
 import { button, hosted, pressTwice, savedField, sent } from './steps';
 import { holdUp } from './waiting';
 
 const ORDER = '412009';
+const PHARMACY_ORDER = '412004';
 const REUSABLE = bagCode('reusable', 1);
 const ICE = bagCode('ice', 2);
 const COMPOSTABLE = bagCode('medium', 3);
@@ -70,6 +74,23 @@ test('an order is packed in reusable bags, each counted once and given back when
   await back();
   await expect(confirm(page)).toBeHidden();
   await expect(printBill).toBeEnabled();
+});
+
+test('the bill of a pharmacy order names each unit', async ({ page, pod, logInAs, scan }) => {
+  pod.state.podConfiguration.MULTI_QTY_CONFIRMATION_ENABLED = false;
+  pod.state.orders.byId[PHARMACY_ORDER]?.orderData?.splice(1);
+  await logInAs('picker');
+  await openOrder(page, /^Assigned Orders/, PHARMACY_ORDER);
+  await page.getByTestId('ACK_ORDER_CTA').click();
+  const units = [1, 2].map((unit) => unitLabelOf(productNamed('Paracetamol'), unit));
+  for (const unit of units) await scan(unit);
+  await page.getByTestId('CONFIRM_ORDER_CTA').click();
+  await scan(COMPOSTABLE);
+  await confirm(page).click();
+  await expect(page.getByRole('button', { name: 'PRINT BILL' })).toBeEnabled();
+  expect(JSON.stringify(sent(pod, 'invoice')).match(/"isn":"[^"]+/g)).toEqual(
+    units.map((unit) => `"isn":"${unit}`),
+  );
 });
 
 test('every bag of an order without a bill is issued, also while its job is missing; the last is in sight', async ({

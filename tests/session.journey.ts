@@ -3,6 +3,7 @@ import { expect, test } from './fixtures';
 import { logIn, logOut } from './loginSteps';
 import { findLeaks } from './secrets';
 import { passTime, restart, savedField, stopClock } from './steps';
+import { untilQuiet } from './waiting';
 
 const WORKERS = [
   { role: 'picker', phone: '9000000001', name: 'Mira', start: 'Mira, good going today!' },
@@ -144,12 +145,15 @@ test('the update prompt can be put off as often as the store allows, whoever log
   openApp,
   back,
 }) => {
+  await openApp();
+  await expect(page.getByLabel('Mobile Number')).toBeVisible();
+  await untilQuiet(page);
   Object.assign(pod.state.remoteConfiguration.UAT_FORCE_UPDATE_CONFIG ?? {}, {
     forceUpdateEnabled: true,
     minVersion: '8.4',
     ackThreshold: 2,
   });
-  await openApp();
+  await restart(page);
   const prompt = page.getByTestId('force-update-popup');
   await page.getByRole('button', { name: 'LATER' }).click();
   await expect(prompt).toBeHidden();

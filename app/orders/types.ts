@@ -157,7 +157,6 @@ export interface PickerOrderItem {
   allowedBarcodeFormatInfo?: Record<string, BarcodeFormatRule> | null;
   /** Present: decides alone whether batch nudges apply; null: they don't. */
   nudgeType?: string | null;
-  skuId?: string | null;
 
   /** The server's id; set when an order is stored. */
   itemIdORG?: string | null;

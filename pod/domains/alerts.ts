@@ -18,10 +18,11 @@ const podStress = (severity: Severity): PushMessageRecord => ({
   },
 });
 
+/** Title and text come in the message's data, as the store's services may also send them. */
 const handoverQueue = (severity: Severity): PushMessageRecord => ({
-  notification: { title: 'Handler needed', body: 'Ready orders are piling up' },
   data: {
     type: 'FLEX_HANDLER_STRESS',
+    notification: JSON.stringify({ title: 'Handler needed', body: 'Ready orders are piling up' }),
     notificationData: JSON.stringify({ mfrOrderCount: 9, severity, deCount: 4 }),
   },
 });

@@ -99,6 +99,10 @@ export const billing: Domain<BillingState> = {
       answer: ({ pod, body }) => {
         const order = pod.state.orders.byId[body.orderId];
         if (!order) return noSuchOrder(body.orderId);
+        const batches = body.pickedBatches?.flatMap((item) => item.batches) ?? [];
+        if (!batches.every(({ isn, equipmentIdentifiers }) => isn || equipmentIdentifiers)) {
+          return refusal('The bill has to name each unit');
+        }
         const { invoices } = pod.state.billing;
         // A reprint shows the same bill.
         invoices[body.orderId] ??= makeInvoice(pod, order);

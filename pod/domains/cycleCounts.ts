@@ -4,7 +4,7 @@ import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { filledText, list, number, openRecord, optional, text } from '../checks';
 import { binCode, productCode } from '../codes';
 import type { CodeGroup } from '../domain';
-import { type Reply, refusal, success } from '../domain';
+import { type Reply, refusal } from '../domain';
 import type { Pod } from '../pod';
 import { COUNTS, countMeta, describeCounted } from '../store/cycleCounts';
 import { DAY, isoDate } from '../store/dates';
@@ -13,7 +13,6 @@ import { changeUnits } from '../store/racks';
 import type { Worker } from './people';
 import {
   changeTask,
-  createTask,
   end,
   plainTasks,
   type Sent,
@@ -22,7 +21,6 @@ import {
   type TaskKind,
   takeBack,
   tasksOfJob,
-  type Wanted,
   type WantedTask,
 } from './taskBoard';
 
@@ -63,14 +61,9 @@ export const withTimeLeft = (pod: Pod, task: LoaderTask): LoaderTask =>
 export const isOfCountType = (task: LoaderTask, type?: string) =>
   !type || payloadOf(task).cycle_count_type === type;
 
-const changeCount = (
-  pod: Pod,
-  worker: Worker,
-  wanted: Partial<Wanted>,
-  change: (task: LoaderTask) => LoaderTask,
-): Reply => {
+const changeCount: typeof changeTask = (pod, worker, wanted, ...change) => {
   const task = pod.state.tasks.byId[wanted.task_id ?? ''];
-  return task && payloadOf(task).on_hold ? onHold() : changeTask(pod, worker, wanted, change);
+  return task && payloadOf(task).on_hold ? onHold() : changeTask(pod, worker, wanted, ...change);
 };
 
 const quantity = optional(number);
@@ -115,10 +108,11 @@ function correctStock(
 function finishCount(pod: Pod, worker: Worker, body: Sent): Reply {
   const report = reported.read(body.task_payload, 'the task_payload');
   if (!report.agg_count && !report.inventory_report) return refusal('Nothing was counted', 3, 400);
-  return changeCount(pod, worker, body, (task) => {
+  const finish = (task: LoaderTask) => {
     correctStock(pod, task, report);
     return end(pod, 'TASK_STATE_COMPLETED', { task_payload: { ...payloadOf(task), ...report } })(task);
-  });
+  };
+  return changeCount(pod, worker, body, finish, ({ end_time }) => ({ end_time }));
 }
 
 const wanted = openRecord({ sku_id: filledText });
@@ -131,19 +125,17 @@ function createCount(pod: Pod, task: WantedTask): Reply {
     return refusal(`${product.name} is already on the list`, 6);
   }
   const type = COUNTS.find(({ jobId }) => jobId === task.job_id)?.type;
-  return success(
-    createTask(pod, {
-      ...task,
-      task_info: { sku_info: [describeCounted(product)] },
-      task_payload: { cycle_count_type: type, cycle_count_meta: countMeta(product) },
-    }),
-  );
+  return plainTasks.create(pod, {
+    ...task,
+    task_info: { sku_info: [describeCounted(product)] },
+    task_payload: { cycle_count_type: type, cycle_count_meta: countMeta(product) },
+  });
 }
 
 export const countTasks: TaskKind = {
   ...plainTasks,
   create: createCount,
-  assign: (pod, worker, asked) => changeCount(pod, worker, asked, startBy(pod, worker)),
+  assign: (pod, worker, asked) => changeCount(pod, worker, asked, startBy(pod, worker), (task) => task),
   // The item is not in its bin.
   partiallyComplete: (pod, worker, sent) =>
     changeCount(pod, worker, sent, end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', {})),

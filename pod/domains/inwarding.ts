@@ -116,19 +116,25 @@ function assignIntake(
   if (!task) return refusal(`This item is not expected in ${lpnId ?? 'this delivery'}`, NOT_FOUND);
   if (others.length > 0) return success(undefined, { suggested_tasks: fitting });
 
-  return changeTask(pod, worker, { task_id: task.task_id, version }, (current) => {
+  const begin = (current: LoaderTask) => {
     // Whoever begins with an item has left the one before it.
     for (const other of Object.values(byId)) {
       if (isIntake(pod, other) && other !== task && assignedTo[other.task_id] === worker.mobile) {
         byId[other.task_id] = takeBack(pod)(other);
       }
     }
-    const attributes = { ...task.task_payload?.attributes, in_progress_lpn: lpnId };
-    return {
-      ...startBy(pod, worker)(current),
-      task_payload: { ...task.task_payload, attributes },
-    };
-  });
+    pod.state.tasks.crateInHand[task.task_id] = lpnId;
+    return startBy(pod, worker)(current);
+  };
+  return changeTask(pod, worker, { task_id: task.task_id, version }, begin, (changed) => changed);
+}
+
+/** The task in hand as its loader finds it when he comes back to it: with the crate that he takes it from. */
+export function withCrate(pod: Pod, task: LoaderTask): LoaderTask {
+  const in_progress_lpn = pod.state.tasks.crateInHand[task.task_id];
+  if (!in_progress_lpn || !isIntake(pod, task)) return task;
+  const attributes = { ...task.task_payload?.attributes, in_progress_lpn };
+  return { ...task, task_payload: { ...task.task_payload, attributes } };
 }
 
 const units = optional(number);
@@ -243,7 +249,7 @@ const sumOf = (crate: BatchAggregatedQc, told: BatchAggregatedQc) => {
 export const intakeTasks: TaskKind = { ...plainTasks, assign: assignIntake, partiallyComplete: takeIn };
 
 /** An item with its units, or with those in one crate. */
-function describe({ task_payload }: Intake, lpnId?: string | null) {
+function describe({ task_payload }: Intake, lpnId?: string) {
   const { sku_id, requested_batches, lpn_inwarding_details } = task_payload ?? {};
   const crate = lpn_inwarding_details?.find(({ id }) => id === lpnId);
   const units = crate ? [crate.expected_quantity] : (requested_batches ?? []).map(({ quantity }) => quantity);
@@ -259,15 +265,15 @@ function itemCodes(task: Intake): Code[] {
 
 /** The bins of the item in hand, or the items and crates that wait. */
 export function inwardingCodes(pod: Pod, { mobile }: Worker): CodeGroup[] {
-  const { byId, assignedTo } = pod.state.tasks;
+  const { byId, assignedTo, crateInHand } = pod.state.tasks;
   const intakes = Object.values(byId).filter((task): task is Intake => isIntake(pod, task));
   const inHand = intakes.find(({ task_id }) => assignedTo[task_id] === mobile);
   if (inHand) {
-    const { sku_id, suggested_locations, attributes } = inHand.task_payload ?? {};
+    const { sku_id, suggested_locations } = inHand.task_payload ?? {};
     const bins = (suggested_locations ?? []).map(({ id }) => binCode(id));
     return [
       {
-        title: `Bins for ${describe(inHand, attributes?.in_progress_lpn)}`,
+        title: `Bins for ${describe(inHand, crateInHand[inHand.task_id])}`,
         about: [inHand.job_id],
         codes: [...bins, ...spareBinCodes(findBySku(sku_id ?? ''))],
       },

@@ -79,12 +79,12 @@ function finishItemCheck(pod: Pod, worker: Worker, sent: Sent): Reply {
     return refusal('More units are damaged than were received');
   }
   if (!pod.state.tasks.assignedTo[sent.task_id]) return refusal('This task is not assigned to you', 9);
-  return changeTask(pod, worker, sent, end(pod, CHECKED, { task_info }));
+  return changeTask(pod, worker, sent, end(pod, CHECKED, { task_info }), ({ task_id }) => ({ task_id }));
 }
 
 export const itemCheckTasks: TaskKind = {
   ...plainTasks,
-  assign: (pod, worker, asked) => changeTask(pod, worker, asked, startBy(pod, worker)),
+  assign: (pod, worker, asked) => changeTask(pod, worker, asked, startBy(pod, worker), (task) => task),
   partiallyComplete: finishItemCheck,
 };
 

@@ -39,8 +39,13 @@ const canDo = (pod: Pod, { role }: Worker, { job_id, job_type }: Job) => {
   return job_type === 'JOB_TYPE_INWARDING' ? isMoreToTakeIn(pod, job_id) : job_type !== 'JOB_TYPE_GRN';
 };
 
-/** Works what was sent into the job, unless the worker's device holds an outdated one. */
-function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?: Job['job_state']): Reply {
+/** Works what was sent into the job, unless the worker's device holds an outdated one. Tells what `tell` gives of it. */
+function changeJob(
+  pod: Pod,
+  sent: ReturnType<typeof jobChange.read>,
+  job_state?: Job['job_state'],
+  tell?: (changed: Job) => Partial<Job>,
+): Reply {
   settleReturns(pod);
   const { byId } = pod.state.jobs;
   const job = byId[sent.job_id];
@@ -61,7 +66,7 @@ function changeJob(pod: Pod, sent: ReturnType<typeof jobChange.read>, job_state?
   if (job.job_type === 'JOB_TYPE_INVENTORY_QC' && job_state === 'JOB_STATE_COMPLETED') {
     openGoodsReceipt(pod, changed);
   }
-  return success(changed);
+  return success(tell?.(changed));
 }
 
 export const jobs: Domain<JobsState> = {
@@ -119,7 +124,7 @@ export const jobs: Domain<JobsState> = {
       answer: ({ pod, body }) =>
         isVendorReturn(pod, body.job_id)
           ? askForChallan(pod, body.job_id, body.version)
-          : changeJob(pod, body),
+          : changeJob(pod, body, undefined, ({ version }) => ({ version })),
     }),
 
     route('POST', `${TASKS}/api/v1/job/partiallyComplete`, {
@@ -135,9 +140,9 @@ export const jobs: Domain<JobsState> = {
         const job = pod.state.jobs.byId[body.job_id];
         const fault = job?.job_type === 'JOB_TYPE_CYCLE_COUNT' && countFault(pod, job.job_id);
         if (fault) return refusal(fault);
-        const sent =
-          job?.workflow_type === SALES_RETURN ? { ...body, job_payload: withReturnOtp(job) } : body;
-        return changeJob(pod, sent, 'JOB_STATE_COMPLETED');
+        if (job?.workflow_type !== SALES_RETURN) return changeJob(pod, body, 'JOB_STATE_COMPLETED');
+        const sent = { ...body, job_payload: withReturnOtp(job) };
+        return changeJob(pod, sent, 'JOB_STATE_COMPLETED', (changed) => changed);
       },
     }),
   ],

@@ -6,13 +6,20 @@ import { PICKER, pickerHeaders, requestHeaders } from '../protocol';
 import { DAY } from '../store/dates';
 import { attachmentsOf, itemsOf } from './orders';
 
-const toEntry = (pod: Pod, { orderData, ...order }: PickerOrderJob): OrderHistoryEntry => ({
-  ...order,
-  id: order.orderJobId,
-  items: itemsOf({ ...order, orderData }),
-  attachments: attachmentsOf(pod, { ...order, orderData }),
-  jobCreatedTime: order.orderJobCreateTime,
-});
+function toEntry(pod: Pod, order: PickerOrderJob): OrderHistoryEntry {
+  const { orderJobId, state, orderJobCreateTime, storeDetails, deHandshakes } = order;
+  return {
+    id: orderJobId,
+    orderJobId,
+    state,
+    orderJobCreateTime,
+    jobCreatedTime: orderJobCreateTime,
+    storeDetails,
+    deHandshakes,
+    items: itemsOf(order),
+    attachments: attachmentsOf(pod, order),
+  };
+}
 
 /** Midnight at the start of a day written as YYYY-M-D. */
 function startOf(day: string) {
@@ -64,7 +71,7 @@ export const orderHistory: Domain<null> = {
         const content = found.slice(page * pageSize, (page + 1) * pageSize).map((order) => {
           const entry = toEntry(pod, order);
           if (query.filters?.fetchReturnOtp !== 'true') return entry;
-          return { ...entry, metadata: { ...entry.metadata, returnPasscode: passcodes[order.orderJobId] } };
+          return { ...entry, metadata: { returnPasscode: passcodes[order.orderJobId] } };
         });
         return success({ content, totalPages: Math.ceil(found.length / pageSize) });
       },

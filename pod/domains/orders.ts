@@ -102,7 +102,7 @@ function lineCodes(
   locationId = '',
   now: number,
 ): Code[] {
-  const product = findBySku(item.skuId ?? '');
+  const product = findBySku(item.itemId);
   if (!product) return [];
   const units = item.availableQuantity ?? item.quantity;
   const label = `${units} × ${product.name}, ${locationId}`;
@@ -116,8 +116,8 @@ function lineCodes(
 
 /** Labels of fresh goods that the picker is not to take. */
 const refusedCodes = (items: PickerOrderItem[], now: number): Code[] =>
-  items.flatMap(({ skuId }) => {
-    const product = findBySku(skuId ?? '');
+  items.flatMap(({ itemId }) => {
+    const product = findBySku(itemId);
     if (product?.spType !== 'FnV') return [];
     return [
       { text: labelOf(product, now, now), label: `${product.name}, newer batch` },
@@ -193,8 +193,10 @@ export const orders: Domain<OrdersState> = {
     'New cafe order': (pod) => {
       const id = takeOrder(pod, { cafeOrder: true });
       return {
-        notification: { title: 'Cafe Order', body: `Order ${id} came in at the cafe` },
-        data: { order_id: `${id}¦CAFE_ORDER` },
+        data: {
+          order_id: `${id}¦CAFE_ORDER`,
+          notification: JSON.stringify({ title: 'Cafe Order', body: `Order ${id} came in at the cafe` }),
+        },
       };
     },
     'Delayed order': (pod) => {

@@ -4,6 +4,7 @@ import type {
   RemoteConfigValues,
   WebviewRemoteConfig,
 } from '@/core/config/remoteConfigTypes';
+import { optional, text } from '../checks';
 import { type Domain, openRoute } from '../domain';
 
 export const REMOTE_CONFIGURATION = '/remote-configuration';
@@ -50,7 +51,14 @@ export const remoteConfiguration: Domain<RemoteConfigValues> = {
   routes: [
     openRoute('GET', REMOTE_CONFIGURATION, {
       headers: {},
-      answer: ({ pod }) => ({ status: 200, body: pod.state.remoteConfiguration }),
+      // A handheld adds the time, so that it is handed no older copy.
+      query: { _: optional(text) },
+      // A document of a web server, which leaves it open how long it may be kept.
+      answer: ({ pod }) => ({
+        status: 200,
+        body: pod.state.remoteConfiguration,
+        headers: { 'last-modified': 'Wed, 01 Jan 2025 06:00:00 GMT' },
+      }),
     }),
   ],
 };

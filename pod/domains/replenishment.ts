@@ -37,7 +37,10 @@ function replenish(pod: Pod, worker: Worker, { task_id, version, task_payload }:
   if (moved.quantity < quantity && moved.deviation_reason === 0) {
     return refusal('Say why fewer units were moved');
   }
-  return changeTask(pod, worker, { task_id, version }, (current) => {
+  if (version !== task.version && task.task_state !== 'TASK_STATE_COMPLETED') {
+    return refusal('This task has changed meanwhile', 9, 200, task);
+  }
+  const move = (current: LoaderTask): LoaderTask => {
     const { shelves } = pod.state.racks;
     if (moved.quantity > 0) {
       changeUnits(shelves, moved.sku_id, from_location?.id ?? '', expiry_date, -moved.quantity);
@@ -48,7 +51,8 @@ function replenish(pod: Pod, worker: Worker, { task_id, version, task_payload }:
       task_payload: { ...Object(current.task_payload), inventory_movements },
       task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED',
     };
-  });
+  };
+  return changeTask(pod, worker, { task_id }, move, (changed) => ({ version: changed.version }));
 }
 
 export const replenishmentTasks: TaskKind = { ...plainTasks, partiallyComplete: replenish };

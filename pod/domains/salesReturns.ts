@@ -100,7 +100,7 @@ function createReturnTask(pod: Pod, wanted: WantedTask) {
   const task = createTask(pod, { ...wanted, task_payload, task_state: TAKEN_BACK });
   // Versions may begin with 0, which is what an app without a task names too.
   task.version = 0;
-  return success(task);
+  return success();
 }
 
 export const salesReturnTasks: TaskKind = {
@@ -158,8 +158,8 @@ export const salesReturns: Domain<SalesReturnsState> = {
       ...orderIds.map((id) => ({
         title: `Return of order ${id}`,
         about: [id],
-        codes: itemsOf(pod.state.orders.byId[id] ?? { orderData: [] }).map(({ skuId, name, quantity }) =>
-          itemCode(skuId ?? '', `${quantity} × ${name}`),
+        codes: itemsOf(pod.state.orders.byId[id] ?? { orderData: [] }).map(({ itemId, name, quantity }) =>
+          itemCode(itemId, `${quantity} × ${name}`),
         ),
       })),
     ];
@@ -189,7 +189,7 @@ export const salesReturns: Domain<SalesReturnsState> = {
           return refusal('This order has nothing to return');
         if (metadata?.salesReturnScanningEnabled && !scannedItemList?.length)
           return refusal('The items of this order have to be scanned');
-        const sold = new Map(itemsOf(order).map(({ skuId, quantity }) => [skuId, quantity]));
+        const sold = new Map(itemsOf(order).map(({ itemId, quantity }) => [itemId, quantity]));
         const wrong = scannedItemList?.find(({ skuId, itemQty }) => itemQty > (sold.get(skuId) ?? 0));
         if (wrong) return refusal(`${wrong.itemQty} × ${wrong.itemName} are not part of this order`);
         pod.state.salesReturns.takenBack[params.orderJobId] = sumOver(

@@ -52,9 +52,11 @@ export const skus: Domain<SkusState> = {
       answer: ({ pod, query: { barcode, externalPharmaOrder } }) => {
         const product = findByScan(barcode);
         if (!product) return success({ skus: [] });
-        const sku = describe(product, pod.now(), pod.state.skus);
         // The label of a medicine names the single unit.
-        if (externalPharmaOrder === 'true') sku.isnToItemMapping = { isn: barcode };
+        const sku =
+          externalPharmaOrder === 'true'
+            ? { id: product.skuId, isnToItemMapping: { isn: barcode } }
+            : describe(product, pod.now(), pod.state.skus);
         return success({ skus: [sku] });
       },
     }),

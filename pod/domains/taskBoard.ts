@@ -29,12 +29,13 @@ interface Reported {
 
 export interface Sent extends Wanted, Reported {}
 
-/** Answers a worker's request to change a task. */
+/** Answers a worker's request to change a task, with no more of it than `tell` gives. */
 export function changeTask(
   pod: Pod,
   worker: Worker,
   { task_id = '', version }: Partial<Wanted>,
   change: (task: LoaderTask) => LoaderTask,
+  tell?: (changed: LoaderTask) => Partial<LoaderTask>,
 ): Reply {
   const { byId, assignedTo } = pod.state.tasks;
   const task = byId[task_id];
@@ -45,11 +46,11 @@ export function changeTask(
     return refusal(`${name} is working on this task`, PRECONDITION_FAILED);
   }
   if (version !== undefined && version !== task.version) {
-    return refusal('This task has changed meanwhile', PRECONDITION_FAILED, 200, task);
+    return refusal('This task has changed meanwhile', PRECONDITION_FAILED);
   }
   const changed = { ...change(task), version: task.version + 1, updated_at_time: pod.now() };
   byId[task_id] = changed;
-  return success(changed);
+  return success(tell?.(changed));
 }
 
 export const giveTo =
@@ -128,8 +129,11 @@ export interface TaskKind {
 
 /** How it is done where a kind asks for nothing more. */
 export const plainTasks: TaskKind = {
-  create: (pod, wanted) => success(createTask(pod, wanted)),
-  assign: (pod, worker, asked) => changeTask(pod, worker, asked, giveTo(pod, worker)),
+  create: (pod, wanted) => {
+    const { task_id, version } = createTask(pod, wanted);
+    return success({ task_id, version });
+  },
+  assign: (pod, worker, asked) => changeTask(pod, worker, asked, giveTo(pod, worker), (task) => task),
   partiallyComplete: (pod, worker, sent) =>
     changeTask(pod, worker, sent, end(pod, 'TASK_STATE_CREATED_PARTIALLY_COMPLETED', sent)),
   complete: (pod, worker, sent) => changeTask(pod, worker, sent, end(pod, 'TASK_STATE_COMPLETED', sent)),

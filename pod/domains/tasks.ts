@@ -30,6 +30,7 @@ import {
   isInwardingJob,
   releaseLateReviews,
   summariseCrates,
+  withCrate,
 } from './inwarding';
 import { itemCheckTasks } from './itemQc';
 import { activeOrders, isPicking } from './orders';
@@ -38,12 +39,14 @@ import { putAwayCodes, putAwayTasks } from './putAway';
 import { askForReplenishment, replenishmentCodes, replenishmentTasks } from './replenishment';
 import { findReturned, SALES_RETURN, salesReturnTasks } from './salesReturns';
 import { plainTasks, type Sent, type TaskKind, tasksOfJob } from './taskBoard';
-import { isVendorReturn, summariseReturn, vendorReturnCodes, vendorReturnTasks } from './vendorReturns';
+import { isVendorReturn, listReturn, vendorReturnCodes, vendorReturnTasks } from './vendorReturns';
 
 interface TasksState {
   byId: Record<string, LoaderTask>;
   /** Mobile number of the worker who has the task in hand. */
   assignedTo: Record<string, string>;
+  /** The crate from which it is taken in, if it came in one. */
+  crateInHand: Record<string, string | undefined>;
 }
 
 const KINDS: Readonly<Record<TaskType, TaskKind>> = {
@@ -81,7 +84,7 @@ const assignment = openRecord({
 
 const taskChange = openRecord({
   task_id: filledText,
-  version: optional(number),
+  version: number,
   task_info: optional(anyRecord),
   task_payload: optional(anyRecord),
 });
@@ -111,6 +114,7 @@ export const tasks: Domain<TasksState> = {
       ].map((task) => [task.task_id, task]),
     ),
     assignedTo: { 'T-REPL-700101': '9000000001', 'T-REPL-700102': '9000000001' },
+    crateInHand: {},
   }),
 
   codes: (pod, worker) => {
@@ -146,10 +150,12 @@ export const tasks: Domain<TasksState> = {
         releaseLateCounts(pod);
         const { byId, assignedTo } = pod.state.tasks;
         const types = query.filterByTags?.taskTypes.split(',');
-        const inHand = Object.values(byId).filter(
-          ({ task_id, task_type }) =>
-            assignedTo[task_id] === worker.mobile && (types?.includes(task_type) ?? true),
-        );
+        const inHand = Object.values(byId)
+          .filter(
+            ({ task_id, task_type }) =>
+              assignedTo[task_id] === worker.mobile && (types?.includes(task_type) ?? true),
+          )
+          .map((task) => withCrate(pod, task));
         if (!types) return success(inHand);
         return success(inHand, {
           picking_jobs: activeOrders(pod),
@@ -185,20 +191,25 @@ export const tasks: Domain<TasksState> = {
         includeLpnSummary: yesOrNo,
         includeBothTasksAndTasksSummary: yesOrNo,
       },
-      answer: ({ pod, params, query }) => {
-        const barcode = query.filterByTags?.barcodes;
-        if (barcode && query.workflowType === SALES_RETURN) return findReturned(pod, params.jobId, barcode);
+      answer: ({ pod, params: { jobId }, query }) => {
+        if (isVendorReturn(pod, jobId)) return listReturn(pod, jobId);
+        const { job_type, workflow_type } = pod.state.jobs.byId[jobId] ?? {};
+        const { jobType, workflowType, filterByTags } = query;
+        // Tasks are listed only for whoever names the kind of their job.
+        if (jobType !== job_type || workflowType !== workflow_type) return success([]);
+        if (filterByTags?.barcodes) return findReturned(pod, jobId, filterByTags.barcodes);
         releaseLateCounts(pod);
-        releaseLateReviews(pod, params.jobId);
-        const countType = query.filterByTags?.TAG_KEY_CYCLE_COUNT_TYPE;
-        const ofJob = tasksOfJob(pod, params.jobId).filter((task) => isOfCountType(task, countType));
+        releaseLateReviews(pod, jobId);
+        const ofJob = tasksOfJob(pod, jobId).filter((task) =>
+          isOfCountType(task, filterByTags?.TAG_KEY_CYCLE_COUNT_TYPE),
+        );
         const state = query.filterByTaskState ?? query.filterByState;
         const wanted = state ? ofJob.filter(({ task_state }) => task_state === state) : ofJob;
+        if (!isInwardingJob(pod, jobId)) return success(wanted);
+        // A loader's screen needs the crates too, though it doesn't ask for them.
         return success(query.includeOnlyTasksSummary === 'true' ? undefined : wanted, {
-          task_summary: isVendorReturn(pod, params.jobId)
-            ? summariseReturn(pod, params.jobId)
-            : countByState(ofJob),
-          ...(isInwardingJob(pod, params.jobId) && { lpn_summary: summariseCrates(pod, params.jobId) }),
+          task_summary: countByState(ofJob),
+          lpn_summary: summariseCrates(pod, jobId),
         });
       },
     }),
@@ -218,8 +229,7 @@ export const tasks: Domain<TasksState> = {
       answer: ({ pod, query: { taskId } }) => {
         const task = pod.state.tasks.byId[taskId];
         if (!task) return refusal('There is no such task', 1, 404);
-        const { task_state } = task;
-        return success({ task_state, assigned_to: pod.state.tasks.assignedTo[taskId] ?? '' });
+        return success({ assigned_to: pod.state.tasks.assignedTo[taskId] ?? '' });
       },
     }),
 

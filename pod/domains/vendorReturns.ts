@@ -13,11 +13,13 @@ import {
   type Asked,
   changeTask,
   end,
+  giveTo,
   plainTasks,
   type Sent,
   type TaskKind,
   takeBack,
   tasksOfJob,
+  type Wanted,
 } from './taskBoard';
 
 /** Stock on its way back to its suppliers: loaders collect it task by task, then ask for the delivery challan. */
@@ -51,18 +53,18 @@ function count(tasks: ReturnTask[]) {
   };
 }
 
-/** How far a return is, as a whole and at each place. */
-export function summariseReturn(pod: Pod, jobId: string) {
+/** A return names its type only among the tasks in progress. */
+const withoutType = ({ task_type: _, ...task }: LoaderTask) => task;
+
+/** The tasks of a return, and how far it is as a whole and at each place. */
+export function listReturn(pod: Pod, jobId: string): Reply {
   const tasks = returnsOfJob(pod, jobId);
   const locations = new Set(tasks.map(({ task_payload }) => task_payload?.location_id ?? ''));
   const { total_items, total_units } = count(tasks);
-  return {
-    total_items,
-    total_units,
-    location_summary: Object.fromEntries(
-      [...locations].map((id) => [id, count(tasks.filter((task) => task.task_payload?.location_id === id))]),
-    ),
-  };
+  const location_summary = Object.fromEntries(
+    [...locations].map((id) => [id, count(tasks.filter((task) => task.task_payload?.location_id === id))]),
+  );
+  return success(tasks.map(withoutType), { task_summary: { total_items, total_units, location_summary } });
 }
 
 export const isVendorReturn = (pod: Pod, jobId: string) =>
@@ -71,16 +73,17 @@ export const isVendorReturn = (pod: Pod, jobId: string) =>
 /** Gives the worker the task with a scanned item, or names those that it may be. */
 function assignReturn(pod: Pod, worker: Worker, asked: Asked): Reply {
   const { job_id = '', id = '', assign_by_type, version } = asked;
-  if (assign_by_type === 'TASK_ID') return plainTasks.assign(pod, worker, { task_id: id, version });
+  const assign = (wanted: Wanted) => changeTask(pod, worker, wanted, giveTo(pod, worker), withoutType);
+  if (assign_by_type === 'TASK_ID') return assign({ task_id: id, version });
   const fitting = returnsOfJob(pod, job_id).filter(
     ({ task_state, task_payload }) =>
       task_state === 'TASK_STATE_CREATED' && task_payload?.attributes?.barcode === id,
   );
   const [task, ...others] = fitting;
   if (!task) return refusal('This item is not part of the return', SCAN_ANOTHER);
-  if (others.length === 0) return plainTasks.assign(pod, worker, { task_id: task.task_id });
+  if (others.length === 0) return assign({ task_id: task.task_id });
   const message = `${fitting.length} tasks have this barcode`;
-  return { status: 200, body: { statusCode: UNCLEAR, message, suggested_tasks: fitting } };
+  return { status: 200, body: { statusCode: UNCLEAR, message, suggested_tasks: fitting.map(withoutType) } };
 }
 
 const report = openRecord({
@@ -163,7 +166,7 @@ export function askForChallan(pod: Pod, jobId: string, version: unknown): Reply 
   }
   const job_payload = { ...job.job_payload, ...challanAsked(job.job_payload) };
   pod.state.jobs.byId[jobId] = { ...job, job_payload, version: job.version + 1 };
-  return success({ ...pod.state.jobs.byId[jobId], challan_id: `DC-${jobId.slice(2)}` });
+  return success({ challan_id: `DC-${jobId.slice(2)}` });
 }
 
 /** The items that wait to go back, by job. */

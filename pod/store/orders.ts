@@ -57,7 +57,6 @@ function orderItem(
   const isFresh = product.spType === 'FnV';
   return {
     itemId: product.skuId,
-    skuId: product.skuId,
     name: product.name,
     variant: product.variant,
     description: '',

@@ -92,12 +92,9 @@ export function openingStockTasks(now: number): LoaderTask[] {
     ),
   );
   // Came with the delivery, though nobody had ordered it.
-  const unordered: LoaderTask = {
-    ...task('T-5006-6', 'J-5006', 'TASK_TYPE_PUT_AWAY', now - 6 * HOUR, {
-      ...stow({ product: 'Toned Milk', quantity: 4, capacity: 20 }, now),
-      is_not_part_of_po: true,
-    }),
+  const unordered = task('T-5006-6', 'J-5006', 'TASK_TYPE_PUT_AWAY', now - 6 * HOUR, {
+    ...stow({ product: 'Toned Milk', quantity: 4, capacity: 20 }, now),
     is_not_part_of_po: true,
-  };
+  });
   return [...putAway, unordered];
 }

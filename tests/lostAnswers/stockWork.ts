@@ -195,7 +195,7 @@ const replenishment: Work<Replenishment> = {
       const moved = await reportTask(getMovement({ ...seen, userActions }, 3));
       if (!isStatusSuccess(moved)) return moved;
       // A movement that was taken is not reported again.
-      Object.assign(seen, moved.data.data);
+      Object.assign(seen, { task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED' }, moved.data.data);
       notice = moved.notice;
     }
     const { task_id, version } = seen;

@@ -10,6 +10,7 @@ import { resumeTask } from '@/features/loader/jobs-home/resumeTask';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { EInwardingQCMetaType as Kind } from '@/task-service/tasks/taskVocabulary';
 import { logInToApp, openUncheckedStore, renderApp, standIn } from '../../../pod/appInProcess';
+import { withCrate } from '../../../pod/domains/inwarding';
 import { cases } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { binAt } from '../../../pod/store/locations';
@@ -107,7 +108,9 @@ const {
 } = ScreenNames;
 const { seen, App } = standIn({
   Home: () =>
-    useRequest((live) => store.dispatch(resumeTask(pod.state.tasks.byId[TASK] as LoaderTask, live))),
+    useRequest((live) =>
+      store.dispatch(resumeTask(withCrate(pod, pod.state.tasks.byId[TASK] as LoaderTask), live)),
+    ),
   [ITEM_SCAN]: useInwardingScanScreenController,
   [BIN_LIST]: useInwardingLocationScanScreenController,
   [BIN_SCAN]: useInwardingAddNewLocationScreenController,
@@ -157,7 +160,7 @@ function deliver({
   const byId = { ...tasks.byId, ...structuredClone({ [TASK]: tasks.byId[TASK] as LoaderTask }) };
   const shelf = { capacity: 99, isMapped: true, batches: [] };
   const shelves = { ...racks.shelves, [MILK.skuId]: BINS.map((locationId) => ({ ...shelf, locationId })) };
-  pod.state = { ...opening, tasks: { byId, assignedTo: {} }, racks: { ...racks, shelves } };
+  pod.state = { ...opening, tasks: { byId, assignedTo: {}, crateInHand: {} }, racks: { ...racks, shelves } };
   Object.assign(payload(), {
     attributes: { ...payload().attributes, inwarding_cut_off_date: '2027-02-01' },
     max_pending_inwardable_quantity: sumOver(crates, billedOf),

@@ -59,6 +59,7 @@ it('takes neither the settings of a form, a later start nor another order of fie
   const count = (start_time: number, isUnCollapsed: boolean) =>
     changeRecord(COMPLETE_TASK, {
       task_id: COUNT,
+      version: 1,
       start_time,
       task_payload: {
         agg_count: { accepted_quantity: 12, damaged_quantity: 0 },
@@ -80,6 +81,7 @@ it('doesn’t take what somebody else has reported meanwhile for its own report'
   const count = (accepted_quantity: number) =>
     changeRecord(COMPLETE_TASK, {
       task_id: COUNT,
+      version: 1,
       task_payload: { agg_count: { accepted_quantity, damaged_quantity: 0 } },
     });
   pod.answers = [{ path: COMPLETE_TASK, drop: 'request' }];

@@ -124,9 +124,9 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
   let scans = 0;
 
   /** Takes the next unit from the shelf. Fresh goods lie there from two days, and say so on their labels. */
-  function scanUnit({ itemData: { skuId, spType } }: PickingItem): Unit {
+  function scanUnit({ itemData: { itemIdORG, spType } }: PickingItem): Unit {
     scans += 1;
-    const barcode = findBySku(skuId ?? '')?.barcode ?? '';
+    const barcode = findBySku(itemIdORG ?? '')?.barcode ?? '';
     const packed = NOW - DAY * (1 + (scans % 2));
     const isDated = spType === 'FnV';
     const isKnown = !!job.metadata?.externalPharmaOrder;
