@@ -1,3 +1,4 @@
+import { expect } from 'playwright/test';
 import { type App, frontButton } from './steps';
 
 export const OTP = '123456';
@@ -7,7 +8,14 @@ export const continueButton = (page: App) => frontButton(page, 'CONTINUE');
 export const goOn = (page: App) => continueButton(page).click();
 
 export async function enterPhone(page: App, phone: string) {
-  await page.getByLabel('Mobile Number').fill(phone);
+  const field = page.getByLabel('Mobile Number');
+  // The keyboard goes half a second after the last digit. A journey that is back by then can lose what it types.
+  await expect
+    .poll(async () => {
+      await field.fill(phone);
+      return field.inputValue();
+    })
+    .toBe(phone);
   await goOn(page);
 }
 
