@@ -1,4 +1,6 @@
 import * as Notifications from 'expo-notifications';
+import { apiLevel } from './device';
+import { errorMonitor } from './errorMonitor';
 
 export interface NotificationChannel {
   id: string;
@@ -39,7 +41,22 @@ export async function createChannel({ id, name, description, sound }: Notificati
   await Notifications.requestPermissionsAsync();
 }
 
+/**
+ * Nobody clears the tray at work, and Android drops what comes after an app's 25th notification, together with its
+ * sound. Android 16 as it first came mutes all but the first.
+ */
+const MOST_SHOWN = apiLevel === 36 ? 1 : 20;
+
+/** Takes the oldest away. */
+async function makeRoom() {
+  const shown = await Notifications.getPresentedNotificationsAsync();
+  const own = shown.filter(({ request }) => isDeviceNotification(request.content.data ?? {}));
+  const oldest = own.sort((one, other) => other.date - one.date).slice(MOST_SHOWN - 1);
+  await Promise.all(oldest.map(({ request }) => Notifications.dismissNotificationAsync(request.identifier)));
+}
+
 export async function showNotification(notification: DeviceNotification) {
+  await makeRoom().catch(errorMonitor.captureException);
   const { id, channelId, title, message, tag, sound, vibrationMs } = notification;
   await Notifications.scheduleNotificationAsync({
     // Notifications with the same id and tag replace each other, all others stand side by side.

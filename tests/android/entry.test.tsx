@@ -109,11 +109,18 @@ test('a worker who taps a notification at once and goes away hears of the next o
   ]);
 });
 
+test.each([34, 36])('each order of a shift rings on API level %i', async (apiLevel) => {
+  const { device } = startProcess({ isComplete: true, appState: 'background', apiLevel });
+  const orders = Array.from({ length: 40 }, (_, index) => String(index));
+  for (const order_id of orders) await device.push({ data: { order_id, notification: texts('New Order') } });
+  expect(device.heard).toEqual(orders.map((order) => `${order}¦NEW_ORDER_RECEIVED`));
+});
+
 test("a message that comes while the host's camera lies over the app rings once", async () => {
   const { device, step } = await openScreen(startProcess({ isComplete: true, appState: 'active' }));
   device.coverByHost();
   await step(() => device.push({ data: { order_id: '7¦CAFE_ORDER', notification: texts('Cafe') } }));
-  expect(device.notifications).toHaveLength(1);
+  expect(device.heard).toEqual(['7¦CAFE_ORDER']);
 });
 
 const MANAGER = '9000000004';

@@ -10,11 +10,16 @@ export interface Build {
   /** False for an APK without the host's modules and without a messaging project. */
   isComplete: boolean;
   appState: 'active' | 'background';
+  /** 34 unless given. */
+  apiLevel?: number;
   /** The manifest of the script update that runs in place of the APK's own script. */
   update?: Members;
 }
 
 const TASK_EVENT = 'TaskManager.executeTask';
+
+/** The fewest that any Android lets an app have. */
+const TRAY_SIZE = 25;
 
 /** What the host's modules answer; their other functions answer nothing. */
 const HOST_MODULES: Record<string, Members> = {
@@ -41,8 +46,8 @@ const serialised = ({ data, notification }: PushMessageRecord) => ({
 });
 
 /** Stands in for what is Kotlin and Java on a handheld, and for nothing else. To be called before the app loads. */
-export function installNativeHalves({ settings, isComplete, appState, update }: Build) {
-  const { AppState, DeviceEventEmitter, NativeModules } = require('react-native');
+export function installNativeHalves({ settings, isComplete, appState, apiLevel = 34, update }: Build) {
+  const { AppState, DeviceEventEmitter, NativeModules, Platform } = require('react-native');
   const listeners = new Map<string, Set<Listener>>();
   const emit = (name: string, event: unknown) =>
     Promise.all([...(listeners.get(name) ?? [])].map((listener) => listener(event)));
@@ -63,13 +68,25 @@ export function installNativeHalves({ settings, isComplete, appState, update }: 
   const keystore = new Map<string, string>();
   const tasks: string[] = [];
   const channels: string[] = [];
-  /** Android drops a notification whose channel doesn't exist. */
-  const notifications: { title: string; tag: string }[] = [];
+  /** By their identifiers, the oldest first. */
+  const tray = new Map<string, { title: string; tag: string; date: number }>();
+  /** The tags of the notifications that rang. */
+  const heard: string[] = [];
+  let shownSoFar = 0;
   const hostCalls: string[] = [];
   /** The messages of the errors that reached the error monitor. */
   const reportedErrors: string[] = [];
   let hasScreen = appState === 'active';
-  let isCovered = false;
+  /** By Android's own account, which React Native's state doesn't always follow. */
+  let isInFront = hasScreen;
+
+  /** A full tray drops what comes, and Android 16 mutes all but an app's first. The app hears nothing of either. */
+  function show(identifier: string, title: string, tag: string) {
+    tray.delete(identifier);
+    if (tray.size === TRAY_SIZE) return;
+    if (apiLevel !== 36 || tray.size === 0) heard.push(tag);
+    tray.set(identifier, { title, tag, date: ++shownSoFar });
+  }
 
   // On any other engine the error monitor puts promises of its own in place.
   Object.assign(globalThis, {
@@ -77,6 +94,7 @@ export function installNativeHalves({ settings, isComplete, appState, update }: 
   });
   Object.assign(globalThis, { requestIdleCallback: (work: () => void) => setTimeout(work) });
   AppState.currentState = appState;
+  Platform.constants.Version = apiLevel;
   // The preset plays Expo Go, where push messages are refused.
   delete require('expo-modules-core').NativeModulesProxy.ExpoGo;
   reactNativeModule('ExpoGo', undefined);
@@ -118,12 +136,21 @@ export function installNativeHalves({ settings, isComplete, appState, update }: 
   });
   expoModule('ExpoNotificationScheduler', {
     async scheduleNotificationAsync(
-      _id: string,
+      identifier: string,
       { title, data }: { title: string; data: { tag: string } },
       { channelId }: { channelId: string },
     ) {
-      if (channels.includes(channelId)) notifications.push({ title, tag: data.tag });
+      // Android drops a notification whose channel doesn't exist.
+      if (channels.includes(channelId)) show(identifier, title, data.tag);
     },
+  });
+  expoModule('ExpoNotificationPresenter', {
+    getPresentedNotificationsAsync: async () =>
+      [...tray].map(([identifier, { date, ...data }]) => ({
+        date,
+        request: { identifier, content: { data } },
+      })),
+    dismissNotificationAsync: async (identifier: string) => void tray.delete(identifier),
   });
   expoModule('ExpoPushTokenManager', {
     async getDevicePushTokenAsync() {
@@ -174,33 +201,37 @@ export function installNativeHalves({ settings, isComplete, appState, update }: 
   }
 
   return {
-    notifications,
+    heard,
     hostCalls,
     reportedErrors,
+    get notifications() {
+      return [...tray.values()].map(({ title, tag }) => ({ title, tag }));
+    },
     back: () => DeviceEventEmitter.emit('hardwareBackPress'),
     bringToFront() {
       hasScreen = true;
+      isInFront = true;
       AppState.currentState = 'active';
     },
     sendToBack() {
+      isInFront = false;
       AppState.currentState = 'background';
     },
     /** The host opens a window of its own, such as its camera. React Native then counts as in the background. */
     coverByHost() {
-      isCovered = true;
       AppState.currentState = 'background';
     },
     /**
-     * A message goes to the listeners of an app in sight, and in any case to the registered tasks. Android alone shows
+     * A message goes to the registered tasks, and while the app is in front to the listeners too. Android alone shows
      * one with a part for display while the app is away.
      */
     async push(message: PushMessageRecord) {
       const remoteMessage = serialised(handOver(message));
-      if (AppState.currentState === 'active' || isCovered) {
+      if (isInFront) {
         const request = { content: {}, trigger: { type: 'push', remoteMessage } };
         await emit('onDidReceiveNotification', { request });
       } else if (remoteMessage.notification) {
-        notifications.push({ title: remoteMessage.notification.title ?? '', tag: '' });
+        show(randomUUID(), remoteMessage.notification.title ?? '', '');
         return;
       }
       for (const taskName of tasks) {
