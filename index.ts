@@ -3,7 +3,7 @@ import 'expo';
 import { AppRegistry, Platform } from 'react-native';
 import { initiNewRelicNativeClient } from '@/core/logging/monitorEvents';
 import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
-import { setBackgroundMessageHandler } from '@/platform/pushMessages';
+import { setMessageHandler } from '@/platform/pushMessages';
 import { Root } from '@/startup/root';
 import { startProcess } from '@/startup/startProcess';
 
@@ -11,7 +11,7 @@ import { startProcess } from '@/startup/startProcess';
 const APP_KEY = 'PelvanDadOduvadazuVuz';
 
 startProcess();
-setBackgroundMessageHandler(onFirebaseMessage);
+setMessageHandler(onFirebaseMessage);
 initiNewRelicNativeClient();
 AppRegistry.registerComponent(APP_KEY, () => Root);
 if (Platform.OS === 'web') {

@@ -47,7 +47,7 @@ export const device = {
   onNetworkReturn: new Set<() => void>(),
   onCode: new Set<(code: string) => void>(),
   onScreen: new Set<(screen: OpenedScreen) => void>(),
-  onPush: { foreground: new Set<PushHandler>(), background: undefined as PushHandler | undefined },
+  onPush: undefined as ((message: PushMessageRecord) => unknown) | undefined,
   onNotificationTap: undefined as ((notification: DeviceNotification) => void) | undefined,
   /** Publishes an announcement in the training SDK. */
   announce: undefined as ((name: string) => void) | undefined,
@@ -58,8 +58,6 @@ export const device = {
     for (const listener of listeners) listener();
   },
 };
-
-type PushHandler = (message: PushMessageRecord) => unknown;
 
 /** Keeps what the app hands to a native module or an outside service, for the page and the tests to see. */
 export function recordSent(to: string, name: string, data?: unknown) {
@@ -134,10 +132,8 @@ const handheld = {
   },
   async push(message: PushMessageRecord) {
     const delivered = { sentTime: Date.now(), ...handOver(message) };
-    if (device.appState === 'active')
-      for (const handler of device.onPush.foreground) await handler(delivered);
-    else if (delivered.notification) showAnnouncement(delivered.notification);
-    else await device.onPush.background?.(delivered);
+    if (device.appState !== 'active' && delivered.notification) showAnnouncement(delivered.notification);
+    else await device.onPush?.(delivered);
   },
   /** Taps the last notification, or the last one with this tag. */
   tapNotification(tag?: string) {

@@ -1,6 +1,5 @@
 import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
-import { AppState } from 'react-native';
 import { errorMonitor } from './errorMonitor';
 
 /** A push message as the messaging platform delivers it. */
@@ -32,28 +31,16 @@ const toPushMessage = ({ data, notification, sentTime }: RemoteMessage): PushMes
 });
 
 /**
- * Whether the listener of a foreground message takes it, and not the background task. Under a window of the host,
- * such as its camera, both hear of it.
+ * For every message, wherever the app is. Must run while the bundle loads: Android starts the script without a screen to
+ * deliver one.
  */
-const isInFront = () => AppState.currentState === 'active';
-
-/** Must run while the bundle loads: Android starts the script without a screen to deliver a message. */
-export function setBackgroundMessageHandler(handler: Handler) {
+export function setMessageHandler(handler: Handler) {
   TaskManager.defineTask<RemoteMessage>(BACKGROUND_TASK, async ({ data, error }) => {
     if (error) throw error;
-    if (!isInFront() && !('actionIdentifier' in data)) await handler(toPushMessage(data));
+    if (!('actionIdentifier' in data)) await handler(toPushMessage(data));
   });
   // Without it no order rings while the app is closed.
   Notifications.registerTaskAsync(BACKGROUND_TASK).catch(errorMonitor.captureException);
-}
-
-export function onForegroundMessage(handler: Handler) {
-  const subscription = Notifications.addNotificationReceivedListener(({ request: { trigger } }) => {
-    if (isInFront() && trigger && 'remoteMessage' in trigger && trigger.remoteMessage) {
-      handler(toPushMessage(trigger.remoteMessage));
-    }
-  });
-  return () => subscription.remove();
 }
 
 export async function getPushToken(): Promise<string> {

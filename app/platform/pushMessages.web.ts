@@ -5,13 +5,8 @@ export type { PushMessageRecord };
 
 type Handler = (message: PushMessageRecord) => unknown;
 
-export function setBackgroundMessageHandler(handler: Handler) {
-  device.onPush.background = handler;
-}
-
-export function onForegroundMessage(handler: Handler) {
-  device.onPush.foreground.add(handler);
-  return () => void device.onPush.foreground.delete(handler);
+export function setMessageHandler(handler: Handler) {
+  device.onPush = handler;
 }
 
 export const getPushToken = async () => 'browser-push-token';

@@ -5,11 +5,8 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { BottomSnackBarHost } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { StatusBarGround } from '@/components/theme/LightStatusBar';
-import { useRunOnce } from '@/core/utils/timerHooks';
-import { onFirebaseMessage } from '@/navigation/notifications/pushMessages';
 import { ErrorBoundary } from '@/navigation/shell/ErrorBoundary';
 import { PressGuard } from '@/platform/PressGuard';
-import { onForegroundMessage } from '@/platform/pushMessages';
 import { SystemBars } from '@/platform/SystemBars';
 import { WindowContent } from '@/platform/WindowContent';
 import { persistor, store } from './appStore';
@@ -17,7 +14,6 @@ import { NavContainer } from './NavContainer';
 
 /** The root view of the working app. */
 export function App() {
-  useRunOnce(() => onForegroundMessage(onFirebaseMessage));
   return (
     <GestureHandlerRootView style={styles.window}>
       <PressGuard>

@@ -116,6 +116,12 @@ test.each([34, 36])('each order of a shift rings on API level %i', async (apiLev
   expect(device.heard).toEqual(orders.map((order) => `${order}¦NEW_ORDER_RECEIVED`));
 });
 
+test('a message that comes while the app opens rings once', async () => {
+  const { device } = startProcess({ isComplete: true, appState: 'active' });
+  await device.push({ data: { order_id: '7¦CAFE_ORDER', notification: texts('Cafe') } });
+  expect(device.heard).toEqual(['7¦CAFE_ORDER']);
+});
+
 test("a message that comes while the host's camera lies over the app rings once", async () => {
   const { device, step } = await openScreen(startProcess({ isComplete: true, appState: 'active' }));
   device.coverByHost();
