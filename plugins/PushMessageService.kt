@@ -2,6 +2,7 @@ package store.pod.messages
 
 import android.content.Intent
 import android.os.Bundle
+import android.os.PowerManager
 import com.google.firebase.messaging.RemoteMessage
 import expo.modules.notifications.service.ExpoFirebaseMessagingService
 import org.json.JSONObject
@@ -12,6 +13,7 @@ import org.json.JSONObject
  */
 class PushMessageService : ExpoFirebaseMessagingService() {
   override fun handleIntent(intent: Intent) {
+    stayAwake()
     val extras = intent.extras ?: Bundle()
     val message = RemoteMessage(extras)
     val display = message.notification
@@ -25,4 +27,10 @@ class PushMessageService : ExpoFirebaseMessagingService() {
     }
     super.handleIntent(intent)
   }
+
+  /** Firebase lets the device sleep as soon as this service has returned, but only then does the script begin. */
+  private fun stayAwake() =
+    getSystemService(PowerManager::class.java)
+      .newWakeLock(PowerManager.PARTIAL_WAKE_LOCK, "$packageName:push-message")
+      .acquire(10_000)
 }

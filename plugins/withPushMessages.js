@@ -1,7 +1,7 @@
 const { cpSync, readFileSync } = require('node:fs');
 const path = require('node:path');
 const {
-  AndroidConfig: { Manifest },
+  AndroidConfig: { Manifest, Permissions },
   withAndroidManifest,
   withAppBuildGradle,
   withDangerousMod,
@@ -31,6 +31,7 @@ module.exports = (config) => {
     return gradle;
   });
   return withAndroidManifest(withFirebase, (manifest) => {
+    Permissions.ensurePermission(manifest.modResults, 'android.permission.WAKE_LOCK');
     const application = Manifest.getMainApplicationOrThrow(manifest.modResults);
     // It goes before the library's own, which has a lower priority.
     application.service = [

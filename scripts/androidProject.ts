@@ -8,6 +8,7 @@ import { handheldSettings } from './settings';
 const SOURCES = ['package.json', 'app.config.js', 'index.ts', 'plugins', 'app/assets'];
 const ACTIVITY = 'src/main/java/store/pod/app/MainActivity.kt';
 const MANIFEST = 'src/main/AndroidManifest.xml';
+const MESSAGE_SERVICE = 'src/main/java/store/pod/messages/PushMessageService.kt';
 
 /** The `android` and `.env` of this folder stay as they are. */
 function copyProject(folder: string) {
@@ -40,7 +41,9 @@ export async function checkAndroidProject(): Promise<string> {
     [MANIFEST, 'default_notification_channel_id" android:value="taskCommunication"'],
     [MANIFEST, `<service android:name="store.pod.messages.PushMessageService"`],
     [MANIFEST, 'notification_delegation_enabled" android:value="false"'],
-    ['src/main/java/store/pod/messages/PushMessageService.kt', 'override fun handleIntent(intent: Intent)'],
+    [MESSAGE_SERVICE, 'override fun handleIntent(intent: Intent)'],
+    [MESSAGE_SERVICE, '.newWakeLock('],
+    [MANIFEST, '"android.permission.WAKE_LOCK"'],
     ['build.gradle', 'implementation("com.google.firebase:firebase-messaging:'],
     ['google-services.json', 'project_info'],
     ['build.gradle', 'com.google.gms.google-services'],
