@@ -23,7 +23,7 @@ const SCANNER_KEYS = `
 `;
 
 /** At a change that isn't listed Android makes the activity anew, and the worker is back on the home screen. */
-const CHANGES = ['navigation', 'fontScale', 'density', 'locale'];
+const CHANGES = ['navigation', 'fontScale', 'fontWeightAdjustment', 'density', 'locale', 'layoutDirection'];
 
 /** Makes the generated activity start the component of this name, and fit for a handheld with a scanner. */
 module.exports = (config, { name }) => {

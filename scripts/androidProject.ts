@@ -36,7 +36,7 @@ export async function checkAndroidProject(): Promise<string> {
     ['src/main/res/raw/tring_ringtone.wav', 'WAVE'],
     [MANIFEST, 'android:usesCleartextTraffic="true"'],
     [MANIFEST, 'android:windowSoftInputMode="adjustResize|stateHidden"'],
-    [MANIFEST, '|navigation|fontScale|density|locale"'],
+    [MANIFEST, '|navigation|fontScale|fontWeightAdjustment|density|locale|layoutDirection"'],
     [MANIFEST, '"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"'],
     [MANIFEST, 'default_notification_channel_id" android:value="taskCommunication"'],
     [MANIFEST, `<service android:name="store.pod.messages.PushMessageService"`],
@@ -49,6 +49,7 @@ export async function checkAndroidProject(): Promise<string> {
     ['build.gradle', 'com.google.gms.google-services'],
     ['build.gradle', 'versionCode 42'],
     ['../gradle.properties', 'AsyncStorage_db_size_in_MB=32'],
+    ['src/main/res/values/styles.xml', '<item name="android:useBoundsForWidth">false</item>'],
   ];
   const settings = `${handheldSettings(8090)}\nGOOGLE_SERVICES_FILE=./messaging.json\nVERSION_CODE=42\n`;
   const folder = mkdtempSync(path.join(tmpdir(), 'pod-android-'));
