@@ -9,6 +9,8 @@ const SOURCES = ['package.json', 'app.config.js', 'index.ts', 'plugins', 'app/as
 const ACTIVITY = 'src/main/java/store/pod/app/MainActivity.kt';
 const MANIFEST = 'src/main/AndroidManifest.xml';
 const MESSAGE_SERVICE = 'src/main/java/store/pod/messages/PushMessageService.kt';
+/** Older ones leave the side menu drawn open over the home, for good, when the worker comes back from the training. */
+const OLDEST_REANIMATED = '4.5.5';
 
 /** The `android` and `.env` of this folder stay as they are. */
 function copyProject(folder: string) {
@@ -26,8 +28,17 @@ function prebuild(folder: string, settings: string) {
   });
 }
 
+function checkReanimated() {
+  const { version } = JSON.parse(
+    readFileSync(inRoot('node_modules/react-native-reanimated/package.json'), 'utf8'),
+  );
+  if (version.localeCompare(OLDEST_REANIMATED, 'en', { numeric: true }) < 0)
+    throw new Error(`react-native-reanimated is ${version}, but must be ${OLDEST_REANIMATED} or newer.`);
+}
+
 /** Generates the Android project, and fails when it lacks something that only a device would miss. */
 export async function checkAndroidProject(): Promise<string> {
+  checkReanimated();
   const component = /APP_KEY = '(\w+)'/.exec(readFileSync(inRoot('index.ts'), 'utf8'))?.[1];
   const expected: [file: string, text: string][] = [
     [ACTIVITY, `getMainComponentName(): String = "${component}"`],
