@@ -26,7 +26,10 @@ function open(Input: typeof HiddenInput | typeof HiddenInputWithoutDebounce) {
     onScanned,
     unmount,
     field,
-    type: (text: string) => fireEvent.changeText(field, text),
+    type(text: string, timeStamp = performance.now()) {
+      fireEvent(field, 'change', { timeStamp });
+      fireEvent.changeText(field, text);
+    },
     change: (handler: typeof onScanned) => rerender(draw(handler)),
   };
 }
@@ -82,4 +85,36 @@ test.each([
     pass(200);
   }
   expect(onScanned.mock.calls).toEqual([['8901'], ['8902'], ['8902']]);
+});
+
+test.each([
+  ['after the wait', HiddenInput, 500],
+  ['at once', HiddenInputWithoutDebounce, 0],
+])('codes that come in while the last one keeps the app busy are told apart, %s', (_, Input, wait) => {
+  const { onScanned, type } = open(Input);
+  onScanned.mockImplementationOnce(() => jest.advanceTimersByTime(2000));
+  type('8901');
+  pass(wait);
+  type('89018901', performance.now() - 1500);
+  type('890189018902', performance.now() - 700);
+  for (const text of ['8902', '8902345']) {
+    pass(wait);
+    // By then the field is empty.
+    pass(2000);
+    type(text);
+  }
+  pass(wait);
+  expect(onScanned.mock.calls).toEqual([['8901'], ['8901'], ['8902'], ['8902'], ['8902345']]);
+});
+
+test('keys that come in one by one behind the last code make up a code of their own', () => {
+  const { onScanned, type } = open(HiddenInput);
+  type('8901');
+  pass(500);
+  for (const keys of ['5', '55', '556', '5566', '55667', '556677', '5566778', '55667788']) {
+    type(`8901${keys}`);
+    pass(100);
+  }
+  pass(500);
+  expect(onScanned.mock.calls).toEqual([['8901'], ['55667788']]);
 });

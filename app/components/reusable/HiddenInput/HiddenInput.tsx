@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useDebouncedEffect, useLatest } from '@/core/utils/timerHooks';
@@ -13,9 +13,15 @@ interface ScannerInputProps {
   onScanned: (text: string) => void;
 }
 
+interface ScannerFieldProps extends Pick<TextInputProps, 'testID' | 'value'> {
+  /** Gets the field's whole text, and when it was typed: a busy app hears of it much later. */
+  onType: (text: string, at: number) => void;
+}
+
 /** The scanner types into the field that has the focus, so the field takes it back when its screen returns. */
-function ScannerField(props: TextInputProps) {
+function ScannerField({ onType, ...props }: ScannerFieldProps) {
   const field = useRef<TextInput>(null);
+  const typedAt = useRef(0);
   const ref = useTapProofField(field);
   const isFocused = useIsFocusedWrapper();
   useEffect(() => {
@@ -31,6 +37,10 @@ function ScannerField(props: TextInputProps) {
       autoFocus
       blurOnSubmit={false}
       caretHidden
+      onChange={({ timeStamp }) => {
+        typedAt.current = timeStamp;
+      }}
+      onChangeText={(text) => onType(text, typedAt.current)}
       ref={ref}
       showSoftInputOnFocus={false}
       spellCheck={false}
@@ -44,16 +54,26 @@ function ScannerField(props: TextInputProps) {
  * last one, which was handed over already.
  */
 function useHandedOver() {
-  const last = useRef({ text: '', time: 0 });
+  const last = useRef({ text: '', emptyFrom: 0 });
+  const [drawn, draw] = useState(last.current);
+  // Only this drawing tells the device to, however long the last code kept the app busy.
+  useLayoutEffect(() => {
+    drawn.emptyFrom = performance.now() + EMPTIED_WITHIN_MS;
+  }, [drawn]);
   return {
-    note(text: string) {
-      last.current = { text, time: Date.now() };
+    /** To be called at every change: finds out whether the last code still stands before the text. */
+    look(text: string, at: number) {
+      const { text: before, emptyFrom } = last.current;
+      const isStillThere = text !== before && text.startsWith(before) && at < emptyFrom;
+      // As long as further keys come in, the device leaves the field alone.
+      last.current = { text: isStillThere ? before : '', emptyFrom: Number.POSITIVE_INFINITY };
     },
-    cutOff(text: string) {
-      const { text: before, time } = last.current;
-      const isStillThere =
-        text !== before && text.startsWith(before) && Date.now() - time < EMPTIED_WITHIN_MS;
-      return isStillThere ? text.slice(before.length) : text;
+    /** Gives what is new in the field's text, which counts as handed over from here on. */
+    take(text: string) {
+      const scanned = text.slice(last.current.text.length);
+      last.current = { text, emptyFrom: Number.POSITIVE_INFINITY };
+      draw(last.current);
+      return scanned;
     },
   };
 }
@@ -61,25 +81,25 @@ function useHandedOver() {
 /** Collects what the scanner types and hands it over after a pause. */
 export function HiddenInput({ onScanned }: ScannerInputProps) {
   const [text, setText] = useState('');
+  const typed = useRef({ text: '', at: 0 });
   const handedOver = useHandedOver();
   const latest = useLatest(onScanned);
-  useDebouncedEffect(
-    () => {
-      if (!text) return;
-      setText('');
-      handedOver.note(text);
-      latest.current(text);
-    },
-    SCAN_PAUSE_IN_MS,
-    [text],
-  );
-  return (
-    <ScannerField
-      onChangeText={(changed) => setText(handedOver.cutOff(changed))}
-      testID="hiddenInputTextVal"
-      value={text}
-    />
-  );
+  const handOver = () => {
+    if (!typed.current.text) return;
+    const scanned = handedOver.take(typed.current.text);
+    typed.current.text = '';
+    setText('');
+    latest.current(scanned);
+  };
+  useDebouncedEffect(handOver, SCAN_PAUSE_IN_MS, [text]);
+  const onType = (changed: string, at: number) => {
+    // The app may have been too busy to notice the pause.
+    if (at - typed.current.at >= SCAN_PAUSE_IN_MS) handOver();
+    handedOver.look(changed, at);
+    typed.current = { text: changed, at };
+    setText(changed);
+  };
+  return <ScannerField onType={onType} testID="hiddenInputTextVal" value={text} />;
 }
 
 /** Hands over every change of the field as one scan: the scanner puts a whole code in at once. */
@@ -87,13 +107,12 @@ export const HiddenInputWithoutDebounce = memo(function HiddenInputWithoutDeboun
   onScanned,
 }: ScannerInputProps) {
   const handedOver = useHandedOver();
-  const onChangeText = (text: string) => {
+  const onType = (text: string, at: number) => {
     if (!text) return;
-    const scanned = handedOver.cutOff(text);
-    handedOver.note(text);
-    onScanned(scanned);
+    handedOver.look(text, at);
+    onScanned(handedOver.take(text));
   };
-  return <ScannerField onChangeText={onChangeText} testID="hiddenInputWithoutDebounceTextVal" value="" />;
+  return <ScannerField onType={onType} testID="hiddenInputWithoutDebounceTextVal" value="" />;
 });
 
 const styles = StyleSheet.create({
