@@ -215,6 +215,13 @@ function keepScannerFocused() {
   );
 }
 
+/** Android asks views alone for their `pointerEvents`: a text field takes every tap, unless a view around it takes none. */
+function letFieldsTakeTaps() {
+  const style = document.head.appendChild(document.createElement('style'));
+  // In a layer an important rule wins over those of the app's styles.
+  style.textContent = '@layer { input, textarea { pointer-events: inherit !important } }';
+}
+
 /** A busy machine takes far longer than the animation lasts. */
 const LONGEST_TRANSITION_IN_MS = 5000;
 
@@ -245,5 +252,6 @@ if (typeof window !== 'undefined' && !window.handheld) {
   cutNetworkWhenOffline();
   connectKeyboard();
   keepScannerFocused();
+  letFieldsTakeTaps();
   focusFieldsOnceSeen();
 }

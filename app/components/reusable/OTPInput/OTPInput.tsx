@@ -69,6 +69,24 @@ export function OTPInput({
   const focusedBox = isFocused ? Math.min(code.length, maximumLength - 1) : -1;
   return (
     <View style={otpContainerStyle} testID="testOtpInputContainer">
+      {/* Below the boxes, which take the taps: on Android `pointerEvents` holds for views alone. */}
+      <TextInput
+        accessibilityLabel="OTP"
+        autoComplete="sms-otp"
+        autoFocus={autoFocus}
+        caretHidden
+        keyboardType={keyboardType}
+        maxLength={maximumLength}
+        onBlur={() => setFocused(false)}
+        onChangeText={setCode}
+        onFocus={() => setFocused(true)}
+        ref={field}
+        showSoftInputOnFocus={showSoftInputOnFocus}
+        style={styles.field}
+        testID="tstOTPCode"
+        textContentType="oneTimeCode"
+        value={code}
+      />
       <Pressable accessible={false} onPress={focus} style={styles.boxes} testID="testOtpContainer">
         {Array.from({ length: maximumLength }, (_, index) => (
           <View
@@ -87,23 +105,6 @@ export function OTPInput({
           </View>
         ))}
       </Pressable>
-      <TextInput
-        accessibilityLabel="OTP"
-        autoComplete="sms-otp"
-        autoFocus={autoFocus}
-        caretHidden
-        keyboardType={keyboardType}
-        maxLength={maximumLength}
-        onBlur={() => setFocused(false)}
-        onChangeText={setCode}
-        onFocus={() => setFocused(true)}
-        ref={field}
-        showSoftInputOnFocus={showSoftInputOnFocus}
-        style={styles.field}
-        testID="tstOTPCode"
-        textContentType="oneTimeCode"
-        value={code}
-      />
     </View>
   );
 }
@@ -125,5 +126,5 @@ const styles = StyleSheet.create({
   wrongBox: { borderColor: Colors.VALIDATION_ERROR },
   digit: { color: Colors.GREY_F5, fontFamily: Fonts.Bold, fontSize: Fonts.Size.SIZE_24, textAlign: 'center' },
   wrongDigit: { color: Colors.VALIDATION_ERROR },
-  field: { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' },
+  field: { ...StyleSheet.absoluteFill, opacity: 0 },
 });
