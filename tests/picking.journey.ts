@@ -1,5 +1,8 @@
 import type { Page } from 'playwright/test';
+import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
+import { unitLabelOf } from '../pod/store/orders';
+import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
 import { drawnDuring, watchRenders } from './renders';
@@ -155,6 +158,33 @@ test('what was picked survives leaving the order and a restart in the middle of 
   await confirmOrder(page).click();
   await expect(page.getByText('Scan QR Code')).toBeVisible();
   expect(unitsOf(pod, '412005').sort()).toEqual([1, 1, 1, 2, 3]);
+});
+
+test('an order whose time comes while it waits in an open list is picked like any other', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const id = '412004';
+  const order = pod.state.orders.byId[id];
+  if (!order) throw new Error(`no order ${id}`);
+  moveOrder(order, 'UPCOMING');
+  await logInAs('picker');
+  await page.getByTestId('homescreen-tab').filter({ hasText: 'Upcoming Orders' }).click();
+  const card = page.getByTestId('order-job-card-main').filter({ hasText: id });
+  await expect(card).toBeVisible();
+  moveOrder(order, 'PICKING');
+  await card.click();
+  await expect(page.getByTestId('ORDER_SUMMARY_DETAILS_CONTAINER')).toContainText('Paracetamol');
+  await back();
+  await back();
+
+  await openOrder(page, 'Confirmation in Progress', id);
+  // Each unit of a medicine has a label of its own.
+  await scan(unitLabelOf(productNamed('Paracetamol'), 1));
+  await expect(count(page)).toHaveText('1 / 2 Qty');
 });
 
 test('a confirmation that is refused, lost or late can be pressed again, and is sent once', async ({

@@ -13,6 +13,14 @@ export type WithState = { state?: OrderDataState | null };
 type WithMetadata = Pick<PickerOrderJob, 'metadata'>;
 export const checkIfOrderCancelled = (job: WithState) => job.state === OrderDataState.CANCELLED;
 export const isUpcomingOrder = (job: WithState) => job.state === OrderDataState.UPCOMING;
+const PICKED_STATES: readonly OrderDataState[] = [
+  OrderDataState.PICKED,
+  OrderDataState.BILL_CONFIRMATION_REQUESTED,
+  OrderDataState.DELIVERY_READY,
+  OrderDataState.DE_PICKED,
+  OrderDataState.DELIVERED,
+];
+export const isPickedOrder = (job: WithState) => PICKED_STATES.some((state) => state === job.state);
 export const isVendorVerificationRequired = (job: WithMetadata) =>
   job.metadata?.vendorVerificationRequired ?? false;
 export const getOrderCreationTime = (job: Pick<PickerOrderJob, 'orderJobCreateTime'>) =>

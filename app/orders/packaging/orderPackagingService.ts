@@ -1,7 +1,7 @@
 import { type RootState, store } from '@/core/store/store';
 import { storeCurrentPackaging } from '../jobs/currentPackaging';
 import { getDefaultItemList } from '../jobs/orderItemRules';
-import { isUpcomingOrder } from '../jobs/orderJobRules';
+import { isPickedOrder } from '../jobs/orderJobRules';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '../jobs/orderSelectors';
 import type { PickerOrderJob } from '../types';
 import { checkIsNoBillEnabled, getPackagingFlowType } from './bagRules';
@@ -49,6 +49,6 @@ export function storeJobSettings(job: PickerOrderJob) {
       isPharmacyOrder: job.metadata?.externalPharmaOrder ?? false,
     },
     // What is to be picked is listed when the picking begins.
-    isUpcomingOrder(job) ? [] : getDefaultItemList(job),
+    isPickedOrder(job) ? getDefaultItemList(job) : [],
   );
 }
