@@ -25,13 +25,15 @@ export function withoutNulls(record: object | null | undefined) {
 }
 
 /**
- * A record as it was known, with an answer worked in that may tell only a part of it: what that leaves out stays, at any
- * depth. A `null` counts, and a list comes whole.
+ * A record as it was known, with an answer worked in that may tell only a part of it: what that leaves out, or gives as
+ * `null`, stays at any depth. A list comes whole. Where nothing was known a `null` is kept, as it can have a meaning.
  */
 export function mergeAnswer<Known, Answer>(known: Known, answer: Answer): Known & Answer;
 export function mergeAnswer(known: unknown, answer: unknown) {
   if (!isValidObject(known) || !isValidObject(answer)) return answer;
   const held: Record<string, unknown> = { ...known };
-  for (const [key, value] of Object.entries(answer)) held[key] = mergeAnswer(held[key], value);
+  for (const [key, value] of Object.entries(answer)) {
+    if (value !== null || held[key] === undefined) held[key] = mergeAnswer(held[key], value);
+  }
   return held;
 }

@@ -2,8 +2,10 @@ import { configureStore } from '@reduxjs/toolkit';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { AssignTaskAPI } from '@/features/inwarding/inwardingTaskService';
 import { addPlacedItems } from '@/features/putaway/putAwayReducer';
 import { takePutAway } from '@/features/putaway/takePutAway';
+import { RTVRepository } from '@/features/return-to-vendor/rtvService';
 import rootReducer from '@/startup/rootReducer';
 import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
@@ -166,13 +168,36 @@ test('a task that comes beside suggestions is one of them, one with a refusal so
   }
 });
 
-test('a task keeps what was known of it and its assignment leaves out, at any depth', async () => {
+test('a task keeps what was known of it and its assignment doesn’t tell, at any depth', async () => {
   const { task_info, ...known } = pod.state.tasks.byId[PUT_AWAY] as LoaderTask;
-  const data = { task_id: PUT_AWAY, version: 9, store_id: null, task_info: { task_meta_qc: {} } };
+  const told = { task_id: PUT_AWAY, version: 9 };
+  const data = { ...told, store_id: null, task_info: { sku_info: null, task_meta_qc: {} } };
   pod.answers = [{ path: '*/task/assign', status: 200, body: { statusCode: 0, data } }];
   const ignore = () => undefined;
   await store.dispatch(takePutAway({ ...known, task_info }, ignore, ignore));
-  const kept = { ...known, ...data, task_info: { ...task_info, task_meta_qc: {} } };
+  const kept = { ...known, ...told, task_info: { ...task_info, task_meta_qc: {} } };
   expect(loader().allOngoingTasks).toEqual([kept]);
   expect(loader().scannedItems).toHaveLength(task_info?.sku_info?.length ?? 0);
+});
+
+test('a return keeps its kind, and an item its crate, when the assignment gives null for whatever it doesn’t fill in', async () => {
+  const ignore = () => undefined;
+  const answerWith = (task: object) => {
+    const data = { job_id: null, task_type: null, start_time: null, ...task };
+    pod.answers = [{ path: '*/task/assign', status: 200, body: { statusCode: 0, data } }];
+  };
+  answerWith({ task_id: 'T-5008-1', version: 2 });
+  await RTVRepository.assignRTVTask(store.dispatch, ignore, ignore, 'J-5008', undefined, 'T-5008-1');
+  expect(loader().allOngoingTasks[0]?.task_type).toBe('TASK_TYPE_PICKING');
+
+  answerWith({
+    task_id: 'T-5002-IN-6',
+    task_payload: { attributes: { in_progress_lpn: null, expiry_date_editable: null } },
+  });
+  const wanted = { job_id: 'J-5002', id: '8901', assign_by_type: ITaskAssignBy.BARCODE };
+  const filterByTags = { TAG_KEY_LPN_ID: 'LPN-20482' };
+  await AssignTaskAPI(store.dispatch, ignore, ignore, { ...wanted, filterByTags });
+  // Here a null forbids to change the date.
+  const attributes = { in_progress_lpn: 'LPN-20482', expiry_date_editable: null };
+  expect(loader().allOngoingTasks[0]?.task_payload).toEqual({ attributes });
 });

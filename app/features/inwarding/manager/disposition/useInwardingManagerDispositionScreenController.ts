@@ -96,8 +96,8 @@ export function useInwardingManagerDispositionScreenController() {
     });
     await partiallyCompleteTask(
       reqBody,
-      live(({ job_id: jobId = ongoingTask.job_id }) => {
-        readList(jobId);
+      live(({ job_id: jobId }) => {
+        readList(jobId ?? ongoingTask.job_id);
         leave();
         events.logImpression(ObjectNames.PARTIALLY_COMPLETE_TASK_SUCCESS, details);
       }),
