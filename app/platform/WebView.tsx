@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
 import { WebView as DeviceWebView } from 'react-native-webview';
 import type { BlankPageProps, WebViewProps } from './webViewTypes';
 
@@ -69,10 +70,25 @@ export function WebView({
   );
 }
 
-/** An empty page that runs one script. */
+interface CookieStore extends TurboModule {
+  clearCookies(onCleared: () => void): void;
+}
+
+/** The app's own requests share Android's cookies with the pages, so the module that sends them can empty the store. */
+const clearCookies = (onCleared: () => void) =>
+  TurboModuleRegistry.getEnforcing<CookieStore>('Networking').clearCookies(onCleared);
+
+/**
+ * An empty page that runs one script. The cookies go as well: Android would send them with the next page, in place of
+ * those that the app gives it.
+ */
 export function BlankPage({ address, script, onDone }: BlankPageProps) {
   const html = `<script>${script};window.ReactNativeWebView.postMessage('done')</script>`;
   return (
-    <DeviceWebView onMessage={onDone} originWhitelist={ANY_ORIGIN} source={{ html, baseUrl: address }} />
+    <DeviceWebView
+      onMessage={() => clearCookies(onDone)}
+      originWhitelist={ANY_ORIGIN}
+      source={{ html, baseUrl: address }}
+    />
   );
 }
