@@ -7,6 +7,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { rootRoutes } from '@/core/navigation/routes';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { markLogin } from '@/core/network/logouts';
 import type { UserRole } from '@/core/session/authTypes';
 import { rehydrateAuthStore } from '@/core/session/sessionService';
 import { onNotificationTap, showNotification } from '@/platform/localNotifications';
@@ -93,8 +94,15 @@ test('a tapped notification opens its screen for those who may see it', async ()
   }
 });
 
-test('a cafe order waits for the login to be restored', async () => {
+test('a cafe order waits for the login to be restored, but not for whoever logs in later', async () => {
   showApp();
+  logout();
+  await tap('o2¦CAFE_ORDER');
+  markLogin();
+  login('LOADER');
+  await act(() => jest.advanceTimersByTimeAsync(120_000));
+  expect(getCurrentRouteName()).toBe('WelcomePage');
+
   logout();
   await tap('o&1¦CAFE_ORDER');
   expect(getCurrentRouteName()).toBe('WelcomePage');

@@ -2,6 +2,7 @@ import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, navigateWithRetry, nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { countLogouts } from '@/core/network/logouts';
 import { isRoleManager } from '@/core/session/userRules';
 import { store } from '@/core/store/store';
 import { webOrderAddress } from '@/core/webview/webPickerAddresses';
@@ -54,8 +55,10 @@ const REVIEW_QUEUES: Record<string, RouteName> = {
 
 function openCafeOrder(orderId: string) {
   const url = `${webOrderAddress(orderId)}&cafeOrder="true"`;
-  // The tap may have started the app, which then still restores the login.
-  navigateWithRetry(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url }, () => getUser() !== null);
+  const loginsBefore = countLogouts();
+  // The tap may have started the app, which then still restores the login. It is not meant for whoever logs in later.
+  const isRestored = () => getUser() !== null && countLogouts() === loginsBefore;
+  navigateWithRetry(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url }, isRestored);
 }
 
 /** Opens the screen that a tapped notification is about, if the worker may see it. */
