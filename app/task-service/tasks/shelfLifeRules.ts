@@ -15,7 +15,8 @@ export function updateDynamicShelfLifeData(task: LoaderTask, sku?: DynamicShelfL
     task,
     getTaskItems(task).map((item) => ({
       ...item,
-      shelf_life_days: readDays(shelfLifeNumber) ?? item.shelf_life_days,
+      // Nothing keeps for no day: that stands for a shelf life that nobody has entered.
+      shelf_life_days: readDays(shelfLifeNumber) || item.shelf_life_days,
       inwarding_cutoff: readDays(inwardingCutoff) ?? item.inwarding_cutoff,
       sellable_shelf_life_days: readDays(sellableShelfLife) ?? item.sellable_shelf_life_days,
     })),

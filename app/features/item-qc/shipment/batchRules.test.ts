@@ -48,7 +48,9 @@ test.each([
   ['the catalogue’s shelf life holds', '20', 30, '2025-01-08'],
   ['the task’s holds where the catalogue has an empty text', '', 30, '2025-01-18'],
   ['the same where it has no number', 'n/a', 30, '2025-01-18'],
+  ['the same where it has no day', '0', 30, '2025-01-18'],
   ['without either, the expiry itself must be entered', null, null, ''],
+  ['the same where neither has a day', '0', 0, ''],
 ])('a date of packaging: %s', (_case, shelfLifeNumber, shelf_life_days, expiry) => {
   const { task } = formOf({ date_type: 'Packaging date', shelf_life_days });
   const form = rules.createForm(

@@ -106,7 +106,7 @@ function changeBatch(form: QcForm, position: number, changeOf: (batch: LoaderTas
   };
 }
 
-const hasShelfLife = (batch: LoaderTaskItem) => Number.isFinite(batch.shelf_life_days);
+const hasShelfLife = (batch: LoaderTaskItem) => Boolean(batch.shelf_life_days);
 
 /** From the date of its packaging, only the shelf life leads to the batch's expiry. */
 export const needsExpiryDate = (batch: LoaderTaskItem) =>
