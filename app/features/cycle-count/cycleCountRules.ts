@@ -1,6 +1,6 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { getCdnImageURL, ResourceURL } from '@/core/texts/resources';
-import { formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
+import { type DateOrTime, formatDateTimeToSpecificFormat, getTimeDiff } from '@/core/utils/dateUtils';
 import type { RackQrLookupResponse } from '@/task-service/racks/rackLocationTypes';
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
@@ -196,7 +196,8 @@ export const formatCreatedAtTime = (time: Maybe<number | string | Date>) =>
 export const getUnitsText = (count: number) =>
   `${Math.max(count, 0)} ${count > 1 ? CYCLE_COUNT_TEXTS.UNITS : CYCLE_COUNT_TEXTS.UNIT}`;
 
-export const getTimeDiffInSecs = (startMs: number, endMs: number) => Math.floor((endMs - startMs) / 1000);
+export const getTimeDiffInSecs = (start: DateOrTime, end: DateOrTime) =>
+  Math.floor(getTimeDiff(start, end) / 1000);
 
 /** The context of the cycle-count analytics events. */
 export const getUserRole = (user: Maybe<Partial<LoggedInUser>>) => user?.role || '-';

@@ -152,8 +152,8 @@ export interface CycleCountTask {
   task_state: TaskState | ETaskStatus;
   created_at_time?: number | string | null;
   /** Epoch milliseconds. */
-  start_time?: number | null;
-  end_time?: number | null;
+  start_time?: number | string | null;
+  end_time?: number | string | null;
   /** Only the first SKU counts. */
   task_info?: { sku_info?: CycleCountSku[] | null } | null;
   task_payload?: CycleCountTaskPayload | null;

@@ -5,16 +5,15 @@ import { Colors } from '@/components/theme/colors';
 import { DoneIcon } from '@/components/theme/icons';
 import { bodyFont, headerH3Font, typographyStyles } from '@/components/theme/typography';
 import { getCdnImageURL } from '@/core/texts/resources';
-import { formatTimeRemaining } from '@/core/utils/dateUtils';
+import { type DateOrTime, formatTimeRemaining } from '@/core/utils/dateUtils';
 import { SUCCESS_HAND_IMG } from '../constants';
 import { getTimeDiffInSecs } from '../cycleCountRules';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 
 interface SuccessImpressionProps {
   itemImage: string;
-  /** Epoch milliseconds. */
-  startTime: number;
-  endTime: number;
+  startTime: DateOrTime;
+  endTime: DateOrTime;
   isVisible: boolean;
 }
 

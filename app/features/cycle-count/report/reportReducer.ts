@@ -41,7 +41,7 @@ export type ReportAction =
   | { type: 'loaded'; task: CycleCountTask; job?: CycleCountJob }
   | { type: 'loadingFailed'; message?: string }
   | { type: 'sendingBegan' }
-  | { type: 'accepted'; endTime: number }
+  | { type: 'accepted'; endTime: number | string }
   | {
       type: 'refused';
       message?: string;
