@@ -65,6 +65,8 @@ it('confirms the pickup once a minute while the status fails, and lets the picke
   status = 0;
   const confirmed = [];
   for (let minute = 0; minute < 3; minute += 1) {
+    // The device may set its clock back meanwhile.
+    jest.setSystemTime(Date.now() - 3_600_000);
     for (let polls = 0; polls < 6; polls += 1) await poll();
     confirmed.push(confirmWithoutPhotos.mock.calls.length);
   }

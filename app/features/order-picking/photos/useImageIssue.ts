@@ -68,7 +68,7 @@ export function useImageIssue({
   );
 
   /** When the picker was last told that the status fails, and the pickup confirmed for it: not at every poll. */
-  const toldAt = useRef(0);
+  const toldAt = useRef(Number.NEGATIVE_INFINITY);
 
   const goOnWithout = (text: string, what: 'status' | 'report') => {
     BottomSnackBar(text, TIMEOUT_3S);
@@ -76,7 +76,7 @@ export function useImageIssue({
   };
 
   function onStatus({ data }: ImageIssueAnswer) {
-    toldAt.current = 0;
+    toldAt.current = Number.NEGATIVE_INFINITY;
     const manager_approval = data?.imageUploadIssueDetails?.status;
     if (manager_approval === ReviewState.PENDING) setWaiting(true);
     // Whoever waits can't leave. The issue may have gone with its order, and then nobody decides any more.
@@ -95,8 +95,8 @@ export function useImageIssue({
         live((message, answer) => {
           // Whoever waits can't leave, and nobody decides about an order whose status is refused.
           if (isWaiting && !isRequestFailed(answer)) setWaiting(false);
-          if (Date.now() - toldAt.current < CONFIRM_AGAIN_AFTER_MS) return;
-          toldAt.current = Date.now();
+          if (performance.now() - toldAt.current < CONFIRM_AGAIN_AFTER_MS) return;
+          toldAt.current = performance.now();
           report(FETCH_REVIEW_STATUS, { msg: message || FAILURE });
           goOnWithout(IMAGE_CAPTURE_TEXTS.REVIEW_STATUS_FAILED, 'status');
         }),
@@ -113,7 +113,7 @@ export function useImageIssue({
       return reportImageIssue(
         live(() => {
           report(REPORT_ISSUE, { manager_approval, msg: SUCCESS });
-          toldAt.current = 0;
+          toldAt.current = Number.NEGATIVE_INFINITY;
           setWaiting(true);
           void fetchManagerReviewStatus();
         }),

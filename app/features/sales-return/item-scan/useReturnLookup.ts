@@ -62,7 +62,7 @@ export function useReturnLookup({ orderId, returnJobId, reviewedItemId, onFound,
 
   /** Some scanners deliver a code more than once. */
   const barcodeScanHandler = (barcode: string) => {
-    const now = Date.now();
+    const now = performance.now();
     if (returnJobId === undefined && isItemScanThrottleEnabled) {
       if (now < deafUntil.current) return;
       deafUntil.current = now + (itemScanThrottleDuration ?? 0);
