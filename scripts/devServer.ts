@@ -57,11 +57,11 @@ export async function startDevServer(): Promise<AppSource> {
   const address = `http://${HOST}:${port}`;
   const server = spawn(
     process.execPath,
-    [inRoot('node_modules/expo/bin/cli'), 'start', '--offline', '--port', String(port)],
+    [inRoot('node_modules/expo/bin/cli'), 'start', '--localhost', '--port', String(port)],
     {
       cwd: ROOT,
       stdio: ['ignore', 'pipe', 'pipe'],
-      env: { ...process.env, EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
+      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
     },
   );
   // Its first lines name an address where the app finds neither handheld nor pod.
