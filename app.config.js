@@ -84,6 +84,7 @@ module.exports = {
     // The menu of a large store alone takes about 3 MB.
     ['./plugins/withStoreSize', { megabytes: 32 }],
     './plugins/withPushMessages',
+    './plugins/withRequestClient',
     './plugins/withWholeTexts',
     ['expo-camera', { recordAudioAndroid: false }],
     [

@@ -1,26 +1,16 @@
-const { cpSync, readFileSync } = require('node:fs');
-const path = require('node:path');
+const { readFileSync } = require('node:fs');
 const {
   AndroidConfig: { Manifest, Permissions },
   withAndroidManifest,
   withAppBuildGradle,
-  withDangerousMod,
 } = require('expo/config-plugins');
+const addSource = require('./addSource');
 
 const SERVICE = 'store.pod.messages.PushMessageService';
-const SOURCE = `app/src/main/java/${SERVICE.replaceAll('.', '/')}.kt`;
 
 /** Has push messages handed to the app also while it is away. */
 module.exports = (config) => {
-  const withSource = withDangerousMod(config, [
-    'android',
-    (project) => {
-      const { platformProjectRoot } = project.modRequest;
-      cpSync(path.join(__dirname, 'PushMessageService.kt'), path.join(platformProjectRoot, SOURCE));
-      return project;
-    },
-  ]);
-  const withFirebase = withAppBuildGradle(withSource, (gradle) => {
+  const withFirebase = withAppBuildGradle(addSource(config, SERVICE), (gradle) => {
     // The service derives from one of Firebase, whose version the notifications' library chooses.
     const library = readFileSync(require.resolve('expo-notifications/android/build.gradle'), 'utf8');
     const [firebase] = library.match(/com\.google\.firebase:firebase-messaging:[\d.]+/);

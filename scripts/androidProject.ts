@@ -7,6 +7,7 @@ import { handheldSettings } from './settings';
 
 const SOURCES = ['package.json', 'app.config.js', 'index.ts', 'plugins', 'app/assets'];
 const ACTIVITY = 'src/main/java/store/pod/app/MainActivity.kt';
+const APPLICATION = 'src/main/java/store/pod/app/MainApplication.kt';
 const MANIFEST = 'src/main/AndroidManifest.xml';
 const MESSAGE_SERVICE = 'src/main/java/store/pod/messages/PushMessageService.kt';
 /** Older ones leave the side menu drawn open over the home, for good, when the worker comes back from the training. */
@@ -55,6 +56,7 @@ export async function checkAndroidProject(): Promise<string> {
     [MESSAGE_SERVICE, 'override fun handleIntent(intent: Intent)'],
     [MESSAGE_SERVICE, '.newWakeLock('],
     [MANIFEST, '"android.permission.WAKE_LOCK"'],
+    [APPLICATION, 'setOkHttpClientFactory(store.pod.network.RequestClient())'],
     ['build.gradle', 'implementation("com.google.firebase:firebase-messaging:'],
     ['google-services.json', 'project_info'],
     ['build.gradle', 'com.google.gms.google-services'],
