@@ -54,9 +54,10 @@ function ScannerField({ onType, ...props }: ScannerFieldProps) {
  * last one, which was handed over already.
  */
 function useHandedOver() {
+  /** What was handed over and may still stand there, and from when on it surely doesn't. */
   const last = useRef({ text: '', emptyFrom: 0 });
   const [drawn, draw] = useState(last.current);
-  // Only this drawing tells the device to, however long the last code kept the app busy.
+  // Only now is the device told to empty the field, however long the last code kept the app busy.
   useLayoutEffect(() => {
     drawn.emptyFrom = performance.now() + EMPTIED_WITHIN_MS;
   }, [drawn]);
