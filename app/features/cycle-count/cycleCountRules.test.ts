@@ -5,6 +5,7 @@ import {
   getFilterTag,
   getJobByMatchingLocationId,
   getScannedLocationIdFromRackLocations,
+  getTimeDiffInSecs,
   transformCycleCountJobs,
   transformSkUData,
 } from './cycleCountRules';
@@ -83,4 +84,12 @@ it('tags a completed job only while an audit kind is chosen', () => {
     version: -1,
     job_type: 'JOB_TYPE_CYCLE_COUNT',
   });
+});
+
+it.each([
+  ['milliseconds', 1766910000000, 1766910065999],
+  ['milliseconds as texts', '1766910000000', '1766910065999'],
+  ['dates and times', '2025-12-28T08:20:00Z', '2025-12-28T13:51:05.999+05:30'],
+])('tells how long a count took from %s', (_case, start, end) => {
+  expect(getTimeDiffInSecs(start, end)).toBe(65);
 });

@@ -151,7 +151,7 @@ export interface CycleCountTask {
   task_type: TaskType;
   task_state: TaskState | ETaskStatus;
   created_at_time?: number | string | null;
-  /** Epoch milliseconds. */
+  /** Epoch milliseconds, or a date and time as text. */
   start_time?: number | string | null;
   end_time?: number | string | null;
   /** Only the first SKU counts. */
