@@ -55,9 +55,9 @@ const REVIEW_QUEUES: Record<string, RouteName> = {
 
 function openCafeOrder(orderId: string) {
   const url = `${webOrderAddress(orderId)}&cafeOrder="true"`;
-  const loginsBefore = countLogouts();
+  const logoutsBefore = countLogouts();
   // The tap may have started the app, which then still restores the login. It is not meant for whoever logs in later.
-  const isRestored = () => getUser() !== null && countLogouts() === loginsBefore;
+  const isRestored = () => getUser() !== null && countLogouts() === logoutsBefore;
   navigateWithRetry(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url }, isRestored);
 }
 
