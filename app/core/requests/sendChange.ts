@@ -8,8 +8,22 @@ const unanswered = new Map<string, unknown>();
 
 export const isInDoubt = (record: string) => unanswered.has(record);
 
+/** By record, its change that is on its way. */
+const underWay = new Map<string, Promise<ApiResponse>>();
+
+/** The records for which a further change waits until then. */
+const awaited = new Set<string>();
+
+/** Who waits has pressed without knowing what is booked, so it is looked up for him too. */
+function endDoubt(record: string) {
+  if (!awaited.has(record)) unanswered.delete(record);
+}
+
 /** For the end of a login: its changes are not the next worker's. */
-export const forgetChanges = () => unanswered.clear();
+export function forgetChanges() {
+  unanswered.clear();
+  underWay.clear();
+}
 
 export interface Outcome<Answer, Wanted> {
   /** When it is done, this takes the place of the answer. */
@@ -34,9 +48,25 @@ interface Change<Answer, Wanted> {
 /**
  * Sends a change that must not be carried out twice, or that is refused the second time. After a try without an
  * answer nothing is sent for the record, neither the same change nor a corrected one, before it is known how the
- * record stands.
+ * record stands. The same holds while one is on its way: whoever doesn't wait for the answer may open the record again,
+ * and press again.
  */
-export async function sendChange<Answer extends ApiResponse, Wanted extends object | string = object>({
+export async function sendChange<Answer extends ApiResponse, Wanted extends object | string = object>(
+  change: Change<Answer, Wanted>,
+): Promise<Answer> {
+  const { record } = change;
+  const running = underWay.get(record);
+  if (running) {
+    awaited.add(record);
+    const answer = await running.finally(() => awaited.delete(record));
+    return isFromEndedLogin(answer) ? (answer as Answer) : sendChange(change);
+  }
+  const request = sendOnceKnown(change).finally(() => underWay.delete(record));
+  underWay.set(record, request);
+  return request;
+}
+
+async function sendOnceKnown<Answer extends ApiResponse, Wanted extends object | string>({
   record,
   wanted,
   send,
@@ -48,7 +78,7 @@ export async function sendChange<Answer extends ApiResponse, Wanted extends obje
   if (last) {
     const { answer, isDone, booked, next = wanted } = await findOutcome(last);
     if (isDone) {
-      unanswered.delete(record);
+      endDoubt(record);
       return booked ? { ...answer, notice: format(ERROR_TEXTS.REPORTED_BEFORE, booked) } : answer;
     }
     // After a logout the change would go out with the next worker's token.
@@ -58,8 +88,9 @@ export async function sendChange<Answer extends ApiResponse, Wanted extends obje
   unanswered.set(record, sent);
   const answer = await send(sent);
   if (isRequestFailed(answer)) return answer;
+  if (isStatusSuccess(answer)) endDoubt(record);
   // A refusal doesn't end an earlier doubt: it may come from that very change, carried out after the question.
-  if (last && !isStatusSuccess(answer)) unanswered.set(record, last);
+  else if (last) unanswered.set(record, last);
   else unanswered.delete(record);
   return answer;
 }

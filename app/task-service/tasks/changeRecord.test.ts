@@ -55,6 +55,26 @@ it('asks once how the task stands, and tells whoever has corrected a count that 
   expect(timesSent()).toBe(1);
 });
 
+it('sends a count once, however often it is reported before there is an answer', async () => {
+  const { version } = taskOf(COUNT);
+  const count = (accepted_quantity: number) =>
+    changeRecord(COMPLETE_TASK, {
+      task_id: COUNT,
+      version,
+      task_payload: { agg_count: { accepted_quantity, damaged_quantity: 0 } },
+    });
+  const letThrough = holdNextAnswer();
+  const answers = Promise.all([count(12), count(12), count(13)]);
+  letThrough();
+  const isAccepted = { status: 200, data: { statusCode: 0 } };
+  expect(await answers).toMatchObject([
+    isAccepted,
+    isAccepted,
+    { ...isAccepted, notice: expect.stringMatching(/Booked: 12 units$/) },
+  ]);
+  expect(timesSent()).toBe(1);
+});
+
 it('takes neither the settings of a form, a later start nor another order of fields for another report', async () => {
   const count = (start_time: number, isUnCollapsed: boolean) =>
     changeRecord(COMPLETE_TASK, {
