@@ -143,6 +143,33 @@ test('a confirmation is waited for, and adds to the units before it also when th
   await expect(listed(page, 'Honey')).toContainText('2 items Returned');
 });
 
+test('whoever doesn’t wait returns an item once, and scans nothing into a return that ends', async ({
+  page,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const markHoney = async () => {
+    await card(page, '411951').getByText('Start Return').click();
+    await scan(barcodeOf('Honey'));
+    await button(page, 'Mark as Returned').click();
+  };
+  await logInAs('manager');
+  await openReturns(page);
+  const mark = await holdUp(page, /partiallyComplete/, markHoney);
+  await back();
+  await markHoney();
+  await mark();
+  await expect(listed(page, 'Honey')).toContainText('1 item Returned');
+
+  const complete = await holdUp(page, /job\/complete/, () => button(page, 'Complete & Generate OTP').click());
+  expect(await page.evaluate((code) => window.handheld.scan(code), barcodeOf('Basmati Rice'))).toBe(false);
+  await page.getByText('Scanning Issues?').click();
+  await expect(page.getByLabel('Enter Barcode')).toBeHidden();
+  await complete();
+  await expectNotice(page, 'Sales Return Successful');
+});
+
 test('the return of an order is recorded with what was scanned', async ({
   page,
   pod,

@@ -184,14 +184,17 @@ export function useSalesReturnPickingController() {
     isLoading: lookup.isLoading || isLoadingTasks || isHandingIn,
     haveItemsFailed,
     fetchItems: () => fetchItems(),
-    enableScan: isJobRead && !(lookup.isLoading || isLoadingTasks || isHandingIn || isConfirming || choice),
+    // An item that is scanned while the return is being completed would go with the page.
+    enableScan:
+      isJobRead &&
+      !(lookup.isLoading || isLoadingTasks || isHandingIn || finish.isCompleting || isConfirming || choice),
     isConfirming,
     currentScanningItem: reviewed?.item,
     salesReturnItemList: confirmed,
     itemVariants: choice?.items,
     showScanNudge: scan.showScanNudge,
     showManualQrModal,
-    updateManualQRModal,
+    updateManualQRModal: (isShown: boolean) => updateManualQRModal(isShown && !finish.isCompleting),
     barcodeScanHandler: lookup.barcodeScanHandler,
     onBarcodeScanned: lookup.onBarcodeScanned,
     onChooseVariant: (index: number) => setScan((now) => choose(now, index)),
