@@ -100,6 +100,28 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   expect(sent(pod, /skuLocationAndInventoryDetails/, 'GET')).toHaveLength(readsBefore + 2);
 });
 
+test('whoever scans again because nothing happens gets the answer to the first scan', async ({
+  page,
+  logInAs,
+  scan,
+}) => {
+  const scanTwice = async (address: RegExp, code: string) => {
+    // A second request would get no answer.
+    await page.route(address, () => {});
+    const answer = await holdUp(page, address, () => scan(code));
+    await scan(code);
+    await untilQuiet(page);
+    await answer();
+    await page.unroute(address);
+  };
+  await logInAs('manager');
+  await openLocationManagement(page);
+  await scanTwice(/getSkuDetailsFromBarcode/, MILK.barcode);
+  await button(page, 'ADD NEW LOCATION').click();
+  await scanTwice(/AISLE/, labelOf(FREE_BIN));
+  await expect(button(page, 'CONFIRM NEW LOCATION')).toBeVisible();
+});
+
 test('a location that holds units is emptied in two movements before it is removed', async ({
   page,
   pod,

@@ -7,7 +7,6 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useRequest } from '@/core/requests/useRequest';
 import {
   clearRackManagementState,
   fetchLocationsWithSKUForRackMapping,
@@ -16,6 +15,7 @@ import { addSelectedSkuForRackManagement } from '@/task-service/racks/rackManage
 import type { SkuInfo } from '@/task-service/racks/skuTypes';
 import { fetchSkuWithBarcodeForRackMapping } from '../rackMappingService';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
+import { useScanLookup } from '../useScanLookup';
 
 const NO_SKUS: SkuInfo[] = [];
 
@@ -61,8 +61,8 @@ export function useMapItemsToBinController() {
     dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, sku.sku_id));
   };
 
-  const lookup = useRequest(
-    (live, barcode: string) =>
+  const { lookUp, isLoading: isLookingUp } = useScanLookup(
+    (live, barcode) =>
       fetchSkuWithBarcodeForRackMapping(
         tid,
         barcode,
@@ -75,12 +75,12 @@ export function useMapItemsToBinController() {
         live(setLookupError),
       ),
     // Who comes back starts anew, and not with what was scanned before leaving.
-    { latest: true, subject: isFocused },
+    isFocused,
   );
 
   const scan = (text: string) => {
     const barcode = text.trim();
-    if (barcode) lookup.run(barcode);
+    if (barcode) lookUp(barcode);
   };
 
   const selectVariant = (skuId: string) => {
@@ -94,7 +94,7 @@ export function useMapItemsToBinController() {
   return {
     storeSubTitle,
     isScanning: isScanEnabled && isFocused,
-    isLookingUp: lookup.isLoading,
+    isLookingUp,
     scan,
     isChoosing,
     candidates,

@@ -23,6 +23,7 @@ import { fetchRemoveRackMappingLocationsDataApi } from '../rackMappingService';
 import { fetchLocationsWithQrCodeForRackMapping } from '../rackQrLookup';
 import { useOutcome } from '../useOutcome';
 import { useRackManagementViewModel } from '../useRackManagementViewModel';
+import { useScanLookup } from '../useScanLookup';
 import { findLabelFault, toLocationDetails } from './checkUnmappedLocation';
 import { initCommonVerbiages, isScanPurpose, needsMoveFirst } from './scanPurposes';
 
@@ -82,25 +83,23 @@ export function useAddRackMappingLocationController() {
       errCode,
     });
 
-  const lookup = useRequest(
-    (live, text: string) =>
-      fetchLocationsWithQrCodeForRackMapping(
-        pageType,
-        tid,
-        pageType === RackFlow.SCAN_CONFIRM_LOCATION_AND_ADD ? fromLocationId : locationId,
-        text.trim(),
-        storeId,
-        skuId,
-        dispatch,
-        live(setScanEnabled),
-        live((error: RackQrError) => {
-          setScanError(error);
-          logRefusal(text, error);
-        }),
-        live(setSelected),
-        live(setConfirmation),
-      ),
-    { latest: true },
+  const { lookUp, isLoading: isLookingUp } = useScanLookup((live, text) =>
+    fetchLocationsWithQrCodeForRackMapping(
+      pageType,
+      tid,
+      pageType === RackFlow.SCAN_CONFIRM_LOCATION_AND_ADD ? fromLocationId : locationId,
+      text.trim(),
+      storeId,
+      skuId,
+      dispatch,
+      live(setScanEnabled),
+      live((error: RackQrError) => {
+        setScanError(error);
+        logRefusal(text, error);
+      }),
+      live(setSelected),
+      live(setConfirmation),
+    ),
   );
 
   const checkUnmapped = (text: string) => {
@@ -126,7 +125,7 @@ export function useAddRackMappingLocationController() {
       pageType === RackFlow.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY &&
       !getSelectedLocationMapping(locations, locationId)?.locationMappingExists;
     if (isUnmapped) checkUnmapped(text);
-    else lookup.run(text);
+    else lookUp(text);
   };
 
   // Adding and removing
@@ -216,7 +215,7 @@ export function useAddRackMappingLocationController() {
     purpose: initCommonVerbiages(pageType, nextFlow),
     confirmationPurpose: initCommonVerbiages(confirmation.pageType, nextFlow),
     isScanning: isScanEnabled && isFocused,
-    isLookingUp: lookup.isLoading,
+    isLookingUp,
     scan,
     scanError,
     reset,

@@ -1,0 +1,19 @@
+import { useRef } from 'react';
+import { type Live, useRequest } from '@/core/requests/useRequest';
+
+/**
+ * Looks up what is scanned. Another code takes the place of the one before; whoever scans the same again, because nothing
+ * happens, only waits for its answer.
+ */
+export function useScanLookup(send: (live: Live, text: string) => Promise<unknown>, subject?: unknown) {
+  const { run, isLoading } = useRequest(send, { latest: true, subject });
+  const lookedUp = useRef('');
+  return {
+    isLoading,
+    lookUp(text: string) {
+      if (isLoading && text === lookedUp.current) return;
+      lookedUp.current = text;
+      run(text);
+    },
+  };
+}
