@@ -223,7 +223,11 @@ test('a task that changed meanwhile starts again; an item that is not there ends
   await scan(SOURCE.qrCode);
   await button(page, 'Item menu').click();
   await text(page, 'Item not found.').click();
-  await button(page, 'Confirm').click();
+  const answer = await holdUp(page, /task\/complete/, () => button(page, 'Confirm').click());
+  // Units that he counted now would be lost.
+  await button(page, 'Close').click({ position: { x: 9, y: 9 } });
+  await expect(button(page, 'Confirm')).toBeVisible();
+  await answer();
   await expect(nextTask(page)).toBeVisible();
   expect(reported(pod).at(-1)?.body).toMatchObject({
     version: 7,

@@ -56,7 +56,7 @@ const Notices = ({
     />
     {modal === ITEM_NOT_FOUND && (
       <HalfCard
-        firstCta={{ title: TEXTS.GO_BACK, onPress: closeModal }}
+        firstCta={{ title: TEXTS.GO_BACK, onPress: closeModal, isDisabled: loader }}
         secondCta={{ title: TEXTS.CONFIRM, onPress: onItemNotFoundConfirm, isLoading: loader }}
         subTitle={format(TEXTS.ARE_YOU_SURE_YOU_DIDNT_FIND_QTY, locationId)}
         title={TEXTS.ITEM_NOT_FOUND}

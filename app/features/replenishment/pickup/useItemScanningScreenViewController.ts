@@ -165,7 +165,10 @@ export function useItemScanningScreenViewController() {
       if (task.isSourceLocationScanned) scanItem(text);
       else scanLocation(text);
     },
-    closeModal: () => setModal(UNSET),
+    closeModal() {
+      // The store may be told already that nothing is there.
+      if (!notFound.isLoading) setModal(UNSET);
+    },
     openEnterManualBarcodeFlow() {
       setShowItemDropdown(false);
       navigate(ScreenNames.REPLENISHMENT_SCREEN_3_ENTER_MANUAL_BARCODE_SCREEN);
