@@ -25,6 +25,7 @@ import { addJobFlowConfig } from '@/task-service/jobs/jobsReducer';
 import { getLoaderConfig, getPRUploadConfig } from './podConfigRules';
 import type { PodConfig } from './podConfigTypes';
 
+/** Only older settings are copied into the state of their feature. A new one is read from `Common.appConfig`. */
 function spreadPodConfig(dispatch: AppDispatch, data: PodConfig | null | undefined, storeId: string) {
   if (!data) return;
   dispatch(addLoaderConfig(getLoaderConfig(data, storeId)));

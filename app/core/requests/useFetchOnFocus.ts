@@ -66,7 +66,7 @@ export function useFetchOnFocus(
   const { run, isLoading } = useRequest(
     async (live, wanted: FetchReason) => {
       if (wanted !== 'poll') setReason(wanted);
-      // A fault of the screen's own would only show again.
+      // If `fetch` throws, it would throw again: that counts as refused, not as failed, and is not repeated.
       let outcome: RequestOutcome = false;
       const shownBefore = getShownMessage();
       try {

@@ -81,7 +81,7 @@ export function useRequest<Args extends unknown[]>(
     [now],
   );
 
-  // Until its outcome is drawn, a press still means what was there before.
+  // A request counts as running until its outcome is drawn: whoever presses before that hasn't seen it yet.
   useLayoutEffect(() => {
     if (now.running === lastTurn) now.running = 0;
   }, [lastTurn, now]);

@@ -127,8 +127,8 @@ export function createScanLoop(orderJobId: string) {
         isLookingUp = true;
         const skus = await order.getSkuDetailsByBarcode(text, UNIT_LOOKUP);
         isLookingUp = false;
+        // Something may have opened meanwhile that the picker must close first.
         if (!isListening()) waitingScans.unshift(text);
-        // The scanner stays on for what this asks.
         else if (skus === 'failed') BottomSnackBar(ORDER_PICKING_TEXTS.UNIT_NOT_LOOKED_UP, 3000);
         else if (skus) handleUnit(text, skus);
       } else handleScan(text);
