@@ -1,12 +1,10 @@
-import { memo, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { memo, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useDebouncedEffect, useLatest } from '@/core/utils/timerHooks';
 import { useTapProofField } from '@/platform/tapProofField';
 
 const SCAN_PAUSE_IN_MS = 500;
-/** Drawing a screen takes less, and nobody scans two labels that fast. */
-const EMPTIED_WITHIN_MS = 500;
 
 interface ScannerInputProps {
   /** Gets each scan exactly as the scanner typed it. */
@@ -16,10 +14,12 @@ interface ScannerInputProps {
 interface ScannerFieldProps extends Pick<TextInputProps, 'testID' | 'value'> {
   /** Gets the field's whole text, and when it was typed: a busy app hears of it much later. */
   onType: (text: string, at: number) => void;
+  /** Called when the device has emptied the field. */
+  onEmptied: () => void;
 }
 
 /** The scanner types into the field that has the focus, so the field takes it back when its screen returns. */
-function ScannerField({ onType, ...props }: ScannerFieldProps) {
+function ScannerField({ onType, onEmptied, ...props }: ScannerFieldProps) {
   const field = useRef<TextInput>(null);
   const typedAt = useRef(0);
   const ref = useTapProofField(field);
@@ -41,6 +41,10 @@ function ScannerField({ onType, ...props }: ScannerFieldProps) {
         typedAt.current = timeStamp;
       }}
       onChangeText={(text) => onType(text, typedAt.current)}
+      onSelectionChange={({ nativeEvent }) => {
+        // The cursor stands behind the text: at 0 there is none.
+        if (nativeEvent.selection.end === 0) onEmptied();
+      }}
       ref={ref}
       showSoftInputOnFocus={false}
       spellCheck={false}
@@ -49,32 +53,20 @@ function ScannerField({ onType, ...props }: ScannerFieldProps) {
   );
 }
 
-/**
- * The device empties the field only once the screen has been drawn again. A code scanned before that stands behind the
- * last one, which was handed over already.
- */
+/** The device empties the field a moment after a scan. Until then that scan stands before the next one. */
 function useHandedOver() {
-  /** What was handed over and may still stand there, and from when on it surely doesn't. */
-  const last = useRef({ text: '', emptyFrom: 0 });
-  const [drawn, draw] = useState(last.current);
-  // Only now is the device told to empty the field, however long the last code kept the app busy.
-  useLayoutEffect(() => {
-    drawn.emptyFrom = performance.now() + EMPTIED_WITHIN_MS;
-  }, [drawn]);
+  const handedOver = useRef('');
   return {
-    /** To be called at every change: finds out whether the last code still stands before the text. */
-    look(text: string, at: number) {
-      const { text: before, emptyFrom } = last.current;
-      const isStillThere = text !== before && text.startsWith(before) && at < emptyFrom;
-      // As long as further keys come in, the device leaves the field alone.
-      last.current = { text: isStillThere ? before : '', emptyFrom: Number.POSITIVE_INFINITY };
-    },
-    /** Gives what is new in the field's text, which counts as handed over from here on. */
+    /** Gives what is new in the field's text, and counts it as handed over. */
     take(text: string) {
-      const scanned = text.slice(last.current.text.length);
-      last.current = { text, emptyFrom: Number.POSITIVE_INFINITY };
-      draw(last.current);
-      return scanned;
+      const before = handedOver.current;
+      // A browser empties the field at once, and doesn't report it.
+      handedOver.current = Platform.OS === 'web' ? '' : text;
+      const isBehind = text.length > before.length && text.startsWith(before);
+      return isBehind ? text.slice(before.length) : text;
+    },
+    forget() {
+      handedOver.current = '';
     },
   };
 }
@@ -83,37 +75,40 @@ function useHandedOver() {
 export function HiddenInput({ onScanned }: ScannerInputProps) {
   const [text, setText] = useState('');
   const typed = useRef({ text: '', at: 0 });
-  const handedOver = useHandedOver();
+  const { take, forget } = useHandedOver();
   const latest = useLatest(onScanned);
   const handOver = () => {
     if (!typed.current.text) return;
-    const scanned = handedOver.take(typed.current.text);
+    const scanned = take(typed.current.text);
     typed.current.text = '';
     setText('');
     latest.current(scanned);
   };
-  useDebouncedEffect(handOver, SCAN_PAUSE_IN_MS, [text]);
+  const endPause = () => {
+    // Otherwise another key has just come in, and the pause begins anew.
+    if (typed.current.text === text) handOver();
+  };
+  useDebouncedEffect(endPause, SCAN_PAUSE_IN_MS, [text]);
   const onType = (changed: string, at: number) => {
     // The app may have been too busy to notice the pause.
     if (at - typed.current.at >= SCAN_PAUSE_IN_MS) handOver();
-    handedOver.look(changed, at);
     typed.current = { text: changed, at };
     setText(changed);
   };
-  return <ScannerField onType={onType} testID="hiddenInputTextVal" value={text} />;
+  return <ScannerField onEmptied={forget} onType={onType} testID="hiddenInputTextVal" value={text} />;
 }
 
 /** Hands over every change of the field as one scan: the scanner puts a whole code in at once. */
 export const HiddenInputWithoutDebounce = memo(function HiddenInputWithoutDebounce({
   onScanned,
 }: ScannerInputProps) {
-  const handedOver = useHandedOver();
-  const onType = (text: string, at: number) => {
-    if (!text) return;
-    handedOver.look(text, at);
-    onScanned(handedOver.take(text));
+  const { take, forget } = useHandedOver();
+  const onType = (text: string) => {
+    if (text) onScanned(take(text));
   };
-  return <ScannerField onType={onType} testID="hiddenInputWithoutDebounceTextVal" value="" />;
+  return (
+    <ScannerField onEmptied={forget} onType={onType} testID="hiddenInputWithoutDebounceTextVal" value="" />
+  );
 });
 
 const styles = StyleSheet.create({
