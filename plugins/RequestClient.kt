@@ -10,8 +10,11 @@ import okhttp3.Dns
 import okhttp3.Interceptor
 import okhttp3.Protocol
 import okhttp3.Response
+import okhttp3.internal.connection.RealConnection
+import okhttp3.internal.http2.ConnectionShutdownException
 import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
+import okio.AsyncTimeout
 
 /** Sends the script's requests, which the script gives up after ten seconds, and loads its pictures. */
 class RequestClient : OkHttpClientFactory, Dns, Interceptor {
@@ -28,8 +31,25 @@ class RequestClient : OkHttpClientFactory, Dns, Interceptor {
   /** Some networks promise IPv6 and carry none. */
   override fun lookup(hostname: String) = Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
 
-  /** Keeps OkHttp from sending a change again by itself: the first one may have been carried out. */
+  /** Ends a connection that takes no more bytes: it holds up all that share it, and the ping too. */
   override fun intercept(chain: Interceptor.Chain): Response {
+    val watch = object : AsyncTimeout() {
+      override fun timedOut() {
+        // A request that was given up ends at once, unless it is stuck while being sent.
+        if (chain.call().isCanceled()) (chain.connection() as? RealConnection)?.cancel()
+      }
+    }
+    watch.timeout(15, TimeUnit.SECONDS)
+    watch.enter()
+    try {
+      return sendOnce(chain)
+    } finally {
+      watch.exit()
+    }
+  }
+
+  /** Keeps OkHttp from sending a change again by itself: the first one may have been carried out. */
+  private fun sendOnce(chain: Interceptor.Chain): Response {
     var request = chain.request()
     // The other side may have closed an idle HTTP/1.1 connection, and a change sent over it would fail.
     if (chain.connection()?.protocol() == Protocol.HTTP_1_1) {
@@ -42,8 +62,10 @@ class RequestClient : OkHttpClientFactory, Dns, Interceptor {
       val wouldRepeat = answer.code == 408 || answer.header("Retry-After") == "0"
       return if (wouldRepeat) answer.newBuilder().header("Retry-After", "1").build() else answer
     } catch (error: IOException) {
-      // A gateway that retires a connection refuses, unread, what still comes over it.
-      val isUnread = error is StreamResetException && error.errorCode == ErrorCode.REFUSED_STREAM
+      // Once the gateway retires a connection, a request isn't sent over it any more, or is refused unread.
+      val isUnread =
+        error is ConnectionShutdownException ||
+          (error is StreamResetException && error.errorCode == ErrorCode.REFUSED_STREAM)
       // After this kind of error OkHttp gives up.
       throw if (isUnread) error else ProtocolException(error.message)
     }
