@@ -7,7 +7,7 @@ import type { Pod } from '../pod/pod';
 import { type RunningPod, startPod } from '../pod/startPod';
 import { saveLogin, type WorkerName } from './savedLogin';
 import { findLeaks } from './secrets';
-import { untilQuiet, watchPage } from './waiting';
+import { expectNoWheel, untilQuiet, watchPage } from './waiting';
 
 interface WorkerFixtures {
   /** Build keys that differ from the pod's own. */
@@ -106,6 +106,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   scan: async ({ page }, use) =>
     use(async (text) => {
       await untilQuiet(page);
+      await expectNoWheel(page);
       await expect
         .poll(() => page.evaluate((scanned) => window.handheld.scan(scanned), text), {
           message: `the app takes the scan ${text}`,

@@ -81,10 +81,11 @@ test('an order is confirmed though another covers it before it is known whether 
   await openOrder(page, 'New Orders', ORDER);
   await page.getByTestId('ACK_ORDER_CTA').click();
   await scan(labelFor('Wholewheat Bread'));
-  recover('storeDetails');
-  const letThrough = await holdUp(page, /store\/2207\/details/, () =>
-    page.getByTestId('CONFIRM_ORDER_CTA').click(),
-  );
+  const letThrough = await holdUp(page, /store\/2207\/details/, () => {
+    // Not before: the app also asks again by itself.
+    recover('storeDetails');
+    return page.getByTestId('CONFIRM_ORDER_CTA').click();
+  });
   await openCafeOrder(page, '412008');
   await expect(page.getByTestId('CONFIRM_ORDER_CTA')).toBeHidden();
   await letThrough();

@@ -42,6 +42,13 @@ export async function untilQuiet(page: Page) {
     .toEqual([]);
 }
 
+/** A page that takes scans lies under no wheel, unless it waits for what the journey keeps on its way. */
+export async function expectNoWheel(page: Page) {
+  const { pod, holds } = kept.get(page) ?? {};
+  if (holds?.size || pod?.delayedPaths().length) return;
+  await expect(page.getByTestId('loader-view').filter({ visible: true })).toHaveCount(0);
+}
+
 /** `untilQuiet` doesn't wait for the answer to a request that fits, until what this gives is called. */
 export function excuse(page: Page, fits: (address: string) => boolean) {
   kept.get(page)?.holds.add(fits);
