@@ -81,11 +81,14 @@ const makePharmacyBill = (orderId: string) =>
     getB2CInvoiceRequestBatches(orderId, getState().Picking.ongoingPickingJobs[orderId]?.items ?? []),
   );
 
+const setPacked = (orderId: string) =>
+  dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
+
 async function finishOrder(orderId: string, live: Live) {
   if (!(await sendBags(orderId))) return;
   if (isPharmacyOrderSelector(getState(), orderId) && !(await makePharmacyBill(orderId))) return;
   // Only now: whoever leaves before finds the order as yet to be packed.
-  dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
+  setPacked(orderId);
   live(() => handleOrderSummaryNavigation(store, orderId, getLists(orderId)))();
 }
 
@@ -128,6 +131,8 @@ export async function confirmPackaging(orderId: string, live: Live, skipGiftBagS
     if (isPageOpen && !isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
       live(goBack)();
     } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
+      // The store may be out of gift bags: whoever goes back finds the order packed, but for a pharmacy's bill.
+      if (!isPharmacyOrderSelector(getState(), orderId)) setPacked(orderId);
       live(() =>
         pushScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, {
           orderId,

@@ -1,6 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
+import type { Live } from '@/core/requests/useRequest';
 import { type AppStore, fillStore, store } from '@/core/store/store';
+import { confirmPackaging } from '@/features/packaging/confirmPackagingService';
 import { createPackagingOperations } from '@/features/packaging/packagingOperations';
+import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import rootReducer from '@/startup/rootReducer';
 import { logInToApp } from '../../../../pod/appInProcess';
@@ -17,6 +20,8 @@ const ORDER = '412008';
 const OTHER = '412009';
 const { pod, notes, logIn, holdNextAnswer } = connectPod();
 
+/** The packaging screen, which shows nothing here. */
+const live: Live = Object.assign(() => () => undefined, { isOpen: () => true });
 const shown = (orderId: string) => summaryOrderSelector(store.getState(), orderId)?.orderJobId;
 const openSummary = (orderId: string) => createOrderSummaryOperations(orderId, true).fetchOrderDetails();
 const packedCodes = () =>
@@ -76,21 +81,24 @@ test('the summary of an order that is yet to be picked leaves it no list of item
   expect(store.getState().Picking.ongoingPickingJobs[ORDER]?.items).toEqual([]);
 });
 
-test.each<[BagName, why: string, isSkipped: boolean, goesOn: boolean]>([
-  ['ice', 'was forgotten', false, false],
-  ['ice', 'is not at hand', true, true],
-  ['gift', 'belongs to a campaign of other stores', false, true],
-])('an order that lacks its %s bag, which %s', async (missing, _why, isSkipped, goesOn) => {
+test.each<[BagName, why: string, isSkipped: boolean, hasGifts: boolean, goesOn: boolean]>([
+  ['ice', 'was forgotten', false, false, false],
+  ['ice', 'is not at hand', true, false, true],
+  ['gift', 'belongs to a campaign of other stores', false, false, true],
+  ['gift', 'has run out in the store', false, true, true],
+])('an order that lacks its %s bag, which %s', async (missing, _why, isSkipped, hasGifts, goesOn) => {
   const orderId = ORDER;
   const order = pod.state.orders.byId[orderId];
   if (order) {
-    order.metadata = { ...order.metadata, useCompostablePackaging: false };
+    order.metadata = { ...order.metadata, useCompostablePackaging: false, giftBagPackagingEnabled: true };
     order.packagingDetails = { packagingRecommendations: recommended('medium', missing) };
   }
+  const data = { GIFTING_CAMPAIGN_ENABLED: hasGifts };
+  store.dispatch(PackagingFlowSliceAction.addPackagingPodConfig({ data }));
   await openSummary(orderId);
   createPackagingOperations(orderId).addScannedBag({ ...BAGS.medium, quantity: 1, itemProcessed: true });
-  const { setConfirmPackagingCTAPressed, setSkipReusablePackagingWithOrderId } = PickingFlowSliceAction;
+  const { setSkipReusablePackagingWithOrderId } = PickingFlowSliceAction;
   if (isSkipped) store.dispatch(setSkipReusablePackagingWithOrderId({ orderId }));
-  store.dispatch(setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
+  await confirmPackaging(orderId, live);
   expect(packagingConditionsSelector(store.getState(), orderId)).toBe(goesOn);
 });

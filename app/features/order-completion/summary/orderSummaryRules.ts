@@ -22,22 +22,21 @@ export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderI
 
 /**
  * The order's bags as they count for going on. A scanned bag, be it of another kind, stands for one that was
- * prepared. One that may be left out counts no more: a manager has agreed, or no reusable or ice bag was at hand, or
- * the order gets no gift bag here.
+ * prepared. One that may be left out counts no more: a manager has agreed, or no reusable or ice bag was at hand. A
+ * gift bag always may, since a store can run out of them.
  */
 export function getBagsToAccountFor(
   bags: readonly PackagingBag[] | null | undefined,
-  { isReusableSkipped, hasGiftBags }: { isReusableSkipped: boolean; hasGiftBags: boolean },
+  isReusableSkipped: boolean,
 ) {
   if (!bags) return undefined;
   const isLeftOut = (bag: PackagingBag) =>
-    (isReusableSkipped && (isReusableBag(bag) || isIceBoxBag(bag))) ||
-    (!hasGiftBags && isPackagingItemGiftBag(bag));
+    isPackagingItemGiftBag(bag) || (isReusableSkipped && (isReusableBag(bag) || isIceBoxBag(bag)));
   const scanned = getProcessedItems(bags, false);
   // As long as the sticker is missing, it takes no other bag's place.
   const needed = scanned.some(isQrStickerPackaging) ? getRequiredBags(bags) : getBagsNotLeftOut(bags);
   const prepared = needed.filter((bag) => !isLeftOut(bag));
-  return [...scanned, ...prepared.slice(scanned.length)];
+  return [...scanned, ...prepared.slice(getProcessedItems(bags).length)];
 }
 
 const MANY_UNITS = 6;

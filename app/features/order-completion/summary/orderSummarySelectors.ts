@@ -1,7 +1,6 @@
 import { isRolePicker } from '@/core/session/userRules';
 import type { RootState } from '@/core/store/store';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
-import { isGiftBagFlowSelector } from '@/orders/packaging/orderPackagingService';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { isPackagingConditionsSatisfied } from '../orderFlagRules';
 import { getBagsToAccountFor } from './orderSummaryRules';
@@ -21,10 +20,7 @@ export function packagingConditionsSelector(state: RootState, orderId: string) {
   return isPackagingConditionsSatisfied(
     getProcessedItems(bags, false),
     order,
-    getBagsToAccountFor(bags, {
-      isReusableSkipped: packaging?.skipReusablePackaging?.[orderId] ?? false,
-      hasGiftBags: isGiftBagFlowSelector(state, orderId),
-    }),
+    getBagsToAccountFor(bags, packaging?.skipReusablePackaging?.[orderId] ?? false),
     isConfirmPackagingCTAClicked || !isRolePicker(state.Auth.user),
   );
 }
