@@ -5,6 +5,7 @@ import { confirmPackaging } from '@/features/packaging/confirmPackagingService';
 import { createPackagingOperations } from '@/features/packaging/packagingOperations';
 import { PackagingFlowSliceAction } from '@/orders/packaging/packagingSlice';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
+import type { PickerOrderMetadata } from '@/orders/types';
 import rootReducer from '@/startup/rootReducer';
 import { logInToApp } from '../../../../pod/appInProcess';
 import { connectPod } from '../../../../pod/inProcess';
@@ -101,4 +102,37 @@ test.each<[BagName, why: string, isSkipped: boolean, hasGifts: boolean, goesOn: 
   if (isSkipped) store.dispatch(setSkipReusablePackagingWithOrderId({ orderId }));
   await confirmPackaging(orderId, live);
   expect(packagingConditionsSelector(store.getState(), orderId)).toBe(goesOn);
+});
+
+test.each<[string, BagName[], PickerOrderMetadata, goesOn: boolean]>([
+  [
+    'goes on, though no ice bag was at hand',
+    ['medium', 'medium', 'ice'],
+    { useCompostablePackaging: false },
+    true,
+  ],
+  ['waits for its bill if it is a pharmacy’s', [], { externalPharmaOrder: true }, false],
+])('an order that was packed on another handheld %s', async (_, names, metadata, goesOn) => {
+  const order = pod.state.orders.byId[ORDER];
+  const packagingPickedDetails = (['medium', 'large'] as const).map((name) => ({
+    skuId: BAGS[name].skuId,
+    lpnDetailsList: [{ lpn: bagCode(name, 1) }],
+  }));
+  if (order) {
+    order.metadata = { ...order.metadata, ...metadata, packagingMetadata: { packagingPickedDetails } };
+    order.packagingDetails = { ...order.packagingDetails, packagingRecommendations: recommended(...names) };
+  }
+  await openSummary(ORDER);
+  const codes = packagingPickedDetails.flatMap(({ lpnDetailsList }) => lpnDetailsList);
+  expect(packedCodes()).toEqual(codes);
+  expect(packagingConditionsSelector(store.getState(), ORDER)).toBe(goesOn);
+
+  // Each bag can be taken out by itself, and stays out.
+  const { getPackaging, removeScannedBag } = createPackagingOperations(ORDER);
+  const removeLast = () => removeScannedBag(getPackaging().packagingRecommendations?.at(-1)?.id ?? -1);
+  removeLast();
+  expect(packedCodes()).toEqual(codes.slice(0, 1));
+  removeLast();
+  await openSummary(ORDER);
+  expect(packedCodes()).toEqual([]);
 });

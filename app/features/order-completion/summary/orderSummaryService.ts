@@ -16,6 +16,7 @@ import { store } from '@/core/store/store';
 import { PrintBill } from '@/orders/billing/billingService';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { GetJobDetails, UpdateOrder } from '@/orders/orderService';
+import { isReusableBag } from '@/orders/packaging/bagRules';
 import {
   packagingSelector,
   packagingUpdateSelector,
@@ -23,6 +24,7 @@ import {
 } from '@/orders/packaging/orderPackagingService';
 import { prepareOrderPackaging } from '@/orders/packaging/preparedPackaging';
 import { settleBags } from '@/orders/packaging/trackedBags';
+import type { PackagingBag } from '@/orders/packaging/types';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { OrderDataState, type PickerOrderJob } from '@/orders/types';
 import { getPickedBagsDetails, getPickedPackaging } from '../orderFlagRules';
@@ -54,12 +56,35 @@ function storePickedBags(job: PickerOrderJob) {
   );
 }
 
+/** The order was packed on another handheld, or before a logout. Its bags are out, and can't be scanned once more. */
+function storeBagsPackedElsewhere(job: PickerOrderJob, prepared: PackagingBag[]) {
+  const orderId = job.orderJobId;
+  const packed = getPickedBagsDetails(job).map((bag, index) => ({ ...bag, id: prepared.length + index }));
+  if (packed.length === 0) return;
+  dispatch(
+    PickingFlowSliceAction.addPackagingRecommendations({ orderId, packaging: [...prepared, ...packed] }),
+  );
+  // There may have been no reusable bag at hand, and nobody has to say so again.
+  if (!packed.some(isReusableBag)) {
+    dispatch(PickingFlowSliceAction.setSkipReusablePackagingWithOrderId({ orderId }));
+  }
+  // A pharmacy order also waits for its bill.
+  if (!job.metadata?.externalPharmaOrder) {
+    dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
+  }
+}
+
 /** What the picker has packed or picked on this device is newer than the order. */
 function storeRecommendedBags(job: PickerOrderJob) {
   const orderId = job.orderJobId;
-  if (packagingSelector(getState(), orderId).packagingRecommendations?.length) return;
+  const { packagingRecommendations: held } = packagingSelector(getState(), orderId);
+  if (held?.length) return;
   const packaging = prepareOrderPackaging(job);
-  if (packaging) dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
+  if (packaging) {
+    dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
+    // Whoever has emptied the list has given its bags back.
+    if (!held) storeBagsPackedElsewhere(job, packaging.packagingRecommendations ?? []);
+  }
   storeJobSettings(job);
 }
 
