@@ -10,6 +10,7 @@ import {
   frontButton,
   hosted,
   openCafeOrder,
+  openFromMenu,
   passTime,
   pressTwice,
   printBill,
@@ -226,6 +227,19 @@ test('an order counts as submitted for review only once the back end has it', as
   await expect(page.getByText('Please contact the manager to proceed')).toBeVisible();
   await back();
   await expect(page.getByText('good going today')).toBeVisible();
+});
+
+test('a manager finishes an order that needs his review, though it is neither packed in the app nor billed', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  change(pod, { ...PACKED, vendorVerificationRequired: true, billGenerationDisabled: true });
+  await logInAs('manager');
+  await openFromMenu(page, 'Current Orders');
+  await openOrder(page);
+  await button(page, 'SCAN PIGEON HOLE QR').click();
+  await expect(page.getByText('How to place items')).toBeVisible();
 });
 
 test('a vendor’s bill that was sent anew, or whose confirmation got no answer, can be settled on the spot', async ({

@@ -59,7 +59,8 @@ export function usePickedOrderSummaryController({
 
   /** Pickers see at the button whether they may go on; anyone else who finishes an order without a bill is told. */
   function checkIfPackagingPicked() {
-    if (order.userPicker || !order.noBillEnabled || packagingConditionsSatisfied) return true;
+    const isPacked = packagingConditionsSatisfied || !order.packagingFlowEnabled;
+    if (order.userPicker || !order.noBillEnabled || isPacked) return true;
     BottomSnackBar(WAIT_FOR_PACKAGING);
     logClick(ObjectNames.PACKAGING_MATERIAL, { orderId });
     recordNREvent({ eventName: NR_EVENT_NAMES.MANAGER_PACKAGING_ERROR_TOAST });
