@@ -234,6 +234,7 @@ test('an order without scanning is returned once, however often Yes is pressed',
   await logInAs('manager');
   await openReturns(page);
   await card(page, '412014').getByText('START SALES RETURN').click();
+  await expect(card(page, '412014')).not.toContainText('GET OTP');
   await pressTwice(button(page, 'Yes'), /sales-return/);
   await expectNotice(page, 'Success');
   await expect(card(page, '412014')).toBeHidden();
