@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { barcodeOf, button, labelOf, sent, text, twoPresses, unitsAt } from './steps';
@@ -85,6 +86,31 @@ test('a loader takes another location; a completion that fails is tried again', 
     1, 2,
   ]);
   expect(unitsAt(pod, 'Salted Butter', 'A-04-01')).toBe(before + 10);
+});
+
+test('an item without a place in the store gets one, also where loaders may choose no other', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const before = unitsAt(pod, 'Salted Butter', 'A-04-01');
+  pod.state.podConfiguration.ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE = false;
+  for (const { task_payload } of Object.values(pod.state.tasks.byId)) {
+    const payload: InwardingTaskPayload = task_payload ?? {};
+    if (payload.sku_id === productNamed('Salted Butter').skuId) payload.suggested_locations = null;
+  }
+  await logInAs('loader');
+  await openJob(page, 'Green Valley Dairy');
+  await scan(barcodeOf('Salted Butter'));
+  await button(page, 'Scan QR code & add new location').click();
+  await scan(labelOf('A-04-01'));
+  await page.getByTestId('add-new-location-half-card-confirm').click();
+  await received(page).fill('12');
+  await button(page, 'Next Item').click();
+  await expectNotice(page, 'Item Putaway Complete!');
+  await expect(text(page, '4 / 5')).toBeVisible();
+  expect(unitsAt(pod, 'Salted Butter', 'A-04-01')).toBe(before + 12);
 });
 
 test('a loader empties a delivery crate by crate, then item by item', async ({

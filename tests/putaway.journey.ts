@@ -129,6 +129,29 @@ test('a loader chooses another bin, thinks better of it, and what doesn’t fit 
   expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe(storedBefore + 4);
 });
 
+test('a bin whose label has no text is replaced, also where loaders may choose no other', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const before = unitsAt(pod, 'Full Cream Milk', 'A-04-01');
+  pod.state.podConfiguration.ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE = false;
+  const [milk] = pod.state.tasks.byId[MILK]?.task_info?.sku_info ?? [];
+  Object.assign(milk?.primary_location ?? {}, { location_qr_code: '' });
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await scan(barcodeOf('Full Cream Milk'));
+  await button(page, 'ADD A NEW LOCATION').click();
+  await button(page, 'YES').click();
+  await scan(labelOf('A-04-01'));
+  await scan(barcodeOf('Full Cream Milk'));
+  await place(page, 24);
+  await button(page, 'COMPLETE PUT AWAY TASK').click();
+  await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  expect(unitsAt(pod, 'Full Cream Milk', 'A-04-01')).toBe(before + 24);
+});
+
 test('a put-away that is accepted under a buzzer leads home once that is closed', async ({
   page,
   logInAs,

@@ -142,6 +142,8 @@ test('a finished location leads to the next one, and its returns are grouped by 
   const entries = freeze([createOngoingTaskInwards(task)], true);
   expect(findNextLocaion(entries, 'B', task)?.id).toBe('C');
   expect(findNextLocaion([...entries, createOngoingTaskInwards(task, 'C')], 'B', task)).toBeNull();
+  const unlabelled = { task_payload: { suggested_locations: [{ id: 'B', qr_code: '' }] } };
+  expect(findNextLocaion(entries, 'A', { ...task, ...unlabelled })).toBeNull();
 
   const packed = { date_type: BatchDateType.PACKAGING };
   const { batches } = calculateInwardingDisposition(

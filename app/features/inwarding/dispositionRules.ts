@@ -238,7 +238,9 @@ export function findNextLocaion(
   task: Task,
 ): SuggestedLocation | null {
   const visited = new Set([currentLocationId, ...entries.map((entry) => entry.locationId)]);
-  return task?.task_payload?.suggested_locations?.find(({ id }) => !visited.has(id)) ?? null;
+  return (
+    task?.task_payload?.suggested_locations?.find(({ id, qr_code }) => qr_code && !visited.has(id)) ?? null
+  );
 }
 
 /** Enters a finished location into the task's list. */

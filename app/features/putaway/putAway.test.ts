@@ -108,7 +108,7 @@ describe('when the first item changes its bin', () => {
   });
 });
 
-test('units left over go to a free bin with capacity, also those of an item without an expiry date', () => {
+test('units left over go to a free bin that has capacity and a label, also those of an item without an expiry date', () => {
   const bin = (location_id: string, capacity: number): TaskLocation => ({
     location_id,
     location_qr_code: location_id,
@@ -124,6 +124,7 @@ test('units left over go to a free bin with capacity, also those of an item with
   };
   expect(findBin(item, bin('S-1', 0), bin('S-2', 9))).toBe('S-2');
   expect(findBin(item, bin('S-1', 0))).toBeUndefined();
+  expect(findBin(item, { ...bin('S-1', 9), location_qr_code: '' })).toBeUndefined();
   expect(findBin({ ...item, expiry_date: null }, bin('S-2', 9))).toBe('S-2');
 });
 

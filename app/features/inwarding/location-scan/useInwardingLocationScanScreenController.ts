@@ -58,8 +58,10 @@ export function useInwardingLocationScanScreenController() {
     storeFloorConfig: model.storeFloorConfig,
     remainingInwardableQty,
     enableScan: isFocused && !showErrorPopup && !isCompleting,
+    // Where there is no label to scan, only another location leads on.
     showAddNewLocationButton:
-      model.enabledForPutawayLocationOverride && isFirstLocationNotScanned(ongoingTaskInwards),
+      (model.enabledForPutawayLocationOverride || !getSkuPrimaryLocation(ongoingTask)?.qr_code) &&
+      isFirstLocationNotScanned(ongoingTaskInwards),
     showCompletedCta: areAllLocationsScanned(ongoingTaskInwards),
     showButtonLoading: isCompleting,
     showPartialCompleteNudge: isCompleted,

@@ -55,7 +55,8 @@ export function usePutAwayController() {
   // Another bin is for the task's first item, so that one must still wait for its place.
   const firstItem = getTaskItems(ongoingTask)[0];
   const canAddLocation = PutAwayScreenHelper.shouldShowNewLocationCTA(
-    canOverride,
+    // Where there is no label to scan, only another bin leads on.
+    canOverride || !firstItem?.primary_location?.location_qr_code,
     placedItems,
     scannedItems.filter(isEntryAt(0)),
   );

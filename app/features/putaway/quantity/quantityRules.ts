@@ -32,14 +32,16 @@ export const toReported = (item: Item, units: number, reason = '', isDamaged = f
 /** A bin for the units that did not fit. */
 export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocation | null {
   if (!task) return null;
-  // Nothing fits into a bin without capacity: the units would be lost on the way.
+  // Nothing fits into a bin without capacity, and none without a label opens: the units would be lost on the way.
   const position = findPosition(task, item);
   const usable = getTaskItems(task)
     .filter((_entry, at) => at === position)
     .map((entry) => ({
       ...entry,
       expiry_date: entry.expiry_date ?? '',
-      alternate_location: entry.alternate_location?.filter(({ capacity }) => capacity !== 0),
+      alternate_location: entry.alternate_location?.filter(
+        ({ capacity, location_qr_code }) => capacity !== 0 && location_qr_code,
+      ),
     }));
   return findAlternateLocationWithAvailableCapacity(
     item.copyFromSkuId,
