@@ -1,4 +1,5 @@
 import { DAY, isoDate } from '../pod/store/dates';
+import { STORE } from '../pod/store/stores';
 import { expect, test } from './fixtures';
 import { batch, foundOf, pickDate, startQc, submit } from './itemQcSteps';
 import { barcodeOf, button, doubleTap, pressUntilGone, sent, text } from './steps';
@@ -73,6 +74,46 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
     { expiry_date: inDays(530), price: 155, invoice_price: 120.05 },
     { expiry_date: inDays(40) },
   ]);
+});
+
+test('where the store locks a delivery’s details, what a batch lacks can be entered, and a wrong date changed', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const inDays = (days: number) => isoDate(pod.now() + days * DAY);
+  const first = batch(page);
+  Object.assign(pod.state.podConfiguration, {
+    [`POD_CONFIG_${STORE.id}`]: JSON.stringify({ config: { qc: { detailsEditable: false } } }),
+  });
+  const [soda] = pod.state.tasks.byId['T-5010-2']?.task_info?.sku_info ?? [];
+  Object.assign(soda ?? {}, { expiry_date: inDays(5000) });
+  delete pod.state.tasks.byId['T-5010-3'];
+  await logInAs('loader');
+  await startQc(page, 'Orchard Lane Drinks');
+
+  await scan(barcodeOf('Green Tea'));
+  await first.getByLabel('Enter MRP').pressSequentially('155');
+  await first.getByLabel('Enter Price').pressSequentially('120');
+  await pickDate(page, 0, inDays(300));
+  await first.getByLabel('Enter Quantity').fill('4');
+  await button(page, '+ Add Batch').click();
+  await batch(page, 1).getByLabel('Enter Quantity').fill('2');
+  await pickDate(page, 1, inDays(200));
+  await submit(page);
+  expect(foundOf(pod, 'T-5010-4')).toEqual({ received: 6, good_to_go: 6 });
+
+  await scan(barcodeOf('Lemon Soda'));
+  await expect(first.getByLabel('Enter MRP')).not.toBeEditable();
+  await expect(first.getByLabel('Enter Price')).not.toBeEditable();
+  await expect(first.getByTestId('batchDate')).toBeDisabled();
+  await first.getByLabel('Enter Quantity').fill('12');
+  await expect(page.getByText('Wrong date provided')).toBeVisible();
+  // The first one that passes may be a slip.
+  for (const days of [100, 101]) await pickDate(page, 0, inDays(days));
+  await submit(page);
+  expect(foundOf(pod, 'T-5010-2')).toEqual({ received: 12, good_to_go: 12 });
 });
 
 test('each date of a direct delivery gets its MRP, or is asked for again', async ({

@@ -37,8 +37,9 @@ export function BatchInputCard({
   if (!row) return null;
   const fields = getEditableFields(item);
   const mayEdit = (flag?: boolean | null) => Boolean(flag) && (isDsdShipment || isInwardingDetailsEditable);
-  const isMrpEditable = mayEdit(fields.is_mrp_editable) && !mrpLookupLoading;
   const prices = item.price_list ?? [];
+  const lacksMrp = row.unlocked.mrp && prices.length === 0;
+  const isMrpEditable = (lacksMrp || mayEdit(fields.is_mrp_editable)) && !mrpLookupLoading;
   const hasChoice = isDsdShipment && isMrpEditable && prices.length > 0;
   const { received, damaged } = getQcCounts(item);
   const isOneOfSeveral = arrayLength > 1;
@@ -54,7 +55,7 @@ export function BatchInputCard({
       )}
       <DateField
         batch={item}
-        isEditable={mayEdit(fields.is_expiry_date_editable)}
+        isEditable={row.unlocked.date || mayEdit(fields.is_expiry_date_editable)}
         onChangeType={() =>
           edits.setShowBottomSheetConfirmation({ isVisible: true, value: item.date_type, id: index })
         }
@@ -111,7 +112,7 @@ export function BatchInputCard({
             <PriceInput
               batch={item}
               error={costError}
-              isEditable={mayEdit(fields.is_invoice_price_editable)}
+              isEditable={row.unlocked.cost || mayEdit(fields.is_invoice_price_editable)}
               onChange={(text) => onTyped(InputTypeKey.INVOICE_PRICE, text)}
               placeholder={TEXTS.ENTER_PRICE}
               price={item.invoice_price ?? 0}

@@ -5,6 +5,7 @@ import {
   validateItemQCInputDate,
 } from '@/core/utils/dateUtils';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
+import { isFreebieItem } from '@/core/utils/skuUtils';
 import { sumOver } from '@/core/utils/sumOver';
 import { getQcAggregate, getTaskItems, withTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
@@ -45,6 +46,11 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
   showInvoicePriceExceedError: false,
   showDamagedExceedError: false,
   batches: [],
+  unlocked: {
+    date: !batch.expiry_date,
+    mrp: !batch.price && !isFreebieItem(batch),
+    cost: !batch.invoice_price && !isFreebieItem(batch),
+  },
 });
 
 /**
@@ -124,7 +130,7 @@ export const onDsdShipmentScreenExpiryChange = (
   position: number,
   typeOfInwarding?: InwardingType,
 ): QcForm =>
-  changeBatch({ task, rows }, position, (batch) => {
+  changeBatch({ task, rows }, position, (batch, { unlocked }) => {
     if (!isStored && needsExpiryDate(batch)) {
       return { batch: { expiry_date: '' }, row: { expDate: '', isDateInvalid: true, isMrpPending: false } };
     }
@@ -133,14 +139,16 @@ export const onDsdShipmentScreenExpiryChange = (
     const expiry = isStored
       ? String(date)
       : getExpDateFromMfgDate(date, batch.date_type ?? undefined, shelfLife, delta);
+    // Where nobody knows how long the item keeps, no date can be told to be wrong.
+    const isDateInvalid =
+      hasShelfLife(batch) &&
+      !validateItemQCInputDate(getTaskStart(task), expiry, shelfLife, task.task_id, batch.sku_id, delta);
     return {
       batch: { expiry_date: expiry },
       row: {
         expDate: expiry,
-        // Where nobody knows how long the item keeps, no date can be told to be wrong.
-        isDateInvalid:
-          hasShelfLife(batch) &&
-          !validateItemQCInputDate(getTaskStart(task), expiry, shelfLife, task.task_id, batch.sku_id, delta),
+        isDateInvalid,
+        unlocked: { ...unlocked, date: unlocked.date || isDateInvalid },
         isDateExpired: isExpired(task, { ...batch, expiry_date: expiry }),
         ...(!isStored && { isMrpPending: isDsdShipment(typeOfInwarding) && Boolean(batch.sp_type) }),
       },
@@ -251,14 +259,13 @@ export const takeLookedUpMrps = (form: QcForm, key: string, expiry: string, pric
 export function addSkuItemBatch(form: QcForm): QcForm {
   const batches = getTaskItems(form.task);
   const last = batches.at(-1);
-  if (!last) return form;
+  const lastRow = form.rows.at(-1);
+  if (!last || !lastRow) return form;
   const added = createBlankSkuItem(last);
+  const { isMrpPending, unlocked } = lastRow;
   return {
     task: withTaskItems(form.task, [...batches, added]),
-    rows: [
-      ...form.rows,
-      { ...toRow(added, batches.length), isMrpPending: form.rows.at(-1)?.isMrpPending ?? false },
-    ],
+    rows: [...form.rows, { ...toRow(added, batches.length), isMrpPending, unlocked }],
   };
 }
 

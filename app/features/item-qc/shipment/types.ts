@@ -13,6 +13,8 @@ export interface SkuMappingConfigEntry extends ItemQcBatchInput {
   isMrpPending: boolean;
   /** The lookup gave no MRP for a date that can't be changed. */
   isMrpMissing: boolean;
+  /** What can be entered even where it is locked: the batch came without it, or its date was refused. */
+  unlocked: Record<'date' | 'mrp' | 'cost', boolean>;
 }
 
 /** What the worker has entered: the task's batches, and a row for each at the same position. */
