@@ -5,11 +5,11 @@ import {
   barcodeOf,
   button,
   doubleTap,
-  pressTwice,
   pullToRefresh,
   restart,
   sent,
   text,
+  twoPresses,
   whileAway,
 } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
@@ -90,7 +90,13 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await answer();
   await expect(page.getByText('Cannot submit for review')).toBeVisible();
   await expect.poll(reported).toHaveLength(1);
-  await pressTwice(button(page, 'COMPLETE QC'), /job\/complete/);
+  const letSuccessCome = await holdUp(page, /job\/complete/, () => twoPresses(button(page, 'COMPLETE QC')));
+  // The list of an ended job is empty, which must not make room for scans before the loader is told.
+  pod.answers = [{ path: TASKS_OF_JOB, status: 200, body: { statusCode: 0, data: [] } }];
+  await pullToRefresh(page);
+  await expect(text(page, '3 Items / 66 Units')).toHaveCount(0);
+  await expect(button(page, 'COMPLETE QC')).toBeDisabled();
+  await letSuccessCome();
   await expectNotice(page, 'Items Submitted For Review');
   await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();
   expect(pod.state.jobs.byId['J-GRN-5004']?.job_state).toBe('JOB_STATE_CREATED');

@@ -67,7 +67,10 @@ export function useJobEnding(
 
   if (!isGrn) {
     const isAllChecked = isItemQCJob(jobType) && !ongoing && pending.length === 0 && completed.length > 0;
-    return isAllChecked ? { title: BUTTON_TEXTS.COMPLETE_QC, isLoading, onPress: () => end() } : undefined;
+    // An ended job has no tasks any more, and the list of them may come before the answer.
+    return isAllChecked || isLoading
+      ? { title: BUTTON_TEXTS.COMPLETE_QC, isLoading, onPress: () => end() }
+      : undefined;
   }
   const needsReturn =
     isPRRequired(completed) && (!isDsdShipment(typeOfInwarding) || getPrReqiredFlag(jobMeta));
