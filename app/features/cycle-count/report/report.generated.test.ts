@@ -89,6 +89,9 @@ async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
     handleFooterBtnCTA();
   };
 
+  /** What stands in the fields between two batches. The next one would begin with it. */
+  const leftovers = new Set<string>();
+
   /** Does what the screen allows. */
   const take = ({ kind, date, accepted, damaged }: Turn) => {
     const screen = seen[FORM];
@@ -99,6 +102,7 @@ async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
     else if (state.modalState.type) screen.handleCloseModal();
     else if (state.stackBatchImpression) batchAudit.clearStackBatchImpression(true);
     else if (screen.showBatchSelectionListView) {
+      leftovers.add(acceptedUnits + damagedUnits);
       const batches = state.taskInfo?.task_payload?.inventory_report;
       const next = batches?.find((batch) => kind === 'recount' || !batch.is_audit_complete);
       if (next && kind !== 'add') batchAudit.handleBatchSelection(next);
@@ -132,6 +136,7 @@ async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
 
   expect(notes.splice(0)).toEqual([]);
   expect(isFinished()).toBe(true);
+  expect([...leftovers].join('')).toBe('');
   const { agg_count, inventory_report } = inStore().task_payload;
   const booked = (inventory_report ?? [{ expiry_date: null, ...agg_count }]).map(
     ({ expiry_date, accepted_quantity, damaged_quantity, ui_batch_not_found }) =>

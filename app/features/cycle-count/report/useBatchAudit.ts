@@ -104,7 +104,8 @@ export function useBatchAudit({ state, tell, logClick, logImpression, head, audi
   const handleBatchNotFound = (isBatchNotFound: boolean) => {
     if (!taskInfo) return;
     const updatedBatchInfo = updateBatchNotFoundState(taskInfo, selectedBatch, isBatchNotFound);
-    tell({ type: 'batchChosen', batch: updatedBatchInfo });
+    const isGone = Object.keys(updatedBatchInfo).length === 0;
+    tell(isGone ? { type: 'batchLeft' } : { type: 'batchChosen', batch: updatedBatchInfo });
     logClick(ObjectNames.BATCH_NOT_FOUND, {
       ...head,
       inventoryValues,
