@@ -58,6 +58,7 @@ describe('a location that a manager scans', () => {
       () => undefined,
       (next) => typeof next === 'object' && confirmations.push([next.meta1, next.meta2]),
     );
+    expect(errors.length + confirmations.length).toBe(1);
     return errors[0] ?? confirmations[0];
   };
 
@@ -135,6 +136,7 @@ describe('a location that a loader scans for units in hand', () => {
       () => undefined,
       () => undefined,
     );
+    expect(alerts.length + found.length).toBe(1);
     return alerts[0] ?? found[0];
   };
   const VALIDATION = '/api/v1/rack/validate-item-mapping';
