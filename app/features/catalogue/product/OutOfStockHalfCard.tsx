@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { HalfCard } from '@/components/reusable/HalfCard';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { FontFamily, FontSizeDLS } from '@/components/theme/fonts';
 import { TickIcon } from '@/components/theme/icons';
@@ -62,13 +63,15 @@ export function OutOfStockHalfCard({
       title={CATALOG_TEXTS.CHANGE_OUT_OF_STOCK}
     >
       <ScrollView contentContainerStyle={styles.list}>
-        {ticked.map((variation) => (
-          <Row
-            key={variation.id}
-            onPress={() => setTicked(toggleStock(ticked, variation.id))}
-            variation={variation}
-          />
-        ))}
+        <HeldForm isSending={disable}>
+          {ticked.map((variation) => (
+            <Row
+              key={variation.id}
+              onPress={() => setTicked(toggleStock(ticked, variation.id))}
+              variation={variation}
+            />
+          ))}
+        </HeldForm>
       </ScrollView>
     </HalfCard>
   );

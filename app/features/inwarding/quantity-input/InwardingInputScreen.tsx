@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { HalfCardWithInput } from '@/components/reusable/HalfCardWithInput';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { InputField } from '@/components/reusable/InputField';
 import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
 import { ButtonSize, ReusableButton } from '@/components/reusable/ReusableButton';
@@ -47,7 +48,9 @@ export function InwardingInputScreen() {
             onClose={input.onBackPress}
             shortDescription={getSkuIDFormatted(ongoingTask?.task_payload)}
           >
-            <LocationInput batches={input.batches} edits={input.edits} locationId={input.locationId} />
+            <HeldForm isSending={input.showButtonLoading}>
+              <LocationInput batches={input.batches} edits={input.edits} locationId={input.locationId} />
+            </HeldForm>
           </ItemCardBackground>
           {input.showCTAs && (
             <Footer

@@ -119,7 +119,7 @@ function ShipmentScreen() {
         />
       )}
       {missing.isAsking && <MissingQuestion {...missing} />}
-      {missing.isReporting && <BusyOverlay />}
+      {(missing.isReporting || qc.isSubmitting) && <BusyOverlay />}
     </View>
   );
 }

@@ -82,6 +82,7 @@ export interface DialogActions {
   rejectBill: () => void;
   confirmPickup: (otp: string) => void;
   onUpdateBillNumber: (billNumber: string) => void;
+  isSavingBill: boolean;
   onCloseSheet: () => void;
   onPlaceOrderInPigeonHole: () => void;
   updateV1Packaging: (item: V1PackagingItem, oldItem?: V1PackagingItem) => void;

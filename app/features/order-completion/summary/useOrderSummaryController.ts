@@ -57,6 +57,7 @@ export function useOrderSummaryController() {
     rejectBill: ready.onRejectBillAction,
     confirmPickup: ready.confirmPickup,
     onUpdateBillNumber: picked.onUpdateBillNumber,
+    isSavingBill: picked.isSavingBill,
     onPlaceOrderInPigeonHole: picked.onPlaceOrderInPigeonHole,
     updateV1Packaging: picked.updateV1Packaging,
     unselectedV1PackagingItems: order.unselectedV1PackagingItems,

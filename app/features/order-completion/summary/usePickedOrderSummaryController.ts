@@ -156,7 +156,7 @@ export function usePickedOrderSummaryController({
     );
   });
 
-  const { run: onUpdateBillNumber } = useRequest((live, billNumber: string) =>
+  const { run: onUpdateBillNumber, isLoading: isSavingBill } = useRequest((live, billNumber: string) =>
     order.updateBillNumber(
       billNumber,
       live(() => {
@@ -186,6 +186,7 @@ export function usePickedOrderSummaryController({
       void markOrderForDelivery();
     },
     onUpdateBillNumber,
+    isSavingBill,
     onPlaceOrderInPigeonHole: order.goBackToHomeHandler,
     openPickedV1PackagingDialog: (item?: V1PackagingItem) =>
       setBottomSheet({

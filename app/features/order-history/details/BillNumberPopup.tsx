@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { InputField } from '@/components/reusable/InputField';
 import { Popup } from '@/components/reusable/Popup';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
@@ -17,7 +17,7 @@ interface Props {
 
 export const BillNumberPopup = ({ isOpen, onClose, billNumber, setBillNumber, ...submit }: Props) => (
   <Popup isVisible={isOpen} onClose={onClose}>
-    <View style={styles.billPopup}>
+    <HeldForm isSending={submit.isAdding} style={styles.billPopup}>
       <InputField
         label={ORDER_HISTORY_TEXTS.ENTER_BILL_PLACEHOLDER}
         onChange={setBillNumber}
@@ -31,6 +31,6 @@ export const BillNumberPopup = ({ isOpen, onClose, billNumber, setBillNumber, ..
         textSize={Fonts.Size.Large}
         title={ORDER_HISTORY_TEXTS.ADD_BUTTON}
       />
-    </View>
+    </HeldForm>
   </Popup>
 );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard, ScrollView, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { QuantityInput } from '@/components/reusable/QuantityInput';
 import { CloseButton } from '@/components/reusable/widgets/CloseButton';
@@ -67,13 +68,13 @@ export function QuantityConfirmationInputScreen({
         <View style={styles.section}>
           <Text style={styles.subTitle}>{props.subTitle}</Text>
           <Text style={styles.locationId}>{props.locationId}</Text>
-          <View style={styles.inputs}>
+          <HeldForm isSending={Boolean(props.buttonLoading)} style={styles.inputs}>
             <Text style={styles.inputsTitle}>Enter rack mapping details</Text>
             {props.showSecondaryInput && (
               <Quantity heading={addQtyHeaderText2} isEditable={!props.disableInput} {...second} />
             )}
             <Quantity heading={addQtyHeaderText} isEditable={!props.disableInput} {...first} />
-          </View>
+          </HeldForm>
           {props.showQtyErrorMsg && isMessageShown && (
             <View accessibilityLiveRegion="polite" style={styles.message}>
               <Text style={[styles.messageText, props.maxQtyErrorStyle]}>

@@ -1,5 +1,6 @@
 import { ActivityIndicator, ScrollView, Text, TouchableOpacity, View } from 'react-native';
 import { Divider } from '@/components/reusable/Divider';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { ErrorType, OKAlertModal } from '@/components/reusable/OKAlertModal';
 import { RadioMark } from '@/components/reusable/RadioMark';
 import { Colors } from '@/components/theme/colors';
@@ -53,14 +54,16 @@ export function SelectAndMoveInventoryScreen() {
         ) : screen.hasFailed ? (
           <ActionCardWithCTA msg={ERROR_TEXTS.SOMETHING_WENT_WRONG} onCTAClick={screen.readAgain} />
         ) : (
-          <SourceLocation
-            batches={screen.batches}
-            chooseAll={screen.chooseAll}
-            chosen={screen.chosen}
-            isAll={screen.isAll}
-            mapping={screen.mapping}
-            toggle={screen.toggle}
-          />
+          <HeldForm isSending={screen.isMoving} style={styles.body}>
+            <SourceLocation
+              batches={screen.batches}
+              chooseAll={screen.chooseAll}
+              chosen={screen.chosen}
+              isAll={screen.isAll}
+              mapping={screen.mapping}
+              toggle={screen.toggle}
+            />
+          </HeldForm>
         )}
       </ScrollView>
       <FooterButton
@@ -83,7 +86,7 @@ interface SourceLocationProps {
 }
 
 const SourceLocation = ({ mapping, batches, chosen, isAll, chooseAll, toggle }: SourceLocationProps) => (
-  <View style={styles.body}>
+  <>
     <Text style={styles.label}>Location</Text>
     <Text style={styles.locationId}>{mapping?.locationId || 'N/A'}</Text>
     <Text style={styles.label}>
@@ -119,7 +122,7 @@ const SourceLocation = ({ mapping, batches, chosen, isAll, chooseAll, toggle }: 
     {batches.map((batch) => (
       <BatchRow batch={batch} isChosen={!isAll && chosen.includes(batch)} key={batch.key} onToggle={toggle} />
     ))}
-  </View>
+  </>
 );
 
 interface BatchRowProps {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { InputField } from '@/components/reusable/InputField';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
@@ -116,7 +117,7 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
           </TouchableOpacity>
         )}
         {isInwardingFlowEnabled && !item.batch.expiry_date && (
-          <View style={styles.date}>
+          <HeldForm isSending={props.isConfirming} style={styles.date}>
             <InputField
               customInputDescription={
                 isDateRefused
@@ -132,7 +133,7 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
               textInputMaxLength={DATE_LENGTH}
               value={expiryDate}
             />
-          </View>
+          </HeldForm>
         )}
       </ScrollView>
       <View style={styles.footer}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BusyOverlay } from '@/components/reusable/BusyOverlay';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { InputField } from '@/components/reusable/InputField';
 import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
 import { ButtonType, ReusableButton } from '@/components/reusable/ReusableButton';
@@ -22,7 +23,7 @@ export function InwardingManagerDispositionScreen() {
         onClose={disposition.goBack}
         shortDescription={getSkuIDFormatted(ongoingTask?.task_payload)}
       >
-        <View style={styles.inputs}>
+        <HeldForm isSending={disposition.isTaskBeingPartiallyCompleted} style={styles.inputs}>
           {inputs.map(({ type, inputTitle, managerInputQty, defaultReportedQty }) => (
             <InputField
               decimals={0}
@@ -38,7 +39,7 @@ export function InwardingManagerDispositionScreen() {
               value={String(managerInputQty)}
             />
           ))}
-        </View>
+        </HeldForm>
       </ItemCardBackground>
       <View style={styles.footer}>
         <ReusableButton

@@ -1,4 +1,5 @@
 import { Keyboard, Text, View } from 'react-native';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { InputText } from '@/components/reusable/InputText';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
@@ -56,7 +57,7 @@ export function ConfirmBill({
       <Text accessibilityRole="header" style={styles.title}>
         {CONFIRM_BILL_PROMPT}
       </Text>
-      <View style={styles.rows}>
+      <HeldForm isSending={isSettlingBill} style={styles.rows}>
         <BillField
           decimals={2}
           label={BILL_AMOUNT}
@@ -70,7 +71,7 @@ export function ConfirmBill({
           testId={TEST_IDS.CONFIRM_BILL_NUMBER}
           value={billNumber}
         />
-      </View>
+      </HeldForm>
       <View style={styles.buttons}>
         <Button
           defaultColor={Colors.GRAY_80}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { InputText } from '@/components/reusable/InputText';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
@@ -14,19 +15,22 @@ const { ADD_NEW_BILL_NUMBER, BILL_NUMBER, BUTTON_TEXTS } = ORDER_SUMMARY_TEXTS;
 export function OrderMetaBill({
   onCloseSheet,
   onUpdateBillNumber,
-}: Pick<DialogActions, 'onCloseSheet' | 'onUpdateBillNumber'>) {
+  isSavingBill,
+}: Pick<DialogActions, 'onCloseSheet' | 'onUpdateBillNumber' | 'isSavingBill'>) {
   const [billNumber, setBillNumber] = useState('');
   return (
     <View style={styles.dialog} testID={TEST_IDS.ORDER_META_BILL}>
       <Text accessibilityRole="header" style={styles.title}>
         {BILL_NUMBER}
       </Text>
-      <InputText
-        placeholderHint={ADD_NEW_BILL_NUMBER}
-        setVal={setBillNumber}
-        testId={TEST_IDS.ORDER_META_BILL_INPUT}
-        val={billNumber}
-      />
+      <HeldForm isSending={isSavingBill}>
+        <InputText
+          placeholderHint={ADD_NEW_BILL_NUMBER}
+          setVal={setBillNumber}
+          testId={TEST_IDS.ORDER_META_BILL_INPUT}
+          val={billNumber}
+        />
+      </HeldForm>
       <View style={styles.buttons}>
         <Button
           defaultColor={Colors.GRAY_80}
@@ -36,6 +40,7 @@ export function OrderMetaBill({
         />
         <Button
           defaultColor={Colors.Orange}
+          isLoading={isSavingBill}
           onPress={() => onUpdateBillNumber(billNumber)}
           style={styles.button}
           title={BUTTON_TEXTS.SAVE_BILL}

@@ -1,0 +1,203 @@
+import type { Locator, Page } from 'playwright/test';
+import { productNamed } from '../pod/store/products';
+import { expect, test } from './fixtures';
+import { reportWater } from './inwardingSteps';
+import { batch, startQc } from './itemQcSteps';
+import type { Worker } from './jobSteps';
+import { openOrder } from './pickingSteps';
+import type { WorkerName } from './savedLogin';
+import { barcodeOf, frontButton, labelOf, openFromMenu, text } from './steps';
+import { holdUp } from './waiting';
+
+interface Form {
+  of: WorkerName;
+  /** Opens the form and fills it in. Gives the field or the choice that is then corrected. */
+  open: (worker: Worker) => Promise<Locator>;
+  send: (worker: Worker) => Promise<void>;
+  request: RegExp;
+  /** Leads back to a form that a refusal closes or covers. */
+  reopen?: (worker: Worker) => Promise<void>;
+}
+
+async function press(page: Page, ...names: string[]) {
+  for (const name of names) await frontButton(page, name).click();
+}
+
+async function fill(field: Locator, value: string) {
+  await field.fill(value);
+  return field;
+}
+
+/** Up to the question where the milk is to go. */
+async function takeMilk({ page, scan }: Worker) {
+  await openFromMenu(page, 'Location Management');
+  await scan(barcodeOf('Full Cream Milk'));
+  await page.getByTestId('tstMoveInventoryBtn').first().click();
+  await scan(labelOf(productNamed('Full Cream Milk').locationId));
+  await press(page, 'MOVE INVENTORY');
+}
+
+const FORMS: Record<string, Form> = {
+  'the units of a delivery': {
+    of: 'loader',
+    async open({ page, scan }) {
+      const dairy = page.getByTestId('taskcard').filter({ hasText: 'Green Valley Dairy' });
+      await dairy.filter({ hasText: 'INWARDING' }).click();
+      await scan(barcodeOf('Salted Butter'));
+      await scan(labelOf(productNamed('Salted Butter').locationId));
+      return fill(page.getByLabel('Put away units').first(), '3');
+    },
+    send: ({ page }) => press(page, 'Next Item'),
+    request: /partiallyComplete/,
+  },
+  'a manager’s correction of a delivery': {
+    of: 'manager',
+    async open({ page, pod }) {
+      reportWater(pod);
+      await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
+      for (const link of ['1 SKU(s)', 'View Details', 'Found Discrepancies?']) await text(page, link).click();
+      return fill(page.getByLabel('Damaged Units'), '2');
+    },
+    send: ({ page }) => text(page, 'Confirm').click(),
+    request: /partiallyComplete/,
+  },
+  'an item QC, from whose result the loader goes back': {
+    of: 'loader',
+    async open({ page, scan }) {
+      await startQc(page, 'Sunrise Bakery');
+      await scan(barcodeOf('Milk Buns'));
+      return fill(batch(page).getByLabel('Enter Quantity'), '2');
+    },
+    async send({ page, back }) {
+      await press(page, 'ITEM QC DONE', 'SUBMIT FOR REVIEW');
+      await back();
+    },
+    request: /partiallyComplete/,
+  },
+  'the batches that are moved': {
+    of: 'manager',
+    async open(worker) {
+      const { page, scan } = worker;
+      await takeMilk(worker);
+      await page.getByRole('radio', { name: 'S-02-01' }).click();
+      await press(page, 'CONFIRM');
+      await scan(labelOf('S-02-01'));
+      await press(page, 'CONFIRM LOCATION');
+      return page.getByRole('checkbox').first();
+    },
+    send: ({ page }) => press(page, 'MOVE INVENTORY'),
+    request: /inventoryMovement/,
+    reopen: async ({ back }) => void (await back()),
+  },
+  'the capacity of a new location': {
+    of: 'manager',
+    async open(worker) {
+      const { page, scan } = worker;
+      await takeMilk(worker);
+      await text(page, 'Map a New Location').click();
+      await press(page, 'CONFIRM');
+      await scan(labelOf('A-04-01'));
+      await press(page, 'CONFIRM NEW LOCATION');
+      return fill(page.getByTestId('qtyInputTextVal'), '20');
+    },
+    send: ({ page }) => press(page, 'CONFIRM'),
+    request: /add-item-mapping/,
+  },
+  'what is out of stock': {
+    of: 'manager',
+    async open({ page }) {
+      await openFromMenu(page, 'Product Catalogue');
+      await page.getByText('1. Marigold Lane, Old Harbour').click();
+      await page.getByRole('button', { name: 'Bakery & Snacks' }).click();
+      await page.getByRole('button', { name: /^Potato Crisps 2 variants/ }).click();
+      await press(page, 'CHANGE OUT OF STOCK');
+      return page.getByRole('checkbox', { name: '52 g masala' });
+    },
+    send: ({ page }) => press(page, 'Update Inventory'),
+    request: /sku\/availability/,
+    reopen: ({ page }) => press(page, 'CHANGE OUT OF STOCK'),
+  },
+  'the expiry date of a returned item': {
+    of: 'manager',
+    async open({ page, scan }) {
+      await openFromMenu(page, 'Current Orders');
+      await page.getByTestId('homescreen-tab').filter({ hasText: 'Sales Return Orders' }).click();
+      await text(page, 'Start Return').click();
+      await scan(barcodeOf('Basmati Rice'));
+      const date = page.getByLabel(/^Expiry Date/);
+      await date.focus();
+      return date;
+    },
+    send: ({ page }) => press(page, 'Mark as Returned'),
+    request: /tasks\/create/,
+  },
+  'an order’s bill number': {
+    of: 'picker',
+    async open({ page, pod }) {
+      Object.assign(pod.state.orders.byId['412008'] ?? {}, { locationMappingVersion: 'v1' });
+      await openOrder(page, 'Billing in Progress', '412008');
+      await press(page, 'EDIT');
+      return fill(page.getByPlaceholder('Add New Bill Number'), '48213');
+    },
+    send: ({ page }) => press(page, 'SAVE BILL'),
+    request: /add-invoice/,
+  },
+  'a vendor’s bill': {
+    of: 'picker',
+    async open({ page }) {
+      await openOrder(page, 'Bill Confirmation', '412010');
+      await press(page, 'Confirm Bill');
+      return fill(page.getByPlaceholder('Bill Amount'), '512');
+    },
+    send: ({ page }) => press(page, 'Confirm Bill'),
+    request: /confirm-bill/,
+  },
+  'a past order’s bill number': {
+    of: 'manager',
+    async open({ page }) {
+      await openFromMenu(page, 'Order History');
+      await page.getByTestId('order_search_input').fill('18804110020');
+      await page.getByTestId('order_search_action').click();
+      await page.getByTestId('order-job-card-main').filter({ hasText: '18804110020' }).click();
+      await page.getByText('Bill Number Missing?').click();
+      return fill(page.getByLabel('Enter Bill No. Here'), 'ML-1');
+    },
+    send: ({ page }) => press(page, 'Add'),
+    request: /add-invoice/,
+  },
+};
+
+/** The text of a field, or how a choice is drawn. */
+const shownBy = (control: Locator) =>
+  control.evaluate((element) => (element instanceof HTMLInputElement ? element.value : element.innerHTML));
+
+/** By a tap, whatever lies there, and by a key of the keyboard that may still be open. */
+async function correct(control: Locator) {
+  // Ends once the form has come up.
+  await control.scrollIntoViewIfNeeded();
+  await control.click({ force: true });
+  await control.page().keyboard.type('7');
+}
+
+for (const [name, form] of Object.entries(FORMS)) {
+  test(`can be corrected after a refusal, but not while it is sent: ${name}`, async ({
+    page,
+    pod,
+    logInAs,
+    scan,
+    back,
+  }) => {
+    const worker: Worker = { page, pod, scan, back };
+    await logInAs(form.of);
+    const control = await form.open(worker);
+    const sent = await shownBy(control);
+    const refusal = { statusCode: 1, message: 'Not now' };
+    const refuse = await holdUp(page, form.request, () => form.send(worker), refusal);
+    await correct(control);
+    await refuse();
+    await form.reopen?.(worker);
+    expect(await shownBy(control)).toBe(sent);
+    await correct(control);
+    await expect.poll(() => shownBy(control)).not.toBe(sent);
+  });
+}
