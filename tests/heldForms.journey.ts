@@ -165,6 +165,33 @@ const FORMS: Record<string, Form> = {
     send: ({ page }) => press(page, 'Add'),
     request: /add-invoice/,
   },
+  'what is wrong with an order at its handover': {
+    of: 'handler',
+    async open({ page }) {
+      await press(page, 'SCAN THE QR CODE', 'Enter manually');
+      await page.keyboard.type('00418273');
+      await press(page, 'CONFIRM');
+      await page.getByText('REPORT ISSUE').click();
+      return page.getByRole('radio', { name: 'Order not fit for handover' });
+    },
+    send: ({ page }) => press(page, 'SCAN NEXT ORDER'),
+    request: /report\/order/,
+    reopen: ({ page }) => page.getByText('REPORT ISSUE').click(),
+  },
+  'where an item for its vendor was found': {
+    of: 'loader',
+    async open({ page, scan }) {
+      await openFromMenu(page, 'Return to Vendor');
+      const job = page.getByTestId('job-card-container').filter({ hasText: 'Harbour Goods' });
+      await job.getByRole('button').click();
+      await scan(barcodeOf('Cola'));
+      await page.getByRole('radio', { name: 'E-01-01' }).click();
+      return page.getByRole('radio', { name: 'S-01-02' });
+    },
+    send: ({ page }) => press(page, 'Select Location'),
+    request: /task\/assign/,
+    reopen: ({ page }) => press(page, 'Okay, got it'),
+  },
 };
 
 /** The text of a field, or how a choice is drawn. */

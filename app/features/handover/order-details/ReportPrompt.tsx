@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmationPrompt';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { ITheme, OptionCard } from '@/components/reusable/OptionCard';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
@@ -39,7 +40,7 @@ export const ReportPrompt = ({ firstOrder, isNoBill, issues, issueIndex, ...prom
         orderNumber={shortOrderNumber(firstOrder?.order_job_id ?? '')}
       />
     )}
-    <View accessibilityRole="radiogroup" style={styles.issues}>
+    <HeldForm accessibilityRole="radiogroup" isSending={prompt.isReporting} style={styles.issues}>
       {issues.map(({ type, text }, index) => (
         <OptionCard
           cardTitleText={styles.issueText}
@@ -52,7 +53,7 @@ export const ReportPrompt = ({ firstOrder, isNoBill, issues, issueIndex, ...prom
           theme={ITheme.LIGHT}
         />
       ))}
-    </View>
+    </HeldForm>
   </BottomConfirmationPrompt>
 );
 

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet';
 import { CHOOSE_VARIANT_TEXTS } from '@/components/reusable/ChooseVariant/ChooseVariant.texts';
 import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { ItemsList } from '@/components/reusable/ItemList';
 import { TEST_IDS } from '@/components/reusable/testIds';
 import { COLOR_TOKENS } from '@/components/theme/colors';
@@ -61,7 +62,9 @@ export function ChooseLocation({
         style={styles.list}
         testID={TEST_ID.SCROLL}
       >
-        <ItemsList onPress={setChosen} selectedIndex={chosen} texts={getLocationTextArray(locations)} />
+        <HeldForm isSending={isLoading}>
+          <ItemsList onPress={setChosen} selectedIndex={chosen} texts={getLocationTextArray(locations)} />
+        </HeldForm>
       </ScrollView>
       <ConfirmFooter
         back={{ onPress: onClose, testId: TEST_ID.GO_BACK, title: CHOOSE_VARIANT_TEXTS.GO_BACK }}
