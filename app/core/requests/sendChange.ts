@@ -11,7 +11,7 @@ export const isInDoubt = (record: string) => unanswered.has(record);
 /** By record, its change that is on its way. */
 const underWay = new Map<string, Promise<ApiResponse>>();
 
-/** The records for which a further change waits until then. */
+/** The records whose next change waits for that one. */
 const awaited = new Set<string>();
 
 /** Who waits has pressed without knowing what is booked, so it is looked up for him too. */
