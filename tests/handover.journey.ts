@@ -86,7 +86,8 @@ test('an order without a bill is known by its bags; a handover code is reported 
   await back();
   await hold(page, BAGS_OF_412017[1] ?? '', 'Order Scan Successful');
   await expect(page.getByText('BAG SCAN SUCCESSFUL')).toBeVisible();
-  expect(JSON.stringify(await page.evaluate(() => window.handheld.records))).not.toContain('0397');
+  // A time may hold the same digits.
+  expect(JSON.stringify(await page.evaluate(() => window.handheld.records))).not.toMatch(/(?<!\d)0397(?!\d)/);
 
   await back();
   await expect(page.getByRole('heading', { name: 'Order Handover' })).toBeVisible();
