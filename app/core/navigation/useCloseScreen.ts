@@ -1,4 +1,5 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
+import { createLiveValue, useLiveValue } from '@/core/store/liveValue';
 import { goBack, popNavigation, useNavigationWrapper } from './navigationService';
 import { useHardwareBackHandler } from './useHardwareBackHandler';
 
@@ -17,6 +18,12 @@ export function useClose(screens = 1) {
   }, [navigation, screens]);
 }
 
+/** How many screens keep their worker. */
+const keeping = createLiveValue(0);
+
+/** Whether the worker must stay where he is. The side menu, pulled in from the edge, would lead away too. */
+export const useMustStay = () => useLiveValue(keeping) > 0;
+
 /**
  * The same, also for the back key. While `mustStay`, both do nothing: whoever left during a request would miss how it
  * ended, or find below what it is about to change.
@@ -25,5 +32,10 @@ export function useCloseScreen({ screens = 1, mustStay = false } = {}) {
   const close = useClose(screens);
   const closeUnlessHeld = useCallback(() => mustStay || close(), [mustStay, close]);
   useHardwareBackHandler(closeUnlessHeld);
+  useEffect(() => {
+    if (!mustStay) return;
+    keeping.set(keeping.get() + 1);
+    return () => keeping.set(keeping.get() - 1);
+  }, [mustStay]);
   return closeUnlessHeld;
 }

@@ -9,6 +9,7 @@ import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-na
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { routesInside } from '@/core/navigation/routes';
 import type { RouteName } from '@/core/navigation/screenNames';
+import { useMustStay } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { SideBarDrawerComponent } from '../sidebar/SideBarDrawerComponent';
 
@@ -23,6 +24,8 @@ const OPTIONS: DrawerNavigationOptions = {
   keyboardDismissMode: 'none',
   swipeEdgeWidth: EDGE_WIDTH,
 };
+
+const CLOSED_OPTIONS: DrawerNavigationOptions = { ...OPTIONS, swipeEnabled: false };
 
 /** The menu, made when the worker first reaches for it. */
 function Menu({ isTouched, ...drawer }: DrawerContentComponentProps & { isTouched: boolean }) {
@@ -50,6 +53,7 @@ function Menu({ isTouched, ...drawer }: DrawerContentComponentProps & { isTouche
 /** A drawer with the side menu. The screens in it draw their own headers. */
 export function MenuDrawer({ of }: { of: RouteName }) {
   const [isTouched, setIsTouched] = useState(false);
+  const mustStay = useMustStay();
   const onTouchStart = ({ nativeEvent }: GestureResponderEvent) => {
     if (nativeEvent.pageX <= EDGE_WIDTH) setIsTouched(true);
   };
@@ -57,7 +61,7 @@ export function MenuDrawer({ of }: { of: RouteName }) {
     <View onTouchStart={onTouchStart} style={styles.fill}>
       <Drawer.Navigator
         drawerContent={(drawer) => <Menu isTouched={isTouched} {...drawer} />}
-        screenOptions={OPTIONS}
+        screenOptions={mustStay ? CLOSED_OPTIONS : OPTIONS}
       >
         {routesInside(of).map(({ name, getComponent }) => (
           <Drawer.Screen getComponent={getComponent} key={name} name={name} />
