@@ -108,9 +108,17 @@ it('keeps tokens and codes out of reported records, however deep', () => {
     isOtp: true,
   };
   expect(reportText(login)).toBe('{"user":{"id":1},"headers":{},"isOtp":true}');
+  const told = { worker: JSON.stringify(login), note: '{later}', count: '3' };
+  expect(reportText(told)).toBe(JSON.stringify({ ...told, worker: reportText(login) }));
   LoggerUtil.logErrorEvent({ status: 400, data: login });
   const reported = { status: 400, data: { user: { id: 1 }, headers: {}, isOtp: true } };
   expect(errorMonitor.captureException).toHaveBeenCalledWith(reported);
+});
+
+it('reports of a saved part of the state what is its own', () => {
+  expect(reportText({ severity: 'low', _persist: { version: -1, rehydrated: true } })).toBe(
+    '{"severity":"low"}',
+  );
 });
 
 it('ends only an interaction that runs', () => {

@@ -150,19 +150,11 @@ function makeTag(message: PushMessage, title: string): NotificationTag {
   return [orderId, ...types].join(Constants.separatorHackKeyword);
 }
 
-/** The message for the monitor. Its texts are read, since the secrets of a record are found only in the record. */
-const describe = (message: PushMessage) => ({
-  ...message,
-  data: Object.fromEntries(
-    Object.entries(message.data ?? {}).map(([key, text]) => [key, safeJsonParse(text) ?? text]),
-  ),
-});
-
 /** Handles every push message, whatever state the app is in. Gives the notification that it posted, if any. */
 export async function onFirebaseMessage(message: PushMessage) {
   try {
     const { title, body } = readTexts(message);
-    recordNREvent({ eventName: 'ON_FIREBASE_MESSAGE_RECEIVED', title, body, message: describe(message) });
+    recordNREvent({ eventName: 'ON_FIREBASE_MESSAGE_RECEIVED', title, body, message });
     const { showLocalNotification, customIconUrl } = await NativePushNotificationUtilReceived(message);
     if (!showLocalNotification || !isLengthyObject(message.data)) return undefined;
     const tag = makeTag(message, title);
@@ -174,7 +166,7 @@ export async function onFirebaseMessage(message: PushMessage) {
     const reason = error instanceof Error ? error.message : error;
     recordNREvent({
       eventName: 'NOTIFICATION_ERROR_ON_FIREBASE_MESSAGE',
-      message: describe(message),
+      message,
       errorMessage: reportText(reason),
     });
     return undefined;
