@@ -116,6 +116,7 @@ const parts: { [Part in keyof RootState]: Reducer<RootState[Part], UnknownAction
     'currentAckThreshold',
     'webviewConfig',
     'firebaseConfig',
+    'mavloSDKConfig',
     'handoverSlotNativeMigration',
     'postPickingFlowNativeMigration',
     'minAllowedMigrationAppVersion',

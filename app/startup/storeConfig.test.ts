@@ -70,6 +70,10 @@ const ACTIONS: { type: string; payload?: unknown; meta?: unknown }[] = [
   { type: 'commonSlice/updateRedirectToScreen', payload: 'PodStressHandlerScreen' },
   { type: 'firebaseRemoteConfig/increaseCurrentAckThreshold' },
   { type: 'firebaseRemoteConfig/addForceUpdateConfig', payload: { popupTitle: 'Update' } },
+  {
+    type: 'firebaseRemoteConfig/addConfig',
+    payload: { NATIVE_WEBVIEW_CONFIG: { enableMavloSDKTrainingModule: true } },
+  },
   { type: 'Packaging/addPackagingPodConfig', payload: {} },
   { type: 'HandoverSlot/incrementOnboardingCounter' },
   { type: 'HandoverSlot/addHandoverSlotDetails', payload: { orderJobId: 'o1' } },
@@ -95,7 +99,11 @@ const AFTER_RESTART: Partial<Parts> = {
   Jobs: { jobIds: ['j1'], PRUploadConfig: { imageLimit: 4 } },
   HandoverFlow: { isAssetScanningRequired: true, scannedText: null },
   Common: { globalComponents: ['POD_STRESS_TOP_BAR'], redirectToScreen: null },
-  FirebaseRemoteConfig: { currentAckThreshold: 1, forceUpdateConfig: { popupTitle: '' } },
+  FirebaseRemoteConfig: {
+    currentAckThreshold: 1,
+    forceUpdateConfig: { popupTitle: '' },
+    mavloSDKConfig: { enableMavloSDKTrainingModule: true },
+  },
   Packaging: { giftBagFlowEnabled: null },
   HandoverSlot: { onboardingShownCount: 1, orderJobId: '' },
   CycleCount: { taskList: [] },

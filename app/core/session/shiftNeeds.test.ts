@@ -1,4 +1,5 @@
 import { addInwardingConfig } from '@/core/config/podConfigService';
+import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice';
 import { appState } from '@/platform/appState';
 import { store } from '@/startup/appStore';
 import { clearAll } from './sessionService';
@@ -55,12 +56,13 @@ afterEach(async () => {
 const LOGIN = { tid: 'token', storeId: '12' };
 const login = () => beginShift(LOGIN);
 const fetchDetails = jest.fn();
+const fetchFlows = jest.fn(async () => true);
 
 beforeAll(() =>
   setShiftFetches({
     podConfig: ({ tid, storeId }, isRepeated) => store.dispatch(addInwardingConfig(tid, storeId, isRepeated)),
     storeDetails: fetchDetails,
-    remoteConfig: async () => true,
+    remoteConfig: fetchFlows,
     pushRegistration: async () => true,
   }),
 );
@@ -156,4 +158,12 @@ test('what only some workers need is asked for until it arrives as well', async 
     [LOGIN, false],
     [LOGIN, true],
   ]);
+});
+
+test('the newest remote configuration is asked for until it arrives, though an older one is known', async () => {
+  store.dispatch(FirebaseRemoteConfigSliceAction.addConfig({ NATIVE_WEBVIEW_CONFIG: {} }));
+  fetchFlows.mockClear().mockResolvedValueOnce(false);
+  login();
+  await pass(600_000);
+  expect(fetchFlows).toHaveBeenCalledTimes(2);
 });

@@ -110,8 +110,8 @@ export function beginShift(login: Login) {
   endShift();
   shift = { login, inquiries: new Map() };
   fetchForShift('podConfig');
-  // Those who had it before get the newest at each start of the app.
-  if (!isKnown('remoteConfig')) fetchForShift('remoteConfig');
+  // The start of the app has asked for the newest, maybe in vain.
+  fetchForShift('remoteConfig');
 }
 
 const read = <Name extends Setting>(name: Name): ShiftSettings[Name] | null =>
