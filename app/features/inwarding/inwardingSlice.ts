@@ -1,6 +1,7 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
 import { isSameData, keepUnchangedRecords } from '@/core/utils/unchangedRecords';
+import { isBegunAnew } from '@/task-service/tasks/taskRules';
 import { createOngoingTaskInwards, getSkuInwardableQty, updateOngoingTaskLocation } from './inwardingRules';
 import type {
   BatchAggregatedQc,
@@ -76,12 +77,9 @@ const inwardingSlice = createSlice({
      */
     takeChangedTask: (state, { payload: changed }: PayloadAction<InwardingTask>) => {
       const { ongoingTask: task } = state;
-      const workOn = ({ task_id, start_time, task_payload }: InwardingTask) => [
-        task_id,
-        start_time ?? '',
-        task_payload?.batch_aggregated_qc ?? {},
-      ];
-      if (task && isSameData(workOn(task), workOn(changed))) task.version = changed.version;
+      if (task?.task_id !== changed.task_id || isBegunAnew(task, changed)) return;
+      const bookedOf = ({ task_payload }: InwardingTask) => task_payload?.batch_aggregated_qc;
+      if (isSameData(bookedOf(changed) ?? {}, bookedOf(task) ?? {})) task.version = changed.version;
     },
     clearOngoingTask: (state) => {
       state.ongoingTask = null;

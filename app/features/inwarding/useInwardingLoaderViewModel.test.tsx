@@ -165,7 +165,8 @@ it('sends a refused report again for the task’s new version, unless units were
   Object.assign(task ?? {}, { start_time });
   expect(await complete(12)).toBe('This task has changed meanwhile');
   change(10);
-  // Now the refusal doesn't bring the task along.
+  // Now the refusal doesn't bring the task along, nor does the task tell since when it is in hand.
+  Object.assign(task ?? {}, { start_time: undefined });
   pod.answers = [{ path: '*/task/partiallyComplete', status: 409, body: { message: 'Out of date' } }];
   expect(await complete(12)).toBe('Out of date');
   expect(await complete(12)).toBe('');

@@ -64,6 +64,13 @@ export function getAssignedOnText(task: Pick<LoaderTask, 'start_time' | 'created
   const time = task.start_time || task.created_at_time;
   return time ? `${TEXTS.ASSIGNED_ON} ${formatAssignmentTime(time)}` : '';
 }
+
+type Begun = Pick<LoaderTask, 'start_time'>;
+
+/** Whether somebody has begun anew with a task that is held. An answer needn't tell since when it is in hand. */
+export const isBegunAnew = (held: Begun, changed: Begun) =>
+  Boolean(held.start_time && changed.start_time) && held.start_time !== changed.start_time;
+
 export const isPutawayJob = (jobType?: JobType) => jobType === JobType.JOB_TYPE_PUT_AWAY;
 export const getInwardingTaskCompleteType = () => TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED;
 

@@ -14,6 +14,7 @@ import { clearRackManagementState } from '@/task-service/racks/rackLocationServi
 import { getTaskStatus } from '@/task-service/tasks/ongoingTaskService';
 import { tellFailure } from '@/task-service/tasks/taskFailures';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
+import { isBegunAnew } from '@/task-service/tasks/taskRules';
 import { completeTask, readChangedTask } from '@/task-service/tasks/taskService';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
@@ -94,7 +95,7 @@ export const completePutAway =
       // Without the task's new version every further try would be refused, too: rightly if somebody else has begun with it.
       const changed = await readChangedTask(task.task_id, refusal);
       const isInHand = getState().Loader.ongoingTask?.task_id === changed?.task_id;
-      if (changed && isInHand && changed.start_time === task.start_time)
+      if (changed && isInHand && !isBegunAnew(task, changed))
         dispatch(raiseOngoingTaskVersion(changed.version));
       await getTaskStatus(ScreenNames.PUTAWAY, { isRefused: true });
     }
