@@ -146,6 +146,18 @@ test('a begun task waits for its loader, whatever happens to the app and the net
   await expect(page.getByText('This task has changed meanwhile')).toBeVisible();
   await expect(goodUnits(page).first()).toHaveValue('');
   await goodUnits(page).first().fill('2');
+
+  // Again, and now the answer tells no more than that.
+  if (task) task.version += 1;
+  pod.answers.push({
+    path: '/api/v1/task/partiallyComplete',
+    status: 200,
+    body: { statusCode: 10, data: { task_id: COOKIES, version: task?.version } },
+  });
+  await goodUnits(page).last().fill('3');
+  await button(page, 'Confirm').click();
+  await expect(goodUnits(page).first()).toHaveValue('');
+  await goodUnits(page).first().fill('2');
   await goodUnits(page).last().fill('3');
 
   const answer = await holdUp(page, /partiallyComplete/, () => button(page, 'Confirm').click());

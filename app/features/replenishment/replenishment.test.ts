@@ -50,7 +50,13 @@ describe('the progress on the stored task', () => {
     expect(replenishment(picked, actions.addTask(structuredClone(task)))).toBe(picked);
     const fresh = { quantity: 0, reasonForLessQty: 0, state: 'PENDING' };
     expect(taken(replenishment(picked, actions.addTask({ ...task, version: 5 }))).userActions).toEqual(fresh);
-    expect(taken(replenishment(picked, actions.restartTask(task))).userActions).toEqual(fresh);
+    // A refusal may tell no more of the task than its version.
+    const changed = { task_id: task.task_id, version: 5 };
+    expect(taken(replenishment(picked, actions.restartTask(changed)))).toEqual({
+      ...task,
+      ...changed,
+      userActions: fresh,
+    });
   });
 
   it('starts at the scanned location when the inventory was moved before', () => {

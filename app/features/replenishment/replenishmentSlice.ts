@@ -1,5 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { ActionTypes } from '@/core/store/actionTypes';
+import { mergeAnswer } from '@/core/utils/received';
 import { isSameData } from '@/core/utils/unchangedRecords';
 import { TaskState } from '@/task-service/tasks/taskVocabulary';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
@@ -66,8 +67,8 @@ const replenishmentSlice = createSlice({
     /** Stores the copy that came with a refused completion: the picker starts again, unless the task is over. */
     restartTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
       if (state.ongoingTask?.task_id !== payload.task_id) return;
-      const isOver = payload.task_state === TaskState.TASK_STATE_COMPLETED;
-      state.ongoingTask = isOver ? null : withFreshProgress(payload);
+      const task = mergeAnswer(state.ongoingTask, payload);
+      state.ongoingTask = task.task_state === TaskState.TASK_STATE_COMPLETED ? null : withFreshProgress(task);
     },
     /** The server has taken a movement, maybe an earlier one than the last: only the task's completion is left. */
     setInventoryMoved: (

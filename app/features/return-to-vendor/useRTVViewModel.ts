@@ -6,6 +6,7 @@ import { type ApiResponseBody, STATUS_CODE } from '@/core/network/networkTypes';
 import { type AppDispatch, store } from '@/core/store/store';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { EMPTY_STRING } from '@/core/texts/texts';
+import { mergeAnswer } from '@/core/utils/received';
 import { getTasksInProgress } from '@/task-service/tasks/ongoingTaskService';
 import { isReturnTask } from '@/task-service/tasks/taskRules';
 import { RTV_STATUS_CODE } from './constants';
@@ -107,7 +108,9 @@ const createActions = (dispatch: AppDispatch) => ({
       (message, { data }) => {
         // The task has changed meanwhile: the worker goes on with it as it is now.
         const changedTask = data.statusCode === STATUS_CODE.UPDATE_TASK_CODE ? data.data : undefined;
-        if (changedTask && !isOtherTaskOngoing(body.task_id)) dispatch(addOnGoingTask(changedTask));
+        if (changedTask && !isOtherTaskOngoing(body.task_id)) {
+          dispatch(addOnGoingTask(mergeAnswer(store.getState().RTV.ongoingTask, changedTask)));
+        }
         onError(message || RTV_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_TASK);
       },
       body,

@@ -33,13 +33,13 @@ test.each<[string, ReportAction[], string, string]>([
   expect([state.phase, state.modalState.type]).toEqual([phase, alert]);
 });
 
-test('the countdown goes on after a refusal that brings the changed task without it', () => {
-  const remaining_duration = { seconds: 60 };
-  const taskWith = (task_payload: CycleCountTask['task_payload']) =>
-    ({ task_id: 'T-1', task_payload }) as CycleCountTask;
+test('a refusal that tells only what has changed leaves the rest of the task, and the countdown goes on', () => {
+  const taskWith = (version: number, task_payload: CycleCountTask['task_payload']) =>
+    ({ task_id: 'T-1', version, task_payload }) as CycleCountTask;
+  const known = { remaining_duration: { seconds: 60 }, inventory_report: [{ expiry_date: '2027-01-31' }] };
   const { taskInfo } = [
-    { ...loaded, task: taskWith({ remaining_duration }) },
-    { ...refused, changedTask: taskWith({ remaining_duration: null }) },
+    { ...loaded, task: taskWith(1, known) },
+    { ...refused, changedTask: taskWith(2, { remaining_duration: null }) },
   ].reduce(reportReducer, getInitialReport());
-  expect(taskInfo?.task_payload?.remaining_duration).toEqual(remaining_duration);
+  expect(taskInfo).toMatchObject(taskWith(2, known));
 });

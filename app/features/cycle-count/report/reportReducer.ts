@@ -1,3 +1,4 @@
+import { mergeAnswer } from '@/core/utils/received';
 import { keepCountedBatches, updateTaskWithBatchLevelUIConfigs } from '../batchAuditRules';
 import { BATCH_STACK_IMPRESSION, DEFAULT_INVENTORY_VALUES, DEFAULT_SELECTED_BATCH } from '../constants';
 import { MODAL_TITLE } from '../texts';
@@ -102,11 +103,8 @@ const describeRefusal = (isOnHold: boolean, message?: string): ModalState =>
     : { title: message || MODAL_TITLE.FAILED_TO_COMPLETE_TASK, type: EInventoryModalType.API_ERROR };
 
 /** The task as a refusal brings it, with which the count can be sent again. The countdown goes on. */
-function takeChangedTask(task: CycleCountTask, held?: CycleCountTask) {
-  const remaining_duration = task.task_payload?.remaining_duration ?? held?.task_payload?.remaining_duration;
-  const changed = { ...task, task_payload: { ...task.task_payload, remaining_duration } };
-  return keepCountedBatches(updateTaskWithBatchLevelUIConfigs(changed), held);
-}
+const takeChangedTask = (task: CycleCountTask, held?: CycleCountTask) =>
+  keepCountedBatches(updateTaskWithBatchLevelUIConfigs(mergeAnswer(held, task)), held);
 
 const failLoading = (state: ReportState, message?: string): ReportState => ({
   ...state,
