@@ -76,6 +76,9 @@ test('a manager settles what is open in a delivery and completes it', async ({
   expect(reports()).toBe(5);
 
   await back();
+  Object.assign(pod.state.jobs.byId[intakeOf(pod, 'Spring Water').task.job_id] ?? {}, { version: 9 });
+  await text(page, 'Complete Inwarding').click();
+  await expectNotice(page, 'This job has changed meanwhile');
   await text(page, 'Complete Inwarding').click();
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
   await expect(page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' })).toHaveCount(0);

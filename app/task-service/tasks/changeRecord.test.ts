@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { ASSIGN_TASK, COMPLETE_TASK, PARTIAL_COMPLETE_TASK } from '@/core/network/endpoints';
+import { ASSIGN_TASK, COMPLETE_TASK, PARTIAL_COMPLETE_TASK, UPDATE_JOB } from '@/core/network/endpoints';
 import { markLogout } from '@/core/network/logouts';
 import { forgetChanges } from '@/core/requests/sendChange';
 import { type AppStore, fillStore } from '@/core/store/store';
@@ -178,6 +178,12 @@ describe('when the report of a crate got no answer', () => {
     await report();
     expect(timesSent()).toBe(2);
   });
+});
+
+it('changes a job, after a refusal for an outdated version, as it is now', async () => {
+  const change = () => changeRecord(UPDATE_JOB, { job_id: 'J-5002', version: 0 });
+  expect(await change()).toMatchObject({ data: { message: 'This job has changed meanwhile' } });
+  expect(await change()).toMatchObject({ data: { statusCode: 0 } });
 });
 
 it('sends nothing more once the worker who asked is logged out', async () => {

@@ -13,7 +13,7 @@ import {
   RESET_TASK,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
-import { isStatusSuccess } from '@/core/network/networkModule';
+import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
 import { type Outcome, sendChange } from '@/core/requests/sendChange';
 import type { Received } from '@/core/utils/received';
@@ -194,6 +194,20 @@ async function findOutcome<Data, Extra>(
   return { answer, isDone: false, next: own ? withVersion(own, wanted) : wanted };
 }
 
+/** By job, the version for which its last change was refused. */
+const refusedVersions = new Map<string, Sent['version']>();
+
+/**
+ * A page goes on with the version that it was opened with. Whoever presses again after a refusal knows of it, and means
+ * the job as it is now.
+ */
+async function renewVersion(change: Change): Promise<Change> {
+  const { version } = change.body;
+  if (version === undefined || refusedVersions.get(recordOf(change.body)) !== version) return change;
+  const { data } = await getFromTaskService<Kept>(jobPath(change.body), undefined, { retry: false });
+  return data.data ? withVersion(data.data, change) : change;
+}
+
 type Post<Data, Extra> = (
   path: string,
   body: object,
@@ -214,10 +228,14 @@ export async function changeRecord<Data, Extra = unknown>(
   const answer = await sendChange({
     record: recordOf(wanted.body),
     wanted,
-    send: (change) => post(change.path, change.body, headers),
+    send: async (change) => post(change.path, (await renewVersion(change)).body, headers),
     findOutcome: (last) => findOutcome<Data, Extra>(wanted, last),
   });
-  if (!isStatusSuccess(answer)) return answer;
+  if (!isStatusSuccess(answer)) {
+    if (EFFECTS[path].path === jobPath && !isRequestFailed(answer))
+      refusedVersions.set(recordOf(wanted.body), wanted.body.version);
+    return answer;
+  }
   if (path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK) endTask(wanted.body.task_id ?? '');
   if (path === COMPLETE_JOB) dropJob(wanted.body.job_id ?? '');
   return answer;

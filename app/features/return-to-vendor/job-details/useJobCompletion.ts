@@ -12,17 +12,17 @@ import { type JobPage, without } from './jobPage';
 import { useOpenJob, useTaskEvents } from './useTaskEvents';
 
 /** Ends a job by asking for its delivery challan. */
-export function useJobCompletion({ setOverlay, setAlert }: Omit<JobPage, 'refetch'>) {
+export function useJobCompletion({ setOverlay, setAlert, refetch }: JobPage) {
   const navigation = useNavigationWrapper();
   const { jobId, version, sellerName, sellerId, category } = useOpenJob();
   const { completeJob } = useRTVViewModel();
   const { sendTaskEvent, reportFailure } = useTaskEvents();
 
-  return (live: Live, fullyCompleteTask: boolean) => {
+  return async (live: Live, fullyCompleteTask: boolean) => {
     const details = { sellerName, sellerId, category, fullyCompleteTask };
     const sendOutcome = (success: boolean, message: string) =>
       sendTaskEvent(ActionNames.COMPLETE, [], { success, message, ...details }, EMPTY_STRING);
-    return completeJob(
+    const outcome = await completeJob(
       getReuestPayloadForUpdateJob(jobId, version),
       live((data) => {
         setOverlay(without('completion'));
@@ -42,5 +42,7 @@ export function useJobCompletion({ setOverlay, setAlert }: Omit<JobPage, 'refetc
         );
       }),
     );
+    // What others have changed meanwhile counts at the next press.
+    if (outcome === false) live(refetch)();
   };
 }

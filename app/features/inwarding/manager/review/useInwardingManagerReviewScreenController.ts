@@ -80,7 +80,11 @@ export function useInwardingManagerReviewScreenController() {
     );
 
   const completion = useRequest(
-    (live) => (isGamma ? handOverToPurchaseReturn(live) : completeOrdinaryJob(live)),
+    async (live) => {
+      const outcome = await (isGamma ? handOverToPurchaseReturn(live) : completeOrdinaryJob(live));
+      // What others have changed meanwhile counts at the next press.
+      if (outcome === false) live(fetch)('change');
+    },
     { subject: jobId },
   );
   const isJobBeingCompleted = completion.isLoading;
