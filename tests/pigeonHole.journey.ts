@@ -2,6 +2,7 @@ import type { Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import {
+  button,
   expectToastAbove,
   hosted,
   keepToasts,
@@ -161,4 +162,40 @@ test('an order that was cancelled meanwhile leads a manager back to the orders, 
   expect(marks(pod)).toHaveLength(1);
   await back();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
+});
+
+test('an order goes into the pigeon hole that was scanned for it, though another was brought to its own between', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const other = '412018';
+  const order = pod.state.orders.byId[ORDER];
+  if (order)
+    order.metadata = { ...order.metadata, smartPackagingEnabled: false, billGenerationDisabled: true };
+  const toPigeonHole = button(page, 'SCAN PIGEON HOLE QR');
+  await logInAs('picker');
+  await page.getByText('Billing in Progress').click();
+  await page.getByTestId('order-job-card-main').filter({ hasText: ORDER }).click();
+  await toPigeonHole.click();
+  await passOnboarding(page);
+  await page.getByText('Scanning Issues?').click();
+  await page.getByRole('radio', { name: 'Other issues' }).click();
+  await button(page, 'ENTER MANUALLY').click();
+
+  await openCafeOrder(page, other);
+  await hosted(page).getByRole('button', { name: 'Pigeon hole' }).click();
+  await passOnboarding(page);
+  await expect(scanPrompt(page).last()).toBeVisible();
+  await back();
+  // No page is left that would mark the other order now.
+  await toPigeonHole.click();
+  await passOnboarding(page);
+  await scan('21');
+  await markReady(page).click();
+  await expect(home(page)).toBeVisible();
+  expect(pigeonHoleOf(pod)).toBe('21');
+  expect(pod.state.orders.byId[other]?.state).toBe('PICKED');
 });

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { generateRandomDigits } from '@/core/utils/numberUtils';
@@ -9,6 +10,7 @@ import {
   PIGEON_HOLE_MAX_LENGTH,
   PIGEON_HOLE_OTP_MAX_LENGTH,
 } from '../handoverSlotRules';
+import { useHandoverSlotViewModel } from './useHandoverSlotViewModel';
 
 /** What the keypad has typed, and where it types now: into the code, or into the number. */
 interface Entry {
@@ -33,6 +35,9 @@ function typeDigit(entry: Entry, digit: string, shownCode: string): Entry {
 export function usePigeonHoleManualEnterScreenController(randomOtp?: string) {
   const close = useCloseScreen();
   const { orderId } = useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN>().params;
+  const { orderJobId } = useHandoverSlotViewModel();
+  // The scanning screen below, which would take the number, closes then too.
+  useScreenTimeout(close, orderId !== orderJobId && 0);
   const [randomotp] = useState(() => randomOtp || generateRandomDigits(PIGEON_HOLE_OTP_MAX_LENGTH));
   const [entry, setEntry] = useState(NOTHING_TYPED);
   const { otp, pigeonHoleNumber, isOTPFocussed } = entry;
