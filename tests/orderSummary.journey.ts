@@ -229,6 +229,26 @@ test('an order counts as submitted for review only once the back end has it', as
   await expect(page.getByText('good going today')).toBeVisible();
 });
 
+test('whether a manager reviews an order first is asked before its picker can mark it ready', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  change(pod, { ...PACKED, jobType: 'CURAVELLE', vendorVerificationRequired: true });
+  pod.answers = [{ path: '*/store/2207/details', status: 503, times: 100 }];
+  const fail = await holdUp(page, /\/details/, () => logInAs('picker'));
+  await openOrder(page);
+  await untilQuiet(page);
+  const markReady = button(page, 'Mark Ready for delivery');
+  await expect(markReady).toBeHidden();
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  // An outage stops no order.
+  await fail();
+  await expect(markReady).toBeVisible();
+  pod.answers = [];
+  await expect(button(page, 'Submit For Review With Manager')).toBeVisible();
+});
+
 test('a manager finishes an order that needs his review, though it is neither packed in the app nor billed', async ({
   page,
   pod,

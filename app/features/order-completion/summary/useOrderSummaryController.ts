@@ -4,6 +4,7 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
+import { askFor } from '@/core/session/shiftNeeds';
 import { getOrderAction } from './actionLadder';
 import { CLOSED_SHEET, type DialogActions, type SummaryDetails } from './types';
 import { useOrderSummaryViewModel } from './useOrderSummaryViewModel';
@@ -42,6 +43,13 @@ export function useOrderSummaryController() {
   useEffect(() => {
     if (isOpened && order.vendorVerificationRequired) picked.checkIfPackagingPicked();
   }, [isOpened]);
+
+  // Whether a manager reviews the order first, the store says. In an outage it goes on without him.
+  const [isStoreAsked, setStoreAsked] = useState(false);
+  const isNextStepUnknown = order.reviewRequired && !order.storeStatus && !isStoreAsked;
+  useEffect(() => {
+    if (isNextStepUnknown) askFor('storeDetails').then(() => setStoreAsked(true));
+  }, [isNextStepUnknown]);
 
   const goBackHandler = () => {
     leave(close);
@@ -135,7 +143,7 @@ export function useOrderSummaryController() {
     isOrderMissing: !order.currentOrder && hasFailed && !isLoading,
     loadOrder: () => fetch(),
     goBackHandler,
-    showLoader,
+    showLoader: showLoader || isNextStepUnknown,
     details,
     actionContents,
     bottomSheet,
