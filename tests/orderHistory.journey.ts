@@ -14,6 +14,8 @@ async function openHistory(page: Page) {
 
 test('a manager looks through the past days', async ({ page, pod, logInAs, back }) => {
   await logInAs('manager');
+  // The states to choose from come all the same.
+  pod.answers = [{ path: '*job-states', status: 503 }];
   await openHistory(page);
   await expect(cards(page)).toHaveCount(10);
   await button(page, '2').click();

@@ -65,14 +65,19 @@ export const fetchHistory =
     );
   };
 
-export const fetchJobStates = (): AppThunk<Promise<unknown>> => (dispatch, getState) =>
-  OrderHistoryJobStatesHandler(
-    getState().Auth.tid,
-    dispatch,
-    ({ data }) =>
-      dispatch(updateOrderHistory({ jobStates: [JOB_STATES.ALL, ...(data ?? []).filter(isString)] })),
-    (message) => BottomSnackBar(message),
-  );
+/** The states that the page can be narrowed to. */
+export const fetchJobStates =
+  (isPoll: boolean): AppThunk<Promise<RequestOutcome>> =>
+  (dispatch, getState) =>
+    OrderHistoryJobStatesHandler(
+      getState().Auth.tid,
+      dispatch,
+      ({ data }) =>
+        dispatch(updateOrderHistory({ jobStates: [JOB_STATES.ALL, ...(data ?? []).filter(isString)] })),
+      (message) => {
+        if (!isPoll) BottomSnackBar(message);
+      },
+    );
 
 const fetchOrder =
   (
@@ -200,4 +205,4 @@ export const OrderHistoryJobStatesHandler = (
   dispatch: AppDispatch,
   onSuccess: OnBody<string[]>,
   onError?: OnError,
-) => deliverPickerAnswer(OrderHistoryJobStatesAPI(tid), { dispatch, onSuccess, onError, showToast: true });
+) => deliverPickerAnswer(OrderHistoryJobStatesAPI(tid), { dispatch, onSuccess, onError });

@@ -130,8 +130,8 @@ export function useOrderHistoryDashboardController() {
     [userId, storeId],
   );
 
+  useFetchOnFocus((_live, reason) => dispatch(fetchJobStates(reason === 'poll')), { isKept: true });
   useRunOnce(() => {
-    dispatch(fetchJobStates());
     recordEvent(OrderHistoryObjectNames.HISTORY_PAGE_IMPRESSION, userId);
   });
 
