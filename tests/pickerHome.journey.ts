@@ -166,15 +166,17 @@ test('a store that could not be closed stays open, and a closed one opens from t
 
   pod.answers = [
     { path: '*/on-off', status: 500, body: { statusCode: 1, message: 'Try again later' } },
+    { path: '*/on-off', status: 503 },
     { path: '*/on-off', drop: 'request' },
   ];
-  for (const failure of ['Try again later', 'Check your Internet connection']) {
+  for (const failure of ['Try again later', 'Something went wrong', 'Check your Internet connection']) {
     await toggle();
     await page.getByText('CLOSE STORE').click();
     await expect(page.getByText(failure)).toBeVisible();
   }
   await expect(chip).toHaveText('OPEN');
 
+  pod.answers = [{ path: '*/on-off', drop: 'answer' }];
   await toggle();
   await page.getByText('CLOSE STORE').click();
   await expect(closedCard).toBeVisible();

@@ -6,6 +6,7 @@ import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { type AppDispatch, store } from '@/core/store/store';
+import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { deliverPickerAnswer, postTo } from '@/orders/pickerRequest';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { type PickerStoreStatus, StoreStatusFlag } from '@/orders/types';
@@ -78,5 +79,5 @@ export const UpdateStoreStatus = (
     dispatch,
     onSuccess: () => onSuccess(),
     onError,
-    showToast: true,
+    noAnswerText: ERROR_TEXTS.CHECK_INTERNET_CONNECTION,
   });

@@ -6,7 +6,6 @@ import type { OnError } from '@/core/requests/deliverAnswer';
 import { fetchForShift } from '@/core/session/shiftNeeds';
 import { type RootState, store } from '@/core/store/store';
 import { shallowEqualWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { fetchActiveJobs } from './activeJobsService';
 import {
@@ -68,8 +67,10 @@ function updateStoreStatus(isStoreOpen: boolean) {
     outdateStoreDetails();
     dispatch(PickingFlowSliceAction.addStoreStatus(!isStoreOpen));
   };
-  const onError: OnError = (_message, { status }) => {
-    if (!status) BottomSnackBar(ERROR_TEXTS.CHECK_INTERNET_CONNECTION);
+  const onError: OnError = (message) => {
+    BottomSnackBar(message);
+    // It may have been carried out all the same.
+    fetchForShift('storeDetails');
   };
   return UpdateStoreStatus(dispatch, Auth.tid, Auth.storeId, isStoreOpen, onSuccess, onError);
 }
