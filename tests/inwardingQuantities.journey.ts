@@ -5,6 +5,7 @@ import { DAY, isoDate } from '../pod/store/dates';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { intakeOf } from './inwardingSteps';
 import { button, doubleTap, frontButton, text, unitsAt } from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
@@ -79,6 +80,25 @@ test('expired and surplus units go back to the vendor, also when the report fail
     excess_quantity: 2,
   });
   expect(unitsAt(pod, 'Salted Butter', locationId)).toBe(before + 9);
+});
+
+test('goods without a shelf life are dated by their expiry alone', async ({ page, pod, logInAs, scan }) => {
+  const { barcode, locationId } = productNamed('Salted Butter');
+  const expiry = isoDate(pod.now() + 100 * DAY);
+  Object.assign(intakeOf(pod, 'Salted Butter').payload.attributes ?? {}, {
+    expiry_type: 'Packaging date',
+    effective_shelf_life: null,
+  });
+  await logInAs('loader');
+  await openDelivery(page, 'Green Valley Dairy');
+  await scan(barcode);
+  await scan(binAt(locationId).qrCode);
+  await units(page, 0).fill('15');
+  await page.getByTestId('input-screen-show-batch-0').click();
+  await pickDate(page, 0, expiry);
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await button(page, 'Next Item').click();
+  await expect(page.getByTestId('disposition-card-item')).toHaveText(`EXP ${expiry}x 3`);
 });
 
 test('units that fit nowhere become safety stock; a double press loses none', async ({

@@ -10,6 +10,8 @@ test('a manager settles what is open in a delivery and completes it', async ({
   back,
 }) => {
   const reports = () => sent(pod, '/task/partiallyComplete').length;
+  const { attributes } = intakeOf(pod, 'Spring Water').payload;
+  Object.assign(attributes ?? {}, { expiry_type: 'Packaging date', effective_shelf_life: null });
   reportWater(pod);
   await logInAs('manager');
   await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
@@ -20,6 +22,8 @@ test('a manager settles what is open in a delivery and completes it', async ({
 
   await text(page, '1 SKU(s)').click();
   await text(page, 'View Details').click();
+  // Nobody knows when it was made.
+  await expect(page.getByText(/^EXP /)).toBeVisible();
   await text(page, 'Found Discrepancies?').click();
   await text(page, 'Confirm').click();
   await expect(text(page, 'Please update one of the disposition to proceed further.')).toBeVisible();

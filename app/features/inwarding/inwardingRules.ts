@@ -41,8 +41,9 @@ export const getSkuPrimaryLocation = (task: Task): SuggestedLocation | undefined
 export const getSkuShelfLifeDays = (task: Task): number => attributesOf(task).effective_shelf_life ?? 0;
 export const getInwardingCutOffDate = (task: Task): string => attributesOf(task).inwarding_cut_off_date ?? '';
 export const getMinExpDate = (task: Task): string => attributesOf(task).min_allowed_expiry_date ?? '';
+/** Which date the packs are read for. Without a shelf life, a day of manufacture doesn't lead to the expiry. */
 export const getDateType = (task: Task): BatchDateType =>
-  attributesOf(task).expiry_type || BatchDateType.EXPIRY;
+  (getSkuShelfLifeDays(task) && attributesOf(task).expiry_type) || BatchDateType.EXPIRY;
 export const extractRequestedBatches = (task: Task): RequestedBatch[] =>
   task?.task_payload?.requested_batches ?? [];
 

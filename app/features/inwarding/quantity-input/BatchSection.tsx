@@ -54,16 +54,18 @@ function BatchDetails({ batch, index, edits }: BatchSectionProps) {
           labelColor: RED_1,
         })}
       />
-      <View style={styles.switchRow}>
-        <Text style={styles.text}>{switchText}</Text>
-        <ToggleSwitch
-          accessibilityLabel={switchText}
-          moveToPosition={getDateTypeToggleSwitchValue(batch)}
-          testId={TEST_ID.DATE_TYPE_TOGGLE}
-          toggleSwitch={() => edits.onDateTypeToggle(index)}
-          trackStyles={isPackaging && styles.packagingTrack}
-        />
-      </View>
+      {Boolean(config?.effectiveShelfLifeDays) && (
+        <View style={styles.switchRow}>
+          <Text style={styles.text}>{switchText}</Text>
+          <ToggleSwitch
+            accessibilityLabel={switchText}
+            moveToPosition={getDateTypeToggleSwitchValue(batch)}
+            testId={TEST_ID.DATE_TYPE_TOGGLE}
+            toggleSwitch={() => edits.onDateTypeToggle(index)}
+            trackStyles={isPackaging && styles.packagingTrack}
+          />
+        </View>
+      )}
       {index > 0 && (
         <TouchableOpacity
           accessibilityRole="button"

@@ -28,7 +28,9 @@ interface CollapsableViewProps extends BatchProps {
 }
 
 function getDateLine(batch: RequestedBatch, dateType: BatchDateType = BatchDateType.EXPIRY, shelfLife = 0) {
-  const label = BatchDateTypeShortTextV2[dateType] ?? BatchDateTypeShortTextV2[BatchDateType.EXPIRY];
+  // Without a shelf life, only the expiry is known.
+  const shownType = shelfLife ? dateType : BatchDateType.EXPIRY;
+  const label = BatchDateTypeShortTextV2[shownType] ?? BatchDateTypeShortTextV2[BatchDateType.EXPIRY];
   const date = getMfgDateFromExpDateSlashFormat(batch.expiry_date, dateType, shelfLife);
   return `${label} ${date || ': N/A'}`;
 }
