@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ToggleSwitch } from '@/components/reusable/ToggleSwitch';
+import { TEST_IDS } from '@/components/reusable/testIds';
 import { Tab } from '@/components/reusable/widgets/Tab';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
@@ -59,6 +60,7 @@ export function BatchSelection({
         <ToggleSwitch
           accessibilityLabel={SWITCH_VIEW}
           moveToPosition={isShowingExpiryDateView ? THUMB.expiryView : THUMB.packagingView}
+          testId={TEST_IDS.TOGGLE_SWITCH}
           toggleSwitch={toggleView}
           trackStyles={isShowingExpiryDateView && styles.expiryTrack}
         />
