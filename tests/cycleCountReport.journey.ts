@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import type { CycleCountTask } from '@/features/cycle-count/types';
 import type { Pod } from '../pod/pod';
+import { DAY, isoDate } from '../pod/store/dates';
 import { binAt } from '../pod/store/locations';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
@@ -130,6 +131,26 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
     { expiry_date: older?.expiry_date, accepted_quantity: 7, damaged_quantity: 2 },
     { expiry_date: newer?.expiry_date, ui_batch_not_found: true },
     { accepted_quantity: 4, damaged_quantity: 0 },
+  ]);
+});
+
+test('batches without a shelf life are dated by their expiry alone', async ({ page, pod, logInAs }) => {
+  const expiry = isoDate(pod.now() + 500 * DAY);
+  beginTask(pod, BATCH_COUNT);
+  Object.assign(payloadOf(pod, BATCH_COUNT), { cycle_count_meta: null, inventory_report: null });
+  await logInAs('loader');
+  await resume(page);
+  await expect(page.getByText('Showing expiry date')).toBeVisible();
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await frontButton(page, 'Add another batch manually').click();
+  await page.getByLabel('Date', { exact: true }).fill(expiry);
+  await frontButton(page, 'OK').click();
+  await frontButton(page, 'OKAY, GOT IT').click();
+  await reportBatch(page, '4', '0');
+  await frontButton(page, 'FINISH COUNTING').click();
+  await expectNotice(page, 'Good Job!');
+  expect(payloadOf(pod, BATCH_COUNT).inventory_report).toMatchObject([
+    { expiry_date: expiry, accepted_quantity: 4 },
   ]);
 });
 

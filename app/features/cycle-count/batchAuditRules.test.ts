@@ -67,7 +67,7 @@ describe('the dates of a batch', () => {
       getMaxDateAllowedForNewBatch(false, 30),
       getMinDateAllowedForNewBatch(true, 30),
       getMaxDateAllowedForNewBatch(true, 30),
-    ].map((date) => date.toDateString());
+    ].map((date) => date?.toDateString());
     expect(days).toEqual(['Sat Jun 20 2020', 'Thu Jun 20 2024', 'Mon Jul 20 2020', 'Sat Jul 20 2024']);
   });
 

@@ -17,7 +17,8 @@ const OLDEST_BATCH_YEARS = 4;
 const NO_DATE = 'N/A';
 
 const batchesOf = (task: MaybeTask) => task?.task_payload?.inventory_report ?? [];
-const shelfLifeOf = (task: MaybeTask) => task?.task_payload?.cycle_count_meta?.effective_shelf_life ?? 0;
+export const shelfLifeOf = (task: MaybeTask) =>
+  task?.task_payload?.cycle_count_meta?.effective_shelf_life ?? 0;
 const toShownDate = (date: Dayjs) => (date.isValid() ? date.format(DateFormat.Do_MMM_YYYY) : NO_DATE);
 
 /** A task lists each expiry date once, and goods that never expire as one batch without a date. */
@@ -80,11 +81,13 @@ export const updateNewBatchWithDate = (
   ui_add_new_batch: true,
 });
 
-/** The latest date offered for a new batch: of one packed today. */
-export const getMaxDateAllowedForNewBatch = (isExpiryView: boolean, shelfLifeDays = 0) =>
-  dayjs()
+/** The latest date offered for a new batch: of one packed today. Without a shelf life there is no such limit. */
+export function getMaxDateAllowedForNewBatch(isExpiryView: boolean, shelfLifeDays = 0) {
+  if (!shelfLifeDays) return undefined;
+  return dayjs()
     .add(isExpiryView ? shelfLifeDays : 0, 'day')
     .toDate();
+}
 
 export const getMinDateAllowedForNewBatch = (isExpiryView: boolean, shelfLifeDays = 0) =>
   dayjs()

@@ -36,7 +36,8 @@ export const BatchList = ({ batches, showExpiryDate = false, handleBatchSelectio
 interface BatchSelectionProps {
   batches?: InventoryReportBatch[];
   isShowingExpiryDateView?: boolean;
-  toggleView: () => void;
+  /** None where only the expiry is known. */
+  toggleView?: () => void;
   handleBatchSelection: (batch: InventoryReportBatch) => void;
   handleAddNewBatchSelection: () => void;
 }
@@ -56,14 +57,18 @@ export function BatchSelection({
       </Text>
       <View style={styles.view}>
         <Text style={styles.showing}>Showing {isShowingExpiryDateView ? EXPIRY_DATE : PACKAGING_DATE}</Text>
-        <Text style={styles.switch}>{SWITCH_VIEW}</Text>
-        <ToggleSwitch
-          accessibilityLabel={SWITCH_VIEW}
-          moveToPosition={isShowingExpiryDateView ? THUMB.expiryView : THUMB.packagingView}
-          testId={TEST_IDS.TOGGLE_SWITCH}
-          toggleSwitch={toggleView}
-          trackStyles={isShowingExpiryDateView && styles.expiryTrack}
-        />
+        {toggleView && (
+          <>
+            <Text style={styles.switch}>{SWITCH_VIEW}</Text>
+            <ToggleSwitch
+              accessibilityLabel={SWITCH_VIEW}
+              moveToPosition={isShowingExpiryDateView ? THUMB.expiryView : THUMB.packagingView}
+              testId={TEST_IDS.TOGGLE_SWITCH}
+              toggleSwitch={toggleView}
+              trackStyles={isShowingExpiryDateView && styles.expiryTrack}
+            />
+          </>
+        )}
       </View>
       {batches.length > 0 && <View style={styles.separator} />}
       <BatchList

@@ -10,7 +10,7 @@ import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
 import { useIsLowWindow } from '@/components/theme/layout';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
-import { getMaxDateAllowedForNewBatch, getMinDateAllowedForNewBatch } from '../batchAuditRules';
+import { getMaxDateAllowedForNewBatch, getMinDateAllowedForNewBatch, shelfLifeOf } from '../batchAuditRules';
 import { CountAlert } from '../components/CountAlert';
 import { ItemLocationInfoCard } from '../components/ItemLocationInfoCard';
 import { ItemOnHoldPopup } from '../components/ItemOnHoldPopup';
@@ -40,7 +40,7 @@ function TaskReport() {
   const { state, batchAudit, loadingState, shouldShowBatchSelectionView: isBatchAudit } = screen;
   const { taskInfo, locationId, modalState, inventoryValues, selectedBatch, showExpiredDateView } = state;
   const remaining = taskInfo?.task_payload?.remaining_duration;
-  const shelfLife = taskInfo?.task_payload?.cycle_count_meta?.effective_shelf_life ?? 0;
+  const shelfLife = shelfLifeOf(taskInfo);
   const sku = skuOf(taskInfo);
   const itemImage = getImageFromTask(taskInfo);
   // On a low display the fields of a batch open below the edge, with nothing in sight but "Batch not found".
@@ -56,7 +56,7 @@ function TaskReport() {
           handleAddNewBatchSelection={batchAudit.openDatePicker}
           handleBatchSelection={batchAudit.handleBatchSelection}
           isShowingExpiryDateView={showExpiredDateView}
-          toggleView={batchAudit.toggleDateView}
+          toggleView={shelfLife ? batchAudit.toggleDateView : undefined}
         />
       );
     }

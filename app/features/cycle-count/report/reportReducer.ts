@@ -1,5 +1,5 @@
 import { mergeAnswer } from '@/core/utils/received';
-import { keepCountedBatches, updateTaskWithBatchLevelUIConfigs } from '../batchAuditRules';
+import { keepCountedBatches, shelfLifeOf, updateTaskWithBatchLevelUIConfigs } from '../batchAuditRules';
 import { BATCH_STACK_IMPRESSION, DEFAULT_INVENTORY_VALUES, DEFAULT_SELECTED_BATCH } from '../constants';
 import { MODAL_TITLE } from '../texts';
 import {
@@ -135,6 +135,8 @@ export function reportReducer(state: ReportState, action: ReportAction): ReportS
         taskInfo: keepCountedBatches(action.task, state.taskInfo),
         locationId: action.job?.job_payload?.location_id ?? '',
         jobVersion: action.job?.version || -1,
+        // Without a shelf life, a date of packaging doesn't lead to the expiry.
+        showExpiredDateView: state.showExpiredDateView || !shelfLifeOf(action.task),
       };
     case 'loadingFailed':
       return failLoading(state, action.message);
