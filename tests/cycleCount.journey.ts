@@ -239,7 +239,9 @@ test('a location without any items can be closed, also after a refusal', async (
   pod,
   logInAs,
   scan,
+  back,
 }) => {
+  const finish = frontButton(page, 'FINISH COUNTING FOR F-02-02');
   await logInAs('loader');
   await openFromMenu(page, 'Cycle Count');
   await page.getByText('Quantity Audit').click();
@@ -248,12 +250,19 @@ test('a location without any items can be closed, also after a refusal', async (
   await frontButton(page, 'GO BACK TO TASKS').click();
   await scan(labelOf('F-02-02'));
   await expect(page.getByText('No Reported Inventory')).toBeVisible();
+  // Who leaves while nothing but the job's version is asked for has closed nothing.
+  const answer = await holdUp(page, /api\/v1\/job\?/, () => finish.click());
+  await back();
+  await expect(page.getByText('Ad-hoc (1)')).toBeVisible();
+  await answer();
+  expect(sent(pod, '/api/v1/job/complete')).toEqual([]);
+  await scan(labelOf('F-02-02'));
   const message = 'The store is closing its books';
   pod.answers.push({ path: '/api/v1/job/complete', status: 400, body: { statusCode: 3, message } });
-  await frontButton(page, 'FINISH COUNTING FOR F-02-02').click();
+  await finish.click();
   await expect(page.getByText(message)).toBeVisible();
   await okay(page);
-  await frontButton(page, 'FINISH COUNTING FOR F-02-02').click();
+  await finish.click();
   await expectNotice(page, 'Good Job!');
   await expect(page.getByText('CX Issues (1)')).toBeVisible();
   await expect(page.getByText('Ad-hoc (1)')).toHaveCount(0);

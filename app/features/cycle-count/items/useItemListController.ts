@@ -151,7 +151,7 @@ export function useItemListController() {
   );
 
   const leave = () => goToLocationList(isCycleCountAuditFlowActive);
-  const { completeJob, isCompletingJob, showSuccessPopup } = useJobCompletion({
+  const { completeJob, isCompletingJob, isSending, showSuccessPopup } = useJobCompletion({
     jobId,
     filterTag,
     logImpression,
@@ -162,7 +162,7 @@ export function useItemListController() {
 
   const goBackHandler = () => {
     // Whoever left now would not learn of a refusal, and would find the location still to be counted.
-    if (!isCompletingJob) leave();
+    if (!isSending) leave();
   };
   useHardwareBackHandler(() => {
     goBackHandler();

@@ -38,24 +38,10 @@ export function useJobCompletion({
   const { dispatch } = useCycleCountViewModel();
   const [showSuccessPopup, setShowSuccessPopup] = useState(false);
 
-  const { run: completeJob, isLoading: isCompletingJob } = useRequest(async (live) => {
-    const fetched = await CycleCountRepository.fetchJobByJobId(
-      dispatch,
-      () => undefined,
-      live((errMsg, { error }) => {
-        BottomSnackBar(errMsg || MODAL_TITLE.FAILED_TO_FETCH_SINGLE_JOB, TOAST_DURATION);
-        logImpression(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, {
-          errMsg,
-          error: describeError(error),
-          ...common,
-        });
-      }),
-      jobId,
-    );
-    if (!fetched) return;
-    const jobVersion = fetched.data?.version;
+  // By itself, since a worker may still leave while the job's version is asked for. Then nothing is completed.
+  const completion = useRequest((live, jobVersion?: number) => {
     const jobPayload = getCompleteJobPayload(jobId, filterTag, jobVersion);
-    await CycleCountRepository.completeCycleCountJob(
+    return CycleCountRepository.completeCycleCountJob(
       dispatch,
       live(() => {
         setShowSuccessPopup(true);
@@ -82,10 +68,27 @@ export function useJobCompletion({
     );
   });
 
+  const { run: completeJob, isLoading: isCompletingJob } = useRequest(async (live) => {
+    const fetched = await CycleCountRepository.fetchJobByJobId(
+      dispatch,
+      () => undefined,
+      live((errMsg, { error }) => {
+        BottomSnackBar(errMsg || MODAL_TITLE.FAILED_TO_FETCH_SINGLE_JOB, TOAST_DURATION);
+        logImpression(ObjectNames.FAILED_TO_FETCH_JOB_DETAILS, {
+          errMsg,
+          error: describeError(error),
+          ...common,
+        });
+      }),
+      jobId,
+    );
+    if (fetched) await completion.run(fetched.data?.version);
+  });
+
   useScreenTimeout(() => {
     logImpression(ObjectNames.JOB_COMPLETE_SUCCESS_POPUP, common);
     onDone();
   }, showSuccessPopup && SUCCESS_IMPRESSION_DURATION);
 
-  return { completeJob, isCompletingJob, showSuccessPopup };
+  return { completeJob, isCompletingJob, isSending: completion.isLoading, showSuccessPopup };
 }
