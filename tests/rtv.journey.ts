@@ -15,6 +15,7 @@ import {
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const COOKIES = 'T-5008-1';
+const MANGO_JUICE = 'T-5021-1';
 const LEMON_SODA = 'T-5021-2';
 
 const jobCard = (page: Page, name: string) =>
@@ -60,6 +61,8 @@ test('a loader collects a return item by item and asks for its challan', async (
   await button(page, 'Scan another item').click();
 
   await scan(barcodeOf('Butter Cookies'));
+  await page.getByRole('checkbox', { name: 'Manufacturing Date' }).first().click();
+  await expect(page.getByText(/^Mfg date/)).toBeVisible();
   await goodUnits(page).first().fill('99');
   await goodUnits(page).last().fill('1');
   // The next item, scanned before this one is confirmed, is typed into the field in hand.
@@ -185,6 +188,8 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   await button(page, 'Try again').click();
   const lemonSoda: RTVTask['task_payload'] = pod.state.tasks.byId[LEMON_SODA]?.task_payload ?? {};
   Object.assign(lemonSoda?.batches?.[0] ?? {}, { expiry_date: null });
+  const juice: RTVTask['task_payload'] = pod.state.tasks.byId[MANGO_JUICE]?.task_payload ?? {};
+  Object.assign(juice?.attributes ?? {}, { effective_shelf_life: '' });
   await jobCard(page, 'Lantern Beverages').getByRole('button').click();
 
   // The tasks are fetched again below the alert, and the picture goes with them.
@@ -202,6 +207,8 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   await expect(page.getByText('Noor collects this item')).toBeVisible();
   await button(page, 'Okay, got it').click();
   await scan(barcodeOf('Mango Juice'));
+  await expect(page.getByText(/^Expiry date/)).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Manufacturing Date' })).toHaveCount(0);
   await record(page, 1);
   await page.getByText('+ View Items').click();
 

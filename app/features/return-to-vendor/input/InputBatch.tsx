@@ -36,18 +36,20 @@ export function InputBatch({
     <View style={[styles.batch, !isLastBatch && styles.divided]}>
       <View style={styles.dateRow}>
         <Text style={styles.date}>{getDateText(batch)}</Text>
-        <TouchableOpacity
-          accessibilityRole="checkbox"
-          aria-checked={isMfgDateShown}
-          onPress={() => onDateTypeToggle(batchIndex, batch)}
-          style={styles.toggle}
-          testID={TEST_ID.DATE_TYPE_TOGGLE}
-        >
-          <View style={[styles.box, isMfgDateShown && styles.tickedBox]}>
-            {isMfgDateShown && <TickIcon color={Colors.WHITE} height={14} width={14} />}
-          </View>
-          <Text style={styles.toggleText}>{TEXTS.SWITCH_TO_MFD_DATE}</Text>
-        </TouchableOpacity>
+        {batch.ui_config.effectiveShelfLifeDays > 0 && (
+          <TouchableOpacity
+            accessibilityRole="checkbox"
+            aria-checked={isMfgDateShown}
+            onPress={() => onDateTypeToggle(batchIndex, batch)}
+            style={styles.toggle}
+            testID={TEST_ID.DATE_TYPE_TOGGLE}
+          >
+            <View style={[styles.box, isMfgDateShown && styles.tickedBox]}>
+              {isMfgDateShown && <TickIcon color={Colors.WHITE} height={14} width={14} />}
+            </View>
+            <Text style={styles.toggleText}>{TEXTS.SWITCH_TO_MFD_DATE}</Text>
+          </TouchableOpacity>
+        )}
       </View>
       <InputField
         blurInputColor={color}
