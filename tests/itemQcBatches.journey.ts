@@ -114,6 +114,16 @@ test('where the store locks a delivery’s details, what a batch lacks can be en
   for (const days of [100, 101]) await pickDate(page, 0, inDays(days));
   await submit(page);
   expect(foundOf(pod, 'T-5010-2')).toEqual({ received: 12, good_to_go: 12 });
+
+  // Some of the packs bear another date, and expire too soon.
+  await scan(barcodeOf('Mango Juice'));
+  for (const position of [0, 1]) await batch(page, position).getByLabel('Enter Quantity').fill('11');
+  await expect(batch(page, 1).getByTestId('batchDate')).toBeDisabled();
+  await button(page, '+ Add Batch').click();
+  await batch(page, 2).getByLabel('Enter Quantity').fill('2');
+  await pickDate(page, 2, inDays(10));
+  await submit(page);
+  expect(foundOf(pod, 'T-5010-1')).toEqual({ received: 24, good_to_go: 22, expired: 2 });
 });
 
 test('each date of a direct delivery gets its MRP, or is asked for again', async ({

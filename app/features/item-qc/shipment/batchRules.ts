@@ -265,7 +265,11 @@ export function addSkuItemBatch(form: QcForm): QcForm {
   const { isMrpPending, unlocked } = lastRow;
   return {
     task: withTaskItems(form.task, [...batches, added]),
-    rows: [...form.rows, { ...toRow(added, batches.length), isMrpPending, unlocked }],
+    // It is there because its packs have another date.
+    rows: [
+      ...form.rows,
+      { ...toRow(added, batches.length), isMrpPending, unlocked: { ...unlocked, date: true } },
+    ],
   };
 }
 
