@@ -1,4 +1,5 @@
 import { DAY, isoDate } from '../pod/store/dates';
+import { productNamed } from '../pod/store/products';
 import { STORE } from '../pod/store/stores';
 import { expect, test } from './fixtures';
 import { batch, foundOf, pickDate, startQc, submit } from './itemQcSteps';
@@ -181,6 +182,23 @@ test('a direct delivery’s form can be ended without a price type, and after an
   await button(page, 'Known MRPs').click();
   await page.getByRole('radio', { name: '40' }).click();
   await expect(done).toBeEnabled();
+});
+
+test('a batch without a shelf life is dated by its expiry alone', async ({ page, pod, logInAs, scan }) => {
+  for (const item of pod.state.tasks.byId['T-5004-2']?.task_info?.sku_info ?? []) item.shelf_life_days = null;
+  await logInAs('loader');
+  await startQc(page, 'Sunrise Bakery');
+  pod.answers.push({
+    path: '/api/v1/getSkuDetailsFromBarcode',
+    status: 200,
+    body: { statusCode: 0, data: { skus: [{ id: productNamed('Milk Buns').skuId, locations: [{}] }] } },
+  });
+  await scan(barcodeOf('Milk Buns'));
+  await expect(batch(page)).toHaveText(/^Expiry Date .*\d{4}MRP/);
+  await expect(button(page, 'Change Expiry Type')).toBeDisabled();
+  await batch(page).getByLabel('Enter Quantity').fill('16');
+  await button(page, 'ITEM QC DONE').click();
+  await expect(page.getByTestId('ThreeLinerWithImgCard 0')).toHaveText(/^EXP /);
 });
 
 test('a report refused because the task has changed is sent again for its new version', async ({

@@ -55,6 +55,8 @@ export function DateField({ batch, row, isEditable, onPress, onChangeType }: Dat
   const isExpired = hasDate && row.isDateExpired;
   const isWrong = hasDate ? row.isDateInvalid : needsExpiryDate(batch);
   const parts = hasDate ? date.split('/') : [TEXTS.DATE, TEXTS.MONTH, TEXTS.YEAR];
+  // Without a shelf life, the day of packaging is neither known nor of use.
+  const hasOtherType = otherType === EXPIRY || Boolean(batch.shelf_life_days);
   return (
     <>
       <View style={styles.spread}>
@@ -62,7 +64,11 @@ export function DateField({ batch, row, isEditable, onPress, onChangeType }: Dat
           {`${BatchDateTypeText[dateType]} `}
           {isExpired && <Text style={styles.red}>(Expired)</Text>}
         </Text>
-        <Link disabled={!isEditable} onPress={onChangeType} text={TEXTS.CHANGE_EXPIRY_TYPE} />
+        <Link
+          disabled={!isEditable || !hasOtherType}
+          onPress={onChangeType}
+          text={TEXTS.CHANGE_EXPIRY_TYPE}
+        />
       </View>
       <TouchableOpacity
         accessibilityRole="button"
@@ -85,7 +91,7 @@ export function DateField({ batch, row, isEditable, onPress, onChangeType }: Dat
           {ERROR_TEXTS.WRONG_DATE_PROVIDED}
         </Text>
       )}
-      {hasDate && (
+      {hasDate && hasOtherType && (
         <Text style={styles.note}>
           {`${BatchDateTypeText[otherType]}\u00a0:\u00a0${getLabelDate({ ...batch, date_type: otherType })}`}
         </Text>

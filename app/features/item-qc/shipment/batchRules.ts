@@ -118,6 +118,15 @@ const hasShelfLife = (batch: LoaderTaskItem) => Boolean(batch.shelf_life_days);
 export const needsExpiryDate = (batch: LoaderTaskItem) =>
   batch.date_type === BatchDateType.PACKAGING && !hasShelfLife(batch);
 
+/** Without a shelf life, nobody knows when a batch was packed. One that came with its expiry is dated by that. */
+export const withKnownDates = (task: LoaderTask): LoaderTask =>
+  withTaskItems(
+    task,
+    getTaskItems(task).map((batch) =>
+      batch.expiry_date && needsExpiryDate(batch) ? { ...batch, date_type: BatchDateType.EXPIRY } : batch,
+    ),
+  );
+
 /**
  * Checks a batch's stored expiry again, or takes a picked date, read as the batch's label shows it. The MRP of a
  * direct shipment depends on the date, so a picked one waits for it, unless there is no price type to look it up by.

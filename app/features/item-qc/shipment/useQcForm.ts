@@ -6,7 +6,7 @@ import type { ProcuredSkuDetails } from '@/task-service/racks/skuTypes';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { isCompletedTask } from '../qcRules';
-import { awaitMrps, createForm, takeLookedUpMrps } from './batchRules';
+import { awaitMrps, createForm, takeLookedUpMrps, withKnownDates } from './batchRules';
 import { fetchProcuredDetails, lookUpMrps } from './shipmentService';
 import type { QcForm } from './types';
 
@@ -49,7 +49,7 @@ export function useQcForm(needsPrices: boolean) {
       edit((held) => ({ ...held, task: { ...held.task, version: task.version } }));
       return;
     }
-    const fresh = createForm(task);
+    const fresh = createForm(withKnownDates(task));
     const isPriced = !needsPrices || isCompletedTask(task);
     setForm(isPriced ? fresh : awaitMrps(fresh));
     if (!isPriced) for (const position of fresh.rows.keys()) lookUpBatch(fresh, position);
