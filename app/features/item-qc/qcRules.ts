@@ -52,6 +52,12 @@ export const getEditableFields = (item: LoaderTaskItem): EditableFields =>
 export const getDeltaFromSKUInfoSafely = (item?: LoaderTaskItem | null): number =>
   Number(item?.meta?.expiry_date_delta) || 0;
 
+/** Which date a batch is shown with. Without a shelf life, nobody knows when it was packed. */
+export const getLabelType = ({ date_type, shelf_life_days }: LoaderTaskItem): string =>
+  BatchDateTypeShortText[
+    shelf_life_days && date_type === BatchDateType.PACKAGING ? date_type : BatchDateType.EXPIRY
+  ];
+
 /** The date that a batch's label shows: that of its packaging or of its expiry. Empty while it is not known. */
 export const getLabelDate = (item: LoaderTaskItem, pattern?: string): string =>
   getMfgDateFromExpDateSlashFormat(
@@ -127,7 +133,7 @@ const toMinimap = (item: LoaderTaskItem, quantity = 0): SkuMinimap => ({
   quantity: String(quantity),
   imgUrl: item.images?.[0] ?? '',
   manufacturingDate: getLabelDate(item),
-  mrpType: BatchDateTypeShortText[item.date_type || BatchDateType.EXPIRY],
+  mrpType: getLabelType(item),
   isFreebieItem: isFreebieItem(item),
 });
 

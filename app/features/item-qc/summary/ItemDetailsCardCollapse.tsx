@@ -1,10 +1,9 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
-import { BatchDateType, BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import type { InventoryQcMeta, LoaderTaskItem } from '@/task-service/tasks/taskTypes';
-import { getLabelDate, getQcCounts } from '../qcRules';
+import { getLabelDate, getLabelType, getQcCounts } from '../qcRules';
 import { InfoBubble } from './InfoBubble';
 import { SUMMARY_TEXTS } from './texts';
 import { useBubble } from './useBubble';
@@ -21,11 +20,6 @@ const COUNTS: [keyof InventoryQcMeta, string][] = [
 const priceLine = (label: string, price?: number | null) =>
   `${label} ${SYMBOL_TEXTS.RUPEE}${(price ?? 0).toFixed(2)}`;
 
-function dateLine(batch: LoaderTaskItem) {
-  const dateType = batch.date_type === BatchDateType.PACKAGING ? batch.date_type : BatchDateType.EXPIRY;
-  return `${BatchDateTypeShortText[dateType]} ${getLabelDate(batch)}`;
-}
-
 interface ItemDetailsCardCollapseProps {
   skus: readonly LoaderTaskItem[];
   applyBorder?: boolean;
@@ -41,7 +35,7 @@ export function ItemDetailsCardCollapse({ skus, applyBorder, styles: style }: It
         const counts = getQcCounts(batch);
         return (
           <View key={row} style={[styles.batch, row < skus.length - 1 && styles.ruled]}>
-            <Text style={styles.date}>{dateLine(batch)}</Text>
+            <Text style={styles.date}>{`${getLabelType(batch)} ${getLabelDate(batch)}`}</Text>
             <View style={styles.prices}>
               <Text style={styles.label}>{priceLine(TEXTS.MRP, batch.price)}</Text>
               <InfoBubble
