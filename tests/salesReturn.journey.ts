@@ -88,7 +88,12 @@ test('a manager takes the items of a return job back, and the delivery executive
   pod.answers = [{ path: '*job/complete', drop: 'request' }];
   await button(page, 'Complete & Generate OTP').click();
   await expectNotice(page, 'Failed to complete job. Please try again.');
+  await untilQuiet(page);
+  pod.answers = [{ path: '*/api/v1/jobs', status: 500, body: {}, times: 99 }];
   await button(page, 'Complete & Generate OTP').click();
+  await expect(page.getByTestId('sales-return-fallback-text-test-id')).toHaveText('Something went wrong');
+  // The list comes by itself, with what the delivery executive waits for.
+  pod.answers = [];
   const otp = pod.state.jobs.byId['J-5009']?.job_payload?.attributes;
   await expect(card(page, '411951')).toContainText(/OTP: \d{4}/);
   await expect(card(page, '411951')).toContainText(otp?.return_otp ?? '');

@@ -56,7 +56,8 @@ export const FetchSalesReturnInwardingData = (
   dispatch: AppDispatch,
   onSuccess: (body: SalesReturnJobList) => void,
   onError?: OnError,
-) => deliverAnswer(fetchReturns(), { dispatch, onSuccess, onError, showToast: true });
+  showToast = true,
+) => deliverAnswer(fetchReturns(), { dispatch, onSuccess, onError, showToast });
 
 /** Past orders with their return passcodes. */
 export const fetchSalesReturnDataFromHistoryAPI =

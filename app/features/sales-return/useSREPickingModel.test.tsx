@@ -49,17 +49,18 @@ it('keeps the lists when they cannot be fetched, and ends the loading even for a
   expect(returns()).toMatchObject({ historyData, salesReturnInwardingJobs });
 });
 
-it('keeps a completed job only once the list was fetched again', async () => {
+it('keeps a completed job with its OTP, also when the list cannot be fetched after it', async () => {
   const complete = () => model().completeSalesReturn(JOB, onSuccess, onError, 1);
   const completed = { job_id: JOB, version: 2 };
   pod.answers = [
     { path: '*job/complete', status: 200, body: { statusCode: 0, data: completed } },
-    { path: '*/jobs', status: 500, body: {} },
+    { path: '*/jobs', status: 500, body: {}, times: 2 },
   ];
   await complete();
   expect(onSuccess).toHaveBeenCalledWith('-');
-  expect(returns().savedJob).toBeNull();
+  expect(returns().savedJob).toEqual(completed);
   await complete();
+  expect(returns().isError).toBe(true);
   expect(returns().savedJob?.job_payload?.attributes?.return_otp).toMatch(/^\d{4}$/);
 });
 

@@ -33,12 +33,17 @@ const { initializeLoading, initializeError, setHistoryData, updateInwardingList,
 const listAnswers = createAnswerOrder();
 
 const makeModel = (dispatch: AppDispatch) => {
-  const getJobsForSRE = async (onSuccess?: (body: SalesReturnJobList) => void, onError?: OnError) => {
+  /** Nobody waits for a poll: if it fails, everything stays as it was. */
+  const getJobsForSRE = async (
+    onSuccess?: (body: SalesReturnJobList) => void,
+    onError?: OnError,
+    isPoll = false,
+  ) => {
     const isNewest = listAnswers.begin();
     const fail = (message: string) => {
-      if (isNewest()) dispatch(initializeError(message || SRE_ERROR_TEXTS.FAILED_TO_FETCH_JOBS));
+      if (!isPoll && isNewest()) dispatch(initializeError(message || SRE_ERROR_TEXTS.FAILED_TO_FETCH_JOBS));
     };
-    dispatch(initializeLoading());
+    if (!isPoll) dispatch(initializeLoading());
     const fetched = await FetchSalesReturnInwardingData(
       dispatch,
       (body) => {
@@ -52,19 +57,20 @@ const makeModel = (dispatch: AppDispatch) => {
         fail(message);
         onError?.(message, ...details);
       },
+      !isPoll,
     );
     // A refused login or app version is reported to nobody, but the loading has ended.
     if (!fetched && store.getState().SalesReturn.isLoading) fail('');
+    return fetched;
   };
 
   /** A completion that failed may have been carried out. The list then holds the job no longer, and not its OTP. */
   const keepIfCompleted = async (jobId: string) => {
     const request = fetchJobByJobId<SalesReturnJob>(jobId, JobType.JOB_TYPE_INWARDING);
     const fetched = await deliverAnswer(request, { dispatch });
-    await getJobsForSRE(() => {
-      const job = fetched ? fetched.data : undefined;
-      if (job?.job_state === JobState.JOB_STATE_COMPLETED) dispatch(updatedSavedJob(job));
-    });
+    const job = fetched ? fetched.data : undefined;
+    if (job?.job_state === JobState.JOB_STATE_COMPLETED) dispatch(updatedSavedJob(job));
+    await getJobsForSRE();
   };
 
   return {
@@ -98,10 +104,7 @@ const makeModel = (dispatch: AppDispatch) => {
     createSRETask: (payload: { tasks: [SalesReturnTaskCompletion] }, onSuccess: OnTask, onError: OnFailed) =>
       createLoaderTaskAPI(payload, dispatch, onSuccess, onError),
 
-    /**
-     * Ends a return job. The list of the server may no longer hold it, so the completed job is kept here, with
-     * its OTP, once the list was fetched again.
-     */
+    /** Ends a return job. The list of the server may no longer hold it, so it is kept here, with its OTP. */
     completeSalesReturn: async (
       jobId: string,
       onSuccess: (returnOtp: string) => void,
@@ -118,7 +121,9 @@ const makeModel = (dispatch: AppDispatch) => {
           keepIfCompleted(jobId);
         },
       );
-      if (completed) await getJobsForSRE(() => dispatch(updatedSavedJob(completed.data)));
+      if (!completed) return;
+      dispatch(updatedSavedJob(completed.data));
+      await getJobsForSRE();
     },
   };
 };

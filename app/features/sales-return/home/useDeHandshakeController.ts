@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { Colors } from '@/components/theme/colors';
 import { LoggerUtil } from '@/core/logging/loggerUtil';
@@ -7,8 +7,8 @@ import { LOAD_TIME_PAGES, useCaptureNativePageLoadTime } from '@/core/logging/mo
 import { nestedNavigateScreen } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
-import { useRunOnce } from '@/core/utils/timerHooks';
 import { EXTRA_INSTRUMENT_KEY, ObjectNames } from '../analytics';
 import { createReturnEvents, recordReturnFailure } from '../salesReturnEvents';
 import { getOrderIdsList, getOrderScanningState } from '../salesReturnRules';
@@ -32,19 +32,30 @@ export function useDeHandshakeController() {
   const onBackPress = useCloseScreen();
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.SALES_RETURN_HOME);
 
-  const fetchSalesReturnDataHandler = useCallback(() => {
-    getJobsForSRE(
-      (body) => {
-        const value = { storeId, mobile, orders: getOrderIdsList(body), extraInfo: EXTRA_INSTRUMENT_KEY };
-        createReturnEvents(userId).logImpression(ObjectNames.RETURN_ORDER_IDS, value);
-      },
-      (message) =>
-        recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_FETCH_ELECTRONIC_JOB_LIST_FAILURE, {
-          error: message || '-',
-        }),
-    );
-  }, [getJobsForSRE, storeId, mobile, userId]);
-  useRunOnce(fetchSalesReturnDataHandler);
+  const { isFocused, isLoading, hasFailed, fetch } = useFetchOnFocus(
+    (_live, reason) => {
+      const isPoll = reason === 'poll';
+      return getJobsForSRE(
+        (body) => {
+          const value = { storeId, mobile, orders: getOrderIdsList(body), extraInfo: EXTRA_INSTRUMENT_KEY };
+          createReturnEvents(userId).logImpression(ObjectNames.RETURN_ORDER_IDS, value);
+        },
+        (message) => {
+          if (isPoll) return;
+          recordReturnFailure(NR_EVENT_NAMES.SALES_RETURN_FETCH_ELECTRONIC_JOB_LIST_FAILURE, {
+            error: message || '-',
+          });
+        },
+        isPoll,
+      );
+    },
+    { hasRetry: true, isKept: true },
+  );
+  // The end of a return fetches the list too. Where that has failed, it is asked for here until there is an answer.
+  const isLeftFailed = isFocused && returns.isError && !isLoading && !hasFailed;
+  useEffect(() => {
+    if (isLeftFailed) fetch('change');
+  }, [isLeftFailed, fetch]);
 
   /** For orders whose items need not be scanned. */
   const { run: recordReturn, isLoading: isRecording } = useRequest((live, orderJobId: string) => {
@@ -57,7 +68,7 @@ export function useDeHandshakeController() {
         live(() => {
           setSelected(undefined);
           BottomSnackBar(TEXTS.SUCCESS, BOTTOM_TOAST_HIDING_TIME, Colors.GREEN_10);
-          fetchSalesReturnDataHandler();
+          fetch('change');
         })();
       },
       (message) => {
@@ -71,7 +82,7 @@ export function useDeHandshakeController() {
           setSelected(undefined);
           BottomSnackBar(message || TEXTS.SOMETHING_WENT_WRONG, BOTTOM_TOAST_HIDING_TIME);
           // The return may have been recorded all the same.
-          fetchSalesReturnDataHandler();
+          fetch('change');
         })();
       },
     );
@@ -112,7 +123,7 @@ export function useDeHandshakeController() {
     setSelected,
     isRecording,
     onBackPress,
-    fetchSalesReturnDataHandler,
+    fetchSalesReturnDataHandler: () => fetch(),
     checkAndPerformSalesReturn,
   };
 }
