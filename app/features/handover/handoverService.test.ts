@@ -6,6 +6,7 @@ import { connectPod } from '../../../pod/inProcess';
 import {
   clearHandoverState,
   fetchGetOrderDetailsAPI,
+  fetchScanOrderBillAPI,
   getHandoverOrderApiController,
   reportHandoverIssueAPI,
 } from './handoverService';
@@ -42,6 +43,29 @@ test('a late answer brings back neither an earlier lookup nor an ended handover'
   releaseFetch();
   await fetched;
   expect(flow()).toMatchObject({ orders: [], loading: false });
+});
+
+test('a late list undoes no scanned bill, and a late scan keeps out no list of the next DE', async () => {
+  await lookUp('00418273');
+  const id = flow().orders[0]?.order_job_id ?? '';
+  const scanBill = () => fetchScanOrderBillAPI(tid, id, store.dispatch, jest.fn(), jest.fn());
+  const releaseList = holdNextAnswer();
+  const fetched = fetchAgain();
+  await scanBill();
+  releaseList();
+  await fetched;
+  expect(flow().orders[0]).toMatchObject({ order_job_id: id, handler_state: 'SCAN_ORDER_BILL' });
+
+  const releaseScan = holdNextAnswer();
+  const scanned = scanBill();
+  store.dispatch(clearHandoverState());
+  const releaseNext = holdNextAnswer();
+  const next = lookUp('10552034');
+  releaseScan();
+  await scanned;
+  releaseNext();
+  await next;
+  expect(flow().orders).toMatchObject([{ order_job_id: '412017' }]);
 });
 
 test('a report whose handover has ended leaves the next DE’s orders alone', async () => {

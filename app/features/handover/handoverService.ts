@@ -39,14 +39,20 @@ const { NOT_FOUND, BAD_REQUEST, SUCCESS } = HTTPStatusCode;
 const lookups = createAnswerOrder();
 
 /** Enters what the server has accepted: the list that is fetched after it may not arrive. */
-const changeOrders =
-  (change: (orders: HandoverOrder[]) => HandoverOrder[]): AppThunk =>
+const changeOrder =
+  (id: string, change: (order: HandoverOrder) => HandoverOrder[]): AppThunk =>
   (dispatch, getState) => {
-    dispatch(addHandoverOrders(change(getState().HandoverFlow.orders)));
+    const { orders } = getState().HandoverFlow;
+    // The handover has ended, and a list that is on its way is the next DE's.
+    if (!orders.some(({ order_job_id }) => order_job_id === id)) return;
+    // A list that was asked for before doesn't know of the change.
+    lookups.begin()();
+    dispatch(
+      addHandoverOrders(orders.flatMap((order) => (order.order_job_id === id ? change(order) : order))),
+    );
   };
 
-const dropOrder = (id: string) =>
-  changeOrders((orders) => orders.filter(({ order_job_id }) => order_job_id !== id));
+const dropOrder = (id: string) => changeOrder(id, () => []);
 
 /** Ends the handover. */
 export const clearHandoverState = (): AppThunk => (dispatch) => {
@@ -245,11 +251,7 @@ export const fetchScanOrderBillAPI = (
     dispatch,
     onSuccess: (body) => {
       const handler_state = HandlerState.HANDOVER_BILL_SCANNED;
-      dispatch(
-        changeOrders((orders) =>
-          orders.map((order) => (order.order_job_id === orderId ? { ...order, handler_state } : order)),
-        ),
-      );
+      dispatch(changeOrder(orderId, (order) => [{ ...order, handler_state }]));
       onSuccess(body);
     },
     onError,
