@@ -62,7 +62,10 @@ test('a manager takes the items of a return job back, and the delivery executive
   await button(page, 'Mark as Returned').click();
   await expect(page.getByText('There is no such day')).toBeInViewport({ ratio: 0.9 });
   await button(page, 'Clear').click();
-  await date.pressSequentially('20270331');
+  await date.pressSequentially('202703');
+  await scan(barcodeOf('Basmati Rice'));
+  await expect(date).toHaveValue('2027-03-');
+  await date.pressSequentially('31');
   // The scanner has the focus again.
   await scan(barcodeOf('Basmati Rice'));
   await expect(units(page, 2)).toBeVisible();

@@ -3,6 +3,10 @@ import { useState } from 'react';
 /** What the scanner types is at least this long, and nobody types as many keys between two changes of the text. */
 const SHORTEST_SCAN = 8;
 
+/** Whether a field's text was changed by the scanner, which types into whichever field has the focus, in one go. */
+export const isScan = (changed: string, before: string) =>
+  changed.length >= SHORTEST_SCAN && changed.length > before.length + 1;
+
 const NO_NUMBER = String(Number.NaN);
 
 export interface NumberRules {
@@ -41,8 +45,7 @@ export function useNumberField({ value = '', onChange, decimals, limit = Infinit
     text,
     isRefused: isTyped && !(Number(readNumber(text, decimals)) <= limit),
     onType(changed: string) {
-      // A scan goes into whichever field has the focus, as one change.
-      if (changed.length >= SHORTEST_SCAN && changed.length > text.length + 1) return;
+      if (isScan(changed, text)) return;
       // The 0 that some screens show for an emptied field gives way to the next digit.
       const shown = changed.replace(/^0+(?=\d)/, '');
       setTyped({ text: shown });

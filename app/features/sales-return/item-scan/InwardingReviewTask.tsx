@@ -4,6 +4,7 @@ import { HeldForm } from '@/components/reusable/HeldForm';
 import { HiddenInput } from '@/components/reusable/HiddenInput';
 import { InputField } from '@/components/reusable/InputField';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
+import { isScan } from '@/components/reusable/useNumberField';
 import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { CloseIcon, UndoIcon } from '@/components/theme/icons';
 import { typographyStyles } from '@/components/theme/typography';
@@ -54,6 +55,8 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
   /** Scans would land in the date field; a new scanner field takes the focus from it. */
   const returnToScanner = () => setScannerTurn((turn) => turn + 1);
   const changeDate = (typed: string) => {
+    // The field itself has no limit: a scan that it cuts off could pass for the day that is missing.
+    if (typed.length > DATE_LENGTH || (isScan(typed, expiryDate) && !isExpiryDate(typed))) return;
     const text = typeExpiryDate(typed);
     setExpiryDate(text);
     const isRefused = text.length === DATE_LENGTH && !isExpiryDate(text);
@@ -130,7 +133,6 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
               onBlur={returnToScanner}
               onChange={changeDate}
               onClear={() => changeDate('')}
-              textInputMaxLength={DATE_LENGTH}
               value={expiryDate}
             />
           </HeldForm>
