@@ -126,5 +126,6 @@ const styles = StyleSheet.create({
   wrongBox: { borderColor: Colors.VALIDATION_ERROR },
   digit: { color: Colors.GREY_F5, fontFamily: Fonts.Bold, fontSize: Fonts.Size.SIZE_24, textAlign: 'center' },
   wrongDigit: { color: Colors.VALIDATION_ERROR },
-  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // Nobody sees it all the same. To a field of opacity 0 Android never offers the code from an SMS.
+  field: { ...StyleSheet.absoluteFill, opacity: 0.01 },
 });
