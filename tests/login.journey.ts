@@ -1,7 +1,7 @@
 import type { ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { continueButton, enterOtp, enterPhone, goOn, logIn, logOut } from './loginSteps';
-import { sent, stopClock } from './steps';
+import { passTime, sent, stopClock } from './steps';
 import { expectNotice, holdUp } from './waiting';
 
 const AUTHENTICATE = '/api/v1/user/authenticate';
@@ -141,7 +141,8 @@ test('an OTP can be sent again after half a minute, and only the new one counts'
   const resend = page.getByTestId('tstResendOTPBtn');
   await expect(resend).toHaveText(/^Resend in \d+s$/);
   await expect(resend).toBeDisabled();
-  await page.clock.runFor(31_000);
+  // The worker reads the SMS in another app, and Android stops all timers meanwhile.
+  await passTime(page, 31_000);
   await expect(page.getByText('OTP Sent successfully')).toBeHidden();
   await expect(resend).toHaveText('Resend OTP');
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { getSecondsUntil } from '@/components/reusable/ProgressBarTimer/countdownRules';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { useInterval } from '@/core/utils/timerHooks';
@@ -13,9 +14,13 @@ interface ResendOTPButtonProps {
 
 /** Asks for another OTP, but only some time after the last one. */
 export function ResendOTPButton({ onPress, resend_in_sec = 30 }: ResendOTPButtonProps) {
+  const [sentAt, setSentAt] = useState(Date.now);
   const [count, setCount] = useState(resend_in_sec);
   const isWaiting = count > 0;
-  useInterval(() => setCount((seconds) => seconds - 1), isWaiting && RESEND_OTP_COUNTDOWN_TIMER);
+  useInterval(
+    () => setCount(getSecondsUntil(sentAt + resend_in_sec * 1000)),
+    isWaiting && RESEND_OTP_COUNTDOWN_TIMER,
+  );
 
   return (
     <Button
@@ -25,6 +30,7 @@ export function ResendOTPButton({ onPress, resend_in_sec = 30 }: ResendOTPButton
       disabledColor="transparent"
       onPress={() => {
         onPress();
+        setSentAt(Date.now());
         setCount(resend_in_sec);
       }}
       style={styles.button}
