@@ -10,7 +10,8 @@ import { barcodeOf, frontButton, labelOf, openFromMenu, text } from './steps';
 import { holdUp } from './waiting';
 
 interface Form {
-  of: WorkerName;
+  /** Nobody yet at the login. */
+  of?: WorkerName;
   /** Opens the form and fills it in. Gives the field or the choice that is then corrected. */
   open: (worker: Worker) => Promise<Locator>;
   send: (worker: Worker) => Promise<void>;
@@ -37,7 +38,24 @@ async function takeMilk({ page, scan }: Worker) {
   await press(page, 'MOVE INVENTORY');
 }
 
+async function scanForVendor({ page, scan }: Worker, name: string) {
+  await openFromMenu(page, 'Return to Vendor');
+  const job = page.getByTestId('job-card-container').filter({ hasText: 'Harbour Goods' });
+  await job.getByRole('button').click();
+  await scan(barcodeOf(name));
+}
+
 const FORMS: Record<string, Form> = {
+  'the phone number of a login': {
+    async open({ page }) {
+      const phone = await fill(page.getByLabel('Mobile Number'), '9000000002');
+      // A full field soon gives up the focus.
+      await expect(phone).not.toBeFocused();
+      return phone;
+    },
+    send: ({ page }) => press(page, 'CONTINUE'),
+    request: /send-otp/,
+  },
   'the units of a delivery': {
     of: 'loader',
     async open({ page, scan }) {
@@ -178,13 +196,23 @@ const FORMS: Record<string, Form> = {
     request: /report\/order/,
     reopen: ({ page }) => page.getByText('REPORT ISSUE').click(),
   },
+  'which variant goes back to its vendor': {
+    of: 'loader',
+    async open(worker) {
+      await scanForVendor(worker, 'Salted Crisps');
+      const variant = (name: string) => worker.page.getByRole('radio').filter({ hasText: name });
+      await variant('Masala Crisps').click();
+      return variant('Salted Crisps');
+    },
+    send: ({ page }) => press(page, 'Select Variant'),
+    request: /task\/assign/,
+    reopen: ({ page }) => press(page, 'Okay, got it'),
+  },
   'where an item for its vendor was found': {
     of: 'loader',
-    async open({ page, scan }) {
-      await openFromMenu(page, 'Return to Vendor');
-      const job = page.getByTestId('job-card-container').filter({ hasText: 'Harbour Goods' });
-      await job.getByRole('button').click();
-      await scan(barcodeOf('Cola'));
+    async open(worker) {
+      const { page } = worker;
+      await scanForVendor(worker, 'Cola');
       await page.getByRole('radio', { name: 'E-01-01' }).click();
       return page.getByRole('radio', { name: 'S-01-02' });
     },
@@ -198,11 +226,13 @@ const FORMS: Record<string, Form> = {
 const shownBy = (control: Locator) =>
   control.evaluate((element) => (element instanceof HTMLInputElement ? element.value : element.innerHTML));
 
-/** By a tap, whatever lies there, and by a key of the keyboard that may still be open. */
+/** By a tap, whatever lies there, and by the keys of the keyboard that may still be open. */
 async function correct(control: Locator) {
   // Ends once the form has come up.
   await control.scrollIntoViewIfNeeded();
   await control.click({ force: true });
+  // The field may be full.
+  await control.page().keyboard.press('Backspace');
   await control.page().keyboard.type('7');
 }
 
@@ -210,12 +240,13 @@ for (const [name, form] of Object.entries(FORMS)) {
   test(`can be corrected after a refusal, but not while it is sent: ${name}`, async ({
     page,
     pod,
+    openApp,
     logInAs,
     scan,
     back,
   }) => {
     const worker: Worker = { page, pod, scan, back };
-    await logInAs(form.of);
+    await (form.of ? logInAs(form.of) : openApp());
     const control = await form.open(worker);
     const sent = await shownBy(control);
     const refusal = { statusCode: 1, message: 'Not now' };

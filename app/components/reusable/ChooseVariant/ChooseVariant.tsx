@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, type StyleProp, Text, type TextStyle, TouchableOpacity } from 'react-native';
 import { BottomSheet } from '@/components/reusable/BottomSheet/BottomSheet';
 import { ConfirmFooter } from '@/components/reusable/ConfirmFooter';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { ItemCard } from '@/components/reusable/ItemCard/ItemCard';
 import type { ItemCardDate } from '@/components/reusable/ItemCard/itemCardDate';
 import type { ButtonText } from '@/components/reusable/ReusableButton/ReusableButton';
@@ -72,29 +73,31 @@ export function ChooseVariant({
         <Text accessibilityRole="header" style={[styles.title, titleStyle]}>
           {customTitle}
         </Text>
-        {items.map(({ imageUrl, title, shortDescription, mrp, variant, date, qty }, index) => (
-          <TouchableOpacity
-            accessibilityRole="radio"
-            accessibilityState={{ checked: index === chosen }}
-            activeOpacity={0.8}
-            key={index}
-            onPress={() => setChosen(index)}
-            style={styles.item}
-            testID={TEST_ID.ITEM}
-          >
-            <ItemCard
-              date={date}
-              enableShadow={index !== chosen}
-              extraStyles={index === chosen ? styles.chosenCard : styles.card}
-              imageUrl={imageUrl}
-              mrp={mrp}
-              qty={showQuantity ? qty : undefined}
-              shortDescription={shortDescription}
-              title={title}
-              variant={variant}
-            />
-          </TouchableOpacity>
-        ))}
+        <HeldForm isSending={loading}>
+          {items.map(({ imageUrl, title, shortDescription, mrp, variant, date, qty }, index) => (
+            <TouchableOpacity
+              accessibilityRole="radio"
+              accessibilityState={{ checked: index === chosen }}
+              activeOpacity={0.8}
+              key={index}
+              onPress={() => setChosen(index)}
+              style={styles.item}
+              testID={TEST_ID.ITEM}
+            >
+              <ItemCard
+                date={date}
+                enableShadow={index !== chosen}
+                extraStyles={index === chosen ? styles.chosenCard : styles.card}
+                imageUrl={imageUrl}
+                mrp={mrp}
+                qty={showQuantity ? qty : undefined}
+                shortDescription={shortDescription}
+                title={title}
+                variant={variant}
+              />
+            </TouchableOpacity>
+          ))}
+        </HeldForm>
       </ScrollView>
       <ConfirmFooter
         back={{ onPress: onClose, testId: TEST_ID.GO_BACK, title: CHOOSE_VARIANT_TEXTS.GO_BACK }}

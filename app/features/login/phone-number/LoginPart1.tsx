@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, TextInput, View } from 'react-native';
 import { BarcodeEnterModal } from '@/components/reusable/BarcodeEnterModal';
+import { HeldForm } from '@/components/reusable/HeldForm';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { APP_ENV, Constants, setEnvName } from '@/core/config/constants';
@@ -34,20 +35,22 @@ export function SendOtpScreen() {
           {TEXTS.GET_STARTED}
         </Text>
         <Text style={loginStyles.subtitle}>{TEXTS.ENTER_REGISTERED_MOBILE_NO}</Text>
-        <TextInput
-          accessibilityLabel={TEXTS.MOBILE_NUMBER}
-          autoCapitalize="none"
-          autoCorrect={false}
-          keyboardType="numeric"
-          maxLength={MAX_PHONE_NUMBER_LENGTH}
-          onBlur={() => setFocused(false)}
-          onChangeText={login.handleTextChange}
-          onFocus={() => setFocused(true)}
-          placeholder={TEXTS.MOBILE_NUMBER}
-          placeholderTextColor={Colors.LIGHT_GREY_TEXT}
-          style={[styles.input, isFocused && styles.focusedInput]}
-          value={login.phoneNumber}
-        />
+        <HeldForm isSending={login.isLoading}>
+          <TextInput
+            accessibilityLabel={TEXTS.MOBILE_NUMBER}
+            autoCapitalize="none"
+            autoCorrect={false}
+            keyboardType="numeric"
+            maxLength={MAX_PHONE_NUMBER_LENGTH}
+            onBlur={() => setFocused(false)}
+            onChangeText={login.handleTextChange}
+            onFocus={() => setFocused(true)}
+            placeholder={TEXTS.MOBILE_NUMBER}
+            placeholderTextColor={Colors.LIGHT_GREY_TEXT}
+            style={[styles.input, isFocused && styles.focusedInput]}
+            value={login.phoneNumber}
+          />
+        </HeldForm>
         {login.errorMsg !== '' && (
           <Text accessibilityRole="alert" style={styles.error} testID="testLoginPart1Error">
             {login.errorMsg}
