@@ -1,4 +1,5 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { mergeAnswer } from '@/core/utils/received';
 import { keepUnchangedRecords } from '@/core/utils/unchangedRecords';
 import type { ReturnOrderJob, SalesReturnJob } from './types';
 
@@ -54,7 +55,9 @@ const salesReturnSlice = createSlice({
       state.salesReturnInwardingJobs = keepUnchangedRecords(held, payload, (job) => job.job_id);
     },
     updatedSavedJob: (state, { payload }: PayloadAction<SalesReturnJob | null | undefined>) => {
-      if (payload?.job_id) state.savedJob = payload;
+      if (!payload?.job_id) return;
+      const listed = state.salesReturnInwardingJobs.find(({ job_id }) => job_id === payload.job_id);
+      state.savedJob = mergeAnswer(listed, payload);
     },
     removeSavedJob: (state) => {
       state.savedJob = null;

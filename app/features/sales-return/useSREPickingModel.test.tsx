@@ -51,6 +51,9 @@ it('keeps the lists when they cannot be fetched, and ends the loading even for a
 
 it('keeps a completed job with its OTP, also when the list cannot be fetched after it', async () => {
   const complete = () => model().completeSalesReturn(JOB, onSuccess, onError, 1);
+  await model().getJobsForSRE();
+  const [listed] = returns().salesReturnInwardingJobs;
+  // The answer may tell no more than what has changed.
   const completed = { job_id: JOB, version: 2 };
   pod.answers = [
     { path: '*job/complete', status: 200, body: { statusCode: 0, data: completed } },
@@ -58,7 +61,7 @@ it('keeps a completed job with its OTP, also when the list cannot be fetched aft
   ];
   await complete();
   expect(onSuccess).toHaveBeenCalledWith('-');
-  expect(returns().savedJob).toEqual(completed);
+  expect(returns().savedJob).toEqual({ ...listed, ...completed });
   await complete();
   expect(returns().isError).toBe(true);
   expect(returns().savedJob?.job_payload?.attributes?.return_otp).toMatch(/^\d{4}$/);
