@@ -179,6 +179,24 @@ test('whoever has a count in hand goes on with it first', async ({ page, pod, lo
   await expect(page.getByLabel('Accepted units')).toBeVisible();
 });
 
+test('nobody begins a count before it is known whether he has a task in hand', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
+  beginHoneyCount(pod);
+  await logInAs('loader');
+  await openFromMenu(page, 'Cycle Count');
+  await page.getByText('Quantity Audit').click();
+  await page.getByRole('radio', { name: 'E-01-01' }).click();
+  await untilQuiet(page);
+  pod.answers = [];
+  await frontButton(page, 'START COUNTING').click();
+  await frontButton(page, 'RESUME COUNTING').click();
+  await expect(page.getByLabel('Accepted units')).toBeVisible();
+});
+
 test('a count in hand is told of although a label is still looked up', async ({
   page,
   pod,

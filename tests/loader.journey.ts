@@ -2,6 +2,8 @@ import type { Page } from 'playwright/test';
 import { expect, test } from './fixtures';
 import {
   barcodeOf,
+  beginTask,
+  button,
   happen,
   labelOf,
   openFromMenu,
@@ -111,6 +113,26 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
   delete pod.state.tasks.assignedTo['T-5006-1'];
   await pullToRefresh(page);
   await expect(resume).toBeHidden();
+});
+
+test('no job opens before it is known whether another is in hand, unless that can’t be learned', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  pod.answers = [{ path: '*/inprogresstasks', drop: 'request', times: 100 }];
+  await logInAs('loader');
+  await jobOf(page, 'Central Warehouse').click();
+  await expect(page.getByText('LPN Based Inwarding')).toBeVisible();
+  await back();
+  await untilQuiet(page);
+
+  beginTask(pod, 'T-5006-1');
+  pod.answers = [];
+  await jobOf(page, 'Central Warehouse').click();
+  await button(page, 'RESUME TASK').click();
+  await expect(page.getByText('QR Code To Unlock Location')).toBeVisible();
 });
 
 test('a put-away that was just begun is in hand at home, though the server’s list of such tasks is lost', async ({

@@ -21,6 +21,8 @@ export interface JobTasksState {
   totalInwardingCompletedTaskUnits: string;
   /** The one task that the service reports as in progress for the user, if any. */
   allOngoingTasks: LoaderTask[];
+  /** Whether that has been learned since the login or the app's start. */
+  isInHandKnown: boolean;
 }
 
 export const jobTasksInitState: JobTasksState = {
@@ -33,6 +35,7 @@ export const jobTasksInitState: JobTasksState = {
   totalInwardingTaskUnits: '',
   totalInwardingCompletedTaskUnits: '',
   allOngoingTasks: [],
+  isInHandKnown: false,
 };
 
 export const setTasksFetchInProgressLoader = createAction(
@@ -137,7 +140,8 @@ export default createReducer(jobTasksInitState, (builder) =>
       state.tasksFetchProgressLoader = payload.tasksFetchProgressLoader;
     })
     .addCase(clearInwardingState, (state) => {
-      Object.assign(state, { ...jobTasksInitState, allOngoingTasks: state.allOngoingTasks });
+      const { allOngoingTasks, isInHandKnown } = state;
+      Object.assign(state, { ...jobTasksInitState, allOngoingTasks, isInHandKnown });
     })
     .addCase(addInwardingTasks, (state, { payload }) =>
       listTasks(original(state) ?? state, payload.tasks, payload.jobType),
@@ -157,5 +161,6 @@ export default createReducer(jobTasksInitState, (builder) =>
     .addCase(addAllLoaderOngoingTask, (state, { payload }) => {
       const held = original(state)?.allOngoingTasks ?? [];
       state.allOngoingTasks = keepUnchangedRecords(held, payload.allOngoingTasks, taskIdOf);
+      state.isInHandKnown = true;
     }),
 );

@@ -1,5 +1,7 @@
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
+import { isMocked } from '@/core/config/constants';
 import { getCurrentRouteName, replaceCurrentScreen } from '@/core/navigation/navigationService';
+import { openAfter } from '@/core/navigation/openWhenKnown';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { encodeValue, withQuery } from '@/core/network/address';
 import { GET_INWARDING_TASKS, GET_ONGOING_LOADER_TASK, GET_TASK_STATE } from '@/core/network/endpoints';
@@ -129,6 +131,21 @@ export const getTasksInProgress =
     onTask?.(task);
     dispatch(addAllLoaderOngoingTask(task));
     return answer;
+  };
+
+/**
+ * For whatever leads to a new task: opens it unless the worker has one in hand. Where that isn't known yet, it is asked
+ * for first. Without an answer he goes on, or an outage would keep everybody from work.
+ */
+export const openNewWork =
+  (open: () => void): AppThunk =>
+  (dispatch, getState) => {
+    const openIfFree = () => {
+      if (getState().Loader.allOngoingTasks.length === 0 || isMocked) open();
+    };
+    const { Auth, Loader } = getState();
+    if (Loader.isInHandKnown) openIfFree();
+    else openAfter(dispatch(getTasksInProgress(Auth.tid)), openIfFree);
   };
 
 const whileFetchingTasks = createLoadingFlag();

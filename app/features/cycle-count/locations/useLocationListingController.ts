@@ -7,6 +7,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
+import { openNewWork } from '@/task-service/tasks/ongoingTaskService';
 import { JobType } from '@/task-service/tasks/taskVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '../analytics';
 import { CC_JOBS_POLLING_INTERVAL, initialSelectedLocation } from '../constants';
@@ -106,27 +107,28 @@ export function useLocationListingController() {
     { subject: countable, pollEvery: shouldPollJobs && CC_JOBS_POLLING_INTERVAL, hasRetry: true },
   );
 
-  const { run: checkOngoingTask } = useRequest(
+  useFetchOnFocus(
     (live) =>
       fetchInProgressTasks(
         live((task) => {
-          if (!task) {
-            // What an earlier check found has ended meanwhile.
-            setModalState((now) => (now.modalType === ELocationListModalType.ONGOING_TASK ? NO_MODAL : now));
-            return;
-          }
-          const { modalTitle, modalCTA } = getModalDataFromOngoingTask(task);
-          showModal(modalTitle, ELocationListModalType.ONGOING_TASK, modalCTA);
-          logImpression(ObjectNames.ONGOING_TASK_ALREADY_EXISTS, { ongoingTask: task, ...audit });
+          if (task) logImpression(ObjectNames.ONGOING_TASK_ALREADY_EXISTS, { ongoingTask: task, ...audit });
         }),
       ),
-    { latest: true },
+    { subject: countable },
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what an earlier check found may have ended
+  // A task that is known counts before that answer, and without one.
+  const [ongoingTask] = allOngoingTasks;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each visit tells of each task once
   useEffect(() => {
-    if (isFocused) checkOngoingTask();
-  }, [isFocused, countable, checkOngoingTask]);
+    if (!isFocused) return;
+    if (ongoingTask) {
+      const { modalTitle, modalCTA } = getModalDataFromOngoingTask(ongoingTask);
+      showModal(modalTitle, ELocationListModalType.ONGOING_TASK, modalCTA);
+    } else {
+      setModalState((now) => (now.modalType === ELocationListModalType.ONGOING_TASK ? NO_MODAL : now));
+    }
+  }, [isFocused, ongoingTask]);
 
   useEffect(() => setShouldPollJobs(!isAppInBackground), [isAppInBackground]);
 
@@ -147,11 +149,12 @@ export function useLocationListingController() {
             refuseScan(MODAL_TITLE.LOCATION_NOT_ALLOWED);
             return;
           }
-          navigateScreen(ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN, {
+          const location = {
             jobId: matchedJob.job_id ?? '',
             locationId,
             jobVersion: matchedJob.version || -1,
-          });
+          };
+          dispatch(openNewWork(() => navigateScreen(ScreenNames.CYCLE_COUNT_ITEM_LISTING_SCREEN, location)));
           logImpression(ObjectNames.LOCATION_VALIDATED, {
             matchedJob,
             scannedLocationId: locationId,
@@ -169,7 +172,6 @@ export function useLocationListingController() {
   };
 
   const resumeCounting = () => {
-    const [ongoingTask] = allOngoingTasks;
     if (!ongoingTask) return;
     navigateScreen(ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN, {
       taskId: ongoingTask.task_id,
@@ -195,7 +197,9 @@ export function useLocationListingController() {
   };
 
   const handleCTAOnLocationSelect = () => {
-    navigateScreen(ScreenNames.SCAN_CYCLE_COUNT_LOCATION_SCREEN, selectedLocation);
+    dispatch(
+      openNewWork(() => navigateScreen(ScreenNames.SCAN_CYCLE_COUNT_LOCATION_SCREEN, selectedLocation)),
+    );
     logClick(ObjectNames.START_COUNTING, { selectedLocation, ...audit });
   };
 

@@ -19,6 +19,7 @@ beforeAll(() => {
   registerRoutes(Object.fromEntries(Object.values(ScreenNames).map((name) => [name, () => () => null])), {});
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never);
+  store.dispatch(addAllLoaderOngoingTask());
 });
 
 const logIn = (userRole: string) =>

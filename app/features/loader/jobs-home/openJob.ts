@@ -1,4 +1,3 @@
-import { isMocked } from '@/core/config/constants';
 import {
   ContextValue,
   ObjectNames,
@@ -12,6 +11,7 @@ import type { AppThunk } from '@/core/store/store';
 import { jobsSelector } from '@/task-service/jobs/jobsSelectors';
 import type { LoaderJob } from '@/task-service/jobs/jobTypes';
 import { getSharePRParams } from '@/task-service/jobs/purchaseReturnRules';
+import { openNewWork } from '@/task-service/tasks/ongoingTaskService';
 import { JobState, type JobType } from '@/task-service/tasks/taskVocabulary';
 import {
   getInwardingScreenParams,
@@ -93,10 +93,9 @@ const OPENINGS: Readonly<Record<JobType, Opening | null>> = {
 /** Opens a job in the flow of its kind. A worker who has a task in hand must end that first. */
 export const openJob =
   (jobId: string): AppThunk =>
-  (_dispatch, getState) => {
+  (dispatch, getState) => {
     const state = getState();
     const { tid, userRole } = state.Auth;
     const job = jobsSelector(state, jobId);
-    if (!job || (state.Loader.allOngoingTasks.length > 0 && !isMocked)) return;
-    OPENINGS[job.job_type]?.(job, isManagerRole(userRole), tid);
+    if (job) dispatch(openNewWork(() => OPENINGS[job.job_type]?.(job, isManagerRole(userRole), tid)));
   };
