@@ -135,6 +135,18 @@ test('no job opens before it is known whether another is in hand, unless that ca
   await expect(page.getByText('QR Code To Unlock Location')).toBeVisible();
 });
 
+test('a count in hand is resumed though nobody knows yet whether the store counts', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.answers = [{ path: '*/podConfig', drop: 'request', times: 100 }];
+  beginTask(pod, 'T-5031-1');
+  await logInAs('loader');
+  await button(page, 'RESUME TASK').click();
+  await expect(page.getByLabel('Accepted units')).toBeVisible();
+});
+
 test('a put-away that was just begun is in hand at home, though the server’s list of such tasks is lost', async ({
   page,
   pod,

@@ -11,7 +11,7 @@ import { clientWrapper } from '@/core/network/taskServiceClients';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
 import { isInDoubt } from '@/core/requests/sendChange';
-import { type AppDispatch, type AppThunk, store } from '@/core/store/store';
+import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import {
   addLoaderOngoingItem,
@@ -109,6 +109,10 @@ const endPutAway =
     else if (!isInDoubt(task.task_id)) leaveLostTask(task.task_id, task);
   };
 
+/** Whether the store is known to do without counts. One that is in hand is left out then. */
+export const isCountingOff = ({ Common, CycleCount }: RootState) =>
+  Common.appConfig !== null && !CycleCount.isCycleCountEnabled;
+
 /** Learns the one task that the server has in progress for the worker. Without an answer the known one stays. */
 export const getTasksInProgress =
   (tid: string, onTask?: (task: LoaderTask | null) => void): AppThunk<Promise<RequestOutcome>> =>
@@ -119,15 +123,13 @@ export const getTasksInProgress =
     if (!answer || !isNewest()) return answer;
     const tasks = answer.data ?? [];
 
-    const { Loader, CycleCount } = getState();
-    const putAway = Loader.ongoingTask;
+    const putAway = getState().Loader.ongoingTask;
     const isPutAwayOver = !tasks.some(({ task_id }) => task_id === putAwayId);
     if (putAway && putAway.task_id === putAwayId && isPutAwayOver) dispatch(endPutAway(putAway));
 
     const [first] = tasks;
-    const isSwitchedOff =
-      first?.task_type === TaskType.TASK_TYPE_CYCLE_COUNT && !CycleCount.isCycleCountEnabled;
-    const task = first && !isSwitchedOff ? first : null;
+    const isLeftOut = first?.task_type === TaskType.TASK_TYPE_CYCLE_COUNT && isCountingOff(getState());
+    const task = first && !isLeftOut ? first : null;
     onTask?.(task);
     dispatch(addAllLoaderOngoingTask(task));
     return answer;

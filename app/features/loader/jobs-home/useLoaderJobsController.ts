@@ -5,7 +5,7 @@ import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { isManagerRole } from '@/core/session/userRules';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
-import { getTasksInProgress, leaveJob } from '@/task-service/tasks/ongoingTaskService';
+import { getTasksInProgress, isCountingOff, leaveJob } from '@/task-service/tasks/ongoingTaskService';
 import { getItemReviewsCount } from './fetchItemReviewsCount';
 import { getJobsForLoader } from './jobListService';
 import { openJob } from './openJob';
@@ -20,7 +20,7 @@ export function useLoaderJobsController() {
   const jobIds = useSelectorWrapper(({ Jobs }) => Jobs.jobIds);
   const isFetching = useSelectorWrapper(({ Jobs }) => Jobs.jobsFetchProgressLoader && !Jobs.jobIds.length);
   const ongoingTask = useSelectorWrapper(({ Loader }) => Loader.allOngoingTasks[0]);
-  const isCycleCountEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isCycleCountEnabled);
+  const isWithoutCounts = useSelectorWrapper(isCountingOff);
 
   const inHand = useFetchOnFocus(
     async (_live, reason) => {
@@ -28,8 +28,7 @@ export function useLoaderJobsController() {
       if (reason === 'visit') dispatch(leaveJob());
       return dispatch(getTasksInProgress(tid));
     },
-    // A count in hand is left out until the pod's configuration has come and allows it.
-    { subject: `${tid} ${isCycleCountEnabled}` },
+    { subject: `${tid} ${isWithoutCounts}` },
   );
   const jobs = useFetchOnFocus(
     async (_live, reason) => {
