@@ -145,7 +145,9 @@ test('a failed purchase return is tried again; its photos reach the job although
   ];
   await doubleTap(button(page, 'FINISH UPLOADING SIGNED PR'));
   await expect(page.getByText('PR Uploaded Successfully')).toBeVisible();
-  await button(page, 'COMPLETE GRN').click();
+  const refusal = await holdUp(page, /job\/complete/, () => button(page, 'COMPLETE GRN').click());
+  await back();
+  await refusal();
   await expect(text(page, 'Not now')).toBeVisible();
   await button(page, 'COMPLETE GRN').click();
   await expectCompleted(page, pod, 'J-5043');

@@ -164,6 +164,8 @@ export function useSharePRController() {
   );
 
   function handleGoBack() {
+    // The photos would be dropped although their report may yet fail.
+    if (completion.isLoading) return true;
     events.logClick(ObjectNames.GO_BACK);
     leave();
     return true;
