@@ -25,6 +25,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   pod.sendsNulls = true;
   await page.clock.install();
@@ -96,6 +97,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await pullToRefresh(page);
   await expect(text(page, '3 Items / 66 Units')).toHaveCount(0);
   await expect(button(page, 'COMPLETE QC')).toBeDisabled();
+  await back();
   await letSuccessCome();
   await expectNotice(page, 'Items Submitted For Review');
   await expect(jobOf(page, 'Sunrise Bakery')).toBeHidden();

@@ -124,7 +124,9 @@ test('a loader chooses another bin, thinks better of it, and what doesn’t fit 
   await place(page, 4);
   await button(page, 'FIND ALTERNATE LOCATION').click();
   await button(page, 'PLACE IN SAFETY STOCK').click();
-  await button(page, 'COMPLETE PUT AWAY TASK').click();
+  const answer = await holdUp(page, /task\/complete/, () => button(page, 'COMPLETE PUT AWAY TASK').click());
+  await back();
+  await answer();
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
   expect(unitsAt(pod, 'Full Cream Milk', 'S-02-01')).toBe(storedBefore + 4);
 });

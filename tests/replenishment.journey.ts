@@ -211,6 +211,7 @@ test('a task that changed meanwhile starts again; an item that is not there ends
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   await logInAs('picker');
   await start(page, scan);
@@ -226,6 +227,7 @@ test('a task that changed meanwhile starts again; an item that is not there ends
   const answer = await holdUp(page, /task\/complete/, () => button(page, 'Confirm').click());
   // Units that he counted now would be lost.
   await button(page, 'Close').click({ position: { x: 9, y: 9 } });
+  await back();
   await expect(button(page, 'Confirm')).toBeVisible();
   await answer();
   await expect(nextTask(page)).toBeVisible();

@@ -8,7 +8,7 @@ import {
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { navigate, reset, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { usePullToRefresh } from '@/core/requests/usePullToRefresh';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
@@ -29,7 +29,6 @@ const goHome = () => reset(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
 export function useItemQCSummaryController() {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
-  const close = useClose();
   const job = useRouteWrapper<typeof ScreenNames.ITEM_QC_SUMMARY_SCREEN>().params;
   const { jobId, jobType, typeOfInwarding } = job;
   const isGrn = isGRNManagerJob(jobType);
@@ -54,6 +53,7 @@ export function useItemQCSummaryController() {
   const missing = useMissingItem(job, Screens.QC_SUMMARY);
   const cards = useCardState(isGrn, missing.menu);
   const ending = useJobEnding(job, tasks, () => setOverlay({ kind: 'jobDone' }));
+  const close = useCloseScreen({ mustStay: ending?.isLoading });
 
   useEffect(() => {
     if (!isFocused) return;

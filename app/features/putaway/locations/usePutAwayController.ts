@@ -8,7 +8,7 @@ import {
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
@@ -36,7 +36,6 @@ const NO_SHEET = { isVisible: false, kind: PutAwayModalType.NONE as PutAwayModal
 const goHome = () => resetNavigation(ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR);
 
 export function usePutAwayController() {
-  const close = useClose();
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
   const { totalUnit } = useRouteWrapper<typeof ScreenNames.PUTAWAY>().params;
@@ -170,7 +169,7 @@ export function usePutAwayController() {
     bins,
     skippedItems,
     isDone: scannedItems.length === 0,
-    close,
+    close: useCloseScreen({ mustStay: completion.isLoading }),
     isScanning: isFocused && !alert && !sheet.isVisible,
     scan,
     alert,

@@ -5,7 +5,7 @@ import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { navigate, replaceCurrentScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { useClose } from '@/core/navigation/useCloseScreen';
+import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { formatStoreDisplay } from '@/core/session/userRules';
 import { useTimeout } from '@/core/utils/timerHooks';
@@ -97,6 +97,9 @@ export function useItemScanningScreenViewController() {
     { subject },
   );
 
+  // Whoever left now would find the task again as one whose units were moved.
+  const onBack = useCloseScreen({ mustStay: notFound.isLoading });
+
   // Once the server has booked the movement there is nothing to pick up: only the task's completion is left.
   useScreenTimeout(
     () =>
@@ -157,7 +160,7 @@ export function useItemScanningScreenViewController() {
     setShowItemDropdown,
     setEnablePinchToZoom,
 
-    onBack: close,
+    onBack,
     onScan(text: string) {
       Keyboard.dismiss();
       // Whoever scans the item has found it.
