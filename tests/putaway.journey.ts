@@ -154,6 +154,26 @@ test('a bin whose label has no text is replaced, also where loaders may choose n
   expect(unitsAt(pod, 'Full Cream Milk', 'A-04-01')).toBe(before + 24);
 });
 
+test('a bin whose label isn’t known opens by any label that is no other bin’s', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const [, cheese] = pod.state.tasks.byId[BUTTER_AND_CHEESE]?.task_info?.sku_info ?? [];
+  Object.assign(cheese?.primary_location ?? {}, { location_qr_code: null });
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await page.getByText(BUTTER_AND_CHEESE).click();
+  await button(page, 'Start PutAway').click();
+  await scan(labelOf('A-02-01'));
+  await expect(page.getByText('2 Items x 14 Units')).toBeVisible();
+  await back();
+  await scan(labelOf('B-01-01'));
+  await expect(page.getByText('1 Items x 12 Units')).toBeVisible();
+});
+
 test('a put-away that is accepted under a buzzer leads home once that is closed', async ({
   page,
   logInAs,

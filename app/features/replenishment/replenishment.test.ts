@@ -111,6 +111,18 @@ describe('the task as the screens read it', () => {
   });
 
   it.each([
+    ['any label', true],
+    ['cd 7', false],
+    [' ', false],
+  ])('the scan %j is a pickup location whose label isn’t known: %s', (scan, isMatch) => {
+    const batch = { from_location: { qr_code: null }, to_location: { qr_code: 'CD 7' } };
+    const task_payload = { requested_inventory_movement_batches: [batch] };
+    const unlabelled = new ReplenishmentTaskAdapter(taken(run(actions.addTask({ ...task, task_payload }))));
+    expect(unlabelled.matchSourceQrCode(scan)).toBe(isMatch);
+    expect(unlabelled.matchDestinationQrCode(scan)).toBe(scan === 'cd 7');
+  });
+
+  it.each([
     ['  4567 ', true],
     ['456', false],
     ['ABCD', false],

@@ -1,5 +1,5 @@
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
-import { strLowerAndRemoveSpaces } from '@/core/utils/stringUtils';
+import { isLabelOf } from '@/task-service/racks/rackLocationRules';
 import { getTrimReplenishmentTaskId } from '@/task-service/tasks/taskRules';
 import { isPartiallyCompletedReplenishmentTask } from './replenishmentRules';
 import {
@@ -14,9 +14,6 @@ const MIN_TYPED_LENGTH = 4;
 
 const { SOURCE_LOCATION_SCANNED, SOURCE_ITEM_SCANNED, DESTINATION_LOCATION_SCANNED } =
   EReplenishmentTaskState;
-
-const isSameQrCode = (qrCode: string, scanned: string) =>
-  strLowerAndRemoveSpaces(qrCode) === strLowerAndRemoveSpaces(scanned);
 
 /** Reads a stored task for the screens. Build a new one whenever the stored task changes. */
 export class ReplenishmentTaskAdapter {
@@ -130,11 +127,11 @@ export class ReplenishmentTaskAdapter {
   }
 
   matchSourceQrCode(scanned: string) {
-    return isSameQrCode(this.getSourceLocationQrCode, scanned);
+    return isLabelOf(this.getSourceLocationQrCode, scanned, [this.getDestinationLocationQrCode]);
   }
 
   matchDestinationQrCode(scanned: string) {
-    return isSameQrCode(this.getDestinationLocationQrCode, scanned);
+    return isLabelOf(this.getDestinationLocationQrCode, scanned, [this.getSourceLocationQrCode]);
   }
 
   /** The first SKU of the list when one of its barcodes contains the typed text. */

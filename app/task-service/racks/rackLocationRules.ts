@@ -1,3 +1,4 @@
+import { strLowerAndRemoveSpaces } from '@/core/utils/stringUtils';
 import type { ReviewSku } from '@/features/reviews/types';
 import type {
   AddRackMappingRequest,
@@ -7,6 +8,20 @@ import type {
   StoreLocation,
 } from './rackLocationTypes';
 import type { DynamicShelfLifeSku } from './skuTypes';
+
+type Label = string | null | undefined;
+
+const readLabel = (label: Label) => strLowerAndRemoveSpaces(label ?? '');
+
+/**
+ * Whether a scanned label is that of a place of a task. One whose text isn't known may be any but those of the other
+ * places: nobody could go on otherwise.
+ */
+export function isLabelOf(place: Label, scan: string, others: readonly Label[]) {
+  const scanned = readLabel(scan);
+  const isScanned = (label: Label) => readLabel(label) === scanned;
+  return readLabel(place) ? isScanned(place) : scanned !== '' && !others.some(isScanned);
+}
 
 /** Pairs a SKU with a looked-up location; `mappings` are the lookup's entries for this SKU. */
 export const getLocationDetailsForSelectedSkuMapping = (

@@ -12,7 +12,7 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
 import { useDispatchWrapper, useSelectorWrapper } from '@/core/store/storeHooks';
 import { BUTTON_TEXTS, TEXTS } from '@/core/texts/texts';
-import { strLowerAndRemoveSpaces } from '@/core/utils/stringUtils';
+import { isLabelOf } from '@/task-service/racks/rackLocationRules';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import { createGeneralEvents, createPutAwayEvents } from '../putAwayEvents';
 import { calculateTotalUnitsForLocation, isEntryAt, toBins } from '../putAwayRules';
@@ -79,11 +79,14 @@ export function usePutAwayController() {
   const scan = (text: string) => {
     const [first] = scannedItems;
     if (!first) return;
-    const scanned = strLowerAndRemoveSpaces(text);
-    const match = scannedItems.find(({ primary_location: { location_qr_code: qrCode } }) => {
-      const expected = strLowerAndRemoveSpaces(qrCode ?? '');
-      return expected !== '' && expected === scanned;
-    });
+    const labels = getTaskItems(ongoingTask)
+      .flatMap((item) => [item.primary_location, ...(item.alternate_location ?? [])])
+      .map((bin) => bin?.location_qr_code);
+    const match = scannedItems.find(
+      ({ primary_location: bin }) =>
+        // What was placed without a bin would be lost.
+        bin.location_id && isLabelOf(bin.location_qr_code, text, labels),
+    );
     const { logImpression } = createScreenEvents(Screens.PUT_AWAY, ongoingTask?.task_id ?? '');
     if (match) {
       const locationId = match.primary_location.location_id;
