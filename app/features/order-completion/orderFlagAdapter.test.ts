@@ -36,7 +36,7 @@ const flagsOf = (job?: PickerOrderJob) => new OrderFlagAdapter(job, 'PICKER');
 test('an order is billed by its distinct items, or as agreed with the delivery executive', () => {
   const orderData = [
     { items: [line('7-a', 2, 10, '7'), null] },
-    { items: [line('7-b', 3, 10, '7'), line('70-c', 1, 5, '70'), line('8', 1, -4)] },
+    { items: [line('7-b', 3, 10, '7'), line('7-0-c', 1, 5, '7-0'), line('8', 1, -4)] },
   ];
   const charged = { charges: { packagingCharge: '10' } };
   const deal = { handshakeStatus: 'DEAL', response: { vendorBillAmount: '250.50' } };

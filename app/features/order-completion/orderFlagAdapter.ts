@@ -1,5 +1,5 @@
 import { UserRole } from '@/core/session/authTypes';
-import { getOrderItems } from '@/orders/jobs/orderItemRules';
+import { getOrderItems, getServerItemId } from '@/orders/jobs/orderItemRules';
 import { checkIsNoBillEnabled, getPackagingFlowType } from '@/orders/packaging/bagRules';
 import type { PackagingUIType } from '@/orders/packaging/types';
 import {
@@ -12,9 +12,6 @@ import {
 import { isTolvariaOrder } from './orderFlagRules';
 
 const BILL_AGREED = 'DEAL';
-
-/** Lines of one product carry its id before the first "-". */
-const getBaseId = ({ itemId }: PickerOrderItem) => itemId.split('-')[0];
 
 /** What an order costs and which steps it still needs, for one worker's role and store. */
 export class OrderFlagAdapter {
@@ -37,7 +34,7 @@ export class OrderFlagAdapter {
   }
 
   get itemCount(): number | undefined {
-    return this.order ? new Set(this.orderItems.map(getBaseId)).size : undefined;
+    return this.order ? new Set(this.orderItems.map(getServerItemId)).size : undefined;
   }
 
   get itemBill(): number {

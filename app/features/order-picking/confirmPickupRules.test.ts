@@ -14,7 +14,14 @@ const removed = (itemData = {}) => pickingItem(itemData, { state: 'REMOVED', ite
 it('tells what was picked and what was taken out, line by line', () => {
   const lines = [
     picked(
-      { itemId: '42-9f1c-aa', quantity: 5, availableQuantity: 2, expiryDate: '2024-06-01', locationId: 'L1' },
+      {
+        itemId: 'A-42-9f1c-aa',
+        itemIdORG: 'A-42',
+        quantity: 5,
+        availableQuantity: 2,
+        expiryDate: '2024-06-01',
+        locationId: 'L1',
+      },
       { supplierSerialNumber: 'SN', pickedBatches: [{ isn: 'X' }] },
     ),
     removed({ itemId: '43' }),
@@ -28,11 +35,11 @@ it('tells what was picked and what was taken out, line by line', () => {
       itemType: 'SELLABLE_ITEM',
       supplierSerialNumber: 'SN',
       pickedBatches: [{ isn: 'X' }],
-      itemId: '42',
+      itemId: 'A-42',
       isRemoved: false,
       isAltAvl: false,
       pickedQty: 2,
-      itemIdOrg: '42',
+      itemIdOrg: 'A-42',
     },
     {
       expiryDate: '',

@@ -1,6 +1,7 @@
 import type { LoggedInUser } from '@/core/session/authTypes';
 import { isRolePicker } from '@/core/session/userRules';
 import { withoutNulls } from '@/core/utils/received';
+import { getServerItemId } from '@/orders/jobs/orderItemRules';
 import { isQrStickerPackaging } from '@/orders/packaging/bagRules';
 import { EItemType } from '@/orders/packaging/types';
 import {
@@ -64,14 +65,13 @@ export function getPayloadForConfirmOrderPickupApi(items: readonly PickingItem[]
     const isPicked = isItemStatePicked(item);
     if (!isPicked && !isItemStateRemoved(item)) continue;
     const { itemData } = item;
-    const [serverItemId = ''] = item.itemId.split('-');
     const entry: PickedItemUpdate = {
       expiryDate: itemData.expiryDate ?? '',
       locationId: itemData.locationId ?? '',
       itemType: EItemType.SELLABLE_ITEM,
       supplierSerialNumber: item.supplierSerialNumber ?? '',
       pickedBatches: item.pickedBatches ?? [],
-      itemId: serverItemId,
+      itemId: getServerItemId(itemData),
       isRemoved: !isPicked,
       isAltAvl: false,
       ...(isPicked && { pickedQty: getItemQty(itemData), itemIdOrg: itemData.itemIdORG ?? undefined }),

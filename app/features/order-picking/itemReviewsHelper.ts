@@ -4,6 +4,7 @@ import dayjs from '@/core/utils/dayjs';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
 import type { ReviewSku } from '@/features/reviews/types';
+import { getServerItemId } from '@/orders/jobs/orderItemRules';
 import {
   ActiveOrderItemState,
   type ItemCombo,
@@ -33,7 +34,7 @@ const formatRemoveItemPayload = (
   orderId: orderJobId,
   userScannedBarcode: scannedText,
   issueType,
-  skuId: line.itemIdORG || line.itemId,
+  skuId: getServerItemId(line),
   primaryLocation: withoutNulls({ locationId: line.locationId, locationQrCode: line.locationQRCode }),
 });
 

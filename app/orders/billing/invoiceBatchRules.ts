@@ -1,10 +1,6 @@
 import { withoutNulls } from '@/core/utils/received';
+import { getServerItemId } from '../jobs/orderItemRules';
 import type { EquipmentIdentifier, PickedBatch, PickingItem } from '../types';
-
-const LINE_SUFFIX = /-[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
-
-/** The server's id of an order line, without the suffix that the app adds when it stores the order. */
-const getServerItemId = (itemId: string) => itemId.replace(LINE_SUFFIX, '');
 
 export interface InvoiceBatch {
   isn?: string;
@@ -28,7 +24,7 @@ const toInvoiceBatch = ({ isn, batchNumber, expiryDate, mrp, pickedQty }: Picked
 export function getB2CInvoiceRequestBatches(orderId: string, items: readonly PickingItem[]) {
   const batchesBySku = new Map<string, InvoiceBatch[]>();
   for (const item of items) {
-    const skuId = getServerItemId(item.itemId);
+    const skuId = getServerItemId(item.itemData);
     // Scanned units are recorded on the picking item; only equipment ids lie in its data as well.
     const picked = item.itemData.pickedBatches ?? item.pickedBatches ?? [];
     batchesBySku.set(skuId, [...(batchesBySku.get(skuId) ?? []), ...picked.map(toInvoiceBatch)]);
@@ -51,7 +47,7 @@ function toEquipmentBatch(batch: PickedBatch): EquipmentBatch {
 export const getB2CInvoiceRequestBatchesForEquipments = (orderId: string, items: readonly PickingItem[]) => ({
   orderId,
   pickedBatches: items.map((item) => ({
-    sku_id: getServerItemId(item.itemId),
+    sku_id: getServerItemId(item.itemData),
     batches: (item.itemData.pickedBatches ?? []).map(toEquipmentBatch),
   })),
   invoiceRequiresEquipmentIds: true,

@@ -19,6 +19,10 @@ export const getHistoryOrderItems = <Item extends object>(
 ): Item[] =>
   (order?.items ?? []).flatMap((entry) => ('items' in entry ? (entry.items ?? []) : [entry as Item]));
 
+/** What the back end calls a line's item. In an order that is stored, `itemId` tells the lines of one item apart. */
+export const getServerItemId = ({ itemId, itemIdORG }: Pick<PickerOrderItem, 'itemId' | 'itemIdORG'>) =>
+  itemIdORG || itemId;
+
 type Items = readonly (Pick<PickerOrderItem, 'perishable'> | null)[];
 
 export const getTotalOrderHistoryItemCount = (items: Items) => `${items.length} ${PICKING_TEXTS.ITEMS}`;

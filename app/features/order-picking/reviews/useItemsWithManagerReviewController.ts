@@ -6,8 +6,8 @@ import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { usePoll } from '@/core/requests/usePoll';
 import { ReviewIssueType, ReviewState } from '@/core/texts/reviewVocabulary';
-import { withoutNulls } from '@/core/utils/received';
 import type { ReviewSku } from '@/features/reviews/types';
+import { getServerItemId } from '@/orders/jobs/orderItemRules';
 import type { PickerOrderItem, PickingItem } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { ItemReviewsHelper } from '../itemReviewsHelper';
@@ -88,7 +88,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
   const handleBarcodeIssueBack = useCallback(() => handleBarcodeIssue(false), [handleBarcodeIssue]);
 
   const onReportBarcodeIssue = usePickingRequest((live, { itemData }: PickingItem) => {
-    const { itemId, itemIdORG = itemId } = withoutNulls(itemData);
+    const { itemId } = itemData;
     logClick(PickingObjectNames.CLICK_REPORT_BARCODE_ITEM, itemId);
     recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.ON_REPORT_ISSUE, data: { itemId, orderJobId } });
     const onSuccess = live(() => {
@@ -101,7 +101,7 @@ export function useItemsWithManagerReviewController({ name, params }: ReviewRout
       orderJobId,
       scannedBarcode,
     );
-    return reportBarcodeIssue(onSuccess, live(showError), payload, itemIdORG);
+    return reportBarcodeIssue(onSuccess, live(showError), payload, getServerItemId(itemData));
   }, orderJobId);
 
   return {
