@@ -9,12 +9,15 @@ describe('the batches of an invoice', () => {
     const body = getB2CInvoiceRequestBatches('order', [
       pickingItem({ ...line('med-1', 1), pickedBatches: [batch('A')] }),
       pickingItem(line('soap', 2)),
-      pickingItem(line('med-1', 3), {
-        pickedBatches: [
-          { isn: 'S1', batchNumber: 'B', pickedQty: 1 },
-          { isn: 'S2', pickedQty: 1 },
-        ],
-      }),
+      pickingItem(
+        { ...line('med-1', 3), pickedBatches: [] },
+        {
+          pickedBatches: [
+            { isn: 'S1', batchNumber: 'B', pickedQty: 1 },
+            { isn: 'S2', pickedQty: 1 },
+          ],
+        },
+      ),
     ]);
     const told = { isn: 'A', batch_number: 'A', expiry_date: '2024-06-01', mrp: 9, picked_qty: 2 };
     expect(body).toEqual({

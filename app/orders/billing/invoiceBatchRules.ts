@@ -25,8 +25,10 @@ export function getB2CInvoiceRequestBatches(orderId: string, items: readonly Pic
   const batchesBySku = new Map<string, InvoiceBatch[]>();
   for (const item of items) {
     const skuId = getServerItemId(item.itemData);
-    // Scanned units are recorded on the picking item; only equipment ids lie in its data as well.
-    const picked = item.itemData.pickedBatches ?? item.pickedBatches ?? [];
+    // Scanned units are recorded on the picking item; only equipment ids lie in its data as well. An order may come
+    // with an empty list there.
+    const { pickedBatches: listed } = item.itemData;
+    const picked = (listed?.length ? listed : item.pickedBatches) ?? [];
     batchesBySku.set(skuId, [...(batchesBySku.get(skuId) ?? []), ...picked.map(toInvoiceBatch)]);
   }
   const pickedBatches = [...batchesBySku].map(([sku_id, batches]) => ({ sku_id, batches }));
