@@ -63,7 +63,11 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   pod.answers = [{ path: '*update-items', drop: 'request' }];
   await confirm(page).click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  await confirm(page).click();
+  const packed = await holdUp(page, /update-items/, () => confirm(page).click());
+  await frontButton(page, 'Close').click();
+  await page.getByText('Scanning Issue?').last().click();
+  expect(await page.getByLabel('Enter QR Code').count(), 'a bag can be typed meanwhile').toBe(0);
+  await packed();
   await expect.poll(() => packedCodes(pod, ORDER)).toEqual([COMPOSTABLE, ICE, GIFTS[1]]);
   const printBill = page.getByRole('button', { name: 'PRINT BILL' });
   await expect(printBill).toBeEnabled();

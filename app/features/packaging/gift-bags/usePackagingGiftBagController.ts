@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
@@ -64,10 +64,9 @@ export function usePackagingGiftBagController() {
 
   const processedGiftbags = getProcessedGiftbags(packagingRecommendations);
 
-  const toggleManualEnterPage = useCallback(
-    (isOpen: boolean) => change({ manualEnterEnabled: isOpen }),
-    [change],
-  );
+  const toggleManualEnterPage = (isOpen: boolean) => {
+    if (!isOpen || !isConfirming) change({ manualEnterEnabled: isOpen });
+  };
 
   const qrReceivedMatchedItemHandler = async (bag: PackagingBag) => {
     toggleManualEnterPage(false);
