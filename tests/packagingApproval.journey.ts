@@ -60,7 +60,10 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   pod.answers = [
     { path: '*reviewOrder*', status: 200, body: { statusCode: 1, message: 'Reviews are busy' } },
   ];
-  await report.click();
+  const reported = await holdUp(page, /reportItem/, () => report.click());
+  await back();
+  await expect(button(page, 'Go Back')).toBeDisabled();
+  await reported();
   await expect(page.getByText('Reviews are busy')).toBeVisible();
   await expect(page.getByText('Awaiting removal approval from manager')).toBeVisible();
   await scan(ICE);

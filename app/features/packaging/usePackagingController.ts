@@ -124,8 +124,7 @@ export function usePackagingController() {
     );
   }, [orderId, isManagerApprovalFlowEnabled]);
 
-  /** Opens the sheet that reports the bag; closes it without one. */
-  const handlePackagingBagUnavailable = (selectedItem?: PackagingBag) => {
+  const showReport = (selectedItem?: PackagingBag) => {
     setItemToReport(selectedItem ?? null);
     logClick(
       ObjectNames.PACKAGING_BAG_UNAVAILABLE,
@@ -138,7 +137,7 @@ export function usePackagingController() {
       packaging.reportBagUnavailable(
         (packagingReviewItems) => {
           logClick(ObjectNames.REPORT_UNAVAILABLE_SUCCESS, withBags({ packagingReviewItems }));
-          live(() => handlePackagingBagUnavailable())();
+          live(() => showReport())();
           // Before the first answer, which may fail.
           setPolling(true);
           pollManagerReviewStatus('report');
@@ -151,6 +150,11 @@ export function usePackagingController() {
       ),
     { subject: itemToReportUnavailability },
   );
+
+  /** Opens the sheet that reports the bag; closes it without one, unless the manager may be told already. */
+  const handlePackagingBagUnavailable = (selectedItem?: PackagingBag) => {
+    if (!isItemBeingReported) showReport(selectedItem);
+  };
 
   useHardwareBackHandler(() => {
     const { fetchJobDetailsAPIError } = packaging;

@@ -31,7 +31,11 @@ export function ReportBagUnvailableHalfCard({
   return (
     <HalfCard
       height={HEIGHT}
-      firstCta={{ onPress: () => resetItemToBeReported(), title: TEXTS.GO_BACK }}
+      firstCta={{
+        isDisabled: isItemBeingReported,
+        onPress: () => resetItemToBeReported(),
+        title: TEXTS.GO_BACK,
+      }}
       secondCta={{
         isDisabled: isItemBeingReported,
         isLoading: isItemBeingReported,
