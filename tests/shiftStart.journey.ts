@@ -2,7 +2,7 @@ import type { Pod, ScriptedAnswer } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { openPackaging, recommend } from './packagingSteps';
 import { labelFor, openOrder } from './pickingSteps';
-import { barcodeOf, button, labelOf, openCafeOrder, sent } from './steps';
+import { barcodeOf, button, labelOf, openCafeOrder, openFromMenu, sent } from './steps';
 import { holdUp } from './waiting';
 
 /** What a shift needs, by the path that it is asked for at. */
@@ -90,6 +90,27 @@ test('an order is confirmed though another covers it before it is known whether 
   await expect(page.getByTestId('CONFIRM_ORDER_CTA')).toBeHidden();
   await letThrough();
   await expect.poll(() => pod.state.orders.byId[ORDER]?.state).toBe('PICKED');
+});
+
+test('a manager begins no order that the store leaves to its pickers, though its details come late', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  Object.assign(pod.state.storeStatus.storeConfig ?? {}, { autoAssignmentEnabled: true });
+  const recover = loseNeeds(pod);
+  await logInAs('manager');
+  recover('flows');
+  await openFromMenu(page, 'Current Orders');
+  await openOrder(page, 'New Orders', '412001');
+  const begin = page.getByTestId('ACK_ORDER_CTA');
+  const letThrough = await holdUp(page, /store\/2207\/details/, () => {
+    recover('storeDetails');
+    return begin.click();
+  });
+  await letThrough();
+  await expect(begin).toBeHidden();
+  expect(sent(pod, '/ack-order')).toEqual([]);
 });
 
 test('a packer learns before the first bag that the store wants a manager to decide on missing ones', async ({

@@ -85,6 +85,12 @@ export function getPayloadForConfirmOrderPickupApi(items: readonly PickingItem[]
 export const isOrderInInitialState = (state?: OrderDataState) =>
   state !== undefined && initialJobStates.includes(state);
 
+/** A store that assigns its orders by itself leaves them to its pickers: nobody else begins or confirms one. */
+export const isLeftToPickers = (
+  storeConfig: PickerStoreConfig | null | undefined,
+  user: Partial<LoggedInUser> | null | undefined,
+) => storeConfig?.autoAssignmentEnabled === true && !isRolePicker(user);
+
 /** The action that the picking screen offers; none while lines are open or once the order has moved on. */
 export function determineOrderAction(
   order: Pick<PickerOrderJob, 'state'> | null | undefined,
@@ -93,7 +99,7 @@ export function determineOrderAction(
   user: Partial<LoggedInUser> | null | undefined,
 ): ORDER_ACTION_BUTTONS | undefined {
   if (!order) return undefined;
-  const isDisabled = storeConfig?.autoAssignmentEnabled === true && !isRolePicker(user);
+  const isDisabled = isLeftToPickers(storeConfig, user);
   if (isOrderInInitialState(order.state)) {
     return isDisabled ? ORDER_ACTION_BUTTONS.SHOW_DISABLED_BTN : ORDER_ACTION_BUTTONS.ACK_ORDER_BTN;
   }

@@ -5,8 +5,9 @@ import { navigateScreen, resetToPickerHome } from '@/core/navigation/navigationS
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
 import { askFor } from '@/core/session/shiftNeeds';
+import { isRolePicker } from '@/core/session/userRules';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
-import { isImageCaptureEnabled } from '../confirmPickupRules';
+import { isImageCaptureEnabled, isLeftToPickers } from '../confirmPickupRules';
 import { createPickingEvents } from '../pickingEvents';
 import { EBottomSheetType, type ECANCEL_REASONS } from '../types';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
@@ -21,14 +22,17 @@ const showErrorShortly = (message: string) => BottomSnackBar(message, SHORT_ERRO
 /** Begins, confirms and cancels the order of the picking screen. */
 export function useOrderActionController({ route }: { route: { params: { orderJobId?: string } } }) {
   const { orderJobId = '' } = route.params;
-  const { currentOrderJob, ongoingPickingJobs, ...model } = useOrderActionModel({ orderJobId });
+  const { currentOrderJob, ongoingPickingJobs, user, ...model } = useOrderActionModel({ orderJobId });
   const { isLoading, setBottomSheetData } = usePickerGlobalModel();
   const [iscCTAClicked, setCTAClicked] = useState(false);
   const { logClick } = useMemo(() => createPickingEvents(orderJobId), [orderJobId]);
 
-  const onAcknowledgeOrder = usePickingRequest((live) => {
+  const onAcknowledgeOrder = usePickingRequest(async (live) => {
     logClick(PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);
-    return model.acknowledgeOrder(() => undefined, live(showErrorShortly), {
+    // A picker may in any store, and needn't wait.
+    const details = isRolePicker(user) ? null : await askFor('storeDetails');
+    if (!live.isOpen() || isLeftToPickers(details?.storeConfig, user)) return;
+    await model.acknowledgeOrder(() => undefined, live(showErrorShortly), {
       accepted: true,
       acknowledgeAt: Date.now(),
       role: UserRole.PICKER,
@@ -38,7 +42,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
 
   const confirmPickup = usePickingRequest(async (live) => {
     const details = await askFor('storeDetails');
-    if (!live.isOpen()) return;
+    if (!live.isOpen() || isLeftToPickers(details?.storeConfig, user)) return;
     if (details && isImageCaptureEnabled(details)) {
       live(() => navigateScreen(ScreenNames.PICKER_IMAGE_CAPTURE, { orderJobId }))();
     } else await model.confirmOrderPickup(live(model.openNextStep), live(showError));

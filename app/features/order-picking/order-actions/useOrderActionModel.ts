@@ -30,6 +30,7 @@ const { dispatch } = store;
 const selectOrder = (state: RootState, orderJobId: string) => ({
   currentOrderJob: orderByOrderIdSelector(state, orderJobId),
   ongoingPickingJobs: state.Picking.ongoingPickingJobs[orderJobId],
+  user: state.Auth.user,
 });
 
 /** Whether the picked items are packed next; not when somebody else than the picker confirmed them. */
