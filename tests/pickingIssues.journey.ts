@@ -8,6 +8,7 @@ import {
   expectToastAbove,
   happen,
   passTime,
+  REPETITION_MS,
   restart,
   sent,
   stopClock,
@@ -143,6 +144,30 @@ test('a combo that is broken and mended again is picked in full, though answers 
   await expect
     .poll(() => pod.state.orders.picked[COMBO_ORDER])
     .toEqual({ [productNamed('Paneer').skuId]: 1, [productNamed('Tomatoes').skuId]: 3 });
+});
+
+test('another handheld learns what a manager has let out of an order, though the first question fails', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  const { skuId, name } = productNamed('Farm Eggs');
+  pod.state.reviews.items[ORDER] = {
+    orderDetails: { id: 1, orderId: ORDER, createdAt: 0 },
+    skus: [{ skuId, issueType: 'REMOVE_ITEM', reviewState: 'APPROVED', itemData: { skuId, name } }],
+  };
+  const questions = () => sent(pod, '/picker/reviewOrder').length;
+  await page.clock.install();
+  await logInAs('picker');
+  await untilQuiet(page);
+  pod.answers = [{ path: '*/picker/reviewOrder', status: 503 }];
+  await openOrder(page, 'Confirmation in Progress', ORDER);
+  await expect(card(page, name)).toBeVisible();
+  await passTime(page, REPETITION_MS);
+  await expect(card(page, name)).toBeHidden();
+  const asked = questions();
+  await passTime(page, 6 * REVIEW_POLL_MS);
+  expect(questions(), 'asked though all is known').toBe(asked);
 });
 
 test('an item whose barcode doesn’t scan is picked once the manager says so', async ({

@@ -8,7 +8,7 @@ import {
   UPDATE_ITEMS,
   UPDATE_REVIEW_ORDER,
 } from '@/core/network/endpoints';
-import { sendRequest } from '@/core/network/networkModule';
+import { isRequestFailed, sendRequest } from '@/core/network/networkModule';
 import { HTTPMethod, HTTPStatusCode } from '@/core/network/networkTypes';
 import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
@@ -132,9 +132,11 @@ export const FetchManagerReviewAPI = (
     method: HTTPMethod.GET,
     headers: getRequestHeaders(),
   });
-  // Only the body counts, whatever the HTTP status.
+  // Of an answer only the body counts, whatever the HTTP status.
   return deliverAnswer(
-    request.then((answer) => ({ ...answer, status: HTTPStatusCode.SUCCESS })),
+    request.then((answer) =>
+      isRequestFailed(answer) ? answer : { ...answer, status: HTTPStatusCode.SUCCESS },
+    ),
     {
       onSuccess: ({ data }) => onSuccess(data ?? undefined),
       onError: () => onError(PICKING_ERROR_TEXTS.FAILED_TO_FETCH_REVIEW_STATUS),

@@ -45,7 +45,7 @@ export function createOrderItemsOperations(orderJobId: string) {
     );
   };
 
-  /** A failure needs no word: the next poll asks again. */
+  /** A failure needs no word: it is asked again. */
   const fetchManagerReviewStatus = () => {
     const isNewest = reviewAnswers.begin();
     return FetchManagerReviewAPI(
@@ -79,7 +79,6 @@ export function createOrderItemsOperations(orderJobId: string) {
       updateOngoingJobList(
         isPicker ? ItemReviewsHelper.updateItemsWithReviewsV2(items, getReviews()) : items,
       );
-      if (isPicker) void fetchManagerReviewStatus();
     },
 
     getItems,

@@ -117,7 +117,7 @@ async function play(goods: Goods, products: Made<typeof order>, steps: Made<type
     loop = createScanLoop(ORDER);
     leave = loop.start();
     loop.listen(true);
-    await pass(50);
+    await during(fetchManagerReviewStatus());
   }
 
   const bag = new Map<string, Unit[]>();

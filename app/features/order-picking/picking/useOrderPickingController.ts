@@ -2,7 +2,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
-import { usePoll } from '@/core/requests/usePoll';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { isRoleManager, isRolePicker } from '@/core/session/userRules';
 import { PickerOrderVersion } from '@/orders/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
@@ -37,14 +37,14 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the items may complete or end the count
   useEffect(() => loop.checkCount(), [loop, itemList]);
 
-  const isReviewAwaited = shouldStartFetchInterval(
-    isFocused,
-    isLoading,
-    bottomSheetData,
-    reviewItems,
-    itemList,
-  );
-  usePoll(model.fetchManagerReviewStatus, isReviewAwaited && DEFAULT_POLL_TIMER);
+  const isPickerRole = isRolePicker(user);
+  const isReviewAwaited = shouldStartFetchInterval(isFocused, isLoading, bottomSheetData, reviewItems);
+  // Also what was reported before a restart, or on another handheld.
+  useFetchOnFocus(async () => (isPickerRole ? model.fetchManagerReviewStatus() : {}), {
+    subject: orderJobId,
+    pollEvery: isReviewAwaited && DEFAULT_POLL_TIMER,
+    isKept: true,
+  });
 
   const selectedItem = loop.getSelectedItem();
   const storeConfig = storeStatus?.storeConfig;
@@ -68,7 +68,7 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
     orderAction,
     nudgeData: scan.nudgeData,
     isCurrentOrderInInitialState: isOrderInInitialState(currentOrderJob?.state),
-    isPickerRole: isRolePicker(user),
+    isPickerRole,
     isManagerRole: isRoleManager(user),
     isEbmFlowDisabled: model.isEbmFlowDisabled,
     isLocationMappingVersioV2: currentOrderJob?.locationMappingVersion === PickerOrderVersion.V2,
