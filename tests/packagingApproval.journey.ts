@@ -124,6 +124,26 @@ test('after a restart the picker still learns what the manager decides, and what
   await expect(confirm(page)).toBeEnabled();
 });
 
+test('another handheld learns that a bag may be left out, though the first question fails', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  recommend(pod, ORDER, 'reusable');
+  const bag = pod.state.orders.byId[ORDER]?.packagingDetails?.packagingRecommendations?.[0] ?? {};
+  pod.state.reviews.bags[ORDER] = {
+    orderDetails: { id: 1, orderId: ORDER, createdAt: 0 },
+    packagingSkus: [{ id: 1, skuId: bag.skuId ?? '', reviewState: 'APPROVED', itemData: {} }],
+  };
+  await page.clock.install();
+  await logInAs('picker');
+  pod.answers = [{ path: '*reviewOrder*', drop: 'request', times: 3 }];
+  await openPackaging(page, ORDER);
+  await expect(page.getByText('Failed to fetch review status')).toBeVisible();
+  await poll(page);
+  await expect(page.getByText('Removal approved by manager')).toBeVisible();
+});
+
 test('a bag counts only once the store has given it to the order', async ({ page, pod, logInAs, scan }) => {
   recommend(pod, ORDER, 'reusable');
   await page.clock.install();

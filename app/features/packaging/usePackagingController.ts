@@ -10,6 +10,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
+import { isRequestFailed } from '@/core/network/networkModule';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequest } from '@/core/requests/useRequest';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
@@ -84,9 +85,11 @@ export function usePackagingController() {
           withBags({ packagingReviewItems, isReviewDone, isInitCall }),
         );
       },
-      (message, { error }) => {
+      (message, answer) => {
+        // What was reported on another handheld is still unknown.
+        if (isInitCall && isRequestFailed(answer)) setPolling(true);
         if (reason !== 'poll') BottomSnackBar(message);
-        reportFailure(logImpression, ObjectNames.FETCH_MANAGER_REVIEW_STATUS_FAILURE, message, error, {
+        reportFailure(logImpression, ObjectNames.FETCH_MANAGER_REVIEW_STATUS_FAILURE, message, answer.error, {
           isInitCall,
         });
       },
