@@ -215,6 +215,33 @@ test('a confirmation that is refused, lost or late can be pressed again, and is 
   expect(sent(pod, '/update-items')).toHaveLength(3);
 });
 
+test('whoever opens an order again while it is being confirmed waits for the answer, and is led on by it', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const order = pod.state.orders.byId['412005'];
+  if (order) order.orderData = order.orderData?.slice(0, 1);
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', '412005');
+  await pick(page, scan, 'Red Apples');
+
+  const confirmAndComeBack = async (refusal?: object) => {
+    const answer = await holdUp(page, /update-items/, () => confirmOrder(page).click(), refusal);
+    await back();
+    await page.getByTestId('order-job-card-main').filter({ hasText: '412005' }).click();
+    await expect(page.getByLabel('Loading')).toBeVisible();
+    await answer();
+  };
+  await confirmAndComeBack({ statusCode: 1, message: 'The stock is being counted' });
+  await expect(page.getByLabel('Loading')).toBeHidden();
+  await confirmAndComeBack();
+  await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
+  expect(sent(pod, '/update-items')).toHaveLength(1);
+});
+
 test('a manager settles an order by hand, and cancels it once nothing is left of it', async ({
   page,
   pod,

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
@@ -394,6 +395,42 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await expectNotice(page, 'Reporting issue failed. Please try again');
   await passTime(page, 1500);
   await expect.poll(confirmed).toEqual(['POST', 'POST']);
+});
+
+test('an order that a push closes while its photos are sent waits for them when it is opened again', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  await pickForPhotos(page, pod, scan);
+  Object.assign(pod.state.storeStatus.storeConfig ?? {}, {
+    autoAcknowledgementEnabled: true,
+    autoAssignmentEnabled: true,
+  });
+  const move = (id: string, state: 'NEW' | 'PICKING') => {
+    const order = pod.state.orders.byId[id];
+    if (order) moveOrder(order, state);
+  };
+  move('412006', 'NEW');
+  await logInAs('picker');
+  await scan(productNamed('Farm Eggs').barcode);
+  await page.getByTestId('CONFIRM_ORDER_CTA').click();
+  await page.getByTestId('CapturePhoto').click();
+  await takePhoto(page, { sizeKb: 30 });
+  const answer = await holdUp(page, /image\/upload/, () => page.getByTestId('CapturePhoto').click());
+  move('412002', 'PICKING');
+  await page.evaluate(() =>
+    window.handheld.push({ notification: { title: 'New Order' }, data: { order_id: '412002' } }),
+  );
+  await expect(card(page, 'Smartphone')).toBeVisible();
+  await back();
+  // The tile leads at once to the one order that isn't the last opened.
+  await page.getByTestId('homescreen-tab').filter({ hasText: 'Confirmation in Progress' }).click();
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  await answer();
+  await expect(page.getByText('Scan QR Code')).toBeVisible();
 });
 
 test('a picker learns what to take along once, before the first item', async ({ page, logInAs, back }) => {

@@ -2,16 +2,18 @@ import { useCallback, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
 import { askFor } from '@/core/session/shiftNeeds';
 import { isRolePicker } from '@/core/session/userRules';
+import { OrderDataState } from '@/orders/types';
 import { PICKING_NR_EVENT_NAMES, PickingObjectNames } from '../analytics';
 import { isImageCaptureEnabled, isLeftToPickers } from '../confirmPickupRules';
 import { createPickingEvents } from '../pickingEvents';
 import { EBottomSheetType, type ECANCEL_REASONS } from '../types';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
-import { usePickingRequest } from '../usePickingRequest';
+import { useEarlierChange, usePickingRequest } from '../usePickingRequest';
 import { useOrderActionModel } from './useOrderActionModel';
 
 const SHORT_ERROR_IN_MS = 5000;
@@ -26,6 +28,11 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   const { isLoading, setBottomSheetData } = usePickerGlobalModel();
   const [iscCTAClicked, setCTAClicked] = useState(false);
   const { logClick } = useMemo(() => createPickingEvents(orderJobId), [orderJobId]);
+
+  useEarlierChange(orderJobId);
+  // Whoever had left when his confirmation was accepted is led on now.
+  const isPicked = currentOrderJob?.state === OrderDataState.PICKED;
+  useScreenTimeout(model.openNextStep, isPicked && !isLoading && 0);
 
   const onAcknowledgeOrder = usePickingRequest(async (live) => {
     logClick(PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);

@@ -13,6 +13,7 @@ import { getScreenName, getTotalImagesSize, triggerSubmitClickEvent } from '../p
 import { sendDataToSnowFlake } from '../photoUploadService';
 import { IMAGE_CAPTURE_TEXTS } from '../texts';
 import type { CapturedImage } from '../types';
+import { changeOrder } from '../usePickingRequest';
 import { EBottomPromptTypes, TIMEOUT_5S, TOAST_TIMEOUT_DURATION } from './constants';
 import { useCapturedPhotos } from './useCapturedPhotos';
 import { useImageCaptureViewModel } from './useImageCaptureViewModel';
@@ -57,14 +58,15 @@ export function useImageCaptureController() {
 
   /** Uploads the photos, if there are any, and then confirms the pickup. */
   const { run: confirmItemPickup, isLoading } = useRequest(
-    async (live, images: readonly CapturedImage[]) => {
-      const showFailure = live(() => setPrompt(IMAGE_SUBMISSION_FAILED));
-      if (images.length > 0 && !(await upload(images, showFailure))) return;
-      await confirmOrderPickup(
-        live(leavePicking),
-        live((message: string) => BottomSnackBar(message, TIMEOUT_5S)),
-      );
-    },
+    (live, images: readonly CapturedImage[]) =>
+      changeOrder(orderJobId, async () => {
+        const showFailure = live(() => setPrompt(IMAGE_SUBMISSION_FAILED));
+        if (images.length > 0 && !(await upload(images, showFailure))) return;
+        await confirmOrderPickup(
+          live(leavePicking),
+          live((message: string) => BottomSnackBar(message, TIMEOUT_5S)),
+        );
+      }),
     { subject: orderJobId },
   );
 
