@@ -6,8 +6,8 @@ import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { labelFor, openOrder } from './pickingSteps';
 import { drawnDuring, watchRenders } from './renders';
-import { openFromMenu, restart, sent, text, twoPresses } from './steps';
-import { expectNotice, holdUp } from './waiting';
+import { happen, openFromMenu, push, restart, sent, text, twoPresses } from './steps';
+import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 type Scan = (text: string) => Promise<void>;
 
@@ -240,6 +240,39 @@ test('whoever opens an order again while it is being confirmed waits for the ans
   await confirmAndComeBack();
   await expect(page.getByText('Scan Compostable Bag')).toBeVisible();
   expect(sent(pod, '/update-items')).toHaveLength(1);
+});
+
+test('an order that has left the picker’s list closes and says so, unless his own confirmation took it off', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const { '412005': order, '412006': other } = pod.state.orders.byId;
+  if (order) order.orderData = order.orderData?.slice(0, 1);
+  const apples = page.getByTestId('item-card-body').filter({ hasText: 'Red Apples' });
+  /** The next list comes with the news of a cafe order. */
+  const bringList = async (picking_jobs?: (typeof other)[]) => {
+    pod.answers = [{ path: '*/inprogresstasks', status: 200, body: { statusCode: 0, picking_jobs } }];
+    await push(page, await happen(page, 'New cafe order'));
+    await expect.poll(() => pod.answers).toEqual([]);
+    await untilQuiet(page);
+  };
+  await logInAs('picker');
+  await openOrder(page, 'Confirmation in Progress', '412005');
+  await expect(apples).toBeVisible();
+  // An answer without a list says nothing of any order.
+  await bringList();
+  await expect(apples).toBeVisible();
+  await bringList([other]);
+  await expect(page.getByText('Order #412005 is no longer in your list')).toBeVisible();
+
+  await page.getByTestId('order-job-card-main').filter({ hasText: '412005' }).click();
+  await pick(page, scan, 'Red Apples');
+  const answer = await holdUp(page, /update-items/, () => confirmOrder(page).click());
+  await bringList([other]);
+  await answer();
+  await expect(page.getByText('Order Summary')).toBeVisible();
 });
 
 test('a manager settles an order by hand, and cancels it once nothing is left of it', async ({

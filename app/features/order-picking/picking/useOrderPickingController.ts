@@ -1,12 +1,17 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
+import { useScreenTimeout } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
+import { useClose } from '@/core/navigation/useCloseScreen';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { isRoleManager, isRolePicker } from '@/core/session/userRules';
+import { format } from '@/core/utils/stringUtils';
 import { PickerOrderVersion } from '@/orders/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
 import { useItemWithManagerReviewModel } from '../reviews/useItemWithManagerReviewModel';
+import { ORDER_PICKING_TEXTS } from '../texts';
 import { useOrderPickingModel } from '../useOrderPickingModel';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
 import { createScanLoop } from './scanLoop';
@@ -45,6 +50,14 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
     pollEvery: isReviewAwaited && DEFAULT_POLL_TIMER,
     isKept: true,
   });
+
+  const close = useClose();
+  // It may be somebody else's by now. If the worker's own request took it off his list, the answer leads on.
+  const isGone = !currentOrderJob && itemList.length === 0 && !isLoading;
+  useScreenTimeout(() => {
+    BottomSnackBar(format(ORDER_PICKING_TEXTS.ORDER_GONE, orderJobId));
+    close();
+  }, isGone && 0);
 
   const selectedItem = loop.getSelectedItem();
   const storeConfig = storeStatus?.storeConfig;
