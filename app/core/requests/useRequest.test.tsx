@@ -7,12 +7,15 @@ import { useRequest } from './useRequest';
 /** A screen that can be covered and shown again, and a service whose answers the test gives. */
 function setUp(options: { latest?: boolean } = {}) {
   let isFocused = true;
-  const onFocus = new Set<() => void>();
+  const listeners = { focus: new Set<() => void>(), beforeRemove: new Set<() => void>() };
+  const tell = (event: keyof typeof listeners) => {
+    for (const listener of listeners[event]) listener();
+  };
   const navigation = {
     isFocused: () => isFocused,
-    addListener: (_event: 'focus', listener: () => void) => {
-      onFocus.add(listener);
-      return () => onFocus.delete(listener);
+    addListener: (event: keyof typeof listeners, listener: () => void) => {
+      listeners[event].add(listener);
+      return () => listeners[event].delete(listener);
     },
   } as unknown as ContextType<typeof NavigationContext>;
   const answers: (() => Promise<void>)[] = [];
@@ -57,8 +60,13 @@ function setUp(options: { latest?: boolean } = {}) {
     uncover: () =>
       act(async () => {
         isFocused = true;
-        for (const listener of onFocus) listener();
+        tell('focus');
       }),
+    /** It stays mounted while it fades out. */
+    leave() {
+      isFocused = false;
+      tell('beforeRemove');
+    },
   };
 }
 
@@ -124,9 +132,13 @@ test('a request has ended for its own subject only, and a closed screen sends no
   expect(screen.hook.result.current.hasEnded).toBe(true);
   screen.hook.rerender({ subject: 'order 2' });
   expect(screen.hook.result.current.hasEnded).toBe(false);
+  await screen.press('for order 2');
+  screen.leave();
+  await screen.answer(1);
+  expect(screen.mayGoOn).toEqual([true, false]);
   screen.hook.unmount();
   await screen.press('next step');
-  expect(screen.sent()).toBe(1);
+  expect(screen.sent()).toBe(2);
 });
 
 test('a new try takes away what the one before has told, and nothing that was told by others', async () => {

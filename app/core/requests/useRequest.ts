@@ -55,6 +55,8 @@ export function useRequest<Args extends unknown[]>(
     hasEnded: false,
     turn: 0,
     mounted: true,
+    /** The worker has left the screen, which is still mounted while it fades out. */
+    isLeft: false,
     waiting: [] as (() => void)[],
     endLater: undefined as (() => void) | undefined,
     message: undefined as object | undefined,
@@ -92,10 +94,14 @@ export function useRequest<Args extends unknown[]>(
       now.endLater?.();
       for (const callback of now.waiting.splice(0)) runCallback(callback);
     });
+    const stopLeaving = navigation?.addListener('beforeRemove', () => {
+      now.isLeft = true;
+    });
     return () => {
       now.mounted = false;
       now.waiting = [];
       stop?.();
+      stopLeaving?.();
     };
   }, [navigation, now]);
 
@@ -122,7 +128,7 @@ export function useRequest<Args extends unknown[]>(
           if (isCurrent() && isCovered()) now.waiting.push(guarded);
           else guarded();
         };
-      const live: Live = Object.assign(guard, { isOpen: isCurrent });
+      const live: Live = Object.assign(guard, { isOpen: () => isCurrent() && !now.isLeft });
       now.running = turn;
       showLoading(!now.isSilent?.(...args));
       if (!now.latest) takeBack(now.message);

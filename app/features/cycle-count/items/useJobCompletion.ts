@@ -38,7 +38,7 @@ export function useJobCompletion({
   const { dispatch } = useCycleCountViewModel();
   const [showSuccessPopup, setShowSuccessPopup] = useState(false);
 
-  // By itself, since a worker may still leave while the job's version is asked for. Then nothing is completed.
+  // By itself, since a worker may leave while only the job's version is asked for. Then nothing is completed.
   const completion = useRequest((live, jobVersion?: number) => {
     const jobPayload = getCompleteJobPayload(jobId, filterTag, jobVersion);
     return CycleCountRepository.completeCycleCountJob(
@@ -82,7 +82,7 @@ export function useJobCompletion({
       }),
       jobId,
     );
-    if (fetched) await completion.run(fetched.data?.version);
+    if (fetched && live.isOpen()) await completion.run(fetched.data?.version);
   });
 
   useScreenTimeout(() => {
