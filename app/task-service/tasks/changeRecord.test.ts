@@ -180,9 +180,13 @@ describe('when the report of a crate got no answer', () => {
   });
 });
 
-it('changes a job, after a refusal for an outdated version, as it is now', async () => {
+it('changes a job, after a refusal for an outdated version, as it was then, but not as others have made it since', async () => {
+  const OUTDATED = { data: { message: 'This job has changed meanwhile' } };
   const change = () => changeRecord(UPDATE_JOB, { job_id: 'J-5002', version: 0 });
-  expect(await change()).toMatchObject({ data: { message: 'This job has changed meanwhile' } });
+  expect(await change()).toMatchObject(OUTDATED);
+  await new Promise(setImmediate);
+  Object.assign(pod.state.jobs.byId['J-5002'] ?? {}, { version: 9 });
+  expect(await change()).toMatchObject(OUTDATED);
   expect(await change()).toMatchObject({ data: { statusCode: 0 } });
 });
 

@@ -13,7 +13,7 @@ import {
   RESET_TASK,
   UPDATE_JOB,
 } from '@/core/network/endpoints';
-import { isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import { isFromEndedLogin, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
 import { type Outcome, sendChange } from '@/core/requests/sendChange';
 import type { Received } from '@/core/utils/received';
@@ -194,18 +194,23 @@ async function findOutcome<Data, Extra>(
   return { answer, isDone: false, next: own ? withVersion(own, wanted) : wanted };
 }
 
-/** By job, the version for which its last change was refused. */
-const refusedVersions = new Map<string, Sent['version']>();
+/** By job, the version for which its last change was refused, and the job as it was then. */
+const refusals = new Map<string, { version: Sent['version']; job: Promise<Kept | null | undefined> }>();
+
+async function readJob(sent: Sent) {
+  const { data } = await getFromTaskService<Kept>(jobPath(sent), undefined, { retry: false });
+  return data.data;
+}
 
 /**
- * A page goes on with the version that it was opened with. Whoever presses again after a refusal knows of it, and means
- * the job as it is now.
+ * A page goes on with the version that it was opened with. Whoever presses again after a refusal knows that the job had
+ * changed by then, but not of what comes later.
  */
 async function renewVersion(change: Change): Promise<Change> {
-  const { version } = change.body;
-  if (version === undefined || refusedVersions.get(recordOf(change.body)) !== version) return change;
-  const { data } = await getFromTaskService<Kept>(jobPath(change.body), undefined, { retry: false });
-  return data.data ? withVersion(data.data, change) : change;
+  const refusal = refusals.get(recordOf(change.body));
+  if (change.body.version === undefined || refusal?.version !== change.body.version) return change;
+  const job = await refusal.job;
+  return job ? withVersion(job, change) : change;
 }
 
 type Post<Data, Extra> = (
@@ -232,8 +237,10 @@ export async function changeRecord<Data, Extra = unknown>(
     findOutcome: (last) => findOutcome<Data, Extra>(wanted, last),
   });
   if (!isStatusSuccess(answer)) {
-    if (EFFECTS[path].path === jobPath && !isRequestFailed(answer))
-      refusedVersions.set(recordOf(wanted.body), wanted.body.version);
+    const { version } = wanted.body;
+    const isOfJob = EFFECTS[path].path === jobPath && version !== undefined;
+    if (isOfJob && !isRequestFailed(answer) && !isFromEndedLogin(answer))
+      refusals.set(recordOf(wanted.body), { version, job: readJob(wanted.body) });
     return answer;
   }
   if (path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK) endTask(wanted.body.task_id ?? '');
