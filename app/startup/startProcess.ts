@@ -1,6 +1,6 @@
 import './appStore';
 import { addInwardingConfig } from '@/core/config/podConfigService';
-import { fetchAndSaveFirebaseRemoteConfig } from '@/core/config/remoteConfigService';
+import { fetchMissingRemoteConfig } from '@/core/config/remoteConfigService';
 import { registerRoutes } from '@/core/navigation/routes';
 import { syncFirebaseTokenToServer } from '@/core/session/deviceRegistration';
 import { setShiftFetches } from '@/core/session/shiftNeeds';
@@ -33,7 +33,7 @@ export function startProcess() {
   setShiftFetches({
     podConfig: ({ tid, storeId }, isRepeated) => store.dispatch(addInwardingConfig(tid, storeId, isRepeated)),
     storeDetails: (login) => fetchStoreDetails(login),
-    remoteConfig: () => fetchAndSaveFirebaseRemoteConfig(),
+    remoteConfig: () => fetchMissingRemoteConfig(),
     pushRegistration: ({ tid }, isRepeated) => syncFirebaseTokenToServer(tid, isRepeated),
   });
   configureNativePushNotificationSetup();

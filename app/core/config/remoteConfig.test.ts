@@ -4,7 +4,11 @@ import { webviewConfigSync } from '@/core/webview/webviewConfigSync';
 import { buildConfig } from '@/platform/buildConfig';
 import { remoteConfiguration } from '@/platform/remoteConfiguration';
 import { store } from '@/startup/appStore';
-import { fetchAndSaveFirebaseRemoteConfig, prefetchRemoteConfig } from './remoteConfigService';
+import {
+  fetchAndSaveFirebaseRemoteConfig,
+  fetchMissingRemoteConfig,
+  prefetchRemoteConfig,
+} from './remoteConfigService';
 
 jest.mock('@/platform/buildConfig', () => ({ buildConfig: {} }));
 jest.mock('@/platform/errorMonitor', () => ({ errorMonitor: { captureException() {} } }));
@@ -93,8 +97,10 @@ test('without a usable answer the app keeps what it had', async () => {
   expect(kept()).toBe(before);
 });
 
-test('a request sent ahead serves the next fetch, and only that one', async () => {
+test('a request sent ahead serves the next fetch, and only that one; a shift asks for nothing that has come', async () => {
   const request = jest.mocked(remoteConfiguration.fetchAndActivate).mockClear();
+  expect(await fetchMissingRemoteConfig()).toBe(true);
+  expect(request).not.toHaveBeenCalled();
   prefetchRemoteConfig();
   await fetchConfig('PROD', { NATIVE_WEBVIEW_CONFIG: { minAllowedMigrationAppVersion: '8.2' } });
   expect(request).toHaveBeenCalledTimes(1);

@@ -73,6 +73,9 @@ export function prefetchRemoteConfig() {
   earlyFetch.catch(() => undefined);
 }
 
+/** Whether the newest has come since the app was started. */
+let isFetched = false;
+
 /**
  * Fetches the remote configuration and keeps it. Never fails: the app then runs on what it had. Resolves with whether
  * an answer came.
@@ -83,6 +86,7 @@ export async function fetchAndSaveFirebaseRemoteConfig() {
     earlyFetch = undefined;
     await fetching;
     saveValues(remoteConfiguration.getAll());
+    isFetched = true;
     return true;
   } catch (error) {
     LoggerUtil.logErrorEvent(error);
@@ -90,3 +94,6 @@ export async function fetchAndSaveFirebaseRemoteConfig() {
     return error instanceof Error && 'status' in error && Number(error.status) < 500;
   }
 }
+
+/** The same for a shift, to which the start of the app has mostly brought it. */
+export const fetchMissingRemoteConfig = async () => isFetched || fetchAndSaveFirebaseRemoteConfig();
