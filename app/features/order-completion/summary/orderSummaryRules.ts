@@ -1,5 +1,6 @@
 import { format } from '@/core/utils/stringUtils';
 import { sumOver } from '@/core/utils/sumOver';
+import { getServerItemId } from '@/orders/jobs/orderItemRules';
 import {
   isIceBoxBag,
   isPackagingItemGiftBag,
@@ -16,7 +17,7 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderItem[] {
   const seen = new Set<string>();
   return [...items.filter((item) => !item.perishable), ...items.filter((item) => item.perishable)].filter(
-    ({ itemId, itemIdORG }) => !seen.has(itemIdORG ?? itemId) && seen.add(itemIdORG ?? itemId),
+    (item) => !seen.has(getServerItemId(item)) && seen.add(getServerItemId(item)),
   );
 }
 
