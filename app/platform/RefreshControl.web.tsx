@@ -28,7 +28,7 @@ const preventClick = () => {
   setTimeout(() => window.removeEventListener('click', stop, { capture: true }));
 };
 
-function usePull(onPull?: () => void) {
+function usePull(isEnabled: boolean, onPull?: () => void) {
   const frame = useRef<View>(null);
   const pull = useRef(onPull);
   pull.current = onPull;
@@ -36,7 +36,7 @@ function usePull(onPull?: () => void) {
 
   useEffect(() => {
     const element: unknown = frame.current;
-    if (!(element instanceof HTMLElement)) return;
+    if (!isEnabled || !(element instanceof HTMLElement)) return;
     let start: number | null = null;
     let isFarEnough = false;
     const begin = (event: MouseEvent | TouchEvent) => {
@@ -58,21 +58,24 @@ function usePull(onPull?: () => void) {
     for (const name of ['mousedown', 'touchstart'] as const) element.addEventListener(name, begin, options);
     for (const name of ['mousemove', 'touchmove'] as const) element.addEventListener(name, move, options);
     for (const name of ['mouseup', 'touchend'] as const) element.addEventListener(name, end, options);
-    return () => listening.abort();
-  }, []);
+    return () => {
+      listening.abort();
+      setIsPulled(false);
+    };
+  }, [isEnabled]);
 
   return { frame, isPulled };
 }
 
-interface Props extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'testID'> {
+interface Props extends Pick<RefreshControlProps, 'enabled' | 'refreshing' | 'onRefresh' | 'testID'> {
   /** The scrolling view, which wraps itself in its control. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A browser has no pull to refresh of its own for a list inside a page. */
-export function RefreshControl({ refreshing, onRefresh, testID, children, style }: Props) {
-  const { frame, isPulled } = usePull(refreshing ? undefined : onRefresh);
+export function RefreshControl({ enabled = true, refreshing, onRefresh, testID, children, style }: Props) {
+  const { frame, isPulled } = usePull(enabled, refreshing ? undefined : onRefresh);
   return (
     <View ref={frame} style={[styles.frame, style]} testID={testID}>
       {children}

@@ -1,6 +1,8 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { type ComponentProps, useLayoutEffect, useRef } from 'react';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ComponentProps, type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
+import { distinctKeys } from '@/core/utils/distinctKeys';
+import { RefreshControl } from '@/platform/RefreshControl';
 
 /**
  * The list's frame around a row. A row's size is reported some time after it was measured, under the position
@@ -21,12 +23,30 @@ function Cell({ onLayout, index: _, ...props }: ComponentProps<typeof View> & { 
 // Holding on to the first row in sight fails when rows leave a covered list, and keeps a cleared search from the top.
 const KEEP_OFFSET = { disabled: true };
 
-type RecyclingListProps<Item> = FlashListProps<Item> & Required<Pick<FlashListProps<Item>, 'keyExtractor'>>;
+/**
+ * A control wraps the scrolling view. Were it to come and go, that view would begin anew at its top, while the list went
+ * on drawing the rows that were in sight before.
+ */
+const NO_REFRESH = <RefreshControl enabled={false} refreshing={false} />;
+
+type RecyclingListProps<Item> = FlashListProps<Item> &
+  Required<Pick<FlashListProps<Item>, 'keyExtractor'>> & { ref?: Ref<FlashListRef<Item>> };
 
 /**
  * A list that draws only the rows in sight, whatever their heights. Its rows may change at any time: by its key each
  * stays what the worker has his finger on.
  */
-export function RecyclingList<Item>(props: RecyclingListProps<Item>) {
-  return <FlashList CellRendererComponent={Cell} maintainVisibleContentPosition={KEEP_OFFSET} {...props} />;
+export function RecyclingList<Item>({ refreshControl = NO_REFRESH, ...props }: RecyclingListProps<Item>) {
+  const { data, keyExtractor } = props;
+  const keys = useMemo(() => distinctKeys(data ?? [], keyExtractor), [data, keyExtractor]);
+  const keyOfRow = useCallback((_item: Item, index: number) => keys[index] ?? String(index), [keys]);
+  return (
+    <FlashList
+      CellRendererComponent={Cell}
+      maintainVisibleContentPosition={KEEP_OFFSET}
+      refreshControl={refreshControl}
+      {...props}
+      keyExtractor={keyOfRow}
+    />
+  );
 }

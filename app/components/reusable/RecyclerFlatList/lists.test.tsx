@@ -49,6 +49,19 @@ test('a long list draws the rows in sight, and again only those whose record was
   expect(drawn.mock.calls).toEqual([[2]]);
 });
 
+test('records that can’t be told apart have a row each', () => {
+  render(
+    <RecyclerFlatList
+      cardHeight={100}
+      dataList={[{ crate: 'one' }, { crate: 'two' }]}
+      keyExtractor={String}
+      renderItem={({ item }) => <Text>{item.crate}</Text>}
+    />,
+  );
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.getAllByText(/one|two/)).toHaveLength(2);
+});
+
 test('a size that is reported late does no harm when the list has become shorter meanwhile', () => {
   const draw = (dataList: string[]) => (
     <RecyclerFlatList
