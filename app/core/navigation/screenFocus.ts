@@ -29,3 +29,6 @@ export function useIsInFront() {
 export function useScreenTimeout(callback: () => void, delay?: TimerDelay) {
   useTimeout(callback, useIsInFront() && delay);
 }
+
+/** The same at once, for a screen that `isOver`. */
+export const useLeaveWhen = (isOver: boolean, leave: () => void) => useScreenTimeout(leave, isOver && 0);

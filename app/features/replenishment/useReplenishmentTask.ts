@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { ReplenishmentTaskAdapter } from './replenishmentTaskAdapter';
 import {
@@ -26,7 +26,7 @@ export function useReplenishmentTask() {
   const model = useReplenishmentViewModel();
   const { replenishmentTask } = model;
   // Each screen of a task that is over uncovers the one below, up to the home.
-  useScreenTimeout(useClose(), !replenishmentTask && 0);
+  useLeaveWhen(!replenishmentTask, useClose());
   const task = useMemo(() => new ReplenishmentTaskAdapter(replenishmentTask ?? NO_TASK), [replenishmentTask]);
   const events = useMemo(
     () => createScreenEvents(ScreenNamesForInstrumentation.REPLENISHMENT, task.getTaskId),

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { useRouteWrapper } from '@/core/navigation/navigationService';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
@@ -33,9 +34,7 @@ export function useItemQCDsdShipmentController() {
   const tolerance = useSelectorWrapper(({ Loader }) => Loader.qcEditThresholdvalue);
   const { form, isOver, procured, hasProcuringFailed, retryProcuring, mrpLookupLoading, edit, lookUpBatch } =
     useQcForm(fetchMrp && isDsd);
-  useEffect(() => {
-    if (isOver) close();
-  }, [isOver, close]);
+  useLeaveWhen(isOver, close);
 
   const [picker, setPicker] = useState<{ position: number; date: Date }>();
   const [dateTypeSheet, setDateTypeSheet] = useState(NO_SHEET);

@@ -57,7 +57,7 @@ export function useQcForm(needsPrices: boolean) {
 
   return {
     form,
-    isOver: isOver && isFocused,
+    isOver,
     procured,
     hasProcuringFailed: !procured && procuring.hasEnded && !procuring.isLoading,
     retryProcuring: () => form && procuring.run(form.task),

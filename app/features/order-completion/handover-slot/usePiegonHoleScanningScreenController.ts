@@ -7,7 +7,7 @@ import {
   useNavigationWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { validatePiegonHole } from '../handoverSlotRules';
@@ -46,7 +46,7 @@ export function usePiegonHoleScanningScreenController() {
   const marking = useMarkReady(orderId);
   const isFocused = useIsFocusedWrapper();
   // Another order was brought to its pigeon hole since, and would be marked in place of this one.
-  useScreenTimeout(close, orderId !== orderJobId && 0);
+  useLeaveWhen(orderId !== orderJobId, close);
 
   const toggleErrorPopup = (isOpen: boolean) => setShowPopup(isOpen ? { type: ERROR, value: '' } : NO_POPUP);
   const toggleSuccessPopup = (value: string) => setShowPopup(value ? { type: SUCCESS, value } : NO_POPUP);

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { navigate, useRouteWrapper } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { generateRandomDigits } from '@/core/utils/numberUtils';
@@ -37,7 +37,7 @@ export function usePigeonHoleManualEnterScreenController(randomOtp?: string) {
   const { orderId } = useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN>().params;
   const { orderJobId } = useHandoverSlotViewModel();
   // The scanning screen below, which would take the number, closes then too.
-  useScreenTimeout(close, orderId !== orderJobId && 0);
+  useLeaveWhen(orderId !== orderJobId, close);
   const [randomotp] = useState(() => randomOtp || generateRandomDigits(PIGEON_HOLE_OTP_MAX_LENGTH));
   const [entry, setEntry] = useState(NOTHING_TYPED);
   const { otp, pigeonHoleNumber, isOTPFocussed } = entry;

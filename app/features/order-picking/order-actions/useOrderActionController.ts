@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, resetToPickerHome } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { UserRole } from '@/core/session/authTypes';
 import { askFor } from '@/core/session/shiftNeeds';
@@ -32,7 +32,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   useEarlierChange(orderJobId);
   // Whoever had left when his confirmation was accepted is led on now.
   const isPicked = currentOrderJob?.state === OrderDataState.PICKED;
-  useScreenTimeout(model.openNextStep, isPicked && !isLoading && 0);
+  useLeaveWhen(isPicked && !isLoading, model.openNextStep);
 
   const onAcknowledgeOrder = usePickingRequest(async (live) => {
     logClick(PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
@@ -54,10 +54,10 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
   const close = useClose();
   // It may be somebody else's by now. If the worker's own request took it off his list, the answer leads on.
   const isGone = !currentOrderJob && itemList.length === 0 && !isLoading;
-  useScreenTimeout(() => {
+  useLeaveWhen(isGone, () => {
     BottomSnackBar(format(ORDER_PICKING_TEXTS.ORDER_GONE, orderJobId));
     close();
-  }, isGone && 0);
+  });
 
   const selectedItem = loop.getSelectedItem();
   const storeConfig = storeStatus?.storeConfig;

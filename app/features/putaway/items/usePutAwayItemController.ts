@@ -7,6 +7,7 @@ import {
 } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
@@ -67,10 +68,7 @@ export function usePutAwayItemController() {
       binEvents.logImpression(ObjectNames['ITEM-PUTAWAY'], { location: locationId, items: binItems });
   }, [isFocused]);
 
-  const isBinDone = hasHandledItem && binItems.length === 0;
-  useEffect(() => {
-    if (isBinDone && isFocused) close();
-  }, [isBinDone, isFocused, close]);
+  useLeaveWhen(hasHandledItem && binItems.length === 0, close);
 
   const openQuantity = (item: Item) => {
     createScreenEvents(Screens.ITEM_PUTAWAY_QTY_INPUT, taskId).logImpression(

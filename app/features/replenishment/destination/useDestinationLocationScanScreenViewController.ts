@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { resetToPickerHome, useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen, useScreenTimeout } from '@/core/navigation/screenFocus';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
@@ -73,14 +73,11 @@ export function useDestinationLocationScanScreenViewController() {
     { subject: task.getTaskId },
   );
 
-  useScreenTimeout(
-    () => {
-      // A logout takes the task away too, which is no news.
-      if (replenishmentTask) BottomSnackBar(REPLENISHMENT_FLOW_TEXTS.TASK_HAS_CHANGED);
-      close();
-    },
-    mustStartAgain && !completion.isLoading && modal !== SUCCESS_POPUP && 0,
-  );
+  useLeaveWhen(mustStartAgain && !completion.isLoading && modal !== SUCCESS_POPUP, () => {
+    // A logout takes the task away too, which is no news.
+    if (replenishmentTask) BottomSnackBar(REPLENISHMENT_FLOW_TEXTS.TASK_HAS_CHANGED);
+    close();
+  });
 
   // Whoever left now would never learn how the task ended.
   const onBack = useCloseScreen({ mustStay: completion.isLoading });

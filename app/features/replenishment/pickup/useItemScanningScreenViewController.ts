@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ObjectNames } from '@/core/logging/analyticsVocabulary';
 import { navigate, replaceCurrentScreen, useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose, useCloseScreen } from '@/core/navigation/useCloseScreen';
 import { useRequest } from '@/core/requests/useRequest';
@@ -101,12 +101,10 @@ export function useItemScanningScreenViewController() {
   const onBack = useCloseScreen({ mustStay: notFound.isLoading });
 
   // Once the server has booked the movement there is nothing to pick up: only the task's completion is left.
-  useScreenTimeout(
-    () =>
-      replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN, {
-        isCompleted: true,
-      }),
-    task.isInventoryMoved && !notFound.isLoading && 0,
+  useLeaveWhen(task.isInventoryMoved && !notFound.isLoading, () =>
+    replaceCurrentScreen(ScreenNames.REPLENISHMENT_SCREEN_5_DESTINATION_LOCATION_SCAN_SCREEN, {
+      isCompleted: true,
+    }),
   );
 
   function scanItem(scannedBarcode: string) {

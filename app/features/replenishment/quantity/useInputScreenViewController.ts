@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/core/logging/analyticsVocabulary';
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useNavigationWrapper } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { batchOf } from '../replenishmentTaskAdapter';
 import type { LessQtyReason } from '../types';
@@ -30,7 +30,7 @@ export function useInputScreenViewController() {
   const [lessQtyReason, setLessQtyReason] = useState<LessQtyReason>('');
 
   // A new copy of the task may ask for other units, or for none: the pickup screen knows how it goes on.
-  useScreenTimeout(leave, (!task.isSourceLocationScanned || task.isInventoryMoved) && 0);
+  useLeaveWhen(!task.isSourceLocationScanned || task.isInventoryMoved, leave);
 
   const describe = (enteredQty: string) => ({
     locationId: task.getSourceLocationID,

@@ -6,7 +6,7 @@ import {
   useNavigationWrapper,
   useRouteWrapper,
 } from '@/core/navigation/navigationService';
-import { useScreenTimeout } from '@/core/navigation/screenFocus';
+import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { isPartiallyCompletedReplenishmentTask } from '../replenishmentRules';
@@ -18,7 +18,7 @@ export function useTaskStartScreenController() {
   const { replenishmentTask } = useReplenishmentViewModel();
 
   // The task can be over before it is begun.
-  useScreenTimeout(useClose(), !replenishmentTask && 0);
+  useLeaveWhen(!replenishmentTask, useClose());
 
   return {
     taskId,
