@@ -1,5 +1,6 @@
 import { UserRole } from '@/core/session/authTypes';
-import { getOrderItems, getServerItemId } from '@/orders/jobs/orderItemRules';
+import { sumOver } from '@/core/utils/sumOver';
+import { getDistinctItems, getOrderItems } from '@/orders/jobs/orderItemRules';
 import { checkIsNoBillEnabled, getPackagingFlowType } from '@/orders/packaging/bagRules';
 import type { PackagingUIType } from '@/orders/packaging/types';
 import {
@@ -34,23 +35,16 @@ export class OrderFlagAdapter {
   }
 
   get itemCount(): number | undefined {
-    return this.order ? new Set(this.orderItems.map(getServerItemId)).size : undefined;
+    return this.order ? getDistinctItems(this.orderItems).length : undefined;
   }
 
   get itemBill(): number {
     if (this.lastHandshake?.handshakeStatus === BILL_AGREED) {
       return Number(this.lastHandshake.response?.vendorBillAmount ?? 0);
     }
-    const itemIds = new Set<string>();
-    const originalIds = new Set<string>();
-    let bill = 0;
-    for (const { itemId, itemIdORG, quantity, storePrice } of this.orderItems) {
-      if (itemIdORG ? originalIds.has(itemIdORG) : itemIds.has(itemId)) continue;
-      itemIds.add(itemId);
-      if (itemIdORG) originalIds.add(itemIdORG);
-      if (storePrice && storePrice > 0) bill += quantity * storePrice;
-    }
-    return bill;
+    return sumOver(getDistinctItems(this.orderItems), ({ quantity, storePrice }) =>
+      storePrice && storePrice > 0 ? quantity * storePrice : 0,
+    );
   }
 
   get orderBill(): number | undefined {

@@ -23,6 +23,12 @@ export const getHistoryOrderItems = <Item extends object>(
 export const getServerItemId = ({ itemId, itemIdORG }: Pick<PickerOrderItem, 'itemId' | 'itemIdORG'>) =>
   itemIdORG || itemId;
 
+/** The first line of each item. */
+export function getDistinctItems(lines: readonly PickerOrderItem[]): PickerOrderItem[] {
+  const seen = new Set<string>();
+  return lines.filter((line) => !seen.has(getServerItemId(line)) && seen.add(getServerItemId(line)));
+}
+
 type Items = readonly (Pick<PickerOrderItem, 'perishable'> | null)[];
 
 export const getTotalOrderHistoryItemCount = (items: Items) => `${items.length} ${PICKING_TEXTS.ITEMS}`;

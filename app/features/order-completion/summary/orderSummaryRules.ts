@@ -1,6 +1,6 @@
 import { format } from '@/core/utils/stringUtils';
 import { sumOver } from '@/core/utils/sumOver';
-import { getServerItemId } from '@/orders/jobs/orderItemRules';
+import { getDistinctItems } from '@/orders/jobs/orderItemRules';
 import {
   isIceBoxBag,
   isPackagingItemGiftBag,
@@ -14,12 +14,8 @@ import type { PickerOrderItem } from '@/orders/types';
 import { ORDER_SUMMARY_TEXTS } from '../texts';
 
 /** What the customer bought: a line a product, the perishable goods last. */
-export function getSummaryItems(items: readonly PickerOrderItem[]): PickerOrderItem[] {
-  const seen = new Set<string>();
-  return [...items.filter((item) => !item.perishable), ...items.filter((item) => item.perishable)].filter(
-    (item) => !seen.has(getServerItemId(item)) && seen.add(getServerItemId(item)),
-  );
-}
+export const getSummaryItems = (items: readonly PickerOrderItem[]) =>
+  getDistinctItems([...items.filter((item) => !item.perishable), ...items.filter((item) => item.perishable)]);
 
 /**
  * The order's bags as they count for going on. A scanned bag, be it of another kind, stands for one that was
