@@ -27,6 +27,10 @@ export interface TimeLeft {
 
 // Batch dates. The server gives an expiry as YYYY-MM-DD, read as midnight UTC and shown as the local day.
 
+/** Which date a batch is known by. Without a shelf life, that of its packaging doesn't lead to the expiry. */
+export const getKnownDateType = (dateType?: string | null, shelfLife?: number | null): BatchDateType =>
+  shelfLife && dateType === BatchDateType.PACKAGING ? dateType : BatchDateType.EXPIRY;
+
 const expiryDay = (expiry: string) => dayjs.utc(expiry).local();
 
 /** How far a batch's printed date lies before its expiry: the shelf life if it shows the packaging date, else 0. */

@@ -1,4 +1,5 @@
-import { BatchDateType } from '@/core/texts/skuVocabulary';
+import type { BatchDateType } from '@/core/texts/skuVocabulary';
+import { getKnownDateType } from '@/core/utils/dateUtils';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { sumOver } from '@/core/utils/sumOver';
@@ -41,9 +42,9 @@ export const getSkuPrimaryLocation = (task: Task): SuggestedLocation | undefined
 export const getSkuShelfLifeDays = (task: Task): number => attributesOf(task).effective_shelf_life ?? 0;
 export const getInwardingCutOffDate = (task: Task): string => attributesOf(task).inwarding_cut_off_date ?? '';
 export const getMinExpDate = (task: Task): string => attributesOf(task).min_allowed_expiry_date ?? '';
-/** Which date the packs are read for. Without a shelf life, a day of manufacture doesn't lead to the expiry. */
+/** Which date the packs are read for. */
 export const getDateType = (task: Task): BatchDateType =>
-  (getSkuShelfLifeDays(task) && attributesOf(task).expiry_type) || BatchDateType.EXPIRY;
+  getKnownDateType(attributesOf(task).expiry_type, getSkuShelfLifeDays(task));
 export const extractRequestedBatches = (task: Task): RequestedBatch[] =>
   task?.task_payload?.requested_batches ?? [];
 

@@ -1,6 +1,6 @@
-import { BatchDateType, BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
+import { BatchDateTypeShortText } from '@/core/texts/skuVocabulary';
 import { SYMBOL_TEXTS } from '@/core/texts/texts';
-import { getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
+import { getKnownDateType, getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import { roundOffTwoDecimal } from '@/core/utils/numberUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { isFreebieItem } from '@/core/utils/skuUtils';
@@ -52,17 +52,15 @@ export const getEditableFields = (item: LoaderTaskItem): EditableFields =>
 export const getDeltaFromSKUInfoSafely = (item?: LoaderTaskItem | null): number =>
   Number(item?.meta?.expiry_date_delta) || 0;
 
-/** Which date a batch is shown with. Without a shelf life, nobody knows when it was packed. */
+/** Which date a batch is shown with. */
 export const getLabelType = ({ date_type, shelf_life_days }: LoaderTaskItem): string =>
-  BatchDateTypeShortText[
-    shelf_life_days && date_type === BatchDateType.PACKAGING ? date_type : BatchDateType.EXPIRY
-  ];
+  BatchDateTypeShortText[getKnownDateType(date_type, shelf_life_days)];
 
 /** The date that a batch's label shows: that of its packaging or of its expiry. Empty while it is not known. */
 export const getLabelDate = (item: LoaderTaskItem, pattern?: string): string =>
   getMfgDateFromExpDateSlashFormat(
     item.expiry_date,
-    item.date_type || BatchDateType.EXPIRY,
+    getKnownDateType(item.date_type, item.shelf_life_days),
     item.shelf_life_days || 0,
     getDeltaFromSKUInfoSafely(item),
     pattern,

@@ -2,8 +2,8 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { COLOR_TOKENS } from '@/components/theme/colors';
 import { FontFamily } from '@/components/theme/fonts';
 import { bodyFont, captionFont } from '@/components/theme/typography';
-import { BatchDateType, BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
-import { getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
+import { type BatchDateType, BatchDateTypeShortTextV2 } from '@/core/texts/skuVocabulary';
+import { getKnownDateType, getMfgDateFromExpDateSlashFormat } from '@/core/utils/dateUtils';
 import { withoutNulls } from '@/core/utils/received';
 import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { INWARDING_TEST_IDS } from '../../testIds';
@@ -27,12 +27,10 @@ interface CollapsableViewProps extends BatchProps {
   batchLength: number;
 }
 
-function getDateLine(batch: RequestedBatch, dateType: BatchDateType = BatchDateType.EXPIRY, shelfLife = 0) {
-  // Without a shelf life, only the expiry is known.
-  const shownType = shelfLife ? dateType : BatchDateType.EXPIRY;
-  const label = BatchDateTypeShortTextV2[shownType] ?? BatchDateTypeShortTextV2[BatchDateType.EXPIRY];
-  const date = getMfgDateFromExpDateSlashFormat(batch.expiry_date, dateType, shelfLife);
-  return `${label} ${date || ': N/A'}`;
+function getDateLine({ expiry_date }: RequestedBatch, { date_type, effective_shelf_life }: BatchProps) {
+  const type = getKnownDateType(date_type, effective_shelf_life);
+  const date = getMfgDateFromExpDateSlashFormat(expiry_date, type, effective_shelf_life ?? 0);
+  return `${BatchDateTypeShortTextV2[type]} ${date || ': N/A'}`;
 }
 
 const getCounts = (batch: RequestedBatch, units: BatchAggregatedQc) =>
@@ -52,11 +50,10 @@ export function CollapsableView({ batch, batchIndex, batchLength, ...details }: 
     tag_title: tagTitle,
     returned_qty_of_batch: returned = 0,
   } = withoutNulls(batch);
-  const { date_type, effective_shelf_life } = withoutNulls(details);
   return (
     <View style={[styles.batch, batchIndex < batchLength && styles.divided]} testID={TEST_ID.EXPANDABLE_VIEW}>
       <View style={styles.dateLine}>
-        <Text style={styles.date}>{getDateLine(batch, date_type, effective_shelf_life)}</Text>
+        <Text style={styles.date}>{getDateLine(batch, details)}</Text>
         {tagTitle && <QcTag title={tagTitle} />}
       </View>
       <View style={styles.cells}>
