@@ -95,5 +95,5 @@ export async function fetchAndSaveFirebaseRemoteConfig() {
   }
 }
 
-/** The same for a shift, to which the start of the app has mostly brought it. */
+/** For a shift: asks only if the start of the app has asked in vain. */
 export const fetchMissingRemoteConfig = async () => isFetched || fetchAndSaveFirebaseRemoteConfig();

@@ -14,7 +14,7 @@ const underWay = new Map<string, Promise<ApiResponse>>();
 /** The records whose next change waits for that one. */
 const awaited = new Set<string>();
 
-/** Who waits has pressed without knowing what is booked, so it is looked up for him too. */
+/** Not for a change that waits: it was pressed before anybody knew what is booked, and has that looked up first. */
 function endDoubt(record: string) {
   if (!awaited.has(record)) unanswered.delete(record);
 }

@@ -45,7 +45,7 @@ const changeOrder =
     const { orders } = getState().HandoverFlow;
     // The handover has ended, and a list that is on its way is the next DE's.
     if (!orders.some(({ order_job_id }) => order_job_id === id)) return;
-    // A list that was asked for before doesn't know of the change.
+    // As if a newer list had come: one that was asked for before doesn't know of the change.
     lookups.begin()();
     dispatch(
       addHandoverOrders(orders.flatMap((order) => (order.order_job_id === id ? change(order) : order))),

@@ -38,7 +38,7 @@ export function useJobCompletion({
   const { dispatch } = useCycleCountViewModel();
   const [showSuccessPopup, setShowSuccessPopup] = useState(false);
 
-  // By itself, since a worker may leave while only the job's version is asked for. Then nothing is completed.
+  // Only this keeps the worker on the page. He may leave while the job's version is asked for: nothing is completed then.
   const completion = useRequest((live, jobVersion?: number) => {
     const jobPayload = getCompleteJobPayload(jobId, filterTag, jobVersion);
     return CycleCountRepository.completeCycleCountJob(

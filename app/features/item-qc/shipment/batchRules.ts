@@ -274,7 +274,7 @@ export function addSkuItemBatch(form: QcForm): QcForm {
   const { isMrpPending, unlocked } = lastRow;
   return {
     task: withTaskItems(form.task, [...batches, added]),
-    // It is there because its packs have another date.
+    // Its date can always be entered: a batch is added for packs that bear another one.
     rows: [
       ...form.rows,
       { ...toRow(added, batches.length), isMrpPending, unlocked: { ...unlocked, date: true } },
