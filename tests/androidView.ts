@@ -40,7 +40,8 @@ const isOff = (one: number, other: number) => Math.abs(one - other) > TOLERANCE;
 function compare({ element, drawn, node, inside }: Part, parent: HTMLElement): Compared {
   const android = node.getComputedLayout();
   const browser = browserBox(element, parent, android);
-  const isSeen = drawn !== undefined && (browser.width > 0 || browser.height > 0);
+  const hasRoom = browser.width > 0 || browser.height > 0;
+  const isSeen = drawn !== undefined && hasRoom && element.checkVisibility({ visibilityProperty: true });
   return {
     element,
     browser,
