@@ -1,0 +1,41 @@
+import type { Locator, Page } from 'playwright/test';
+import type { Pod } from '../../pod/pod';
+import type { WorkerName } from '../savedLogin';
+
+export interface Handheld {
+  page: Page;
+  pod: Pod;
+  scan: (code: string) => Promise<void>;
+  back: () => Promise<void>;
+}
+
+/** A page with a list that can outgrow the display. */
+export interface LongList {
+  /** What the list shows, for the title of its journey. */
+  of: string;
+  worker: WorkerName;
+  /** Fills the store, and gives the name of each record that the list must show: a twin's once more. */
+  fill: (pod: Pod) => readonly string[];
+  /** Leads to the page. */
+  open: (handheld: Handheld) => Promise<unknown>;
+  /** The element of each row that bears the name; small, so that it is in sight at once. */
+  rows: (page: Page) => Locator;
+  /**
+   * What a worker does with a row in the middle of the list. He comes back to the place where he was, and the record
+   * is still there unless it `leaves`.
+   */
+  step?: (handheld: Handheld, row: Locator) => Promise<unknown>;
+  leaves?: boolean;
+}
+
+const LONG_NAME = 'of a maker who tells on the label all there is to say about it, in ninety letters';
+
+/** Plenty for any display. Some are long, and two have a twin: one next to it, one far away. */
+export const NAMES: readonly string[] = Array.from({ length: 40 }, (_, index) => {
+  const number = new Map([
+    [21, 20],
+    [38, 2],
+  ]).get(index);
+  const name = `Row ${String(number ?? index).padStart(2, '0')}`;
+  return (number ?? index) % 6 === 2 ? `${name} ${LONG_NAME}` : name;
+});
