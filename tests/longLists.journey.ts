@@ -1,11 +1,49 @@
 import { expect, test } from './fixtures';
+import { CATALOGUE_LISTS } from './longLists/catalogue';
+import { CYCLE_COUNT_LISTS } from './longLists/cycleCount';
+import { HANDOVER_LISTS } from './longLists/handover';
+import { INWARDING_LISTS } from './longLists/inwarding';
+import { ITEM_QC_LISTS } from './longLists/itemQc';
 import { LOADER_LISTS } from './longLists/loader';
+import { ORDER_COMPLETION_LISTS } from './longLists/orderCompletion';
+import { ORDER_HISTORY_LISTS } from './longLists/orderHistory';
+import { ORDER_PICKING_LISTS } from './longLists/orderPicking';
+import { PACKAGING_LISTS } from './longLists/packaging';
+import { PICKING_HOME_LISTS } from './longLists/pickingHome';
+import { PURCHASE_RETURNS_LISTS } from './longLists/purchaseReturns';
+import { PUTAWAY_LISTS } from './longLists/putaway';
+import { RACKS_LISTS } from './longLists/racks';
+import { REPLENISHMENT_LISTS } from './longLists/replenishment';
+import { RETURN_TO_VENDOR_LISTS } from './longLists/returnToVendor';
+import { REVIEWS_LISTS } from './longLists/reviews';
+import { SALES_RETURN_LISTS } from './longLists/salesReturn';
 import { expectEach, goToMiddle, rowsInSight } from './longLists/walk';
 
 // Each page with a list that can outgrow the display, filled with plenty. A new list joins by an entry in the file of
 // its feature in `longLists/`, whose form `longLists/list.ts` explains.
 
-for (const list of [...LOADER_LISTS]) {
+const LISTS = [
+  ...CATALOGUE_LISTS,
+  ...CYCLE_COUNT_LISTS,
+  ...HANDOVER_LISTS,
+  ...INWARDING_LISTS,
+  ...ITEM_QC_LISTS,
+  ...LOADER_LISTS,
+  ...ORDER_COMPLETION_LISTS,
+  ...ORDER_HISTORY_LISTS,
+  ...ORDER_PICKING_LISTS,
+  ...PACKAGING_LISTS,
+  ...PICKING_HOME_LISTS,
+  ...PURCHASE_RETURNS_LISTS,
+  ...PUTAWAY_LISTS,
+  ...RACKS_LISTS,
+  ...REPLENISHMENT_LISTS,
+  ...RETURN_TO_VENDOR_LISTS,
+  ...REVIEWS_LISTS,
+  ...SALES_RETURN_LISTS,
+];
+
+for (const list of LISTS) {
   test(`each of ${list.of} has its row`, async ({ page, pod, logInAs, scan, back }) => {
     const names = [...list.fill(pod)];
     await logInAs(list.worker);

@@ -1,0 +1,3 @@
+import type { LongList } from './list';
+
+export const CYCLE_COUNT_LISTS: LongList[] = [];

@@ -1,0 +1,3 @@
+import type { LongList } from './list';
+
+export const HANDOVER_LISTS: LongList[] = [];

@@ -1,0 +1,3 @@
+import type { LongList } from './list';
+
+export const ORDER_PICKING_LISTS: LongList[] = [];

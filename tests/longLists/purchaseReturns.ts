@@ -1,0 +1,3 @@
+import type { LongList } from './list';
+
+export const PURCHASE_RETURNS_LISTS: LongList[] = [];

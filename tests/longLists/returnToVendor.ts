@@ -1,0 +1,3 @@
+import type { LongList } from './list';
+
+export const RETURN_TO_VENDOR_LISTS: LongList[] = [];

@@ -1,0 +1,3 @@
+import type { LongList } from './list';
+
+export const SALES_RETURN_LISTS: LongList[] = [];
