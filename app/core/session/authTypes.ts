@@ -54,7 +54,7 @@ export interface LoggedInUser {
 export interface StoreInfo {
   id: string;
   name: string;
-  locality: string;
+  locality?: string | null;
   city?: { name: string } | null;
 }
 

@@ -18,6 +18,9 @@ export const isGigWorker = (user: User, isGigEnabled?: boolean) =>
 
 export const getUserCity = (stores?: StoreInfo[] | null) => stores?.[0]?.city?.name ?? '';
 
+/** "Store, Locality", or the store alone where its locality is not known. */
+export const getStoreAddress = ({ name, locality }: StoreInfo) => (locality ? `${name}, ${locality}` : name);
+
 /** "Store | City", or the store alone when its city is not known. */
 export function formatStoreDisplay(storeName: string, stores?: StoreInfo[] | null) {
   const city = getUserCity(stores);

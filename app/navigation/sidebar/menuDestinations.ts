@@ -4,6 +4,7 @@ import { openWhenKnown } from '@/core/navigation/openWhenKnown';
 import { ScreenNames, WEB_ROUTES } from '@/core/navigation/screenNames';
 import { withQuery } from '@/core/network/address';
 import type { StoreInfo } from '@/core/session/authTypes';
+import { getStoreAddress } from '@/core/session/userRules';
 import { type RootState, store } from '@/core/store/store';
 import { webAddress } from '@/core/webview/webPickerAddresses';
 
@@ -42,5 +43,5 @@ export const openCatalogue = (storeId: string, onOpen?: (isOwn: boolean) => void
   });
 
 /** A store in the list of catalogues. */
-export const getStoreTitle = ({ name, locality }: StoreInfo, index: number) =>
-  `${index + 1}. ${name}, ${locality}`;
+export const getStoreTitle = (storeInfo: StoreInfo, index: number) =>
+  `${index + 1}. ${getStoreAddress(storeInfo)}`;

@@ -29,7 +29,7 @@ jest.mock('@/platform/device', () => ({
 jest.useFakeTimers();
 
 const STORES = [
-  { id: '12', name: 'Marigold Lane', locality: 'Old Harbour' },
+  { id: '12', name: 'Marigold Lane', locality: null },
   { id: '13', name: 'Mill Road', locality: 'North End' },
 ];
 
@@ -179,10 +179,10 @@ test.each<[presses: string[], webview: WebviewRemoteConfig, route: string, param
     { url: 'https://picker/catalogue?id=13' },
   ],
   [
-    ['Product Catalogue', '2. Mill Road, North End'],
+    ['Product Catalogue', '1. Marigold Lane'],
     { catalogFlowNativeMigration: ONLY_HERE },
     'CatalogueNavigator',
-    { screen: 'CatalogueHomeScreen', params: { storeId: '13' } },
+    { screen: 'CatalogueHomeScreen', params: { storeId: '12' } },
   ],
 ])('%j with %j opens %s', async (presses, webview, route, params) => {
   for (const SIDEBAR_UX_V2_ENABLED of [false, true]) {

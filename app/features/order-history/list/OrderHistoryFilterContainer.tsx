@@ -7,6 +7,7 @@ import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { ScreenWindow } from '@/components/reusable/ScreenWindow';
 import { Fonts } from '@/components/theme/fonts';
 import type { StoreInfo } from '@/core/session/authTypes';
+import { getStoreAddress } from '@/core/session/userRules';
 import dayjs from '@/core/utils/dayjs';
 import type { OrderHistoryFilters } from '@/orders/types';
 import { HISTORY_DATE } from '../constants';
@@ -83,12 +84,12 @@ export function OrderHistoryFilterContainer({ isOpen, onClose, currentFilter, st
               />
             </View>
             <Text style={styles.sheetTitle}>{ORDER_HISTORY_TEXTS.STORES}</Text>
-            {storeInfo.map(({ id, name, locality }) => (
+            {storeInfo.map((store) => (
               <Checkbox
-                checkBoxText={`${name}, ${locality}`}
-                getCheckboxState={(isTicked) => update.updateStoreId(String(id), isTicked)}
-                isDefaultChecked={storeIds.includes(String(id))}
-                key={id}
+                checkBoxText={getStoreAddress(store)}
+                getCheckboxState={(isTicked) => update.updateStoreId(String(store.id), isTicked)}
+                isDefaultChecked={storeIds.includes(String(store.id))}
+                key={store.id}
                 wrapperStyle={styles.store}
               />
             ))}
