@@ -7,6 +7,7 @@ const PINK = Colors.TOLVARIA_PINK_COLOR;
 
 export const styles = StyleSheet.create({
   menu: { backgroundColor: Colors.WHITE, flex: 1 },
+  ended: { backgroundColor: Colors.DarkBlue, flex: 1 },
   header: { alignItems: 'center', backgroundColor: PINK, gap: 6, padding: 16 },
   name: { ...bodyFont(FontSizeDLS.BODY_B1.SIZE, Colors.WHITE), lineHeight: 20, textTransform: 'uppercase' },
   role: {

@@ -61,5 +61,8 @@ function OlderMenu(props: MenuProps) {
 /** The side menu of every role: the newer one where the pod has switched it on. */
 export const SideBarDrawerComponent = memo((props: MenuProps) => {
   const isNewerMenuOn = useSelectorWrapper((state) => Boolean(state.Common.appConfig?.SIDEBAR_UX_V2_ENABLED));
+  const isLoggedIn = useSelectorWrapper((state) => Boolean(state.Auth.user));
+  // After a logout the menu still fades out, over a login as dark as this, with nobody left whose entries it could show.
+  if (!isLoggedIn) return <View style={styles.ended} />;
   return isNewerMenuOn ? <MainSidebarScreen {...props} /> : <OlderMenu {...props} />;
 });
