@@ -39,7 +39,7 @@ export function LoginPart2() {
         <ErrorLine message={login.errorMsg} />
         <ResendOTPButton onPress={login.onResendOtp} />
       </ScrollView>
-      <View style={styles.footer}>
+      <View style={loginStyles.footer}>
         <Button
           defaultColor={Colors.ORANGE_PRIMARY}
           disabled={login.isContinueBtnDisabled}
@@ -62,7 +62,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   phoneNumber: { color: Colors.WHITE, fontFamily: Fonts.Bold },
   otp: { marginHorizontal: 16, marginTop: 24 },
-  // The message bar finds its place below the button.
-  footer: { paddingBottom: 48, paddingHorizontal: 16, paddingTop: 16 },
   toast: { bottom: 5, position: 'absolute', zIndex: 1 },
 });

@@ -33,7 +33,7 @@ export function RoleSelectionScreen() {
         </View>
       </ScrollView>
       <ErrorLine isCentred message={selection.errorMsg} />
-      <View style={styles.footer}>
+      <View style={loginStyles.footer}>
         <Button
           defaultColor={Colors.ORANGE_PRIMARY}
           disabled={selection.isContinueBtnDisabled}
@@ -48,5 +48,4 @@ export function RoleSelectionScreen() {
 
 const styles = StyleSheet.create({
   roles: { marginHorizontal: 16, marginTop: 16 },
-  footer: { padding: 16 },
 });
