@@ -192,7 +192,7 @@ test('a tapped notification opens what it is about', async ({ page, logInAs }) =
   expect(await titles()).toEqual(['New Order', 'New Order', 'Order delayed']);
   await page.evaluate(() => window.handheld.tapNotification());
   await expect(page.getByText('Delayed Orders')).toBeVisible();
-  await expect(page.getByText(/Pickers 3$/)).toBeVisible();
+  await expect(page.getByText(/Pickers\s3$/)).toBeVisible();
 });
 
 test('a manager who leaves a buzzer by a notification is warned again', async ({ page, logInAs, back }) => {

@@ -18,6 +18,8 @@ const TEST_IDS = {
 
 const PULSE_COLOR = '#8C1313';
 const HALF_PULSE_MS = 1000;
+/** Keeps a figure beside its word where the line wraps. */
+const NO_BREAK = '\u00a0';
 
 /** A colour that goes to dark red and back, for as long as it is needed. */
 function usePulse(color: string, isPulsing: boolean) {
@@ -53,7 +55,7 @@ export function StressHandlerTopBar() {
       >
         <Text style={styles.text}>
           {storeServiceable ? SERVICEABLE_TEXT : UNSERVICEABLE_TEXT}
-          {format(LOW_STRESS_VIEW_TEXT, stress, activePickers)}
+          {format(LOW_STRESS_VIEW_TEXT, stress, activePickers).replace(/ (?=\d)/g, NO_BREAK)}
         </Text>
       </AlertTopBar>
       <LogoutConfirmAlert
