@@ -7,7 +7,7 @@ interface Row {
   /** Among the elements of the page. */
   index: number;
   top: number;
-  height: number;
+  bottom: number;
 }
 
 /** The rows that a worker can read now, from top to bottom. */
@@ -15,11 +15,11 @@ export async function rowsInSight(rows: Locator, names: readonly string[]): Prom
   await untilQuiet(rows.page());
   const seen = await rows.evaluateAll((elements) =>
     elements.flatMap((element, index) => {
-      const { left, top, width, height } = element.getBoundingClientRect();
-      const isReadable = [top + 2, top + height - 2].every((y) =>
+      const { left, top, width, bottom } = element.getBoundingClientRect();
+      const isReadable = [top + 2, bottom - 2].every((y) =>
         element.contains(document.elementFromPoint(left + width / 2, y)),
       );
-      return isReadable ? [{ text: element.textContent, index, left, top, height }] : [];
+      return isReadable ? [{ text: element.textContent, index, left, top, bottom }] : [];
     }),
   );
   return seen
@@ -27,19 +27,23 @@ export async function rowsInSight(rows: Locator, names: readonly string[]): Prom
     .map(({ text, ...row }) => ({ ...row, name: names.find((name) => text.includes(name)) ?? text }));
 }
 
-/** Gives how far the list has moved. */
-const scroll = (row: Locator, distance: number) =>
-  row.evaluate(async (element, by) => {
-    const isList = (view: Element) =>
-      view.scrollHeight > view.clientHeight && /auto|scroll/.test(getComputedStyle(view).overflowY);
-    let view = element.parentElement;
-    while (view && !isList(view)) view = view.parentElement;
-    const before = view?.scrollTop ?? 0;
-    view?.scrollBy(0, by);
-    // The list hears of it with the next frame, and draws with the one after.
-    for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
-    return (view?.scrollTop ?? 0) - before;
-  }, distance);
+/** Moves the list around a row, and gives how far. */
+const scroll = (rows: Locator, { index }: Row, distance: number) =>
+  rows.evaluateAll(
+    async (elements, [place, by]) => {
+      const isList = (view: Element) =>
+        view.scrollHeight > view.clientHeight && /auto|scroll/.test(getComputedStyle(view).overflowY);
+      // The list may have dropped rows since they were read.
+      let view = (elements[place] ?? elements.at(-1))?.parentElement;
+      while (view && !isList(view)) view = view.parentElement;
+      const before = view?.scrollTop ?? 0;
+      view?.scrollBy(0, by);
+      // The list hears of it with the next frame, and draws with the one after.
+      for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
+      return (view?.scrollTop ?? 0) - before;
+    },
+    [index, distance] as const,
+  );
 
 /** The names of the rows from the end that is in sight up to the other one, or until `count` were found. */
 async function readOn(rows: Locator, names: readonly string[], isDown: boolean, count = names.length) {
@@ -55,8 +59,10 @@ async function readOn(rows: Locator, names: readonly string[], isDown: boolean, 
     const [first] = sight;
     const last = sight.at(-1);
     if (!first || !last) throw new Error('No row is in sight');
-    const aStep = last.top - first.top || (isDown ? last.height : -last.height);
-    const moved = await scroll(rows.nth(last.index), aStep);
+    // Up, the bottoms meet: a higher row must not reach below the display.
+    const aStep = isDown ? last.top - first.top : last.bottom - first.bottom;
+    const aRow = isDown ? last.bottom - last.top : last.top - last.bottom;
+    const moved = await scroll(rows, last, aStep || aRow);
     const distanceOf = ({ top }: Row) => Math.abs(top - (last.top - moved));
     return async () => {
       const now = await look();
@@ -70,10 +76,12 @@ async function readOn(rows: Locator, names: readonly string[], isDown: boolean, 
   };
 
   while (found.length < count) {
-    const readNext = await goOn();
+    let readNext = await goOn();
     let next: string[] = [];
     await expect(async () => {
       next = await readNext();
+      // Beside a lone row, the next one may be further away than its height.
+      if (next.length === 0 && sight.length === 1) readNext = await goOn();
       expect(next, `rows after "${found.at(-1)}", the last of ${found.length}`).not.toEqual([]);
     }).toPass({ intervals: [50, 100, 250], timeout: 5000 });
     found.push(...next);
@@ -89,7 +97,7 @@ export async function expectEach(rows: Locator, names: readonly string[], way: '
     .toBeGreaterThan(0);
   const isDown = way === 'down';
   const [row] = await rowsInSight(rows, names);
-  while (row && (await scroll(rows.nth(row.index), isDown ? -100_000 : 100_000)) !== 0);
+  while (row && (await scroll(rows, row, isDown ? -100_000 : 100_000)) !== 0);
   expect((await readOn(rows, names, isDown)).sort()).toEqual([...names].sort());
 }
 
