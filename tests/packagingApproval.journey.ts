@@ -15,7 +15,8 @@ const POLL_MS = 10_000;
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm Packaging' });
 const undo = (page: Page) => page.getByRole('button', { name: 'Undo Scan' });
 const understood = (page: Page) => page.getByText('Okay, got it').click();
-const openMenu = (page: Page) => page.getByRole('button', { name: 'Bag menu' }).last().click();
+const menu = (page: Page) => page.getByRole('button', { name: 'Bag menu' }).last();
+const openMenu = (page: Page) => menu(page).click();
 
 async function poll(page: Page) {
   await untilQuiet(page);
@@ -36,7 +37,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   scan,
   back,
 }) => {
-  recommend(pod, ORDER, 'reusable', 'ice', 'medium');
+  recommend(pod, ORDER, 'reusable', 'ice', 'ice', 'medium');
   await page.clock.install();
   await watchRenders(page);
   await logInAs('picker');
@@ -84,6 +85,8 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
   await poll(page);
   await expect(page.getByText('Removal approved by manager')).toBeVisible();
+  // He has let out both ice bags.
+  await expect(menu(page)).toBeHidden();
   await scan(ICE);
   await expect(page.getByText('Bag was removed by the manager')).toBeVisible();
   await understood(page);

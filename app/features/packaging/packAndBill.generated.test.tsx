@@ -22,7 +22,7 @@ import { cases, type Made } from '../../../pod/generatedCases';
 import { connectPod } from '../../../pod/inProcess';
 import { type BagName, bagCode } from '../../../pod/store/bags';
 import { makeOrder } from '../../../pod/store/orders';
-import { hasCard } from './approval/approvalScanRules';
+import { getBagsWithCard } from './approval/approvalScanRules';
 import { showDropdownIcon } from './approval/packagingReviewRules';
 import { usePackagingPickingScreenController } from './approval/usePackagingPickingScreenController';
 import { usePackagingGiftBagController } from './gift-bags/usePackagingGiftBagController';
@@ -80,7 +80,7 @@ function BagsWithApproval({ isLoading, isFetchingReviewStatus, ...page }: Packag
     packagingRecommendations: bags,
     ...scan
   } = usePackagingPickingScreenController();
-  const toReport = bags.filter((bag) => hasCard(bag, scan.processedItemsTypes) && showDropdownIcon(bag));
+  const toReport = getBagsWithCard(bags, scan.processedItemsTypes).filter(showDropdownIcon);
   const offers = {
     ...(scan.canUndo && forEach('undo', getProcessedItems(bags), scan.onRemoveItem)),
     ...forEach('report', toReport, (_id, bag) => page.handlePackagingBagUnavailable(bag)),

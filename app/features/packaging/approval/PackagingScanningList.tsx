@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { distinctKeys } from '@/core/utils/distinctKeys';
 import type { BagTypeFlags } from '@/orders/packaging/bagTypeRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import { ScanBag } from '../components/ScanBag';
-import { hasCard, showCompostableBagItemNudge } from './approvalScanRules';
+import { getBagsWithCard, showCompostableBagItemNudge } from './approvalScanRules';
 import { CompostableBagItemNudge } from './CompostableBagItemNudge';
 import { PackagingScanningItem, type PackagingScanningItemProps } from './PackagingScanningItem';
 
@@ -24,13 +25,17 @@ export function PackagingScanningList({
   if (packagingRecommendations.length === 0 || showCompostableBagNudge) {
     return <ScanBag isApprovalFlowEnabled />;
   }
+  const bagsWithCard = getBagsWithCard(packagingRecommendations, processedItemsTypes);
+  // Bags from the web picker have no id. Their place tells them apart, whichever cards have gone.
+  const keys = distinctKeys(packagingRecommendations, ({ id }) => String(id));
   return (
     <View style={styles.list}>
-      {packagingRecommendations
-        .filter((bag) => hasCard(bag, processedItemsTypes))
-        .map((bag) => (
-          <PackagingScanningItem key={bag.id} packagingItem={bag} {...itemProps} />
-        ))}
+      {packagingRecommendations.map(
+        (bag, place) =>
+          bagsWithCard.includes(bag) && (
+            <PackagingScanningItem key={keys[place]} packagingItem={bag} {...itemProps} />
+          ),
+      )}
       {showCompostableBagItemNudge(packagingRecommendations, packagingInventory) && (
         <CompostableBagItemNudge />
       )}

@@ -2,8 +2,8 @@ import { BAGS, type BagName, bagCode, stockedBags } from '@/../pod/store/bags';
 import { getUniquesTypesOfBagsFromRecommendations } from '@/orders/packaging/bagTypeRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import {
+  getBagsWithCard,
   getScanRefusal,
-  hasCard,
   isPackingDone,
   matchChosenBag,
   onPrefixScanItem,
@@ -18,7 +18,7 @@ const order = (...bags: Bag[]) =>
   bags.map(([name, mark], id): PackagingBag => {
     const bag = { ...BAGS[name], id, itemProcessed: false, lpnDetailsList: [] };
     return mark === 'scanned'
-      ? { ...bag, itemProcessed: true, lpnDetailsList: [{ lpn: bagCode(name, 1) }] }
+      ? { ...bag, itemProcessed: true, state: 'CONFIRMED', lpnDetailsList: [{ lpn: bagCode(name, 1) }] }
       : { ...bag, reviewState: mark };
   });
 
@@ -102,11 +102,25 @@ it.each<[Bag[], boolean, PackagingBag[]?]>([
   expect(showCompostableBagItemNudge(order(...bags), stocked)).toBe(isAsked);
 });
 
-it.each<[BagName, BagName[]]>([
-  ['reusable', ['ice']],
-  ['ice', ['reusable']],
-])('still asks for the other kind once a %s bag is scanned', (scanned, asked) => {
-  const processed = getUniquesTypesOfBagsFromRecommendations(order([scanned, 'scanned']), 'PROCESSED');
-  const names: BagName[] = ['reusable', 'ice', 'medium'];
-  expect(names.filter((name) => hasCard(BAGS[name], processed))).toEqual(asked);
+it.each<[Bag[], number[]]>([
+  // One that is scanned leaves the other kind to be asked for.
+  [
+    [['reusable'], ['ice'], ['medium'], ['reusable', 'scanned']],
+    [1, 3],
+  ],
+  [
+    [['reusable'], ['ice'], ['medium'], ['ice', 'scanned']],
+    [0, 3],
+  ],
+  // A manager lets out all bags of a kind at once. No further one would be taken.
+  [[['reusable', 'APPROVED'], ['reusable'], ['ice']], [2]],
+  [[['reusable', 'APPROVED'], ['reusable'], ['reusable', 'scanned']], [2]],
+  [
+    [['reusable', 'PENDING'], ['reusable'], ['ice', 'REJECTED']],
+    [0, 1, 2],
+  ],
+])('shows the bags that are scanned or still needed: %j', (bags, shown) => {
+  const recommendations = order(...bags);
+  const processed = getUniquesTypesOfBagsFromRecommendations(recommendations, 'PROCESSED');
+  expect(getBagsWithCard(recommendations, processed).map(({ id }) => id)).toEqual(shown);
 });

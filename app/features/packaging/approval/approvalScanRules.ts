@@ -10,6 +10,7 @@ import {
 import {
   areRequirementsFulfilled,
   type BagTypeFlags,
+  getBagsNotLeftOut,
   getBagsTypeOnReviewState,
   getUniquesTypesOfBagsFromRecommendations,
   getUniqueTypesOfBagsRequired,
@@ -177,8 +178,12 @@ const isCardHidden = (bag: PackagingBag, processed: BagTypeFlags) =>
   (isReusableBag(bag) && !isIceBoxBag(bag) && processed.isReusableBagPresent) ||
   (isQrStickerPackaging(bag) && processed.isQrStrickerPresent);
 
-/** Whether the list has a card for the bag: it is scanned, or still needed. */
-export const hasCard = (bag: PackagingBag, processed: BagTypeFlags) =>
-  !isPackagingItemGiftBag(bag) &&
-  bag.reviewState !== ReviewState.APPROVED &&
-  (isItemScanned(bag) || !isCardHidden(bag, processed));
+/** The bags that have a card: those that are scanned, or still needed. */
+export function getBagsWithCard(recommendations: Bags, processed: BagTypeFlags) {
+  const needed = getBagsNotLeftOut(recommendations);
+  return recommendations.filter(
+    (bag) =>
+      !isPackagingItemGiftBag(bag) &&
+      (isItemScanned(bag) || (needed.includes(bag) && !isCardHidden(bag, processed))),
+  );
+}

@@ -1,4 +1,5 @@
 import { packagingConditionsSelector } from '@/features/order-completion/summary/orderSummarySelectors';
+import { getBagsNotLeftOut } from '@/orders/packaging/bagTypeRules';
 import type { PackagingBag } from '@/orders/packaging/types';
 import type { PickerOrderJob } from '@/orders/types';
 import rootReducer from '@/startup/rootReducer';
@@ -10,12 +11,13 @@ jest.mock('@/platform/errorMonitor');
 
 const KINDS: BagName[] = ['reusable', 'ice', 'medium', 'sticker'];
 
-/** Each kind is absent, recommended, or recommended and left out with a manager's approval. */
+/** Each kind is absent, recommended, or left out with a manager's approval, which may be about one bag of two. */
 const ORDERS = KINDS.reduce<PackagingBag[][]>(
   (orders, kind) =>
     orders.flatMap((bags) => {
       const bag = { ...BAGS[kind], id: bags.length + 1, itemProcessed: false };
-      return [bags, [...bags, bag], [...bags, { ...bag, reviewState: 'APPROVED' }]];
+      const leftOut: PackagingBag = { ...bag, reviewState: 'APPROVED' };
+      return [bags, [...bags, bag], [...bags, leftOut], [...bags, leftOut, { ...bag, id: bag.id + 1 }]];
     }),
   [[]],
 );
@@ -60,7 +62,7 @@ it.each([
   [', though it comes without the store’s bags', []],
 ])('leads every order on, whatever it is packed in and whatever a manager lets out%s', (_, stocked) => {
   const isBagKnown = (recommended: PackagingBag[]) =>
-    [...recommended, ...stocked].some(({ reviewState }) => !reviewState);
+    getBagsNotLeftOut(recommended).length + stocked.length > 0;
   const stuck = ORDERS.filter(isBagKnown).flatMap((recommended) => {
     const packed = pack(recommended, stocked);
     const step = !isPackingDone(packed, stocked) ? 'confirm' : !canBeBilled(packed) && 'bill';
@@ -69,6 +71,6 @@ it.each([
     );
     return step ? [`${step}: ${names.join(', ')}`] : [];
   });
-  expect(ORDERS).toHaveLength(81);
+  expect(ORDERS).toHaveLength(256);
   expect(stuck).toEqual([]);
 });
