@@ -10,8 +10,7 @@ import {
 } from '@/core/navigation/navigationService';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
-import { isRequestFailed } from '@/core/network/networkModule';
-import { usePoll } from '@/core/requests/usePoll';
+import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { useRequest } from '@/core/requests/useRequest';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
@@ -21,9 +20,6 @@ import { getScreenNameForGTM, isReusableFlowV1_2_UI } from './packagingPageRules
 import { usePackagingViewModel } from './usePackagingViewModel';
 
 const { PACKAGING_PICKING_SCREEN } = ScreenNamesForInstrumentation;
-
-/** What the decisions on the order's bags are asked for. Only a failure that keeps the worker waiting is shown. */
-type ReviewFetch = 'opening' | 'report' | 'poll';
 
 export function usePackagingController() {
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_HOME_SCREEN>();
@@ -37,7 +33,6 @@ export function usePackagingController() {
   const [shouldStartPollingReviewStatus, setPolling] = useState(() =>
     (getPackaging().packagingRecommendations ?? []).some((bag) => bag.reviewState === ReviewState.PENDING),
   );
-  const [isFetchingReviewStatus, setFetchingReviewStatus] = useState(false);
 
   const showReusableByProps = isReusableFlowV1_2_UI(packaging.packagingUIType);
   const screenName = isManagerApprovalFlowEnabled
@@ -70,42 +65,42 @@ export function usePackagingController() {
     recordFailure(objectName, thrown ?? errMsg, withBags(details));
   };
 
-  const pollManagerReviewStatus = async (reason: ReviewFetch) => {
-    const isInitCall = reason === 'opening';
-    if (isInitCall) setFetchingReviewStatus(true);
-    await packaging.fetchManagerReviewStatus(
-      (packagingReviewItems) => {
-        const isReviewDone = areAllPackagingReviewsDone(
-          packagingReviewItems?.packagingSkus ?? [],
-          getPackaging().packagingRecommendations,
-        );
-        setPolling(!isReviewDone);
-        logImpression(
-          ObjectNames.FETCH_MANAGER_REVIEW_STATUS_SUCCESS,
-          withBags({ packagingReviewItems, isReviewDone, isInitCall }),
-        );
-      },
-      (message, answer) => {
-        // What was reported on another handheld is still unknown.
-        if (isInitCall && isRequestFailed(answer)) setPolling(true);
-        if (reason !== 'poll') BottomSnackBar(message);
-        reportFailure(logImpression, ObjectNames.FETCH_MANAGER_REVIEW_STATUS_FAILURE, message, answer.error, {
-          isInitCall,
-        });
-      },
-    );
-    if (isInitCall) setFetchingReviewStatus(false);
-  };
-  usePoll(
-    () => pollManagerReviewStatus('poll'),
-    isFocused && isManagerApprovalFlowEnabled && shouldStartPollingReviewStatus && DEFAULT_POLL_TIMER,
+  // Managers decide on the bags that the order's job names, but the store's settings may say so after it has come.
+  const areBagsReviewed = isLoaded && isManagerApprovalFlowEnabled;
+  const {
+    fetch: pollManagerReviewStatus,
+    isFirst,
+    hasFailed,
+  } = useFetchOnFocus(
+    async (_live, reason) => {
+      const isInitCall = reason === 'visit';
+      if (isInitCall ? !areBagsReviewed : !isManagerApprovalFlowEnabled) return {};
+      return packaging.fetchManagerReviewStatus(
+        (packagingReviewItems) => {
+          const isReviewDone = areAllPackagingReviewsDone(
+            packagingReviewItems?.packagingSkus ?? [],
+            getPackaging().packagingRecommendations,
+          );
+          setPolling(!isReviewDone);
+          logImpression(
+            ObjectNames.FETCH_MANAGER_REVIEW_STATUS_SUCCESS,
+            withBags({ packagingReviewItems, isReviewDone, isInitCall }),
+          );
+        },
+        (message, { error }) => {
+          if (reason !== 'poll') BottomSnackBar(message);
+          reportFailure(logImpression, ObjectNames.FETCH_MANAGER_REVIEW_STATUS_FAILURE, message, error, {
+            isInitCall,
+          });
+        },
+      );
+    },
+    {
+      subject: areBagsReviewed,
+      pollEvery: shouldStartPollingReviewStatus && DEFAULT_POLL_TIMER,
+      isKept: true,
+    },
   );
-
-  // The store's settings may come after the order. Before the screen is drawn, so that the loader stays.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the decisions are fetched once, then polled
-  useLayoutEffect(() => {
-    if (isLoaded && isManagerApprovalFlowEnabled) pollManagerReviewStatus('opening');
-  }, [isLoaded, isManagerApprovalFlowEnabled]);
 
   // An order of gifts alone has a screen of its own, also if the settings that say so come late.
   useLayoutEffect(() => {
@@ -143,7 +138,7 @@ export function usePackagingController() {
           live(() => showReport())();
           // Before the first answer, which may fail.
           setPolling(true);
-          pollManagerReviewStatus('report');
+          pollManagerReviewStatus('change');
         },
         (message, { error }) => {
           BottomSnackBar(message);
@@ -181,7 +176,7 @@ export function usePackagingController() {
     loadOrder,
     itemToReportUnavailability,
     isItemBeingReported,
-    isFetchingReviewStatus,
+    isFetchingReviewStatus: isFirst && !hasFailed,
     handlePackagingBagUnavailable,
     handleConfirmBagUnavailable: () => {
       if (itemToReportUnavailability) report(itemToReportUnavailability);
