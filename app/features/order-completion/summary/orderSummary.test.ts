@@ -31,6 +31,10 @@ const packedCodes = () =>
     .Picking.ongoingJobs[ORDER]?.packaging?.packagingRecommendations?.flatMap(
       ({ lpnDetailsList = [] }) => lpnDetailsList,
     );
+function removeLastBag() {
+  const { getPackaging, removeScannedBag } = createPackagingOperations(ORDER);
+  removeScannedBag(getPackaging().packagingRecommendations?.at(-1)?.id ?? -1);
+}
 
 beforeEach(() => {
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
@@ -53,15 +57,21 @@ test('a summary keeps what its picker packed and picked; a manager sees the bags
   const { items = [] } = store.getState().Picking.ongoingPickingJobs[ORDER] ?? {};
   expect(items).toHaveLength(3);
   const picked = items.map((item) => ({ ...item, itemProccessed: true }));
-  const lpn = { lpn: bagCode('medium', 1) };
-  const bag = { ...BAGS.medium, id: 1, quantity: 1, itemProcessed: true, lpnDetailsList: [lpn] };
+  const packaging = (['medium', 'large'] as const).map((name, id) => ({
+    ...BAGS[name],
+    id,
+    quantity: 1,
+    itemProcessed: true,
+    lpnDetailsList: [{ lpn: bagCode(name, 1) }],
+  }));
+  const codes = packaging.flatMap(({ lpnDetailsList }) => lpnDetailsList);
   store.dispatch(
     PickingFlowSliceAction.updateOngoingPickingJobItems({ currentOrderJobId: ORDER, items: picked }),
   );
-  store.dispatch(PickingFlowSliceAction.addPackagingRecommendations({ orderId: ORDER, packaging: [bag] }));
+  store.dispatch(PickingFlowSliceAction.addPackagingRecommendations({ orderId: ORDER, packaging }));
   await openSummary(ORDER);
   expect(store.getState().Picking.ongoingPickingJobs[ORDER]?.items).toEqual(picked);
-  expect(packedCodes()).toEqual([lpn]);
+  expect(packedCodes()).toEqual(codes);
 
   const onSent = jest.fn();
   await createOrderSummaryOperations(ORDER, true).updateOrderPackaging(
@@ -73,7 +83,9 @@ test('a summary keeps what its picker packed and picked; a manager sees the bags
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
   logInToApp({ logIn }, '9000000004', 'MANAGER');
   await openSummary(ORDER);
-  expect(packedCodes()).toEqual([lpn]);
+  expect(packedCodes()).toEqual(codes);
+  removeLastBag();
+  expect(packedCodes()).toEqual(codes.slice(0, 1));
 });
 
 test('the summary of an order that is yet to be picked leaves it no list of items', async () => {
@@ -128,11 +140,9 @@ test.each<[string, BagName[], PickerOrderMetadata, goesOn: boolean]>([
   expect(packagingConditionsSelector(store.getState(), ORDER)).toBe(goesOn);
 
   // Each bag can be taken out by itself, and stays out.
-  const { getPackaging, removeScannedBag } = createPackagingOperations(ORDER);
-  const removeLast = () => removeScannedBag(getPackaging().packagingRecommendations?.at(-1)?.id ?? -1);
-  removeLast();
+  removeLastBag();
   expect(packedCodes()).toEqual(codes.slice(0, 1));
-  removeLast();
+  removeLastBag();
   await openSummary(ORDER);
   expect(packedCodes()).toEqual([]);
 });

@@ -51,7 +51,8 @@ function storePickedBags(job: PickerOrderJob) {
   dispatch(
     PickingFlowSliceAction.addPackagingRecommendations({
       orderId: job.orderJobId,
-      packaging: finalPickedBags,
+      // Until now each kind's bags are counted from 0.
+      packaging: finalPickedBags.map((bag, id) => ({ ...bag, id })),
     }),
   );
 }
