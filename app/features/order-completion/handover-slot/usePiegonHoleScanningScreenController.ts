@@ -27,12 +27,11 @@ export type IPigeonHoleScanPopupType =
 
 interface ScanPopup {
   type: IPigeonHoleScanPopupType;
-  /** The scanned or typed pigeon hole. */
+  /** The pigeon hole that was scanned or typed last. It stays on its sheet while that slides away. */
   value: string;
 }
 
 const { NONE, ERROR, SUCCESS, OPTIONS } = IPigeonHoleScanPopupType;
-const NO_POPUP: ScanPopup = { type: NONE, value: '' };
 
 export function usePiegonHoleScanningScreenController() {
   const close = useCloseScreen();
@@ -42,14 +41,15 @@ export function usePiegonHoleScanningScreenController() {
   const { orderJobId } = useHandoverSlotViewModel();
   const scanEvents = createScreenEvents(ScreenNamesForInstrumentation.PIGEON_WHOLE_SCAN, orderJobId);
   const issueEvents = createScreenEvents(ScreenNamesForInstrumentation.SCANNING_ISSUE, orderJobId);
-  const [showPopup, setShowPopup] = useState(NO_POPUP);
+  const [showPopup, setShowPopup] = useState<ScanPopup>({ type: NONE, value: '' });
   const marking = useMarkReady(orderId);
   const isFocused = useIsFocusedWrapper();
   // Another order was brought to its pigeon hole since, and would be marked in place of this one.
   useLeaveWhen(orderId !== orderJobId, close);
 
-  const toggleErrorPopup = (isOpen: boolean) => setShowPopup(isOpen ? { type: ERROR, value: '' } : NO_POPUP);
-  const toggleSuccessPopup = (value: string) => setShowPopup(value ? { type: SUCCESS, value } : NO_POPUP);
+  const show = (type: IPigeonHoleScanPopupType) => setShowPopup(({ value }) => ({ type, value }));
+  const toggleErrorPopup = (isOpen: boolean) => show(isOpen ? ERROR : NONE);
+  const toggleSuccessPopup = (value: string) => (value ? setShowPopup({ type: SUCCESS, value }) : show(NONE));
 
   // Manual entry leads back here with what was typed.
   useEffect(() => {
@@ -68,7 +68,7 @@ export function usePiegonHoleScanningScreenController() {
 
     // An order that is being marked has its pigeon hole: meanwhile no other is typed or scanned.
     toggleScanIssuePopup(isOpen: boolean) {
-      if (!marking.loading) setShowPopup(isOpen ? { type: OPTIONS, value: '' } : NO_POPUP);
+      if (!marking.loading) show(isOpen ? OPTIONS : NONE);
     },
     onScan(text: string) {
       if (marking.loading) return;
@@ -85,7 +85,7 @@ export function usePiegonHoleScanningScreenController() {
     },
     openManualEntry(reason: string) {
       issueEvents.logClick(ObjectNames.MANUAL_SLOT, { issue: reason, orderID: orderJobId });
-      setShowPopup(NO_POPUP);
+      show(NONE);
       navigate(ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN, { orderId: orderJobId });
     },
   };
