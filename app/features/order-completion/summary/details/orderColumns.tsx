@@ -55,8 +55,8 @@ export const ORDER_ITEM_COLUMNS: readonly OrderTableColumn<PickerOrderItem>[] = 
     title: ITEMS.QTY,
     width: 10,
     key: 'qty',
-    // The number stays on its line, also where the system's type is set larger.
-    renderItemStyles: { minWidth: 40, paddingLeft: 8, width: 'auto' },
+    // Its number stays on its line, also in larger type. The amounts then end where the row does.
+    renderItemStyles: { flexGrow: 1, minWidth: 40, paddingLeft: 8, width: 'auto' },
     render: ({ quantity }) => <Text style={styles.quantity}>{`x${quantity}`}</Text>,
   },
   {
