@@ -37,7 +37,6 @@ export function ReportBagUnvailableHalfCard({
         title: TEXTS.GO_BACK,
       }}
       secondCta={{
-        isDisabled: isItemBeingReported,
         isLoading: isItemBeingReported,
         onPress: handleConfirmBagUnavailable,
         title: TEXTS.CONFIRM_SMALL,
