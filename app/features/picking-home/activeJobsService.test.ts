@@ -11,6 +11,7 @@ import { markLogout } from '@/core/network/logouts';
 import { setTriageActions } from '@/core/network/networkModule';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { AcknowledgeOrderApi } from '@/features/order-picking/orderActionsService';
+import { ReplenishmentFlowSliceAction } from '@/features/replenishment/replenishmentSlice';
 import { LRUCache } from '@/navigation/notifications/notificationFilter';
 import { PickingFlowSliceAction } from '@/orders/pickingSlice';
 import { showNotification } from '@/platform/localNotifications';
@@ -192,7 +193,7 @@ describe('what opens by itself', () => {
     expect(isOpened()).toBe(1);
   });
 
-  it('opens the one replenishment task when no order is waiting', async () => {
+  it('opens the one replenishment task when no order is waiting, and the next when that is ended', async () => {
     pod.state.tasks.assignedTo = { 'T-REPL-700101': '9000000001' };
     store.dispatch(PickerHomeAction.addAcknowledgedOrderJobId('412005'));
     await refresh();
@@ -201,6 +202,19 @@ describe('what opens by itself', () => {
     await refresh({ redirectToOrderScreen: true });
     expect(isOpened()).toBe(1);
     expect(store.getState().Replenishment.acknowledgedTaskId).toBe('T-REPL-700101');
+
+    // Another one has to wait until the picker has ended what he has begun.
+    store.dispatch(ReplenishmentFlowSliceAction.setSourceItemScanned({ quantity: 12, reason: '' }));
+    pod.state.tasks.assignedTo['T-REPL-700102'] = '9000000001';
+    await refresh({ redirectToOrderScreen: true });
+    expect(isOpened()).toBe(1);
+    expect(store.getState().Replenishment.ongoingTask).toMatchObject({
+      task_id: 'T-REPL-700101',
+      userActions: { quantity: 12 },
+    });
+    delete pod.state.tasks.assignedTo['T-REPL-700101'];
+    await refresh({ redirectToOrderScreen: true });
+    expect(isOpened()).toBe(2);
   });
 });
 

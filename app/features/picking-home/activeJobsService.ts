@@ -14,7 +14,7 @@ import { isRoleManager, isRolePicker } from '@/core/session/userRules';
 import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { ReplenishmentFlowSliceAction } from '@/features/replenishment/replenishmentSlice';
-import type { ReplenishmentTask } from '@/features/replenishment/types';
+import { EReplenishmentTaskState, type ReplenishmentTask } from '@/features/replenishment/types';
 import { localTaskNotification } from '@/navigation/notifications/localNotifications';
 import { LRUCache } from '@/navigation/notifications/notificationFilter';
 import { INotificationTypes, NOTIFICATION_ID } from '@/navigation/notifications/notificationTypes';
@@ -102,9 +102,12 @@ export const openChosenOrder =
   };
 
 function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask[]) {
-  const { acknowledgedTaskId, previousAcknowledgedTaskId } = store.getState().Replenishment;
+  const { acknowledgedTaskId, previousAcknowledgedTaskId, ongoingTask } = store.getState().Replenishment;
   const task = tasks.find(({ task_id }) => task_id === taskId);
   if (!task || taskId === acknowledgedTaskId) return;
+  // Only one task's progress is kept, so a task that was begun has to end first.
+  const isBegun = ongoingTask !== null && ongoingTask.userActions.state !== EReplenishmentTaskState.PENDING;
+  if (isBegun && ongoingTask.task_id !== taskId) return;
   const isLastInHand = tasks.some(({ task_id }) => task_id === acknowledgedTaskId);
   if (isInterrupted(taskId, previousAcknowledgedTaskId, isLastInHand)) return;
   store.dispatch(ReplenishmentFlowSliceAction.addTask(task));
