@@ -1,3 +1,50 @@
-import type { LongList } from './list';
+import type { RTVTask } from '@/features/return-to-vendor/types';
+import type { Pod } from '../../pod/pod';
+import { openFromMenu, text } from '../steps';
+import { type Handheld, type LongList, NAMES } from './list';
 
-export const RETURN_TO_VENDOR_LISTS: LongList[] = [];
+const COOKIES = 'T-5008-1';
+
+function cookiesOf(pod: Pod) {
+  const task = pod.state.tasks.byId[COOKIES];
+  const payload: RTVTask['task_payload'] = task?.task_payload ?? {};
+  if (!task) throw new Error('The return has no cookies');
+  return { task, payload };
+}
+
+/** Four items at each place. */
+function fillItems(pod: Pod) {
+  const { task, payload } = cookiesOf(pod);
+  const tasks = NAMES.map((product_name, index) => ({
+    ...task,
+    task_id: `T-${index}`,
+    task_payload: {
+      ...payload,
+      location_id: `E-${Math.floor(index / 4)}`,
+      attributes: { ...payload.attributes, product_name },
+    },
+  }));
+  pod.state.tasks.byId = Object.fromEntries(tasks.map((item) => [item.task_id, item]));
+  return NAMES;
+}
+
+const openReturns = ({ page }: Handheld) => openFromMenu(page, 'Return to Vendor');
+
+async function openItems(handheld: Handheld) {
+  await openReturns(handheld);
+  await text(handheld.page, 'Harbour Goods').click();
+}
+
+export const RETURN_TO_VENDOR_LISTS: LongList[] = [
+  {
+    of: 'the items that go back to a vendor',
+    worker: 'loader',
+    fill: fillItems,
+    open: openItems,
+    rows: (page) => page.getByTestId('RTV_TASK_LIST').getByText(/^Row/),
+    async step({ page }, row) {
+      await row.locator('xpath=ancestor::*[@data-testid="item-card-body"]').getByLabel('Item menu').click();
+      await page.getByText('Item not found').click();
+    },
+  },
+];

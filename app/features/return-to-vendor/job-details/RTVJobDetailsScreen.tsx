@@ -18,7 +18,9 @@ import { useRTVJobsController } from './useRTVJobsController';
 export function RTVJobDetailsScreen() {
   const controller = useRTVJobsController();
   const { tasksForJobIdState: list, isCompleteAJobInProgress, isTaskAssignmetInProgress } = controller;
-  const tasks = !list.isLoading && !list.isError && controller.areTasksAvailable ? list.data : null;
+  // They stay while they are fetched again: whoever comes back from an item goes on where he was.
+  const tasks = controller.areTasksAvailable ? list.data : null;
+  const isRefetching = list.isLoading && tasks !== null;
   const isBusy = isCompleteAJobInProgress || isTaskAssignmetInProgress;
   return (
     <View style={styles.screen}>
@@ -32,7 +34,7 @@ export function RTVJobDetailsScreen() {
         title={ScreenTitleNames.RTV}
       />
       <View style={styles.fill}>
-        {list.isLoading && <Loader containerStyle={styles.fill} />}
+        {list.isLoading && !tasks && <Loader containerStyle={styles.fill} />}
         {!list.isLoading && !tasks && (
           <ErrorView
             buttonTitle={list.isError ? BUTTON_TEXTS.TRY_AGAIN : BUTTON_TEXTS.GO_BACK}
@@ -52,7 +54,7 @@ export function RTVJobDetailsScreen() {
             zommInModal={controller.zommInModal}
           />
         )}
-        {isTaskAssignmetInProgress && <BusyOverlay />}
+        {(isTaskAssignmetInProgress || isRefetching) && <BusyOverlay />}
       </View>
       {tasks && (
         <View style={styles.footer}>
@@ -60,7 +62,7 @@ export function RTVJobDetailsScreen() {
             isLoading={isCompleteAJobInProgress}
             onPress={() => controller.onCompleteCTAClicked()}
             title={RTV_TEXTS.JOB_DETAILS_SCREEN.COMPLETE_CTA_TEXT}
-            {...greyedOut(!list.showCompleteCTA || isBusy)}
+            {...greyedOut(!list.showCompleteCTA || isBusy || isRefetching)}
           />
         </View>
       )}

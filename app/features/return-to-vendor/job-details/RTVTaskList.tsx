@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PinchToZoom } from '@/components/reusable/PinchToZoom';
-import { EMPTY_STRING, SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
+import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import { CustomHeaderText } from '../components/CustomHeaderText';
 import { getSkuImage, getSkuName, getSkuPrice, getVariants, isTaskPartiallyCompleted } from '../rtvRules';
 import { RTV_TEST_IDS } from '../testIds';
@@ -25,11 +25,13 @@ export const RTVTaskList = memo(function RTVTaskList({
   itemNotFoundHandler,
   manualQRCodeModalHandler,
 }: TaskActions & { tasks: RTVTask[] }) {
-  const [menuTaskId, setMenuTaskId] = useState(EMPTY_STRING);
-  const [zoomed, setZoomed] = useState<RTVTask | null>(null);
-  const closeMenu = () => setMenuTaskId(EMPTY_STRING);
+  const [menuTask, setMenuTask] = useState<RTVTask>();
+  const [zoomedTask, setZoomedTask] = useState<RTVTask>();
+  // Tasks that are fetched again are new records: the menu and the picture of an old one close.
+  const withMenu = tasks.find((task) => task === menuTask);
+  const zoomed = tasks.find((task) => task === zoomedTask);
+  const closeMenu = () => setMenuTask(undefined);
 
-  // The picture also goes with the whole list, when its tasks are fetched again.
   useEffect(() => {
     if (!zoomed) return;
     zommInModal.disableScaning();
@@ -41,7 +43,7 @@ export const RTVTaskList = memo(function RTVTaskList({
       key={task.task_id}
       menu={
         <TaskMenu
-          isOpen={menuTaskId === task.task_id}
+          isOpen={task === withMenu}
           onEnterBarcode={() => {
             manualQRCodeModalHandler();
             closeMenu();
@@ -50,10 +52,10 @@ export const RTVTaskList = memo(function RTVTaskList({
             itemNotFoundHandler(task);
             closeMenu();
           }}
-          onToggle={() => setMenuTaskId(menuTaskId ? EMPTY_STRING : task.task_id)}
+          onToggle={() => setMenuTask(withMenu ? undefined : task)}
         />
       }
-      onZoom={() => setZoomed(task)}
+      onZoom={() => setZoomedTask(task)}
       task={task}
     />
   );
@@ -79,7 +81,7 @@ export const RTVTaskList = memo(function RTVTaskList({
           }
           imageUrl={getSkuImage(zoomed)}
           instrumentData={{ context: zoomed.task_id || '-' }}
-          onClose={() => setZoomed(null)}
+          onClose={() => setZoomedTask(undefined)}
           title={getSkuName(zoomed)}
           visible
         />
