@@ -35,6 +35,14 @@ async function openReturn(page: Page, supplier: string) {
   await expect(page.getByText('Scan items to proceed')).toBeVisible();
 }
 
+/** Types how a barcode begins, and gives the items that have it. */
+async function typeBarcode(page: Page, name: string) {
+  await frontButton(page, 'Item menu').click();
+  await page.getByText('Enter Bar Code Manually').click();
+  await page.getByTestId('RTV_MANUAL_QR_HEADER_INPUT_FIELD').fill(barcodeOf(name).slice(0, 10));
+  return page.getByTestId('variant-modal-item');
+}
+
 /** Records the same number for every batch of the task in hand. */
 async function record(page: Page, units: number) {
   await expect(goodUnits(page).first()).toBeVisible();
@@ -81,19 +89,19 @@ test('a loader collects a return item by item and asks for its challan', async (
   await record(page, 0);
 
   // Cola lies at two places.
+  await expect(await typeBarcode(page, 'Cola')).toContainText(['E-01-01', 'S-01-02']);
+  await back();
   await scan(barcodeOf('Cola'));
   await page.getByRole('radio', { name: 'S-01-02' }).click();
   await button(page, 'Select Location').click();
+  await expect(page.getByTestId('item-card-background-main')).toContainText('S-01-02');
   await coverEdges(page, true);
   await goodUnits(page).fill('99');
   await expect(page.getByText('Picked units is more than requested units')).toBeInViewport({ ratio: 0.9 });
   await coverEdges(page, false);
   await record(page, 3);
 
-  await frontButton(page, 'Item menu').click();
-  await page.getByText('Enter Bar Code Manually').click();
-  await page.getByTestId('RTV_MANUAL_QR_HEADER_INPUT_FIELD').fill(barcodeOf('Cola').slice(0, 10));
-  await page.getByTestId('variant-modal-item').click();
+  await (await typeBarcode(page, 'Cola')).click();
   await button(page, 'Proceed with variant').click();
   await record(page, 2);
 

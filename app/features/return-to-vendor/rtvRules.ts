@@ -41,7 +41,6 @@ const { JOB_DETAILS_SCREEN } = RTV_TEXTS;
 
 const attributesOf = (task: MaybeTask) => task?.task_payload?.attributes;
 const batchesOf = (task: MaybeTask) => task?.task_payload?.batches ?? [];
-const locationOf = (task: MaybeTask) => task?.task_payload?.location_id;
 
 // Tasks
 
@@ -49,6 +48,7 @@ export const getSkuImage = (task: MaybeTask) => attributesOf(task)?.images ?? EM
 export const getSkuName = (task: MaybeTask) => attributesOf(task)?.product_name ?? EMPTY_STRING;
 export const getVariants = (task: MaybeTask) => attributesOf(task)?.variant ?? EMPTY_STRING;
 export const getSkuId = (task: MaybeTask) => task?.task_payload?.sku_id ?? EMPTY_STRING;
+export const getLocation = (task: MaybeTask) => task?.task_payload?.location_id ?? EMPTY_STRING;
 export const getSkuPrice = (task: MaybeTask) => String(attributesOf(task)?.mrp || EMPTY_STRING);
 export const getSkuShelfLifeDays = (task: MaybeTask) =>
   Number(attributesOf(task)?.effective_shelf_life) || EMPTY_VALUE;
@@ -77,7 +77,12 @@ export const transformTaskToIItem = (task: MaybeTask): RTVItemCardData => ({
   mrp: getSkuPrice(task),
 });
 
-export const transformTaskToItemList = (tasks: Maybe<RTVTask[]>) => (tasks ?? []).map(transformTaskToIItem);
+/** An item that goes back from several places has a card for each, and they name it. */
+export const transformTaskToItemList = (tasks: Maybe<RTVTask[]>) =>
+  (tasks ?? []).map((task, _index, all) => {
+    const hasTwin = all.some((other) => other !== task && getSkuId(other) === getSkuId(task));
+    return { ...transformTaskToIItem(task), place: hasTwin ? getLocation(task) : EMPTY_STRING };
+  });
 
 /** The date badge of a task's item card. */
 export function getItemCardDateFromTask(task: MaybeTask, isDone: boolean) {
@@ -117,8 +122,7 @@ function groupTasks(tasks: RTVTask[], keyOf: (task: RTVTask) => string) {
 }
 
 /** Tasks without a location belong to no group. */
-const groupTasksByLocation = (tasks: RTVTask[]) =>
-  groupTasks(tasks.filter(locationOf), (task) => locationOf(task) ?? EMPTY_STRING);
+const groupTasksByLocation = (tasks: RTVTask[]) => groupTasks(tasks.filter(getLocation), getLocation);
 
 const FAILED_TASK_LIST: RTVJobTaskList = {
   statusCode: RTV_STATUS_CODE.FAILED,
@@ -253,7 +257,7 @@ export const getPartialTaskCompletePayload = (
         not_found: qc_result.received_quantity === 0,
       },
     })),
-    location_id: locationOf(task) ?? EMPTY_STRING,
+    location_id: getLocation(task),
   },
 });
 

@@ -3,7 +3,7 @@ import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { SkuIdText } from '../components/SkuIdText';
-import { getQuantityFromSKU, getSkuImage, getSkuName, getVariants } from '../rtvRules';
+import { getLocation, getQuantityFromSKU, getSkuImage, getSkuName, getVariants } from '../rtvRules';
 import { RTV_TEXTS } from '../texts';
 import { InputBatch } from './InputBatch';
 import { useRTVInputController } from './useRTVInputController';
@@ -21,6 +21,7 @@ export function RTVInputScreen() {
         itemTitle={getSkuName(ongoingTask)}
         itemVariant={getVariants(ongoingTask)}
         onClose={input.onBackPress}
+        shortDescription={getLocation(ongoingTask)}
       >
         <View style={styles.batches}>
           {batches.map((batch, index) => (
