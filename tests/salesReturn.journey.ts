@@ -54,6 +54,8 @@ test('a manager takes the items of a return job back, and the delivery executive
   await scan(barcodeOf('Smartphone'));
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Smartphone')).toContainText(/for Return to warehouse.*1 item Returned/);
+  await scan(barcodeOf('Cola'));
+  await button(page, 'Mark as Returned').click();
 
   await scan(barcodeOf('Basmati Rice'));
   const date = page.getByLabel(/^Expiry Date/);
@@ -72,6 +74,11 @@ test('a manager takes the items of a return job back, and the delivery executive
   await expect(date).toHaveValue('2027-03-31');
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Basmati Rice')).toContainText('2 items Returned');
+  await expect(listed(page, 'Basmati Rice')).toBeInViewport({ ratio: 0.9 });
+  // Nor is it lost when the next one is put aside.
+  await scan(barcodeOf('Honey'));
+  await frontButton(page, 'Close').click();
+  await expect(listed(page, 'Basmati Rice')).toBeInViewport({ ratio: 0.9 });
 
   await back();
   await askForOtps(page, '70011');

@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
 import { SALES_RETURN_TEST_IDS } from '../testIds';
 import { TEXTS } from '../texts';
@@ -7,24 +8,35 @@ import { LocationItemCard } from './LocationItemCard';
 
 interface LocationItemListProps {
   list: SalesReturnItem[];
+  /** Where the item stands that was taken back last; -1 if nowhere. */
+  latestIndex: number;
   isInwardingFlowEnabled: boolean;
 }
 
-const LocationItemList = ({ list, isInwardingFlowEnabled }: LocationItemListProps) => (
-  <FlatList
-    contentContainerStyle={styles.content}
-    data={list}
-    keyExtractor={({ itemId }, index) => `${itemId}-${index}`}
-    renderItem={({ item }) => (
-      <LocationItemCard hideZoomImage isElectronicItem={isInwardingFlowEnabled} item={item} />
-    )}
-    style={styles.list}
-    testID={SALES_RETURN_TEST_IDS.LOCATION_LIST.MAIN}
-  />
-);
+/** The list gives way to the item in hand. When it comes back, that one is in sight. */
+function LocationItemList({ list, latestIndex, isInwardingFlowEnabled }: LocationItemListProps) {
+  const scroller = useRef<ScrollView>(null);
+  const showItem = ({ nativeEvent }: LayoutChangeEvent) =>
+    scroller.current?.scrollTo({ y: nativeEvent.layout.y - GAP, animated: false });
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      ref={scroller}
+      style={styles.list}
+      testID={SALES_RETURN_TEST_IDS.LOCATION_LIST.MAIN}
+    >
+      {list.map((item, index) => (
+        <View key={`${item.itemId}-${index}`} onLayout={index === latestIndex ? showItem : undefined}>
+          <LocationItemCard hideZoomImage isElectronicItem={isInwardingFlowEnabled} item={item} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
 
 interface PickingContainerProps {
   salesReturnItemList: SalesReturnItem[];
+  latestIndex: number;
   isInwardingFlowEnabled: boolean;
   isCompleting: boolean;
   completeJobHandler: () => void;
@@ -36,7 +48,11 @@ export function PickingContainer(props: PickingContainerProps) {
   if (salesReturnItemList.length === 0) return null;
   return (
     <>
-      <LocationItemList isInwardingFlowEnabled={isInwardingFlowEnabled} list={salesReturnItemList} />
+      <LocationItemList
+        isInwardingFlowEnabled={isInwardingFlowEnabled}
+        latestIndex={props.latestIndex}
+        list={salesReturnItemList}
+      />
       <View style={styles.footer}>
         <ReusableButton
           isLoading={isCompleting}
@@ -48,8 +64,10 @@ export function PickingContainer(props: PickingContainerProps) {
   );
 }
 
+const GAP = 12;
+
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { gap: 12, padding: 12 },
+  content: { gap: GAP, padding: GAP },
   footer: { padding: 12 },
 });

@@ -80,6 +80,7 @@ export function SalesReturnPicking() {
         completeJobHandler={scan.completeSalesReturnHandler}
         isCompleting={scan.isCompleting}
         isInwardingFlowEnabled={isInwardingFlowEnabled}
+        latestIndex={scan.latestIndex}
         salesReturnItemList={scan.salesReturnItemList}
       />
       {scan.showManualQrModal && (

@@ -19,6 +19,8 @@ interface Found {
 
 export interface ReturnScan {
   confirmed: SalesReturnItem[];
+  /** What was taken back last. */
+  latest?: SalesReturnItem;
   /** The item in hand. */
   reviewed?: {
     item: SalesReturnItem;
@@ -44,6 +46,7 @@ function review(scan: ReturnScan, data: SalesReturnItemData, { needsTask, goesOn
   const before = goesOn ? scan.confirmed.find(({ itemId }) => itemId === item.itemId) : undefined;
   return {
     confirmed: scan.confirmed,
+    latest: scan.latest,
     reviewed: {
       item: before ? withQuantity(item, before.itemData.quantity + 1) : item,
       needsTask,
@@ -78,8 +81,9 @@ export function choose(scan: ReturnScan, index: number): ReturnScan {
 }
 
 /** Ends the review or the choice; what was scanned for it is dropped. */
-export const putBack = ({ confirmed }: ReturnScan): ReturnScan => ({
+export const putBack = ({ confirmed, latest }: ReturnScan): ReturnScan => ({
   confirmed,
+  latest,
   showScanNudge: confirmed.length === 0,
 });
 
@@ -101,8 +105,8 @@ export function takeChangedTask(scan: ReturnScan, task: SalesReturnTask): Return
 }
 
 /** A return job may expect one product in several tasks. An item that nobody expected had none at first. */
-const isSameItem = (listed: SalesReturnItem, { itemId, taskId }: SalesReturnItem) =>
-  listed.itemId === itemId && (listed.taskId === taskId || listed.taskId === '');
+const isSameItem = (before: SalesReturnItem, { itemId, taskId }: SalesReturnItem) =>
+  before.itemId === itemId && (before.taskId === taskId || before.taskId === '');
 
 /** Moves the item in hand into the list, in place of an earlier entry. */
 export function confirmItem(scan: ReturnScan): ReturnScan {
@@ -113,8 +117,12 @@ export function confirmItem(scan: ReturnScan): ReturnScan {
   const confirmed = isListed
     ? scan.confirmed.map((other) => (isSameItem(other, item) ? item : other))
     : [...scan.confirmed, item];
-  return { confirmed, showScanNudge: false };
+  return { confirmed, latest: item, showScanNudge: false };
 }
+
+/** Where the list shows what was taken back last; -1 if nowhere. */
+export const findLatest = ({ confirmed, latest }: ReturnScan) =>
+  latest ? confirmed.findIndex((item) => isSameItem(latest, item)) : -1;
 
 // Expiry date
 
