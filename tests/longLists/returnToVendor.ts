@@ -3,6 +3,7 @@ import type { Pod } from '../../pod/pod';
 import { openFromMenu, text } from '../steps';
 import { type Handheld, type LongList, NAMES } from './list';
 
+const RETURN = 'J-5008';
 const COOKIES = 'T-5008-1';
 
 function cookiesOf(pod: Pod) {
@@ -36,6 +37,30 @@ async function openItems(handheld: Handheld) {
 }
 
 export const RETURN_TO_VENDOR_LISTS: LongList[] = [
+  {
+    of: 'the returns to vendors',
+    worker: 'loader',
+    fill(pod) {
+      const job = pod.state.jobs.byId[RETURN];
+      if (!job) throw new Error('There is no return');
+      const jobs = NAMES.map((supplier_name, index) => ({
+        ...job,
+        job_id: `J-${index}`,
+        job_payload: {
+          ...job.job_payload,
+          attributes: { ...job.job_payload?.attributes, supplier_name },
+        },
+      }));
+      pod.state.jobs.byId = Object.fromEntries(jobs.map((one) => [one.job_id, one]));
+      return NAMES;
+    },
+    open: openReturns,
+    rows: (page) => page.getByTestId('job-card-container').getByText(/^Row/),
+    async step({ back }, row) {
+      await row.click();
+      await back();
+    },
+  },
   {
     of: 'the items that go back to a vendor',
     worker: 'loader',

@@ -1,5 +1,6 @@
 import { FlatList, Text, View } from 'react-native';
 import { AwaitedData } from '@/components/reusable/AwaitedData';
+import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { ErrorView } from '@/components/reusable/ErrorView';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { JobCard } from '@/components/reusable/JobCard';
@@ -35,7 +36,8 @@ function JobList({
   onReload,
   onOpen,
 }: JobListProps) {
-  if (isLoading) {
+  // What is known stays in sight: whoever comes back from a return goes on where he was.
+  if (isLoading && (isError || tryAgain || !jobs?.length)) {
     return (
       <View style={styles.message}>
         <AwaitedData tryAgain={tryAgain} />
@@ -60,22 +62,25 @@ function JobList({
     );
   }
   return (
-    <FlatList
-      contentContainerStyle={styles.list}
-      data={jobs}
-      keyExtractor={({ job_id }) => job_id}
-      refreshControl={<RefreshControl onRefresh={onReload} refreshing={false} />}
-      renderItem={({ item: job }) => (
-        <JobCard
-          {...getJobCardPropsFromJob(job)}
-          disable={hasTaskInHand || checkIfInvoiceStateRequested(job)}
-          onPress={(jobId, sellerName) => onOpen(jobId, sellerName, job)}
-        />
-      )}
-      showsVerticalScrollIndicator
-      style={styles.fill}
-      testID={RTV_TEST_IDS.SCREEN.HOME.CONTENT_LIST}
-    />
+    <View style={styles.fill}>
+      <FlatList
+        contentContainerStyle={styles.list}
+        data={jobs}
+        keyExtractor={({ job_id }) => job_id}
+        refreshControl={<RefreshControl onRefresh={onReload} refreshing={false} />}
+        renderItem={({ item: job }) => (
+          <JobCard
+            {...getJobCardPropsFromJob(job)}
+            disable={hasTaskInHand || checkIfInvoiceStateRequested(job)}
+            onPress={(jobId, sellerName) => onOpen(jobId, sellerName, job)}
+          />
+        )}
+        showsVerticalScrollIndicator
+        style={styles.fill}
+        testID={RTV_TEST_IDS.SCREEN.HOME.CONTENT_LIST}
+      />
+      {isLoading && <BusyOverlay />}
+    </View>
   );
 }
 
