@@ -1,6 +1,6 @@
 import type { RTVTask } from '@/features/return-to-vendor/types';
 import type { Pod } from '../../pod/pod';
-import { openFromMenu, text } from '../steps';
+import { barcodeOf, frontButton, openFromMenu, text } from '../steps';
 import { type Handheld, type LongList, NAMES } from './list';
 
 const RETURN = 'J-5008';
@@ -71,5 +71,37 @@ export const RETURN_TO_VENDOR_LISTS: LongList[] = [
       await row.locator('xpath=ancestor::*[@data-testid="item-card-body"]').getByLabel('Item menu').click();
       await page.getByText('Item not found').click();
     },
+  },
+  {
+    of: 'the items of a vendor with one barcode',
+    worker: 'loader',
+    fill: fillItems,
+    async open(handheld) {
+      await openItems(handheld);
+      const { page } = handheld;
+      await frontButton(page, 'Item menu').click();
+      await page.getByText('Enter Bar Code Manually').click();
+      await page.getByTestId('RTV_MANUAL_QR_HEADER_INPUT_FIELD').fill(barcodeOf('Butter Cookies'));
+    },
+    rows: (page) => page.getByTestId('variant-modal-item').getByText(/^Row/),
+    step: (_, row) => row.click(),
+  },
+  {
+    of: 'the batches of an item that goes back to a vendor',
+    worker: 'loader',
+    fill(pod) {
+      const { payload } = cookiesOf(pod);
+      const [batch] = payload.batches ?? [];
+      if (!batch) throw new Error('The cookies have no batch');
+      // Two of them expire on one day.
+      const years = [2040, ...NAMES.map((_, index) => 2030 + index)];
+      payload.batches = years.map((year) => ({ ...batch, expiry_date: `${year}-01-31` }));
+      return years.map((year) => `31-JAN-${year}`);
+    },
+    async open(handheld) {
+      await openItems(handheld);
+      await handheld.scan(barcodeOf('Butter Cookies'));
+    },
+    rows: (page) => page.getByText(/^Expiry date/),
   },
 ];
