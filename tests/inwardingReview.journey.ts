@@ -17,6 +17,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' }).click();
   await expect(page.getByRole('button', { name: '0 / 3 Done' })).toBeDisabled();
   await text(page, 'View LPN List').click();
+  await expect(text(page, 'LPN-20481')).toBeVisible();
   await expect(text(page, 'LPN-20482')).toBeVisible();
   await back();
 

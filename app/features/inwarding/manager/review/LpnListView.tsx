@@ -83,7 +83,7 @@ export function LpnListView(props: LpnListViewProps) {
           cardHeight={ROW_HEIGHT}
           dataList={lpnIdList}
           decelerationRate={0.8}
-          keyExtractor={String}
+          keyExtractor={({ lpn_id }) => lpn_id}
           paddingToRemoveFromWidth={PADDING}
           renderItem={renderCrate}
         />
