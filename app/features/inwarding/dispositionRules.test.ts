@@ -48,6 +48,11 @@ function batch(expiry: string, received: number, uiConfig: Partial<BatchUiConfig
 
 const fresh = (received: number) => batch('2025-12-31', received);
 const expired = (received: number) => batch('2025-06-29', received, { isExpired: true });
+const INVOICE = ['1', '2'].map((batch_id) => ({ batch_id, expiry_date: '2025-12-31' }));
+const billed = (batch_id: string): InwardingBatch => ({
+  ...fresh(1),
+  batch: { batch_id, expiry_date: '2025-12-31' },
+});
 
 // accepted, expired, excess, at the bin, in safety stock
 type Units = [number, number, number, number, number];
@@ -117,10 +122,13 @@ test.each([
   ['a lone batch without units', [batch('2025-06-30', 0)], true],
   ['a second batch without units', [fresh(1), batch('2025-06-30', 0)], false],
   ['one date twice', [fresh(1), fresh(1)], false],
+  ['an added batch with a date of the invoice', [billed('1'), fresh(1)], false],
+  ['one date twice on the invoice', [billed('1'), billed('2')], true],
+  ['a batch of the invoice that was given another one’s date', [billed('1'), billed('3')], false],
   ['no date', [batch('', 3)], false],
   ['two batches', [fresh(1), expired(1)], true],
 ])('the input is complete: %s', (_case, batches, expected) => {
-  expect(checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches)).toBe(expected);
+  expect(checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches, INVOICE)).toBe(expected);
 });
 
 test('an LPN is checked against what it still expects', () => {

@@ -18,6 +18,7 @@ import type {
   InwardingTask,
   LpnInwardingDetail,
   LpnQuantityMismatch,
+  RequestedBatch,
   SuggestedLocation,
 } from './types';
 
@@ -189,10 +190,28 @@ export const createCustomBatch = (
   },
 });
 
-/** Whether the input is complete: a date for each batch, each date once, and units from the second batch on. */
-export const checkBothExpiryWithQtyFilledAndSameExpiryCheck = (batches: readonly InwardingBatch[]): boolean =>
-  batches.every((batch, index) => !!batch.batch.expiry_date && (index === 0 || receivedOf(batch) !== 0)) &&
-  new Set(batches.map((batch) => batch.batch.expiry_date)).size === batches.length;
+const isOnInvoice = ({ batch }: InwardingBatch, invoice: readonly RequestedBatch[]): boolean =>
+  invoice.some(
+    ({ batch_id, expiry_date }) => batch_id === batch.batch_id && expiry_date === batch.expiry_date,
+  );
+
+const isOnlyOneOfItsDate = (batch: InwardingBatch, batches: readonly InwardingBatch[]): boolean =>
+  batches.every((other) => other === batch || other.batch.expiry_date !== batch.batch.expiry_date);
+
+/**
+ * Whether the input is complete: a date for each batch, and units from the second batch on. Each date counts once, but
+ * the invoice may name several batches of one.
+ */
+export const checkBothExpiryWithQtyFilledAndSameExpiryCheck = (
+  batches: readonly InwardingBatch[],
+  invoice: readonly RequestedBatch[],
+): boolean =>
+  batches.every(
+    (batch, index) =>
+      !!batch.batch.expiry_date &&
+      (index === 0 || receivedOf(batch) !== 0) &&
+      (isOnInvoice(batch, invoice) || isOnlyOneOfItsDate(batch, batches)),
+  );
 
 export const getShortage = (batches: readonly InwardingBatch[], remainingQty: number): number =>
   Math.max(0, remainingQty - sumOver(batches, receivedOf));

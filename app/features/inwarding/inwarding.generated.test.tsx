@@ -167,7 +167,7 @@ function deliver({
     suggested_locations: BINS.slice(0, bins).map((id) => ({ id, qr_code: binAt(id).qrCode })),
     requested_batches: isExpired.map((isOld, at) => ({
       batch_id: `B${at}`,
-      expiry_date: `2027-0${isOld ? 1 : 3}-0${at + 1}`,
+      expiry_date: isOld ? '2027-01-01' : '2027-03-01',
       quantity: sumOver(crates, ({ billed }) => billed[at]),
     })),
     ...(isInCrates && {

@@ -17,7 +17,7 @@ import {
   isQuantityMismatchInLPNLevel,
   updateBatchesByLocation,
 } from '../dispositionRules';
-import { createOngoingTaskInwards } from '../inwardingRules';
+import { createOngoingTaskInwards, extractRequestedBatches } from '../inwardingRules';
 import type { ExcessDateGroup, InwardingBatch, LpnQuantityMismatch } from '../types';
 import { useCrateInHand } from '../useCrateInHand';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
@@ -124,7 +124,8 @@ export function useInwardingInputScreenController() {
     showButtonLoading: isCompleting,
     showCompleteNudge: completion.isCompleted,
     showCTAs:
-      checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches) && areUnitsAllowed(batches, edits.limit),
+      checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches, extractRequestedBatches(ongoingTask)) &&
+      areUnitsAllowed(batches, edits.limit),
     showNextLocationCta: areAnyShortage(batches, remainingInwardableQty),
     safetyStockInputValue,
     safetyStockLimit,
