@@ -110,7 +110,9 @@ function Picture({ imageUrl, disableCache, imageStyle, enablePinchToZoom, zoomPr
 }
 
 function Details(props: ItemCardProps) {
-  const { date, variant, mrp, qty } = props;
+  const { variant, mrp, qty } = props;
+  // Not every batch has a date, and its label alone tells nothing.
+  const date = props.date?.date ? props.date : undefined;
   const badge = date && <DateBadge date={date} textStyle={props.extraDateTextStyles} />;
   const isBadgeRight = date?.postion === IPosition.RIGHT;
   const isBadgeRightBottom = date?.postion === IPosition.RIGHT_BOTTOM;

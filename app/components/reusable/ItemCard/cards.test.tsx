@@ -15,6 +15,7 @@ test.each<[string, ComponentProps<typeof ItemCard>, string[]]>([
   ['the date has the label of its kind', { date }, ['MFD DT. 12 Oct']],
   ['or one of its own', { date: { ...date, dateTypeText: 'PKG ' } }, ['PKG 12 Oct']],
   ['or none for several batches', { date: { date: '3 batches', multipleBatches: true } }, ['3 batches']],
+  ['or no badge without a date', { date: { ...date, date: '' } }, []],
   [
     'without a price the date stands alone',
     { date: { ...date, postion: IPosition.RIGHT_BOTTOM } },
