@@ -86,6 +86,14 @@ const styles = StyleSheet.create({
   units: bodyFont(undefined, Colors.WHITE),
   dot: { backgroundColor: Colors.WHITE, borderRadius: 2, height: 4, marginHorizontal: 2, width: 4 },
   locked: bodyFont(undefined, Colors.YELLOW),
-  scanHint: { flexBasis: 'auto', flexGrow: 0, flexShrink: 0, paddingHorizontal: 0, paddingVertical: 24 },
+  // In the middle of the page, though the list keeps room for its dots and line on the left.
+  scanHint: {
+    flexBasis: 'auto',
+    flexGrow: 0,
+    flexShrink: 0,
+    marginLeft: -25,
+    paddingHorizontal: 0,
+    paddingVertical: 24,
+  },
   label: { backgroundColor: Colors.WHITE, borderRadius: 16, padding: 16 },
 });
