@@ -61,6 +61,7 @@ export function InwardingScanScreen() {
       )}
       <InwardingErrorPopup
         errorMessage={scan.errorText}
+        noOfLines={0}
         onClose={scan.closeErrorPopup}
         show={scan.errorText !== ''}
       />

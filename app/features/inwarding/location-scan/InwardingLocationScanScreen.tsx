@@ -66,6 +66,7 @@ export function InwardingLocationScanScreen() {
       <InwardingErrorPopup
         ctaText={showErrorPopup?.ctaText}
         errorMessage={showErrorPopup?.errMsg}
+        noOfLines={0}
         onClose={scan.closeErrorPopup}
         show={showErrorPopup !== null}
       />

@@ -37,6 +37,7 @@ export function InwardingAddNewLocationScreen() {
         ctaText={INWARDING_TEXTS.OKAY_GOT_IT}
         errorDescription={scan.errorMessage}
         errorMessage={scan.errorMessageTitle}
+        noOfLines={0}
         onClose={scan.closeErrorPopup}
         show={scan.showErrorPopup !== null}
       />
