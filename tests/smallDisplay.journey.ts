@@ -2,7 +2,7 @@ import type { Locator } from 'playwright/test';
 import { expect, test } from './fixtures';
 import { openJob } from './itemQcSteps';
 import { labelFor, openOrder } from './pickingSteps';
-import { beginTask, button, hosted, openCafeOrder, text } from './steps';
+import { barcodeOf, beginTask, button, hosted, labelOf, openCafeOrder, text } from './steps';
 import { untilQuiet } from './waiting';
 
 /** Four inches, less the system's bars. */
@@ -70,6 +70,16 @@ test('a loader sees where he enters what he has counted of a batch', async ({ pa
   await button(page, 'OKAY, GOT IT').click();
   await untilQuiet(page);
   await expectSeen(page.getByLabel('Accepted units'));
+});
+
+test('a loader sees at which bin an item goes on', async ({ page, logInAs, scan }) => {
+  await logInAs('loader');
+  await page.getByRole('button', { name: /^INWARDING Green Valley Dairy/ }).click();
+  await scan(barcodeOf('Full Cream Milk'));
+  await scan(labelOf('A-01-01'));
+  await page.getByTestId('input-screen-received-input').fill('15');
+  await button(page, 'Next Location').click();
+  await expectSeen(text(page, 'Scan location QR code'));
 });
 
 test('a manager sees the question that the photo of a purchase return waits for', async ({

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { FlatList, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { FlatList, type ScrollView, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
+import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
 import { Colors } from '@/components/theme/colors';
 import { styles } from './LocationList.styles';
 import { type LocationListEntry, LocationListItem, type LocationListItemProps } from './LocationListItem';
@@ -13,6 +14,8 @@ export type LocationLook = Omit<LocationListItemProps, 'entry'>;
 interface TimelineProps {
   /** Position of the active entry. */
   selectedItemIndex?: number;
+  /** An entry that joins at the end comes into sight. */
+  followsNewest?: boolean;
   color?: string;
   lineColor?: string;
   selectedItemBorderColor?: string;
@@ -49,6 +52,7 @@ export function LocationTimeline<Location extends { locationId: string }>({
   list,
   renderLocation,
   selectedItemIndex,
+  followsNewest = false,
   color = Colors.ORANGE_PALETTE.ACCENT_BUTTON,
   lineColor = Colors.ORANGE_PALETTE.ACCENT_BUTTON,
   selectedItemBorderColor = Colors.YELLOW_PALLETE.BRIGHT_MID_YELLOW,
@@ -59,16 +63,23 @@ export function LocationTimeline<Location extends { locationId: string }>({
   persistentScrollbar = false,
   ...entryStyles
 }: LocationTimelineProps<Location>) {
+  const { ref: scroller, onContentSizeChange } = useScrollToNewest(followsNewest ? list.length : 0);
   return (
     <FlatList
       ListFooterComponent={ListFooterComponent}
       ListHeaderComponent={ListHeaderComponent}
       data={list}
       extraData={selectedItemIndex}
-      // Entries are tall: the first few fill the screen, and the others needn't hold it up.
-      initialNumToRender={3}
+      // Entries are tall: the first few fill the screen, and the others needn't hold it up. Only when all are drawn is it
+      // known where the list ends.
+      initialNumToRender={followsNewest ? list.length : 3}
       keyExtractor={({ locationId }) => locationId}
+      onContentSizeChange={onContentSizeChange}
       persistentScrollbar={persistentScrollbar}
+      // The list's own way to its end goes by heights that it may not know yet.
+      ref={(drawn) => {
+        scroller.current = (drawn?.getNativeScrollRef() ?? null) as ScrollView | null;
+      }}
       renderItem={({ item, index }) =>
         renderLocation(item, {
           ...entryStyles,
