@@ -1,10 +1,13 @@
 import { freeze } from '@reduxjs/toolkit';
+import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { NO_UNITS } from '@/task-service/tasks/taskRecords';
 import type { InventoryQcMeta, LoaderTask } from '@/task-service/tasks/taskTypes';
 import { calculateAggregateMissingAndExcess, markAllAsMissingItemQc } from './qcDispositionRules';
 import {
   getFilteredItemsByTag,
   getInvoiceTotalForPrSummary,
+  getLabelDate,
+  getLabelType,
   isPRRequired,
   segregateRedOrangeGreen,
 } from './qcRules';
@@ -190,4 +193,20 @@ test('only rejected and missing units need a purchase return', () => {
   };
   expect(quantities(onlyExcess)).toEqual([['10'], ['2'], []]);
   expect(quantities(short)).toEqual([[], [], ['10']]);
+});
+
+test.each([
+  ['that day', 30, 'PKG 29/MAY/2025'],
+  ['its expiry where it has no shelf life', 0, 'EXP 30/JUN/2025'],
+])('a batch known by the day of its packaging is shown with %s', (_shown, shelf_life_days, label) => {
+  const batch = {
+    sku_id: 'S',
+    name: 'Rice',
+    variant: '1 kg',
+    expiry_date: JUNE,
+    date_type: BatchDateType.PACKAGING,
+    shelf_life_days,
+    meta: { expiry_date_delta: 2 },
+  };
+  expect(`${getLabelType(batch)} ${getLabelDate(batch)}`).toBe(label);
 });
