@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright/test';
 import { tasksOfJob } from '../pod/domains/taskBoard';
 import { expect, test } from './fixtures';
 import { batch, cardOf, foundOf, jobOf, markMissing, openJob, startQc, submit } from './itemQcSteps';
@@ -343,11 +344,17 @@ test('an item in hand of which nothing came is reported from its form, also afte
   expect(sent(pod, ASSIGN)).toHaveLength(1);
 });
 
-test('of a delivery of 300 items only those in sight are drawn', async ({ page, pod, logInAs }) => {
+test('of a delivery of 300 items only those in sight are drawn, and the way on is never out of sight', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
   const [model] = tasksOfJob(pod, 'J-5004');
   for (let number = 4; model && number <= 300; number += 1) {
     const task_id = `T-5004-${number}`;
-    pod.state.tasks.byId[task_id] = { ...model, task_id };
+    const sku_info = model.task_info?.sku_info?.map((item) => ({ ...item, name: `Loaf ${number}` }));
+    pod.state.tasks.byId[task_id] = { ...model, task_id, task_info: { ...model.task_info, sku_info } };
   }
   const drawn = () => page.getByText('Item QC Pending').count();
   await logInAs('loader');
@@ -358,8 +365,22 @@ test('of a delivery of 300 items only those in sight are drawn', async ({ page, 
 
   await button(page, 'START ITEM QC').click();
   await expect(page.getByText('300 Items /')).toBeVisible();
-  await cardOf(page, 'Milk Buns').hover();
-  await page.mouse.wheel(0, 20_000);
+  const scrollDownFrom = async (place: Locator) => {
+    await place.hover();
+    await page.mouse.wheel(0, 20_000);
+  };
+  await scrollDownFrom(cardOf(page, 'Milk Buns'));
   await expect(cardOf(page, 'Milk Buns')).toHaveCount(0);
   expect(await page.getByTestId('qcTaskCard').count()).toBeLessThan(20);
+
+  // Nothing can be begun before the item in hand, so the way back to it comes into sight.
+  const resume = button(page, 'Ongoing: View Items');
+  pod.answers.push({ path: SUBMIT, status: 500, body: {} });
+  await markMissing(page, 'Loaf 133');
+  await expect(resume).toBeInViewport();
+  await scrollDownFrom(resume);
+  await expect(resume).not.toBeInViewport();
+  await scan(barcodeOf('Milk Buns'));
+  await expect(text(page, 'Please resume the ongoing task')).toBeVisible();
+  await expect(resume).toBeInViewport();
 });

@@ -9,7 +9,9 @@ export function useMissingItem(job: QcJob, screen: string, onReported?: () => vo
   const dispatch = useDispatchWrapper();
   const [openId, setOpenId] = useState('');
   const [askedId, setAskedId] = useState('');
+  const [reportedId, setReportedId] = useState('');
   const { run, isLoading } = useRequest(async (live, taskId: string) => {
+    setReportedId(taskId);
     const isDone = await dispatch(reportItemMissing(taskId, job, screen));
     if (isDone && onReported) live(onReported)();
   });
@@ -19,6 +21,8 @@ export function useMissingItem(job: QcJob, screen: string, onReported?: () => vo
     menu: useMemo(() => ({ openId, setOpenId, onMissing: setAskedId }), [openId]),
     isAsking: askedId !== '',
     isReporting: isLoading,
+    /** What is being reported. It is in hand in passing. */
+    reportedId: isLoading ? reportedId : '',
     closeQuestion,
     confirm() {
       closeQuestion();

@@ -86,6 +86,7 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
               renderTask,
               isSearching,
               isRefreshing: summary.isRefreshing,
+              mustResume: summary.mustResume,
               setView: summary.setView,
               onRefresh: summary.onRefresh,
               openAccepted: summary.openAccepted,

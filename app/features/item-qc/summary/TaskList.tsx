@@ -1,4 +1,5 @@
-import { type ReactElement, useCallback } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import { type ScrollViewProps, Text, View } from 'react-native';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
@@ -30,6 +31,8 @@ interface TaskListProps extends Pick<ScrollViewProps, 'refreshControl'> {
   header?: ReactElement;
   footer?: ReactElement | false;
   hasFrame?: boolean;
+  /** The worker can go on only by what stands above the rows, so he is led there. */
+  needsHeader?: boolean;
   rows: readonly Row[];
   keyOf: TaskKey;
   renderTask: TaskRenderer;
@@ -43,7 +46,12 @@ export function TaskList({
   header,
   footer,
   hasFrame = false,
+  needsHeader = false,
 }: TaskListProps) {
+  const list = useRef<FlashListRef<Row>>(null);
+  useEffect(() => {
+    if (needsHeader) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [needsHeader]);
   const keyOfRow = useCallback((row: Row) => (typeof row === 'string' ? row : keyOf(row)), [keyOf]);
   const lastIndex = rows.length - 1;
   const renderRow = useCallback(
@@ -73,6 +81,7 @@ export function TaskList({
       keyExtractor={keyOfRow}
       ListFooterComponent={footer || undefined}
       ListHeaderComponent={header}
+      ref={list}
       refreshControl={refreshControl}
       renderItem={renderRow}
       showsVerticalScrollIndicator={false}

@@ -88,6 +88,8 @@ interface Body {
   renderTask: TaskRenderer;
   isSearching: boolean;
   isRefreshing: boolean;
+  /** Nothing else can be begun before the item in hand, which stands above the list. */
+  mustResume: boolean;
   setView: (view: SummaryView) => void;
   onRefresh: () => void;
   openAccepted: () => void;
@@ -137,6 +139,7 @@ export function renderOngoingAndUpcomingList({ job, tasks, view, isSearching, ..
       header={header}
       key={view}
       keyOf={body.keyOf}
+      needsHeader={isNormal && body.mustResume}
       refreshControl={
         ongoing ? undefined : <RefreshControl onRefresh={body.onRefresh} refreshing={body.isRefreshing} />
       }

@@ -110,6 +110,12 @@ export function useItemQCSummaryController() {
     isSearching,
     searchText,
     isRefreshing,
+    // True anew after each scan, so that a refused one leads to the item in hand.
+    mustResume:
+      isFocused &&
+      !matching.isLoading &&
+      tasks.ongoing !== null &&
+      tasks.ongoing.task_id !== missing.reportedId,
     canEnd: !isBusy && !ending?.isLoading,
     isScanning: isFocused && !overlay && !missing.isAsking && !isSearching && !isBusy && !ending?.isLoading,
 
