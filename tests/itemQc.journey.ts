@@ -383,4 +383,12 @@ test('of a delivery of 300 items only those in sight are drawn, and the way on i
   await scan(barcodeOf('Milk Buns'));
   await expect(text(page, 'Please resume the ongoing task')).toBeVisible();
   await expect(resume).toBeInViewport();
+
+  await button(page, 'Search').click();
+  await page.getByLabel('Search Item').fill('loaf');
+  const found = text(page, 'Pending');
+  await scrollDownFrom(found);
+  await expect(found).not.toBeInViewport();
+  await page.getByLabel('Search Item').fill('loaf 2');
+  await expect(found).toBeInViewport();
 });

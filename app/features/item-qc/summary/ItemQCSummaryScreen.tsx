@@ -69,7 +69,8 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
           title={summary.header.title}
         />
       )}
-      <View style={styles.body}>
+      {/* What another text finds is shown from its top. */}
+      <View key={searchText} style={styles.body}>
         {searchText
           ? renderSearchFilteredList(
               searchTasks(tasks.pending, searchText),

@@ -177,13 +177,11 @@ export const renderSearchFilteredList = (
   keyOf: TaskKey,
   renderTask: TaskRenderer,
   route: { params: Pick<QCJobScreenParams, 'jobType'> },
-) => (
-  <TaskList
-    keyOf={keyOf}
-    renderTask={renderTask}
-    rows={[
-      ...titled(TEXTS.PENDING, pending),
-      ...(isGRNManagerJob(route.params.jobType) ? completed : titled(TEXTS.COMPLETED, completed)),
-    ]}
-  />
-);
+) => {
+  const found = [
+    ...titled(TEXTS.PENDING, pending),
+    ...(isGRNManagerJob(route.params.jobType) ? completed : titled(TEXTS.COMPLETED, completed)),
+  ];
+  if (found.length === 0) return <Text style={styles.caption}>{TEXTS.NO_DATA_FOUND}</Text>;
+  return <TaskList keyOf={keyOf} renderTask={renderTask} rows={found} />;
+};
