@@ -64,7 +64,8 @@ test('dates, prices and units are checked as they are entered, and outlast a fai
   await button(page, 'SUBMIT FOR REVIEW').click();
   await expect(text(page, 'The store is busy')).toBeVisible();
   await back();
-  await expect(first.getByLabel('Enter Price')).toHaveValue('120.05');
+  await expect(batch(page, 1).getByLabel('Enter Quantity').last()).toBeInViewport();
+  await expect(first.getByLabel('Enter Price')).toHaveValue('120,05');
   await done.click();
   await pressUntilGone(button(page, 'SUBMIT FOR REVIEW'));
   await expect(text(page, '1 Items / 6 Units')).toBeVisible();

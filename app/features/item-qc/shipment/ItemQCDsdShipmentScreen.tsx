@@ -58,16 +58,6 @@ function ShipmentScreen() {
   const qc = useItemQCDsdShipmentController();
   const { form, sections, pickerDate, dateTypeSheet, missing } = qc;
   if (!form) return <Loader testId="waitingForSetupOngoing" />;
-  if (sections) {
-    return (
-      <SectionOutItemsComponent
-        {...sections}
-        isLoading={qc.isSubmitting}
-        onClose={qc.closeSections}
-        onSubmit={qc.onItemQCDone}
-      />
-    );
-  }
   const batches = getTaskItems(form.task);
   return (
     <View style={styles.screen}>
@@ -120,6 +110,16 @@ function ShipmentScreen() {
       )}
       {missing.isAsking && <MissingQuestion {...missing} />}
       {(missing.isReporting || qc.isSubmitting) && <BusyOverlay />}
+      {sections && (
+        <View style={StyleSheet.absoluteFill}>
+          <SectionOutItemsComponent
+            {...sections}
+            isLoading={qc.isSubmitting}
+            onClose={qc.closeSections}
+            onSubmit={qc.onItemQCDone}
+          />
+        </View>
+      )}
     </View>
   );
 }
