@@ -84,12 +84,12 @@ export function SectionOutItemsComponent({
     pages.findIndex(({ type }) => type === chosen),
     0,
   );
-  const { list, instruction, Icon, color, rowColor, button } = pages[position] ?? GREEN_PAGE;
+  const { type, list, instruction, Icon, color, rowColor, button } = pages[position] ?? GREEN_PAGE;
   const next = pages[position + 1];
   return (
     <View style={styles.screen}>
       <Animated.View style={[styles.screen, { opacity }]}>
-        <ScrollView contentContainerStyle={[styles.content, isLow && styles.highContent]}>
+        <ScrollView contentContainerStyle={[styles.content, isLow && styles.highContent]} key={type}>
           <Text accessibilityRole="header" style={styles.title}>
             {TEXTS.ITEM_QC_DONE}
           </Text>
