@@ -137,6 +137,8 @@ const EVENTS: Record<string, (which: number) => void> = {
 
 /** Who stands before him. */
 let front = '';
+/** The orders about which he was asked what is wrong. */
+const doubted = new Set<string>();
 
 const STEPS: Record<string, (does: string, which: number) => Promise<void> | void> = {
   [HOME]: (does) =>
@@ -153,9 +155,12 @@ const STEPS: Record<string, (does: string, which: number) => Promise<void> | voi
 
   [DETAILS](does) {
     const next = seen[DETAILS].orders.find(({ handler_state }) => handler_state === 'NEW');
-    if (seen[DETAILS].isReportOpen) return during(seen[DETAILS].report);
+    if (seen[DETAILS].reportedOrder) return during(seen[DETAILS].report);
     if (seen[DETAILS].canConfirm) return during(seen[DETAILS].confirm);
-    if (does === 'reports' && seen[DETAILS].canReport) return during(seen[DETAILS].openReport);
+    if (does === 'reports' && seen[DETAILS].canReport) {
+      doubted.add(seen[DETAILS].orders[0]?.order_job_id ?? '');
+      return during(seen[DETAILS].openReport);
+    }
     if (next) return during(() => goToHandlerOrderScanScreen(next));
   },
 
@@ -228,6 +233,7 @@ async function take({ does, which, fates: ahead }: Step) {
     expect(gone).toEqual(listed);
     expect(gone.filter((id) => handover.takenBy[id] !== front)).toEqual([]);
   } else if (now !== before) expect(now).not.toBe(SUCCESS);
+  expect(Object.keys(handover.issues).filter((id) => !doubted.has(id))).toEqual([]);
 
   const left = waiting().filter(({ orderJobId }) => handover.takenBy[orderJobId] === front);
   if (now === DETAILS && isFresh) {
@@ -242,6 +248,7 @@ async function play(executives: number[], steps: Step[]) {
   orders.byId = {};
   bags.issued = {};
   Object.assign(handover, { takenBy: {}, listedFor: {}, scanned: [], issues: {} });
+  doubted.clear();
   for (const [index, who] of executives.entries()) addOrder(index, EXECUTIVES[who] ?? '');
   await startApp();
 
@@ -274,9 +281,21 @@ it('hands each order over to its own executive, whatever happens meanwhile', asy
     { ...goesOn, fates: ['fine', 'lost'] },
     { does: 'an order changes hands', which: 1, fates: [] },
   ];
+  // The list comes late, and without the order of which he is about to say what is wrong.
+  const lateList: Step[] = [
+    goesOn,
+    goesOn,
+    goesOn,
+    { ...goesOn, does: 'goes back', fates: ['lost'] },
+    { ...goesOn, does: 'reports' },
+    { ...goesOn, does: 'an order is cancelled' },
+    { ...goesOn, does: 'waits' },
+    goesOn,
+  ];
   const examples: [number[], Step[]][] = [
     [[0], pitfall],
     [[0], [...pitfall, { ...goesOn, does: 'waits' }]],
+    [[0, 0], lateList],
   ];
   const executives = fc.array(fc.nat(1), { minLength: 1, maxLength: 4 });
   const steps = fc.array(step, { maxLength: 30, size: 'max' });

@@ -91,10 +91,10 @@ export function OrderDetailsScreen() {
               title={CONFIRM_PICKUP}
             />
           </View>
-          {details.isReportOpen && (
+          {details.reportedOrder && (
             <ReportPrompt
-              firstOrder={firstOrder}
               isNoBill={isNoBill}
+              order={details.reportedOrder}
               closeReport={details.closeReport}
               isReporting={details.isReporting}
               issueIndex={details.issueIndex}

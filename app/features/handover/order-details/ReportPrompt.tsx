@@ -8,22 +8,16 @@ import { TEXTS } from '@/core/texts/texts';
 import { shortOrderNumber } from '../handoverRules';
 import { BillCard } from '../order-cards/BillCard';
 import { NoBillCardBordered } from '../order-cards/NoBillCards';
+import type { HandoverOrder } from '../types';
 import type { useOrderDetailsController } from './useOrderDetailsController';
 
 type Props = Pick<
   ReturnType<typeof useOrderDetailsController>,
-  | 'firstOrder'
-  | 'isNoBill'
-  | 'issues'
-  | 'issueIndex'
-  | 'selectIssue'
-  | 'report'
-  | 'isReporting'
-  | 'closeReport'
->;
+  'isNoBill' | 'issues' | 'issueIndex' | 'selectIssue' | 'report' | 'isReporting' | 'closeReport'
+> & { order: HandoverOrder };
 
-/** Asks what is wrong with the first order. */
-export const ReportPrompt = ({ firstOrder, isNoBill, issues, issueIndex, ...prompt }: Props) => (
+/** Asks what is wrong with an order. */
+export const ReportPrompt = ({ order, isNoBill, issues, issueIndex, ...prompt }: Props) => (
   <BottomConfirmationPrompt
     containerStyles={styles.panel}
     isProcessing={prompt.isReporting}
@@ -33,11 +27,11 @@ export const ReportPrompt = ({ firstOrder, isNoBill, issues, issueIndex, ...prom
     titleStyle={styles.content}
   >
     {isNoBill ? (
-      <NoBillCardBordered bagQrCodes={firstOrder?.packaging_bag_qr_codes ?? []} />
+      <NoBillCardBordered bagQrCodes={order.packaging_bag_qr_codes ?? []} />
     ) : (
       <BillCard
-        numberOfBags={firstOrder?.metadata.bags_count ?? 0}
-        orderNumber={shortOrderNumber(firstOrder?.order_job_id ?? '')}
+        numberOfBags={order.metadata.bags_count ?? 0}
+        orderNumber={shortOrderNumber(order.order_job_id)}
       />
     )}
     <HeldForm accessibilityRole="radiogroup" isSending={prompt.isReporting} style={styles.issues}>

@@ -16,7 +16,7 @@ import {
   fetchHandoverConfirmPickupAPI,
   reportHandoverIssueAPI,
 } from '../handoverService';
-import { SCANNED_TYPE } from '../types';
+import { type HandoverOrder, SCANNED_TYPE } from '../types';
 import { createDetailsEvents } from './orderDetailsEvents';
 import { useHandoverOrders } from './useHandoverOrders';
 
@@ -33,16 +33,17 @@ export function useOrderDetailsController() {
   const { orders, isNoBill, isSomeUnscanned } = details;
   const [firstOrder] = orders;
   const { logClick } = createDetailsEvents(orders);
-  const [isReportOpen, setReportOpen] = useState(false);
+  /** The order that the prompt was opened for, whichever comes first by now. */
+  const [reportedOrder, setReportedOrder] = useState<HandoverOrder>();
   const [issueIndex, setIssueIndex] = useState(0);
   const issues = isNoBill ? NO_BILL_ISSUES_LIST : ISSUES_LIST;
 
   const report = useRequest(async (live) => {
     const issue = issues[issueIndex];
-    if (!issue || !firstOrder) return;
-    const order_id = firstOrder.order_job_id;
+    if (!issue || !reportedOrder) return;
+    const order_id = reportedOrder.order_job_id;
     const end = (success: boolean) => {
-      setReportOpen(false);
+      setReportedOrder(undefined);
       logClick(ObjectNames.REPORT_ISSUE, { success, message_selected: issue.type, order_id });
     };
     await reportHandoverIssueAPI(
@@ -97,10 +98,10 @@ export function useOrderDetailsController() {
     refresh: () => {
       if (!confirmation.isLoading) details.refresh();
     },
-    isReportOpen,
+    reportedOrder,
     canReport: isSomeUnscanned && details.isPristine,
-    openReport: () => setReportOpen(true),
-    closeReport: () => setReportOpen(false),
+    openReport: () => setReportedOrder(firstOrder),
+    closeReport: () => setReportedOrder(undefined),
     issues,
     issueIndex,
     selectIssue: setIssueIndex,
