@@ -4,6 +4,7 @@ import { Loader } from '@/components/reusable/Loader';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
+import { useClearOfToast } from '@/components/theme/toastPlace';
 import { typographyStyles } from '@/components/theme/typography';
 import { TEXTS } from '@/core/texts/texts';
 import { format } from '@/core/utils/stringUtils';
@@ -35,6 +36,7 @@ const renderNoBillOrder = ({ item }: { item: HandoverOrder }) => <OrderRow isNoB
 /** The orders that a delivery executive takes: each is scanned, then all are handed over. */
 export function OrderDetailsScreen() {
   const details = useOrderDetailsController();
+  const clearOfToast = useClearOfToast();
   const { orders, firstOrder, isNoBill, isSomeUnscanned } = details;
   return (
     <View style={styles.screen}>
@@ -72,12 +74,14 @@ export function OrderDetailsScreen() {
           />
           <View style={styles.footer}>
             {details.canReport && (
-              <Text style={styles.question}>
-                {isNoBill ? ISSUE_WITH_THE_BAG : ISSUE_WITH_THE_ORDER}
-                <Text accessibilityRole="button" onPress={details.openReport} style={styles.report}>
-                  {REPORT_ISSUE}
+              <View ref={clearOfToast}>
+                <Text style={styles.question}>
+                  {isNoBill ? ISSUE_WITH_THE_BAG : ISSUE_WITH_THE_ORDER}
+                  <Text accessibilityRole="button" onPress={details.openReport} style={styles.report}>
+                    {REPORT_ISSUE}
+                  </Text>
                 </Text>
-              </Text>
+              </View>
             )}
             <Button
               defaultColor={Colors.Orange}
@@ -112,7 +116,7 @@ export function OrderDetailsScreen() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   title: { flex: 1 },
-  executive: { fontSize: Fonts.Size.Large, marginRight: 16 },
+  executive: { fontSize: Fonts.Size.Large },
   heading: { ...typographyStyles.boldWhiteTitle, paddingHorizontal: 16, paddingVertical: 12 },
   list: { flex: 1 },
   orders: { paddingBottom: 8, paddingHorizontal: 16, paddingTop: 8 },
