@@ -48,66 +48,67 @@ export function OrderDetailsScreen() {
         title={ORDER_PICKUP}
         titleStyle={styles.title}
       />
-      {details.isLoading ? (
-        <Loader />
-      ) : (
-        <>
-          {isSomeUnscanned && (
-            <Text accessibilityRole="header" style={styles.heading}>
-              {ORDERS_TO_BE_PICKED}
-            </Text>
-          )}
-          <FlatList
-            contentContainerStyle={styles.orders}
-            data={orders}
-            getItemLayout={getItemLayout}
-            initialNumToRender={4}
-            keyExtractor={keyOf}
-            maxToRenderPerBatch={6}
-            refreshControl={
-              isNoBill ? undefined : (
-                <RefreshControl onRefresh={details.refresh} refreshing={details.isRefreshing} />
-              )
-            }
-            renderItem={isNoBill ? renderNoBillOrder : renderOrder}
-            style={styles.list}
-          />
-          <View style={styles.footer}>
-            {details.canReport && (
-              <View ref={clearOfToast}>
-                <Text style={styles.question}>
-                  {isNoBill ? ISSUE_WITH_THE_BAG : ISSUE_WITH_THE_ORDER}
-                  <Text accessibilityRole="button" onPress={details.openReport} style={styles.report}>
-                    {REPORT_ISSUE}
-                  </Text>
+      <View style={styles.body}>
+        {isSomeUnscanned && (
+          <Text accessibilityRole="header" style={styles.heading}>
+            {ORDERS_TO_BE_PICKED}
+          </Text>
+        )}
+        <FlatList
+          contentContainerStyle={styles.orders}
+          data={orders}
+          getItemLayout={getItemLayout}
+          initialNumToRender={4}
+          keyExtractor={keyOf}
+          maxToRenderPerBatch={6}
+          // Always there: were it to go, the list would begin anew at its top.
+          refreshControl={
+            <RefreshControl
+              enabled={!isNoBill}
+              onRefresh={details.refresh}
+              refreshing={details.isRefreshing}
+            />
+          }
+          renderItem={isNoBill ? renderNoBillOrder : renderOrder}
+          style={styles.list}
+        />
+        <View style={styles.footer}>
+          {details.canReport && (
+            <View ref={clearOfToast}>
+              <Text style={styles.question}>
+                {isNoBill ? ISSUE_WITH_THE_BAG : ISSUE_WITH_THE_ORDER}
+                <Text accessibilityRole="button" onPress={details.openReport} style={styles.report}>
+                  {REPORT_ISSUE}
                 </Text>
-              </View>
-            )}
-            <Button
-              defaultColor={Colors.Orange}
-              disabled={!details.canConfirm}
-              disabledColor={Colors.LIGHT_GREY_DISABLED}
-              isLoading={details.isConfirming}
-              loaderColor={Colors.DARK_GREY_TITLE}
-              onPress={details.confirm}
-              style={styles.confirm}
-              textStyle={!details.canConfirm && styles.lockedCaption}
-              title={CONFIRM_PICKUP}
-            />
-          </View>
-          {details.reportedOrder && (
-            <ReportPrompt
-              isNoBill={isNoBill}
-              order={details.reportedOrder}
-              closeReport={details.closeReport}
-              isReporting={details.isReporting}
-              issueIndex={details.issueIndex}
-              issues={details.issues}
-              report={details.report}
-              selectIssue={details.selectIssue}
-            />
+              </Text>
+            </View>
           )}
-        </>
+          <Button
+            defaultColor={Colors.Orange}
+            disabled={!details.canConfirm}
+            disabledColor={Colors.LIGHT_GREY_DISABLED}
+            isLoading={details.isConfirming}
+            loaderColor={Colors.DARK_GREY_TITLE}
+            onPress={details.confirm}
+            style={styles.confirm}
+            textStyle={!details.canConfirm && styles.lockedCaption}
+            title={CONFIRM_PICKUP}
+          />
+        </View>
+        {/* The list below keeps its place. */}
+        {details.isLoading && <Loader containerStyle={StyleSheet.absoluteFill} />}
+      </View>
+      {details.reportedOrder && (
+        <ReportPrompt
+          isNoBill={isNoBill}
+          order={details.reportedOrder}
+          closeReport={details.closeReport}
+          isReporting={details.isReporting}
+          issueIndex={details.issueIndex}
+          issues={details.issues}
+          report={details.report}
+          selectIssue={details.selectIssue}
+        />
       )}
     </View>
   );
@@ -116,6 +117,7 @@ export function OrderDetailsScreen() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   title: { flex: 1 },
+  body: { flex: 1 },
   executive: { fontSize: Fonts.Size.Large },
   heading: { ...typographyStyles.boldWhiteTitle, paddingHorizontal: 16, paddingVertical: 12 },
   list: { flex: 1 },
