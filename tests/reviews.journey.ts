@@ -91,12 +91,13 @@ test('a decided item leaves its order, also when the list can’t be fetched ane
   const [order] = Object.values(pod.state.reviews.items);
   const [first] = order?.skus ?? [];
   if (!first) throw new Error('Nothing was reported');
-  order?.skus?.push({ ...first, skuId: 'SECOND' });
+  // The picker got no answer to his report, and sent another.
+  order?.skus?.push({ ...first }, { ...first, skuId: 'SECOND' });
   await logInAs('manager');
   await openFromMenu(page, 'Item Reviews');
   await cards(page).click();
   const items = page.getByText('MRP').filter({ visible: true });
-  await expect(items).toHaveCount(2);
+  await expect(items).toHaveCount(3);
   await untilQuiet(page);
 
   await items.first().click();
@@ -111,7 +112,7 @@ test('a decided item leaves its order, also when the list can’t be fetched ane
   await expect(page.getByTestId('waitingForData')).toBeVisible();
   pod.answers = [];
   await expect(page.getByText('No Upcoming Tasks Found')).toBeVisible();
-  expect(order?.skus).toMatchObject([{ reviewState: 'REJECTED' }, { reviewState: 'REJECTED' }]);
+  expect(order?.skus?.map(({ reviewState }) => reviewState)).toEqual(['REJECTED', 'REJECTED', 'REJECTED']);
 });
 
 test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) => {

@@ -262,11 +262,12 @@ export const reviews: Domain<ReviewsState> = {
       answer: ({ pod, query: { orderId }, body }) => {
         const { items, photos, bags } = pod.state.reviews;
         const { sku, packagingSku, imageUploadIssueDetails } = body;
-        const item = items[orderId]?.skus?.find(({ skuId }) => skuId === sku?.skuId);
+        const reported = items[orderId]?.skus?.filter(({ skuId }) => skuId === sku?.skuId) ?? [];
         const bag = bags[orderId]?.packagingSkus?.find(({ skuId }) => skuId === packagingSku?.skuId);
         const photo = imageUploadIssueDetails && photos[orderId];
-        if (!item && !bag && !photo) return refusal('Nothing to review in this order');
-        if (item && sku) Object.assign(item, { reviewState: sku.reviewState, reason: sku.reason });
+        if (reported.length === 0 && !bag && !photo) return refusal('Nothing to review in this order');
+        for (const item of reported)
+          Object.assign(item, { reviewState: sku?.reviewState, reason: sku?.reason });
         if (bag && packagingSku) bag.reviewState = packagingSku.reviewState;
         if (photo) photo.imageUploadIssueDetails = imageUploadIssueDetails;
         return success({ orderDetails: body.orderDetails });

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { FlatList, Text, TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { TEXTS } from '@/core/texts/texts';
+import { distinctKeys } from '@/core/utils/distinctKeys';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { ReviewSku } from '../types';
 import { styles } from './itemDecision.styles';
@@ -19,6 +20,8 @@ export function PickItemForReviewScreen() {
     ),
     [openSku],
   );
+  // Without an answer to his report a picker sends another.
+  const keys = distinctKeys(skus, ({ skuId }) => skuId);
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -32,7 +35,7 @@ export function PickItemForReviewScreen() {
         <FlatList
           contentContainerStyle={[styles.frame, styles.listContent]}
           data={skus}
-          keyExtractor={({ skuId }) => skuId}
+          keyExtractor={(_sku, index) => String(keys[index])}
           maxToRenderPerBatch={5}
           refreshControl={<RefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
           renderItem={renderSku}
