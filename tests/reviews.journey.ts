@@ -121,14 +121,14 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   await logInAs('manager');
   await openFromMenu(page, 'Image Upload Issues');
   await expect(cards(page)).toHaveCount(3);
-  const accept = page.getByText('Accept Request').first();
-  await doubleTap(accept, async () => {
+  const accept = page.getByText('Accept Request');
+  await doubleTap(accept.first(), async () => {
     await expectNotice(page, 'SUBMITTING REQUEST...');
     // The next card has moved up under the finger.
     await expect(cards(page)).toHaveCount(2);
   });
   // So it does for whoever goes on tapping until the answer is there.
-  await pressTwice(accept, /manager\/reviewOrder\?/);
+  await pressTwice(accept.first(), /manager\/reviewOrder\?/);
   await expect(cards(page)).toHaveCount(1);
   await tapOnceMore(page);
 
@@ -143,9 +143,19 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   );
   expect(verdicts).toEqual(['APPROVED', 'APPROVED', 'REJECTED']);
 
-  await happen(page, 'Picker can’t take photos of an order');
+  for (let order = 0; order < 3; order++) await happen(page, 'Picker can’t take photos of an order');
   await passTime(page, POLL_MS);
-  await expect(cards(page)).toHaveCount(1);
+  await expect(cards(page)).toHaveCount(3);
+  // He has his finger on the second while another manager decides on the first.
+  await accept.nth(1).hover();
+  await page.mouse.down();
+  const [first, , third] = Object.values(pod.state.reviews.photos).slice(3);
+  if (first) first.imageUploadIssueDetails = { status: 'REJECTED' };
+  await passTime(page, POLL_MS);
+  await expect(cards(page)).toHaveCount(2);
+  await page.mouse.up();
+  await untilQuiet(page);
+  expect(third?.imageUploadIssueDetails).toEqual({ status: 'PENDING' });
 });
 
 test('a manager decides bag by bag what an order may do without', async ({ page, pod, logInAs, back }) => {

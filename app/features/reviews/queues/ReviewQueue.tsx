@@ -5,6 +5,7 @@ import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCus
 import { ReviewBadge } from '@/components/reusable/ReviewBadge';
 import { toggleDrawer } from '@/core/navigation/navigationService';
 import { TEXTS } from '@/core/texts/texts';
+import { distinctKeys } from '@/core/utils/distinctKeys';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { ReviewOrder } from '../types';
 import { styles } from './ReviewQueue.styles';
@@ -24,6 +25,8 @@ interface Props {
 
 /** The page of one queue. */
 export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }: Props) {
+  // A poll may take away an order above the one that the manager has his finger on.
+  const keys = distinctKeys(orders, ({ orderDetails }) => String(orderDetails.id));
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2 action1Type={ActionType.HAMBURGER} onAction1={toggleDrawer} title={title} />
@@ -46,6 +49,7 @@ export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }:
             contentContainerStyle={styles.list}
             data={orders}
             initialNumToRender={BATCH}
+            keyExtractor={(_order, index) => String(keys[index])}
             ListEmptyComponent={<Text style={styles.empty}>{TEXTS.NO_UPCOMING_TASKS_FOUND}</Text>}
             maxToRenderPerBatch={BATCH}
             refreshControl={<RefreshControl onRefresh={list.refresh} refreshing={list.isRefreshing} />}
