@@ -26,7 +26,7 @@ export function useItemReviewsController(issueType?: ReviewIssueType) {
 
   const openOrder = useCallback(
     ({ orderDetails: { id, orderId } }: ReviewOrder) =>
-      navigate(ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN, { id, tid, orderJobId: orderId }),
+      navigate(ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN, { id, tid, orderJobId: orderId ?? '' }),
     [navigate, tid],
   );
 
