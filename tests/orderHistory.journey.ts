@@ -97,8 +97,8 @@ test('an order that is searched for gets its bill number', async ({ page, pod, l
 test('an order without a state is listed like the others', async ({ page, pod, logInAs }) => {
   await logInAs('manager');
   const content = [
-    { id: 1, orderJobId: '18804110001', state: null },
-    { id: 2, orderJobId: '18804110002', state: 'DE_PICKED' },
+    { orderJobId: '18804110001', state: null },
+    { orderJobId: '18804110002', state: 'DE_PICKED' },
   ];
   pod.answers = [
     { path: '*get-history', status: 200, body: { statusCode: 0, data: { content, totalPages: 1 } } },

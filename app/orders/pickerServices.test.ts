@@ -98,7 +98,7 @@ it('takes an order from the shelf to the door', async () => {
   const today = await resultOf<ApiResponseBody<HistoryPage>>((done, fail) =>
     FetchHistoryData(dispatch, tid, done, fail, `?filters=${JSON.stringify({ pageSize: 3, page: 0 })}`),
   );
-  expect(today.data?.content?.[0]).toMatchObject({ id: ORDER, state: 'DELIVERED' });
+  expect(today.data?.content?.[0]).toMatchObject({ orderJobId: ORDER, state: 'DELIVERED' });
 });
 
 type OnError = (message: string) => void;

@@ -335,7 +335,6 @@ export interface PickerStoreStatus {
 /** One past order, as the history lists it. */
 export interface OrderHistoryEntry
   extends Omit<PickerOrderJob, 'storeId' | 'state' | 'stateDesc' | 'orderJobCreateTime'> {
-  id: string | number;
   state?: OrderDataState | null;
   orderJobCreateTime?: number | null;
   /** Missing on an order fetched by its id, which carries `orderData`. */

@@ -9,7 +9,6 @@ import { attachmentsOf, itemsOf } from './orders';
 function toEntry(pod: Pod, order: PickerOrderJob): OrderHistoryEntry {
   const { orderJobId, state, orderJobCreateTime, storeDetails, deHandshakes } = order;
   return {
-    id: orderJobId,
     orderJobId,
     state,
     orderJobCreateTime,

@@ -20,9 +20,7 @@ test.each<[string, Partial<OrderHistoryEntry> | undefined, itemBill: number, ord
   ],
   ['nothing without an order', undefined, 0, 0],
 ])('an order costs %s', (_name, order, itemBill, orderBill) => {
-  const adapter = new OrderHistoryDetailsAdapter(
-    order && { id: 1, orderJobId: '1', state: 'DELIVERED', ...order },
-  );
+  const adapter = new OrderHistoryDetailsAdapter(order && { orderJobId: '1', state: 'DELIVERED', ...order });
   expect([adapter.itemBill, adapter.orderBill]).toEqual([itemBill, orderBill]);
 });
 

@@ -23,10 +23,9 @@ export const getPackagingQr = ({ metadata }: Pick<OrderHistoryEntry, 'metadata'>
 
 /** An order fetched by its id as the history lists it: its items lie by location. */
 export const toHistoryEntry = (
-  order: PickerOrderJob & Partial<Pick<OrderHistoryEntry, 'id' | 'items'>>,
+  order: PickerOrderJob & Partial<Pick<OrderHistoryEntry, 'items'>>,
 ): OrderHistoryEntry => ({
   ...order,
-  id: order.id ?? order.orderJobId,
   items: order.orderData
     ? order.orderData.flatMap(({ items }) => (items ?? []).flatMap((item) => item ?? []))
     : order.items,

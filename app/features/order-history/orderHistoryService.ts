@@ -52,7 +52,7 @@ export const fetchHistory =
       ({ data }) => {
         if (!isWanted()) return;
         const held = getState().Picking.orderHistory.history;
-        const history = keepUnchangedRecords(held, data?.content ?? [], ({ id }) => id);
+        const history = keepUnchangedRecords(held, data?.content ?? [], ({ orderJobId }) => orderJobId);
         dispatch(updateOrderHistory({ history, totalPages: data?.totalPages ?? 0 }));
       },
       (message) => {

@@ -89,7 +89,7 @@ export function OrderDashboardList({
         data={orders}
         initialNumToRender={4}
         keyboardShouldPersistTaps="handled"
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={({ orderJobId }) => orderJobId}
         ListEmptyComponent={
           list.isLoading ? (
             <Loader containerStyle={styles.waiting} loaderColor={Colors.DARK_GREY} />
