@@ -337,8 +337,8 @@ export interface OrderHistoryEntry
   extends Omit<PickerOrderJob, 'storeId' | 'state' | 'stateDesc' | 'orderJobCreateTime'> {
   state?: OrderDataState | null;
   orderJobCreateTime?: number | null;
-  /** Missing on an order fetched by its id, which carries `orderData`. */
-  items?: PickerOrderItem[] | null;
+  /** Plainly or in groups. Missing on an order fetched by its id, which carries `orderData`. */
+  items?: (PickerOrderItem | { items?: PickerOrderItem[] | null })[] | null;
   attachments?: { fileId: string }[] | null;
   jobCreatedTime?: string | number | null;
 }

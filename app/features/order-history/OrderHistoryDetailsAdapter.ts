@@ -1,6 +1,7 @@
 import type { UserRole } from '@/core/session/authTypes';
 import { DateFormat, formatDateTimeToSpecificFormat } from '@/core/utils/dateUtils';
 import { sumOver } from '@/core/utils/sumOver';
+import { getHistoryOrderItems } from '@/orders/jobs/orderItemRules';
 import { shouldShowReturnEligibleFlag } from '@/orders/jobs/orderJobRules';
 import type { OrderHistoryEntry } from '@/orders/types';
 import { ORDER_HISTORY_TEXTS } from './texts';
@@ -14,7 +15,7 @@ export class OrderHistoryDetailsAdapter {
   }
 
   get items() {
-    return this.order?.items ?? [];
+    return getHistoryOrderItems(this.order);
   }
 
   get totalItems() {

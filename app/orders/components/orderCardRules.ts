@@ -12,7 +12,7 @@ import {
   getTotalOrderHistoryItemCount,
 } from '../jobs/orderItemRules';
 import { isUpcomingOrder } from '../jobs/orderJobRules';
-import { DayLabel, type OrderDataState, type PickerOrderItem, type PickerOrderJob } from '../types';
+import { DayLabel, type OrderDataState, type OrderHistoryEntry, type PickerOrderJob } from '../types';
 
 /** What the cards read of an order, be it active or past. */
 export interface CardOrder
@@ -23,7 +23,7 @@ export interface CardOrder
   state?: OrderDataState | null;
   orderJobCreateTime?: number | null;
   /** of a past order */
-  items?: PickerOrderItem[] | null;
+  items?: OrderHistoryEntry['items'];
 }
 
 const MINUTE = 60 * 1000;
