@@ -18,6 +18,8 @@ interface Props {
 export function OrderHistoryDropdown({ choice, jobStates, isDisabled, onChoose }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
+  // Until the states have come, the one that counts is the only choice.
+  const choices = jobStates.length > 0 ? jobStates : [choice];
   return (
     <>
       <TouchableOpacity
@@ -33,7 +35,7 @@ export function OrderHistoryDropdown({ choice, jobStates, isDisabled, onChoose }
       </TouchableOpacity>
       <Popup isVisible={isOpen} onClose={close}>
         <ScrollView style={styles.choices}>
-          {jobStates.map((state) => {
+          {choices.map((state) => {
             const isChosen = state === choice;
             return (
               <TouchableOpacity
