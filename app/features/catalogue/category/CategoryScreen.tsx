@@ -22,7 +22,9 @@ export function CategoryScreen() {
       />
       <CatalogSearch onSearch={category.onSearchHandler} value={category.searchValue} />
       {filteredItems.length > 0 ? (
+        // Anew for each search: what it finds is read from the top.
         <RecyclingList
+          key={category.searchValue}
           contentContainerStyle={styles.list}
           data={filteredItems}
           ItemSeparatorComponent={Gap}

@@ -56,7 +56,9 @@ export function CatelogHome() {
       />
       <CatalogSearch onSearch={home.onSearchHandler} value={home.searchValue} />
       <View style={styles.body}>
+        {/* Anew for each search: what it finds is read from the top. */}
         <Categories
+          key={home.searchValue}
           categories={home.filteredListing}
           errorMsg={home.errorMsg}
           isLoading={home.isLoading}
