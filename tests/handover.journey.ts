@@ -1,6 +1,7 @@
 import type { Page } from 'playwright/test';
 import { BAGS_OF_412017 } from '../pod/store/orders';
 import { expect, test } from './fixtures';
+import { hold, show } from './handoverSteps';
 import { button, openFromMenu, pullToRefresh, sent, stopClockAtAnswer } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
@@ -8,15 +9,6 @@ const BAG_LEFT_OUTSIDE = 'RUB-000404';
 
 const scanQrCode = (page: Page) => button(page, 'SCAN THE QR CODE').click();
 const confirmHandover = (page: Page) => button(page, 'CONFIRM HANDOVER');
-
-const show = (page: Page, code: string) => page.evaluate((text) => window.handheld.camera.show(text), code);
-
-/** Holds a code before the camera until it is read: the camera rests for a second after each. */
-const hold = (page: Page, code: string, shown: string) =>
-  expectNotice(page, shown, async () => {
-    await show(page, code);
-    await untilQuiet(page);
-  });
 
 test('a delivery executive gets their orders: one bill is scanned, one typed', async ({
   page,
