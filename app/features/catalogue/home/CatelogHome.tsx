@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { Loader } from '@/components/reusable/Loader';
+import { useScrollToTop } from '@/components/reusable/useScrollToTop';
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon } from '@/components/theme/icons';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -15,11 +16,13 @@ interface CategoriesProps {
   categories: CatalogCategory[];
   isLoading: boolean;
   errorMsg: string;
+  searchValue: string;
   onRefresh: () => void;
   onOpen: (id: CatalogCategory['id'], categoryName: string) => void;
 }
 
-function Categories({ categories, isLoading, errorMsg, onRefresh, onOpen }: CategoriesProps) {
+function Categories({ categories, isLoading, errorMsg, searchValue, onRefresh, onOpen }: CategoriesProps) {
+  const list = useScrollToTop<FlatList<CatalogCategory>>(searchValue);
   if (isLoading) return <Loader containerStyle={styles.loader} />;
   if (categories.length === 0) return <NothingFound text={errorMsg || CATALOG_TEXTS.NO_CATEGORIES} />;
   return (
@@ -27,6 +30,7 @@ function Categories({ categories, isLoading, errorMsg, onRefresh, onOpen }: Cate
       data={categories}
       keyboardShouldPersistTaps="handled"
       keyExtractor={({ id }) => String(id)}
+      ref={list}
       refreshControl={<RefreshControl onRefresh={onRefresh} refreshing={false} />}
       renderItem={({ item }) => <TabCard category={item} onPress={onOpen} />}
     />
@@ -56,14 +60,13 @@ export function CatelogHome() {
       />
       <CatalogSearch onSearch={home.onSearchHandler} value={home.searchValue} />
       <View style={styles.body}>
-        {/* Anew for each search: what it finds is read from the top. */}
         <Categories
-          key={home.searchValue}
           categories={home.filteredListing}
           errorMsg={home.errorMsg}
           isLoading={home.isLoading}
           onOpen={home.navigateToCategoryScreen}
           onRefresh={home.getCalatogMenuForStoreHandler}
+          searchValue={home.searchValue}
         />
       </View>
     </View>

@@ -69,8 +69,7 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
           title={summary.header.title}
         />
       )}
-      {/* What another text finds is shown from its top. */}
-      <View key={searchText} style={styles.body}>
+      <View style={styles.body}>
         {searchText
           ? renderSearchFilteredList(
               searchTasks(tasks.pending, searchText),
@@ -78,6 +77,7 @@ export const ItemQCSummaryScreen = memo(function ItemQCSummaryScreen() {
               keyOf,
               renderTask,
               { params: job },
+              searchText,
             )
           : renderOngoingAndUpcomingList({
               job,

@@ -1,7 +1,8 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, useCallback, useEffect, useRef } from 'react';
+import { type ReactElement, useCallback } from 'react';
 import { type ScrollViewProps, Text, View } from 'react-native';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
+import { useScrollToTop } from '@/components/reusable/useScrollToTop';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { styles } from './ItemQCSummaryScreen.styles';
 
@@ -31,8 +32,8 @@ interface TaskListProps extends Pick<ScrollViewProps, 'refreshControl'> {
   header?: ReactElement;
   footer?: ReactElement | false;
   hasFrame?: boolean;
-  /** The worker can go on only by what stands above the rows, so he is led there. */
-  needsHeader?: boolean;
+  /** Why the worker is led to the top: what he searches for, or that he can go on only by what stands there. */
+  topReason?: string | boolean;
   rows: readonly Row[];
   keyOf: TaskKey;
   renderTask: TaskRenderer;
@@ -46,12 +47,9 @@ export function TaskList({
   header,
   footer,
   hasFrame = false,
-  needsHeader = false,
+  topReason = false,
 }: TaskListProps) {
-  const list = useRef<FlashListRef<Row>>(null);
-  useEffect(() => {
-    if (needsHeader) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [needsHeader]);
+  const list = useScrollToTop<FlashListRef<Row>>(topReason);
   const keyOfRow = useCallback((row: Row) => (typeof row === 'string' ? row : keyOf(row)), [keyOf]);
   const lastIndex = rows.length - 1;
   const renderRow = useCallback(

@@ -139,12 +139,12 @@ export function renderOngoingAndUpcomingList({ job, tasks, view, isSearching, ..
       header={header}
       key={view}
       keyOf={body.keyOf}
-      needsHeader={isNormal && body.mustResume}
       refreshControl={
         ongoing ? undefined : <RefreshControl onRefresh={body.onRefresh} refreshing={body.isRefreshing} />
       }
       renderTask={body.renderTask}
       rows={rows}
+      topReason={isNormal && body.mustResume}
     />
   );
 }
@@ -177,11 +177,12 @@ export const renderSearchFilteredList = (
   keyOf: TaskKey,
   renderTask: TaskRenderer,
   route: { params: Pick<QCJobScreenParams, 'jobType'> },
+  searchText: string,
 ) => {
   const found = [
     ...titled(TEXTS.PENDING, pending),
     ...(isGRNManagerJob(route.params.jobType) ? completed : titled(TEXTS.COMPLETED, completed)),
   ];
   if (found.length === 0) return <Text style={styles.caption}>{TEXTS.NO_DATA_FOUND}</Text>;
-  return <TaskList keyOf={keyOf} renderTask={renderTask} rows={found} />;
+  return <TaskList keyOf={keyOf} renderTask={renderTask} rows={found} topReason={searchText} />;
 };
