@@ -154,7 +154,11 @@ test('batches without a shelf life are dated by their expiry alone', async ({ pa
   ]);
 });
 
-test('a count that can no longer be sent leads back to the tasks', async ({ page, pod, logInAs }) => {
+test('a count that can no longer be sent leads back to the tasks, and is offered no more', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
   await page.clock.install();
   beginTask(pod, QUANTITY_COUNT);
   await logInAs('loader');
@@ -187,8 +191,10 @@ test('a count that can no longer be sent leads back to the tasks', async ({ page
   await expect(page.getByText('The server is busy')).toBeVisible();
   await frontButton(page, 'Okay, got it').click();
   await expect(page.getByText('Oh no, time’s up!')).toBeVisible();
-  await frontButton(page, 'Okay, got it').click();
+  const taskInHand = await holdUp(page, /inprogresstasks/, () => frontButton(page, 'Okay, got it').click());
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
+  await expect(page.getByText('RESUME TASK')).toBeHidden();
+  await taskInHand();
 });
 
 test('whoever leaves a count finds the locations, however many items were counted before', async ({

@@ -10,6 +10,7 @@ import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { MAX_QTY_ALLOWED } from '@/core/utils/numberUtils';
+import { endTask } from '@/task-service/tasks/taskAnswerOrder';
 import { ObjectNames } from '../analytics';
 import { hasBatchAuditCompleted, hasInputThresholdBreached } from '../batchAuditRules';
 import { SNACKBAR_DURATION, SUCCESS_IMPRESSION_DURATION } from '../constants';
@@ -93,6 +94,8 @@ export function useInventoryInputController() {
   const handleTimerEnd = () => {
     logImpression(ObjectNames.TIMER_END, { ...head, inventoryValues, taskInfo, ...audit, selectedBatch });
     tell({ type: 'timeRanOut' });
+    // The store takes the count back.
+    endTask(report.taskId);
   };
 
   const handleCloseModal = (action?: EInventoryModalAction) => {
