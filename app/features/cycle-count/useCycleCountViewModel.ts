@@ -57,7 +57,10 @@ export function useCycleCountViewModel() {
   const userSelectedAuditTaskType = useSelectorWrapper(
     ({ CycleCount }) => CycleCount.userSelectedAuditTaskType,
   );
-  const isBatchAuditFlowEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isBatchAuditFlowEnabled);
+  // Before the store's settings have come, a count that is resumed may be a batch audit.
+  const isBatchAuditFlowEnabled = useSelectorWrapper(
+    ({ Common, CycleCount }) => Common.appConfig === null || CycleCount.isBatchAuditFlowEnabled,
+  );
   const actions = useMemo(() => createActions(dispatch), [dispatch]);
   return {
     user,

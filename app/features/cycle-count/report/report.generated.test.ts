@@ -18,10 +18,16 @@ import { useInventoryInputController } from './useInventoryInputController';
  * changes his task. He can always finish, and then the store has what he confirmed, no more and no less.
  */
 
-const COUNTS: [type: EAuditTaskType, taskId: string][] = [
-  ['Quantity Audit', 'T-5007-1'],
-  ['Batch Audit', 'T-5034-1'],
-];
+interface Count {
+  taskId: string;
+  /** As he has chosen it. None right after a login, where he resumes a count before the store's settings have come. */
+  type: EAuditTaskType;
+}
+const COUNTS: Record<string, Count> = {
+  'all units at once': { taskId: 'T-5007-1', type: 'Quantity Audit' },
+  'batch by batch': { taskId: 'T-5034-1', type: 'Batch Audit' },
+  'batch by batch, before the store’s settings have come': { taskId: 'T-5034-1', type: '' },
+};
 
 interface Turn {
   /** What he wants to do, or what happens to his task, be it seen when he is back from another screen. */
@@ -73,13 +79,17 @@ function changeTask(date: Turn['date']) {
   Object.assign(pod.state.tasks.byId, { [ownTaskId]: changed });
 }
 
-async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
+async function play({ taskId, type }: Count, turns: Turn[]) {
   ownTaskId = taskId;
   pod.reset();
   logInToApp(connection, '9000000002', 'LOADER');
+  const isBatchAuditFlowEnabled = type !== '';
+  store.dispatch(
+    CycleCountSliceAction.addCycleCountConfig({ isCycleCountEnabled: true, isBatchAuditFlowEnabled }),
+  );
   store.dispatch(CycleCountSliceAction.updateAuditTaskTypeSelection(type));
   const { unmount } = renderApp(App);
-  openScreen(FORM, { taskId });
+  openScreen(FORM, { taskId, hasNavigatedFromResumeTask: type === '' });
 
   const confirmed = new Map<unknown, unknown[]>();
   const confirm = ({ state, handleFooterBtnCTA }: (typeof seen)[typeof FORM]) => {
@@ -138,6 +148,7 @@ async function play(type: EAuditTaskType, taskId: string, turns: Turn[]) {
   expect(isFinished()).toBe(true);
   expect([...leftovers].join('')).toBe('');
   const { agg_count, inventory_report } = inStore().task_payload;
+  expect(agg_count !== undefined).toBe(type === 'Quantity Audit');
   const booked = (inventory_report ?? [{ expiry_date: null, ...agg_count }]).map(
     ({ expiry_date, accepted_quantity, damaged_quantity, ui_batch_not_found }) =>
       [expiry_date ?? null, ui_batch_not_found ? [] : [accepted_quantity, damaged_quantity]] as const,
@@ -150,14 +161,11 @@ beforeAll(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   globalThis.requestIdleCallback = () => 0;
   fillStore(configureStore({ reducer: rootReducer }) as AppStore);
-  store.dispatch(
-    CycleCountSliceAction.addCycleCountConfig({ isCycleCountEnabled: true, isBatchAuditFlowEnabled: true }),
-  );
 });
 
-it.each(COUNTS)('%s', (type, taskId) =>
+it.each(Object.entries(COUNTS))('%s', (_how, count) =>
   fc.assert(
-    fc.asyncProperty(fc.array(turn, { maxLength: 25, size: 'max' }), (turns) => play(type, taskId, turns)),
+    fc.asyncProperty(fc.array(turn, { maxLength: 25, size: 'max' }), (turns) => play(count, turns)),
     cases(60),
   ),
 );
