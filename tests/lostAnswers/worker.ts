@@ -1,3 +1,4 @@
+import { markLogout } from '@/core/network/logouts';
 import { isStatusSuccess } from '@/core/network/networkModule';
 import { forgetChanges } from '@/core/requests/sendChange';
 import { logInToApp } from '../../pod/appInProcess';
@@ -23,6 +24,7 @@ export type Outcome = 'content' | 'failed' | { notice?: string; known: number };
 export function sendWorker(work: Work, network: ReturnType<typeof connectBadly>) {
   const find = () => work.find(network.pod.state);
   function logIn() {
+    markLogout();
     forgetChanges();
     logInToApp(network, ...work.who);
   }

@@ -1,5 +1,11 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { ASSIGN_TASK, COMPLETE_TASK, PARTIAL_COMPLETE_TASK, UPDATE_JOB } from '@/core/network/endpoints';
+import {
+  ASSIGN_TASK,
+  COMPLETE_TASK,
+  PARTIAL_COMPLETE_TASK,
+  PARTIALLY_COMPLETE_JOB,
+  UPDATE_JOB,
+} from '@/core/network/endpoints';
 import { markLogout } from '@/core/network/logouts';
 import { forgetChanges } from '@/core/requests/sendChange';
 import { type AppStore, fillStore } from '@/core/store/store';
@@ -7,6 +13,7 @@ import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import rootReducer from '@/startup/rootReducer';
 import { logInToApp } from '../../../pod/appInProcess';
 import { connectPod } from '../../../pod/inProcess';
+import type { Job } from '../../../pod/store/jobs';
 import { changeRecord } from './changeRecord';
 import type { LoaderTask } from './taskTypes';
 
@@ -180,14 +187,38 @@ describe('when the report of a crate got no answer', () => {
   });
 });
 
-it('changes a job, after a refusal for an outdated version, as it was then, but not as others have made it since', async () => {
+describe('when others have changed a job since its page was opened', () => {
   const OUTDATED = { data: { message: 'This job has changed meanwhile' } };
-  const change = () => changeRecord(UPDATE_JOB, { job_id: 'J-5002', version: 0 });
-  expect(await change()).toMatchObject(OUTDATED);
-  await new Promise(setImmediate);
-  Object.assign(pod.state.jobs.byId['J-5002'] ?? {}, { version: 9 });
-  expect(await change()).toMatchObject(OUTDATED);
-  expect(await change()).toMatchObject({ data: { statusCode: 0 } });
+  const DONE = { status: 200, data: { statusCode: 0 } };
+  const jobOf = (id: string) => pod.state.jobs.byId[id] as Job;
+  const changeElsewhere = (id: string, job_payload: object) => {
+    const job = jobOf(id);
+    Object.assign(job, { version: job.version + 1, job_payload: { ...job.job_payload, ...job_payload } });
+  };
+
+  it('overrides nothing that the worker hasn’t been told of', async () => {
+    const { job_id, version, job_payload } = structuredClone(jobOf('J-5003'));
+    const handOn = () => changeRecord(PARTIALLY_COMPLETE_JOB, { job_id, version, job_payload });
+    changeElsewhere(job_id, { manifest_no: 'M-2' });
+    expect(await handOn()).toMatchObject(OUTDATED);
+    changeElsewhere(job_id, { manifest_no: 'M-3' });
+    expect(await handOn()).toMatchObject(OUTDATED);
+    // The next worker has been told nothing.
+    markLogout();
+    expect(await handOn()).toMatchObject(OUTDATED);
+    expect(await handOn()).toMatchObject(DONE);
+    expect(jobOf(job_id).job_payload?.manifest_no).toBe('M-3');
+  });
+
+  it('asks for no second document', async () => {
+    const invoice = { invoice_status: 'INVOICE_STATUS_REQUESTED' };
+    const complete = () =>
+      changeRecord(UPDATE_JOB, { job_id: 'J-5021', version: 1, job_payload: { invoice } });
+    changeElsewhere('J-5021', {});
+    expect(await complete()).toMatchObject(OUTDATED);
+    changeElsewhere('J-5021', { invoice });
+    expect(await complete()).toMatchObject(DONE);
+  });
 });
 
 it('sends nothing more once the worker who asked is logged out', async () => {

@@ -194,23 +194,30 @@ async function findOutcome<Data, Extra>(
   return { answer, isDone: false, next: own ? withVersion(own, wanted) : wanted };
 }
 
-/** By job, the version for which its last change was refused, and the job as it was then. */
-const refusals = new Map<string, { version: Sent['version']; job: Promise<Kept | null | undefined> }>();
+/** The last refused change of a job: which version it named, and the job as it was then. It counts for its login only. */
+let refusal: { refused: string; answer: ApiResponse; job: Kept } | undefined;
 
-async function readJob(sent: Sent) {
-  const { data } = await getFromTaskService<Kept>(jobPath(sent), undefined, { retry: false });
-  return data.data;
-}
+const versionOf = (sent: Sent) => `${recordOf(sent)} ${sent.version}`;
 
 /**
- * A page goes on with the version that it was opened with. Whoever presses again after a refusal knows that the job had
+ * A page goes on with the job that it was opened with. Whoever presses again after a refusal knows that the job had
  * changed by then, but not of what comes later.
  */
-async function renewVersion(change: Change): Promise<Change> {
-  const refusal = refusals.get(recordOf(change.body));
-  if (change.body.version === undefined || refusal?.version !== change.body.version) return change;
-  const job = await refusal.job;
-  return job ? withVersion(job, change) : change;
+function renewJob(change: Change): Change {
+  if (refusal?.refused !== versionOf(change.body) || isFromEndedLogin(refusal.answer)) return change;
+  const { version, job_payload } = refusal.job;
+  // The end of an intake sends the whole payload along, which is as old as its page.
+  const handedOn = change.path === PARTIALLY_COMPLETE_JOB && { job_payload };
+  return { ...change, body: { ...change.body, version, ...handedOn } };
+}
+
+/** Reads the job after a refusal: what was wanted is done if others have done it meanwhile. */
+async function settleRefusal<Data, Extra>(answer: ApiResponse<Data, Extra>, { path, body }: Change) {
+  const found = await getFromTaskService<Data, Extra>(jobPath(body), undefined, { retry: false });
+  const job: Kept = found.data.data ?? {};
+  if (EFFECTS[path].isDone(job, body)) return found;
+  if (job.version) refusal = { refused: versionOf(body), answer, job };
+  return answer;
 }
 
 type Post<Data, Extra> = (
@@ -229,20 +236,18 @@ export async function changeRecord<Data, Extra = unknown>(
   headers?: HeaderMap,
   post: Post<Data, Extra> = postToTaskService,
 ): Promise<ApiResponse<Data, Extra>> {
-  const wanted: Change = { path, body };
-  const answer = await sendChange({
+  const change: Change = { path, body };
+  const wanted = renewJob(change);
+  let answer = await sendChange({
     record: recordOf(wanted.body),
     wanted,
-    send: async (change) => post(change.path, (await renewVersion(change)).body, headers),
+    send: (next) => post(next.path, next.body, headers),
     findOutcome: (last) => findOutcome<Data, Extra>(wanted, last),
   });
-  if (!isStatusSuccess(answer)) {
-    const { version } = wanted.body;
-    const isOfJob = EFFECTS[path].path === jobPath && version !== undefined;
-    if (isOfJob && !isRequestFailed(answer) && !isFromEndedLogin(answer))
-      refusals.set(recordOf(wanted.body), { version, job: readJob(wanted.body) });
-    return answer;
-  }
+  const isRefused = !isStatusSuccess(answer) && !isRequestFailed(answer) && !isFromEndedLogin(answer);
+  if (isRefused && EFFECTS[path].path === jobPath && change.body.version !== undefined)
+    answer = await settleRefusal(answer, change);
+  if (!isStatusSuccess(answer)) return answer;
   if (path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK) endTask(wanted.body.task_id ?? '');
   if (path === COMPLETE_JOB) dropJob(wanted.body.job_id ?? '');
   return answer;
