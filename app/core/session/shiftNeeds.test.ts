@@ -3,7 +3,7 @@ import { FirebaseRemoteConfigSliceAction } from '@/core/config/remoteConfigSlice
 import { appState } from '@/platform/appState';
 import { store } from '@/startup/appStore';
 import { clearAll } from './sessionService';
-import { askFor, beginShift, fetchForShift, setShiftFetches } from './shiftNeeds';
+import { askFor, askForMissing, beginShift, fetchForShift, setShiftFetches } from './shiftNeeds';
 
 jest.mock('@/components/theme/BottomSnackBar', () => ({
   BottomSnackBar: jest.fn(),
@@ -160,10 +160,14 @@ test('what only some workers need is asked for until it arrives as well', async 
   ]);
 });
 
-test('the newest remote configuration is asked for until it arrives, though an older one is known', async () => {
+test('the newest remote configuration is asked for until it arrives, but not by each page if an older one is known', async () => {
   store.dispatch(FirebaseRemoteConfigSliceAction.addConfig({ NATIVE_WEBVIEW_CONFIG: {} }));
   fetchFlows.mockClear().mockResolvedValueOnce(false);
+  sent.mockImplementation(lose);
   login();
+  await pass(0);
+  askForMissing();
+  expect([fetchFlows, sent].map(({ mock }) => mock.calls.length)).toEqual([1, 2]);
   await pass(600_000);
   expect(fetchFlows).toHaveBeenCalledTimes(2);
 });

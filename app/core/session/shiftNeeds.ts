@@ -91,9 +91,10 @@ export async function fetchForShift(need: Need): Promise<void> {
   await inquiry.running;
 }
 
-/** What is missing doesn't wait for its next turn: another screen may show it. */
+/** A setting that isn't known yet doesn't wait for its next turn: another screen may show what hangs on it. */
 export function askForMissing() {
-  for (const [need, { stopAsking }] of shift?.inquiries ?? []) if (stopAsking) fetchForShift(need);
+  for (const [need, { stopAsking }] of shift?.inquiries ?? [])
+    if (stopAsking && need !== 'pushRegistration' && !isKnown(need)) fetchForShift(need);
 }
 
 /** Whatever is still missing is nobody's any more. */
