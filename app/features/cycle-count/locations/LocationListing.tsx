@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { SectionList, StyleSheet, Text, View } from 'react-native';
 import { EmptyListView } from '@/components/reusable/EmptyListView';
 import { FailedToLoadListView } from '@/components/reusable/FailedToLoadListView';
@@ -13,7 +14,7 @@ import { ScreenTitleNames } from '@/core/navigation/screenNames';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { CountAlert } from '../components/CountAlert';
 import { CYCLE_COUNT_TEXTS } from '../texts';
-import { type CycleCountJobsByReason, EAuditTaskType } from '../types';
+import { type CycleCountJob, type CycleCountJobsByReason, EAuditTaskType } from '../types';
 import { useLocationListingController } from './useLocationListingController';
 
 interface LocationsProps {
@@ -24,31 +25,41 @@ interface LocationsProps {
   onSelect: (jobId: string, locationId?: string, jobVersion?: number) => void;
 }
 
-const Locations = ({ jobs, selectedJobId, isRefreshing, onRefresh, onSelect }: LocationsProps) => (
-  <SectionList
-    contentContainerStyle={[styles.list, selectedJobId !== '' && styles.listAboveButton]}
-    extraData={selectedJobId}
-    keyExtractor={({ job_id }) => job_id}
-    refreshControl={<RefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />}
-    renderItem={({ item: { job_id, job_payload, version } }) => (
-      <OptionCard
-        cardTitleText={styles.location}
-        id={job_id}
-        isSelected={job_id === selectedJobId}
-        onSelected={() => onSelect(job_id, job_payload?.location_id ?? undefined, version)}
-        optionTxt={job_payload?.location_id ?? undefined}
-      />
-    )}
-    renderSectionHeader={({ section: { title, data } }) => (
-      <Text accessibilityRole="header" style={styles.reason}>
-        {`${title} (${data.length})`}
-      </Text>
-    )}
-    sections={Object.entries(jobs ?? {}).map(([title, data]) => ({ title, data }))}
-    stickySectionHeadersEnabled={false}
-    style={styles.fill}
-  />
-);
+function Locations({ jobs, selectedJobId, isRefreshing, onRefresh, onSelect }: LocationsProps) {
+  const list = useRef<SectionList<CycleCountJob>>(null);
+  const sections = Object.entries(jobs ?? {}).map(([title, data]) => ({ title, data }));
+  return (
+    <SectionList
+      contentContainerStyle={styles.list}
+      extraData={selectedJobId}
+      keyExtractor={({ job_id }) => job_id}
+      ref={list}
+      refreshControl={<RefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />}
+      renderItem={({ item: { job_id, job_payload, version }, index, section }) => (
+        <OptionCard
+          cardTitleText={styles.location}
+          id={job_id}
+          isSelected={job_id === selectedJobId}
+          onSelected={() => {
+            onSelect(job_id, job_payload?.location_id ?? undefined, version);
+            // Else the button that comes then may cover it. The first row is the header.
+            const sectionIndex = sections.findIndex(({ title }) => title === section.title);
+            list.current?.scrollToLocation({ sectionIndex, itemIndex: index + 1, viewPosition: 0.5 });
+          }}
+          optionTxt={job_payload?.location_id ?? undefined}
+        />
+      )}
+      renderSectionHeader={({ section: { title, data } }) => (
+        <Text accessibilityRole="header" style={styles.reason}>
+          {`${title} (${data.length})`}
+        </Text>
+      )}
+      sections={sections}
+      stickySectionHeadersEnabled={false}
+      style={styles.fill}
+    />
+  );
+}
 
 const auditTitle = (type: EAuditTaskType) =>
   type === EAuditTaskType.BATCH_AUDIT ? EAuditTaskType.BATCH_AUDIT : EAuditTaskType.QUANTITY_AUDIT;
@@ -133,8 +144,8 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   fill: { flex: 1 },
   message: { flex: 1, justifyContent: 'center' },
-  list: { paddingBottom: 24, paddingHorizontal: 16 },
-  listAboveButton: { paddingBottom: 96 },
+  // Leaves room for the button.
+  list: { paddingBottom: 96, paddingHorizontal: 16 },
   reason: {
     ...bodyFont(FontSizeDLS.BODY_B1.SIZE, Colors.GREY_WHITE, FontFamily.Gilroy.Bold),
     marginBottom: 6,
