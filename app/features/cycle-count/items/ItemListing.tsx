@@ -83,6 +83,8 @@ function ItemList({
       <FlatList
         contentContainerStyle={styles.list}
         data={tasks.filter(isDrawn)}
+        // All, since the list ends below what it has drawn: the way to the end would stop there.
+        initialNumToRender={tasks.length}
         keyExtractor={({ task_id }) => task_id}
         ListFooterComponent={<ScanAndCountMore locationId={locationId} onCountMore={onCountMore} />}
         ListHeaderComponent={
