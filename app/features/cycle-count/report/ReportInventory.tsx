@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { BusyOverlay } from '@/components/reusable/BusyOverlay';
 import { CachedImage } from '@/components/reusable/CachedImage';
@@ -46,6 +47,8 @@ function TaskReport() {
   // On a low display the fields of a batch open below the edge, with nothing in sight but "Batch not found".
   const isBelowEdge = useIsLowWindow() && isBatchAudit && !screen.showBatchSelectionListView;
   const scrolling = useScrollToNewest(Number(isBelowEdge));
+  /** In the list of batches, which comes back after each one. */
+  const place = useRef(0);
 
   /** The list of batches, the form, or what was typed into it. */
   const renderStep = () => {
@@ -119,6 +122,14 @@ function TaskReport() {
             {...scrolling}
             contentContainerStyle={styles.content}
             keyboardShouldPersistTaps="handled"
+            onContentSizeChange={() => {
+              scrolling.onContentSizeChange();
+              if (screen.showBatchSelectionListView)
+                scrolling.ref.current?.scrollTo({ y: place.current, animated: false });
+            }}
+            onScroll={({ nativeEvent }) => {
+              if (screen.showBatchSelectionListView) place.current = nativeEvent.contentOffset.y;
+            }}
           >
             <CountedItem locationId={locationId} task={taskInfo} />
             {renderStep()}
