@@ -43,7 +43,8 @@ interface Bins {
   visit?: string;
 }
 
-const countMoved = ({ to }: Bins) => (to ? unitsOn(to) : 0);
+const countUnits = (shelf?: Shelf) => (shelf ? unitsOn(shelf) : 0);
+const countMoved = ({ to }: Bins) => countUnits(to);
 
 /** The batches of 1 and 3 units that are to follow what lies in the other bin. */
 function choose(bins: Bins, goal: number) {
@@ -68,7 +69,8 @@ const movement: Work<Bins> = {
   },
   report: (bins, goal) => {
     const inventoryMovementInfo = getInventoryMovementInfo(choose(bins, goal), HOME, BIN);
-    return moveInventory(tid(), STORE.id, bins.visit ?? '', { skuId, inventoryMovementInfo });
+    const before = { from: countUnits(bins.from), to: countUnits(bins.to) };
+    return moveInventory(tid(), STORE.id, bins.visit ?? '', { skuId, inventoryMovementInfo }, before);
   },
   isUnguarded: true,
 };

@@ -8,7 +8,6 @@ import { deliverAnswer, type OnError } from '@/core/requests/deliverAnswer';
 import { sendChange } from '@/core/requests/sendChange';
 import type { AppDispatch } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
-import { sumOver } from '@/core/utils/sumOver';
 import { changeMapping, getRackLocationsBySkuIdV2, send } from '@/task-service/racks/rackLocationService';
 import type {
   InventoryMovementRequest,
@@ -17,6 +16,7 @@ import type {
 } from '@/task-service/racks/rackLocationTypes';
 import { getSkuWithLocationAndDynamicShelfLifeFetailsDataFromBarcode } from '@/task-service/racks/skuLookupService';
 import type { SkuInfo } from '@/task-service/racks/skuTypes';
+import { countUnitsAt } from './movement/movementRules';
 import { convertDynamicShelfLifeSkuToSkuInfo } from './rackManagementRules';
 
 const postInventoryMovement = (tid: string, storeId: string, body: InventoryMovementRequest) =>
@@ -27,47 +27,51 @@ const postInventoryMovement = (tid: string, storeId: string, body: InventoryMove
     { body },
   );
 
+/** How many units of the item the two bins of a movement hold. */
+interface UnitsInBins {
+  from: number;
+  to: number;
+}
+
 /**
- * Moves batches out of a bin. `visit` identifies what is sent from one visit of the screen. The same batches sent again
- * keep their identifier, so that they are moved once, and the answer tells what stays behind.
+ * Moves batches out of a bin. `visit` identifies what is sent from one visit of the screen, `before` is what the bins
+ * held then. The same batches sent again keep their identifier, so that they are moved once, and the answer tells what
+ * stays behind.
  */
 export function moveInventory(
   tid: string,
   storeId: string,
   visit: string,
   movement: Omit<InventoryMovementRequest, 'identifier'>,
+  before: UnitsInBins,
 ) {
   const { skuId, inventoryMovementInfo: wanted } = movement;
-  const from = wanted[0]?.oldLocation ?? '';
+  const { oldLocation: from = '', newLocation: to = '' } = wanted[0] ?? {};
   return sendChange<
     ApiResponse<unknown, InventoryMovementResponse>,
-    { visit: string; body: InventoryMovementRequest }
+    { visit: string; body: InventoryMovementRequest; before: UnitsInBins }
   >({
     record: `${skuId} out of ${from}`,
-    wanted: { visit, body: { ...movement, identifier: visit } },
+    wanted: { visit, body: { ...movement, identifier: visit }, before },
     send: ({ body }) => postInventoryMovement(tid, storeId, body),
     async findOutcome(sent) {
       const answer = await getRackLocationsBySkuIdV2(tid, storeId, skuId, { retry: false });
-      const earlier = sent.body.inventoryMovementInfo;
-      if (JSON.stringify(earlier) === JSON.stringify(wanted)) return { answer, isDone: false, next: sent };
+      if (JSON.stringify(sent.body.inventoryMovementInfo) === JSON.stringify(wanted)) {
+        return { answer, isDone: false, next: sent };
+      }
       // The back end must not take other batches for the first.
-      const next = { visit, body: { ...movement, identifier: randomUUID() } };
-      const findBatch = (bin: string, expiry: string) =>
-        answer.data.data?.locationDetails?.locationMappings
-          ?.find(({ locationId }) => locationId === bin)
-          ?.batches?.find((batch) => batch.expiry === expiry);
-      // Pickers change batches too, but nothing comes to the other bin by that.
-      const isMoved = earlier.every(
-        ({ oldLocation, newLocation, oldExpiry, version }) =>
-          findBatch(oldLocation, oldExpiry)?.version !== version && findBatch(newLocation, oldExpiry),
-      );
-      const moved = sumOver(
-        earlier,
-        (one) => one.quantityToBeMoved - (findBatch(from, one.oldExpiry)?.units ?? 0),
-      );
+      const next = { visit, body: { ...movement, identifier: randomUUID() }, before };
       // Whoever has opened the screen anew has seen what was moved.
-      const isDone = isStatusSuccess(answer) && isMoved && sent.visit === visit;
-      return { answer, isDone, booked: `${moved} ${moved === 1 ? 'unit' : 'units'}`, next };
+      if (!isStatusSuccess(answer) || sent.visit !== visit) return { answer, isDone: false, next };
+      const gone = sent.before.from - countUnitsAt(answer.data.data, from);
+      const come = countUnitsAt(answer.data.data, to) - sent.before.to;
+      // A movement changes both bins.
+      if (gone === 0 || come === 0) return { answer, isDone: false, next };
+      if (gone === come && come > 0) {
+        return { answer, isDone: true, booked: `${come} ${come === 1 ? 'unit' : 'units'}` };
+      }
+      // Pickers and others have changed them, too. So nobody knows, as after a lost answer: the manager has to look.
+      return { answer: { ...answer, status: 0, data: {} }, isDone: false };
     },
   });
 }

@@ -4,9 +4,10 @@ import type {
   InventoryMovementRequest,
   InventoryMovementResponse,
   LocationBatch,
+  SkuLocationInventory,
   SkuLocationMapping,
 } from '@/task-service/racks/rackLocationTypes';
-import { formatUnits } from '../rackManagementRules';
+import { formatUnits, getSelectedLocationMapping } from '../rackManagementRules';
 import { MOVEMENT_TEXTS } from './movementTexts';
 
 /** More don't fit into one movement. */
@@ -37,6 +38,9 @@ export const getChosenBatches = (batches: readonly ListedBatch[], choice: BatchC
   choice === 'all' ? batches.slice(0, MOST_BATCHES) : batches.filter(({ key }) => choice.includes(key));
 
 export const countUnits = (batches: readonly LocationBatch[]) => sumOver(batches, ({ units }) => units);
+
+export const countUnitsAt = (inventory: SkuLocationInventory | null | undefined, locationId: string) =>
+  countUnits(getSelectedLocationMapping(inventory, locationId)?.batches ?? []);
 
 export const getInventoryMovementInfo = (
   batches: readonly LocationBatch[],

@@ -12,6 +12,7 @@ import { useSkuLocationsRead } from '../useSkuLocationsRead';
 import {
   type BatchChoice,
   countUnits,
+  countUnitsAt,
   getChosenBatches,
   getFailurePopup,
   getInventoryMovementInfo,
@@ -65,7 +66,8 @@ export function useSelectAndMoveInventoryController() {
 
   const movement = useRequest(async (live) => {
     const inventoryMovementInfo = getInventoryMovementInfo(chosen, fromLocationId, locationId);
-    const request = moveInventory(tid, storeId, uuid, { skuId, inventoryMovementInfo });
+    const before = { from: countUnits(batches), to: countUnitsAt(rack.locations, locationId) };
+    const request = moveInventory(tid, storeId, uuid, { skuId, inventoryMovementInfo }, before);
     await deliverAnswer(request, {
       dispatch,
       onSuccess: (answer) => {
