@@ -198,6 +198,30 @@ test('a put-away that is accepted under a buzzer leads home once that is closed'
   await expect(page.getByText('TASKS TO DO')).toBeVisible();
 });
 
+test('a bin that is new for one item is no news for another that was bound for it', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const [butter, cheese] = pod.state.tasks.byId[BUTTER_AND_CHEESE]?.task_info?.sku_info ?? [];
+  Object.assign(cheese ?? {}, {
+    alternate_location: [{ ...butter?.primary_location, location_id: 'S-02-01' }],
+  });
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await page.getByText(BUTTER_AND_CHEESE).click();
+  await button(page, 'Start PutAway').click();
+  await button(page, 'ADD A NEW LOCATION').click();
+  await button(page, 'YES').click();
+  await scan(labelOf('A-02-03'));
+  await expect(page.getByText('New location A-02-03')).toHaveCount(1);
+  await scan(barcodeOf('Cheese Slices'));
+  await place(page, 9);
+  await button(page, 'FIND ALTERNATE LOCATION').click();
+  await expect(page.getByText('Alternate location S-02-01 Found')).toBeVisible();
+});
+
 test('an item that was reported gets no other bin, though another batch of it still waits', async ({
   page,
   logInAs,

@@ -97,7 +97,7 @@ function PutAwayBinItems() {
             <ItemCard
               canReport={!items.disableReportItemInPutaway}
               index={index}
-              isNewLocationScanned={items.isNewLocationScanned}
+              isNewLocationScanned={items.isNewLocationOf(item)}
               item={item}
               onOpenMenu={items.setOpenMenu}
               onReport={items.openReport}
@@ -109,7 +109,7 @@ function PutAwayBinItems() {
           <View style={styles.quantity}>
             <QuantityConfirmation
               disableReportItemInPutaway={items.disableReportItemInPutaway}
-              isNewLocationScanned={items.isNewLocationScanned}
+              isNewLocationScanned={items.isNewLocationOf(overlay.item)}
               item={overlay.item}
               onGoingTask={items.ongoingTask}
               onQtyConfirmationAddItem={items.place}

@@ -199,7 +199,9 @@ export function usePutAwayItemController() {
     binItems,
     size: calculateTotalUnitsForLocation(binItems, locationId),
     ongoingTask,
-    isNewLocationScanned,
+    /** Others may have been bound for the chosen bin anyway. */
+    isNewLocationOf: ({ overridePrimaryLocation }: Item) =>
+      isNewLocationScanned && Boolean(overridePrimaryLocation),
     disableReportItemInPutaway,
     isScanning: overlay === null && isFocused,
     isLookingUp: lookup.isLoading,
