@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { barcodeOf, button, frontButton, labelOf, restart, soundBuzzer, unitsAt, whileAway } from './steps';
 import { expectNotice, holdUp } from './waiting';
@@ -220,6 +221,29 @@ test('a bin that is new for one item is no news for another that was bound for i
   await place(page, 9);
   await button(page, 'FIND ALTERNATE LOCATION').click();
   await expect(page.getByText('Alternate location S-02-01 Found')).toBeVisible();
+});
+
+test('the next bin is in sight, however many are done', async ({ page, pod, logInAs, scan }) => {
+  const names = ['Full Cream Milk', 'Plain Curd', 'Salted Butter', 'Paneer', 'Cheese Slices'];
+  const items = Object.values(pod.state.tasks.byId).flatMap(({ task_info }) => task_info?.sku_info ?? []);
+  const ofTask = names.map((name) => ({
+    ...items.find((item) => item.name === name && item.primary_location),
+    total_quantity: 1,
+  }));
+  Object.assign(pod.state.tasks.byId[BUTTER_AND_CHEESE] ?? {}, { task_info: { sku_info: ofTask } });
+  await page.setViewportSize({ width: 320, height: 485 });
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await page.getByText(BUTTER_AND_CHEESE).click();
+  await button(page, 'Start PutAway').click();
+  for (const name of names) {
+    const bin = productNamed(name).locationId;
+    await expect(page.getByText(`Scan ${bin} QR Code To Unlock Location`)).toBeInViewport({ ratio: 1 });
+    await scan(labelOf(bin));
+    await scan(barcodeOf(name));
+    await button(page, 'PLACE ITEM').click();
+  }
+  await expect(button(page, 'COMPLETE PUT AWAY TASK')).toBeVisible();
 });
 
 test('an item that was reported gets no other bin, though another batch of it still waits', async ({

@@ -20,6 +20,7 @@ import type { PutAwayBin } from '../putAwayRules';
 import type { ScannedItemLocationGroup } from '../types';
 import { PutAwayModalType } from '../types';
 import { styles } from './PutAwayScreen.styles';
+import { useNextBinInSight } from './useNextBinInSight';
 import { usePutAwayController } from './usePutAwayController';
 
 const { PUTAWAY_FLOW, PUTAWAY_ADD_LOCATION_FLOW } = TEXTS;
@@ -110,6 +111,7 @@ function NewLocationPrompt({ item, inventoryCount, onClose, onConfirm }: NewLoca
 function PutAwayLocations() {
   const putAway = usePutAwayController();
   const { bins, skippedItems, alert, viewPlacedItems } = putAway;
+  const scrolling = useNextBinInSight(putAway.nextBin);
   const lastIndex = bins.length - 1;
   const renderBin = useCallback(
     ({ item: { isActive, ...bin }, index }: ListRenderItemInfo<PutAwayBin>) => (
@@ -148,6 +150,7 @@ function PutAwayLocations() {
         }
         maxToRenderPerBatch={8}
         renderItem={renderBin}
+        {...scrolling}
       />
       {putAway.isDone && (
         <Button

@@ -170,6 +170,7 @@ export function usePutAwayController() {
   return {
     totalUnit,
     bins,
+    nextBin: scannedItems[0]?.primary_location.location_id,
     skippedItems,
     isDone: scannedItems.length === 0,
     close: useCloseScreen({ mustStay: completion.isLoading }),
