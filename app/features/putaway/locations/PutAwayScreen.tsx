@@ -68,6 +68,8 @@ function Sheet({ sheet, placedGroups, skippedItems, onClose }: SheetProps) {
           {...items}
           customItemCardSpacing={styles.card}
           itemCardImageSizeStyle={styles.image}
+          // Each list begins at its top.
+          key={isSkipped ? sheet.kind : placedGroups[0]?.locationId}
         />
       </View>
     </BottomSheet>
