@@ -63,9 +63,7 @@ export function LoaderHomeScreen() {
           keyExtractor={({ task_id }) => task_id}
           maxToRenderPerBatch={6}
           refreshControl={
-            ongoingTask ? undefined : (
-              <RefreshControl onRefresh={list.refresh} refreshing={list.isRefreshing} />
-            )
+            <RefreshControl enabled={!ongoingTask} onRefresh={list.refresh} refreshing={list.isRefreshing} />
           }
           removeClippedSubviews
           renderItem={renderTask}
