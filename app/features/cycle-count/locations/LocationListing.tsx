@@ -42,7 +42,8 @@ function Locations({ jobs, selectedJobId, isRefreshing, onRefresh, onSelect }: L
           isSelected={job_id === selectedJobId}
           onSelected={() => {
             onSelect(job_id, job_payload?.location_id ?? undefined, version);
-            // Else the button that comes then may cover it. The first row is the header.
+            if (selectedJobId !== '') return;
+            // Else the button that comes now may cover it. The first row is the header.
             const sectionIndex = sections.findIndex(({ title }) => title === section.title);
             list.current?.scrollToLocation({ sectionIndex, itemIndex: index + 1, viewPosition: 0.5 });
           }}
