@@ -119,13 +119,12 @@ test('a combo that is broken and mended again is picked in full, though answers 
   await expect(page.getByText('1 / 1 Units Picked')).toBeVisible();
   await decide(page, 'rejects');
 
-  // A restart forgets the report, and the first status fails.
+  // A restart forgets the report, and the first question for it is refused.
   await untilQuiet(page);
-  pod.answers = [{ method: 'GET', path: '*/picker/reviewOrder*', drop: 'request' }];
+  pod.answers = [{ path: '*/picker/reviewOrder', status: 200, body: { statusCode: 1 } }];
   await restart(page);
-  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('reviewOrder'));
   await openOrder(page, 'Confirmation in Progress', COMBO_ORDER);
-  await failed;
+  await expect.poll(() => pod.answers).toEqual([]);
   await passTime(page, REVIEW_POLL_MS);
   await page.getByTestId('REVIEW_BOX').click();
 

@@ -6,6 +6,7 @@ import { isQrStickerPackaging } from '@/orders/packaging/bagRules';
 import { EItemType } from '@/orders/packaging/types';
 import {
   ActiveOrderItemState,
+  ItemDisplay,
   OrderDataState,
   type OrderReviewStatus,
   type PickerOrderItem,
@@ -135,14 +136,19 @@ export const isQRStickerPresentInRecommendations = (
   order: Pick<PickerOrderJob, 'packagingDetails'> | null | undefined,
 ) => (order?.packagingDetails?.packagingRecommendations ?? []).some(isQrStickerPackaging);
 
+/** After a restart the lines that a report has hidden are known, but not yet what became of the report. */
+const isReviewUnknown = (review: OrderReviewStatus | null | undefined, items: readonly PickingItem[]) =>
+  !review && items.some((item) => item.itemData.display === ItemDisplay.NONE && !item.itemProccessed);
+
 /** Whether to keep asking for the manager's decisions. */
 export const shouldStartFetchInterval = (
   isFocused: boolean,
   isLoading: boolean,
   bottomSheet: Pick<BottomSheetData, 'type'> | null | undefined,
   review: OrderReviewStatus | null | undefined,
+  items: readonly PickingItem[],
 ) =>
   isFocused &&
   !isLoading &&
   bottomSheet?.type !== EBottomSheetType.REPORT_ISSUE &&
-  isLengthyPendingReview(review);
+  (isLengthyPendingReview(review) || isReviewUnknown(review, items));

@@ -43,7 +43,13 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
   useEffect(() => loop.checkCount(), [loop, itemList]);
 
   const isPickerRole = isRolePicker(user);
-  const isReviewAwaited = shouldStartFetchInterval(isFocused, isLoading, bottomSheetData, reviewItems);
+  const isReviewAwaited = shouldStartFetchInterval(
+    isFocused,
+    isLoading,
+    bottomSheetData,
+    reviewItems,
+    itemList,
+  );
   // Also what was reported before a restart, or on another handheld.
   useFetchOnFocus(async () => (isPickerRole ? model.fetchManagerReviewStatus() : {}), {
     subject: orderJobId,
