@@ -175,6 +175,7 @@ test('an item whose barcode doesn’t scan is picked once the manager says so', 
   pod,
   logInAs,
   scan,
+  back,
 }) => {
   await page.clock.install();
   await logInAs('picker');
@@ -197,9 +198,23 @@ test('an item whose barcode doesn’t scan is picked once the manager says so', 
   });
   await expect(card(page, 'Farm Eggs')).toHaveCount(0);
 
-  await decide(page, 'approves');
+  // The manager has the report twice. When he has decided, one of another item waits.
+  const reports = pod.state.reviews.items[ORDER]?.skus ?? [];
+  const [first] = reports;
+  if (!first) throw new Error('The report did not arrive');
+  reports.push({ ...first });
   await passTime(page, REVIEW_POLL_MS);
-  await expect(page.getByTestId('REVIEW_BOX')).toContainText('1 approved');
+  await page.getByTestId('REVIEW_BOX').click();
+  await expect(card(page, 'Farm Eggs')).toHaveCount(2);
+  await decide(page, 'approves');
+  const { skuId, name } = productNamed('Spinach');
+  reports.push({ ...first, skuId, reviewState: 'PENDING', itemData: { skuId, name } });
+  await passTime(page, REVIEW_POLL_MS);
+  await expect(card(page, name)).toBeVisible();
+  await expect(card(page, 'Farm Eggs')).toHaveCount(0);
+
+  await back();
+  await expect(page.getByTestId('REVIEW_BOX')).toContainText('1 pending . 2 approved');
   await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
 });
 

@@ -8,6 +8,7 @@ import { useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
+import { distinctKeys } from '@/core/utils/distinctKeys';
 import type { ReviewSku } from '@/features/reviews/types';
 import { CARD_TEXTS } from '../issues/orderLineCard';
 import { reviewStateFilterMap } from '../pickingItemRules';
@@ -70,38 +71,42 @@ interface SectionProps {
   onReplaceItem: (review: ReviewSku) => void;
 }
 
-const Section = ({ state, reviews, isOpen, onOpen, onReplaceItem }: SectionProps) => (
-  <View testID={TEST_ID.REVIEW_EXPANDED}>
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-expanded={isOpen}
-      onPress={onOpen}
-      style={styles.sectionHeader}
-    >
-      <View>
-        <Text style={styles.state}>{state}</Text>
-        <Text style={styles.count}>{`${reviews.length} Items`}</Text>
-      </View>
-      <ChevronIcon
-        color={Colors.WHITE}
-        height={20}
-        style={isOpen ? styles.chevronOpen : styles.chevron}
-        width={20}
-      />
-    </TouchableOpacity>
-    {isOpen &&
-      reviews.map(
-        (review) =>
-          review.itemData && (
-            <ReviewCard
-              key={review.skuId}
-              onReplace={state === ReviewState.REJECTED ? () => onReplaceItem(review) : undefined}
-              review={review}
-            />
-          ),
-      )}
-  </View>
-);
+function Section({ state, reviews, isOpen, onOpen, onReplaceItem }: SectionProps) {
+  // An item may have been reported twice.
+  const keys = distinctKeys(reviews, ({ skuId }) => skuId);
+  return (
+    <View testID={TEST_ID.REVIEW_EXPANDED}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={onOpen}
+        style={styles.sectionHeader}
+      >
+        <View>
+          <Text style={styles.state}>{state}</Text>
+          <Text style={styles.count}>{`${reviews.length} Items`}</Text>
+        </View>
+        <ChevronIcon
+          color={Colors.WHITE}
+          height={20}
+          style={isOpen ? styles.chevronOpen : styles.chevron}
+          width={20}
+        />
+      </TouchableOpacity>
+      {isOpen &&
+        reviews.map(
+          (review, place) =>
+            review.itemData && (
+              <ReviewCard
+                key={keys[place]}
+                onReplace={state === ReviewState.REJECTED ? () => onReplaceItem(review) : undefined}
+                review={review}
+              />
+            ),
+        )}
+    </View>
+  );
+}
 
 const ReviewCard = ({ review, onReplace }: { review: ReviewSku; onReplace?: () => void }) => {
   const { name, images, variant, price, totalQuantity } = review.itemData;
