@@ -180,6 +180,8 @@ test('an item whose barcode doesn’t scan is picked once the manager says so', 
   await page.clock.install();
   await logInAs('picker');
   await openOrder(page, 'Confirmation in Progress', ORDER);
+  const last = card(page, 'Frozen Peas');
+  await last.scrollIntoViewIfNeeded();
   await scan('4006381333931');
   await expect(page.getByText('Item not part of order')).toBeVisible();
   await page.getByTestId('REPORT_BARCODE_ISSUE_CTA').click();
@@ -197,6 +199,7 @@ test('an item whose barcode doesn’t scan is picked once the manager says so', 
     userScannedBarcode: '4006381333931',
   });
   await expect(card(page, 'Farm Eggs')).toHaveCount(0);
+  await expect(last).toBeInViewport();
 
   // The manager has the report twice. When he has decided, one of another item waits.
   const reports = pod.state.reviews.items[ORDER]?.skus ?? [];

@@ -76,7 +76,7 @@ export function BarcodeIssueList({ updatedItemList, onReportBarcodeIssue }: Barc
 const FRAME = 3;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: Colors.DarkBlue },
   list: { padding: 16 - FRAME },
   line: { borderColor: 'transparent', borderRadius: 14, borderWidth: FRAME, marginBottom: 10 },
   selected: { borderColor: Colors.ORANGE_PRIMARY },

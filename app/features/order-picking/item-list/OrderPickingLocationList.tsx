@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { LocationTimeline } from '@/components/reusable/LocationList';
 import { Colors } from '@/components/theme/colors';
@@ -23,6 +23,8 @@ interface OrderPickingLocationListProps extends ItemListHandlers {
   storeFloorConfig?: StoreFloorConfig | null;
   resetScanState: () => void;
   isLocationMappingVersioV2: boolean;
+  /** Lies over the list, which keeps its place meanwhile. */
+  children?: ReactNode;
 }
 
 /** Lines are hidden, but never moved or deleted: what happens to them changes neither locations nor floors. */
@@ -35,6 +37,7 @@ export const OrderPickingLocationList = memo(function OrderPickingLocationList({
   storeFloorConfig,
   resetScanState,
   isLocationMappingVersioV2,
+  children,
   ...itemProps
 }: OrderPickingLocationListProps) {
   const locations = useSelectorWrapper(
@@ -83,6 +86,7 @@ export const OrderPickingLocationList = memo(function OrderPickingLocationList({
           />
         )}
       />
+      {children}
     </View>
   );
 });

@@ -128,29 +128,29 @@ export function OrderItemsPickingScreen() {
       {!isPickerRole && (
         <OrderItemTotalBar totalItems={itemList.length} totalPrice={getTotalOrderPrice(itemList)} />
       )}
-      {barcodeIssueConfig.isBarcodeIssueMode ? (
-        <BarcodeIssueList onReportBarcodeIssue={reviews.onReportBarcodeIssue} updatedItemList={itemList} />
-      ) : (
-        <OrderPickingLocationList
-          hideEbmFlow={picking.disableBarcodeReportFlow}
-          isCurrentOrderInInitialState={picking.isCurrentOrderInInitialState}
-          isEbmFlowDisabled={picking.isEbmFlowDisabled}
-          isLocationMappingVersioV2={picking.isLocationMappingVersioV2}
-          isManager={picking.isManagerRole}
-          isPicker={isPickerRole}
-          manualQRCodeModalHandler={picking.manualQRCodeModalHandler}
-          onConfirmItemForNonPicker={picking.onConfirmItemForNonPicker}
-          onRemoveItemForNonPicker={picking.onRemoveItemForNonPicker}
-          onReportIssueHandler={reviews.onReportIssueHandler}
-          onUndoItemForNonPicker={picking.onUndoItemForNonPicker}
-          onUndoScanHandler={picking.onUndoScanHandler}
-          onZoomImageHandler={picking.onZoomImageHandler}
-          orderJobId={orderJobId}
-          resetScanState={picking.resetScanState}
-          reviewItems={picking.reviewItems}
-          storeFloorConfig={picking.storeFloorConfig}
-        />
-      )}
+      <OrderPickingLocationList
+        hideEbmFlow={picking.disableBarcodeReportFlow}
+        isCurrentOrderInInitialState={picking.isCurrentOrderInInitialState}
+        isEbmFlowDisabled={picking.isEbmFlowDisabled}
+        isLocationMappingVersioV2={picking.isLocationMappingVersioV2}
+        isManager={picking.isManagerRole}
+        isPicker={isPickerRole}
+        manualQRCodeModalHandler={picking.manualQRCodeModalHandler}
+        onConfirmItemForNonPicker={picking.onConfirmItemForNonPicker}
+        onRemoveItemForNonPicker={picking.onRemoveItemForNonPicker}
+        onReportIssueHandler={reviews.onReportIssueHandler}
+        onUndoItemForNonPicker={picking.onUndoItemForNonPicker}
+        onUndoScanHandler={picking.onUndoScanHandler}
+        onZoomImageHandler={picking.onZoomImageHandler}
+        orderJobId={orderJobId}
+        resetScanState={picking.resetScanState}
+        reviewItems={picking.reviewItems}
+        storeFloorConfig={picking.storeFloorConfig}
+      >
+        {barcodeIssueConfig.isBarcodeIssueMode && (
+          <BarcodeIssueList onReportBarcodeIssue={reviews.onReportBarcodeIssue} updatedItemList={itemList} />
+        )}
+      </OrderPickingLocationList>
       {!barcodeIssueConfig.isBarcodeIssueMode && (
         <View pointerEvents="box-none" style={styles.action}>
           <ActionButton
