@@ -25,8 +25,11 @@ const ORDER = '412005';
 const card = (page: Page, name: string) =>
   page.getByTestId('item-card-body').filter({ hasText: name, visible: true });
 
+const openMenu = (page: Page, name: string) =>
+  card(page, name).getByTestId('LOCATION_ITEM_LIST_DROPDOWN').first().click();
+
 async function chooseFromMenu(page: Page, name: string, option: string) {
-  await card(page, name).getByTestId('LOCATION_ITEM_LIST_DROPDOWN').first().click();
+  await openMenu(page, name);
   await page.getByText(option, { exact: true }).click();
 }
 
@@ -49,6 +52,8 @@ test('an item that the manager keeps in the order comes back to both of its plac
   back,
 }) => {
   pod.state.podConfiguration.MULTI_QTY_CONFIRMATION_ENABLED = false;
+  // The crisps lie beside the cola.
+  Object.assign(pod.state.orders.byId['412020']?.orderData?.[2] ?? {}, { locationId: 'E-01-01' });
   await page.clock.install();
   await logInAs('picker');
   await openOrder(page, /^Assigned Orders/, '412020');
@@ -56,8 +61,8 @@ test('an item that the manager keeps in the order comes back to both of its plac
   const before = await secondsLeft(page);
   const crisps = labelFor('Salted Crisps');
   const cola = labelFor('Cola');
+  await openMenu(page, 'Salted Crisps');
   await scan(crisps);
-  await page.getByText('+ View Items').click();
   await page.getByText('UNDO').click();
 
   await chooseFromMenu(page, 'Cola', 'Report Issue');
@@ -85,7 +90,7 @@ test('an item that the manager keeps in the order comes back to both of its plac
   await scan(cola);
   await page.getByTestId('choose-variant-item').first().click();
   await page.getByTestId('choose-variant-confirm').click();
-  await expect(text(page, '1 / 1 Units Picked')).toBeVisible();
+  await expect(text(page, '1 / 2 Units Picked')).toBeVisible();
   for (const label of [cola, cola]) await scan(label);
   await expect(text(page, '2 / 2 Units Picked')).toBeVisible();
   await scan(crisps);

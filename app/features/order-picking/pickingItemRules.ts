@@ -9,6 +9,7 @@ import { sumOver } from '@/core/utils/sumOver';
 import type { ReviewSku } from '@/features/reviews/types';
 import {
   ActiveOrderItemState,
+  ItemDisplay,
   type OrderReviewStatus,
   type PickerOrderItem,
   type PickingItem,
@@ -48,6 +49,10 @@ export const areAllItemsProcessed = (items: readonly Pick<PickingItem, 'itemProc
 
 export const isItemStatePicked = (item: WithState) => item.state === ActiveOrderItemState.CONFIRMED;
 export const isItemStateRemoved = (item: WithState) => item.state === ActiveOrderItemState.REMOVED;
+
+/** Whether a picker sees the line among those that he has yet to pick. */
+export const isItemOpen = (item: PickingItem) =>
+  item.itemData.display !== ItemDisplay.NONE && !isItemStatePicked(item);
 
 /** The price of all units ordered. Lines without a price count nothing. */
 export function getTotalOrderPrice(items: readonly Pick<PickingItem, 'itemData'>[]) {

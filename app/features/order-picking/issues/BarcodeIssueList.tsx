@@ -4,7 +4,8 @@ import { ItemCard } from '@/components/reusable/ItemCard';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
-import { ActiveOrderItemState, ItemDisplay, type PickingItem } from '@/orders/types';
+import type { PickingItem } from '@/orders/types';
+import { isItemOpen } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
 import { ORDER_PICKING_TEXTS } from '../texts';
 import { orderLineCard } from './orderLineCard';
@@ -39,14 +40,7 @@ interface BarcodeIssueListProps {
 /** Lets the picker choose the line whose barcode doesn't scan. */
 export function BarcodeIssueList({ updatedItemList, onReportBarcodeIssue }: BarcodeIssueListProps) {
   const [selectedId, setSelectedId] = useState('');
-  const lines = useMemo(
-    () =>
-      updatedItemList.filter(
-        ({ itemData, state }) =>
-          itemData.display !== ItemDisplay.NONE && state !== ActiveOrderItemState.CONFIRMED,
-      ),
-    [updatedItemList],
-  );
+  const lines = useMemo(() => updatedItemList.filter(isItemOpen), [updatedItemList]);
   const selected = lines.find(({ itemId }) => itemId === selectedId);
   const renderItem = useCallback(
     ({ item }: { item: PickingItem }) => (

@@ -4,7 +4,7 @@ import { PinchToZoom } from '@/components/reusable/PinchToZoom';
 import { SYMBOL_TEXTS, TEXTS } from '@/core/texts/texts';
 import type { PickingItem } from '@/orders/types';
 import { PickingScreenNamesForInstrumentation } from '../analytics';
-import { getItemImage } from '../pickingItemRules';
+import { getItemImage, isItemOpen } from '../pickingItemRules';
 import { styles } from './OrderPickingItemList.styles';
 import { PickingItemCard, type PickingItemCardProps } from './PickingItemCard';
 
@@ -42,11 +42,17 @@ const ZoomedItem = ({ item: { itemId, itemData }, onClose }: ZoomedItemProps) =>
   />
 );
 
+const CLOSED_MENU = { show: false, itemId: '' };
+
 /** The lines to pick at one location. */
 export function OrderPickingItemList({ items, onZoomImageHandler, ...cardProps }: OrderPickingItemListProps) {
-  const [menu, setMenu] = useState({ show: false, itemId: '' });
+  const [menu, setMenu] = useState(CLOSED_MENU);
   const [zoomed, setZoomed] = useState<PickingItem | null>(null);
 
+  // An item that is scanned meanwhile takes its menu along.
+  if (menu.show && !items.some((item) => item.itemId === menu.itemId && isItemOpen(item))) {
+    setMenu(CLOSED_MENU);
+  }
   const onToggleMenu = useCallback((itemId: string) => setMenu(({ show }) => ({ show: !show, itemId })), []);
   const onZoom = useCallback(
     (item: PickingItem) => {
