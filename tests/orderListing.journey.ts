@@ -82,7 +82,11 @@ test('the notification of a late order opens the list of late orders', async ({ 
   await expect(card(page, '412009')).toContainText('PICKING FROM');
 });
 
-test('of 200 orders only the one that changed is drawn again', async ({ page, pod, logInAs }) => {
+test('of 200 orders only the one that changed is drawn again, and a search begins at the first it finds', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
   const { byId } = pod.state.orders;
   for (let id = 500_000; id < 500_200; id++) {
     byId[id] = makeOrder(String(id), 'NEW', [['Bananas', 1]], pod.now(), {
@@ -105,4 +109,10 @@ test('of 200 orders only the one that changed is drawn again', async ({ page, po
     await expect(card(page, '500199')).toContainText('HURRY');
   });
   expect(drawn.filter((text) => !text.startsWith('500199'))).toEqual([]);
+
+  await cards(page).last().hover();
+  await page.mouse.wheel(0, 5000);
+  await expect(card(page, '500199')).toBeHidden();
+  await page.getByLabel('Search By Order ID').fill('5001');
+  await expect(card(page, '500199')).toBeInViewport();
 });

@@ -76,6 +76,8 @@ export function ListingScreen() {
         <RecyclingList
           contentContainerStyle={styles.list}
           data={filteredJobs}
+          // What a search finds begins at its top, wherever the list stood.
+          key={listing.searchedFor}
           keyboardShouldPersistTaps="handled"
           keyExtractor={keyExtractor}
           renderItem={renderOrder}

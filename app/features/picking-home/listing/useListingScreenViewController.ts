@@ -30,6 +30,7 @@ export function useListingScreenViewController() {
   const title = jobGroup.jobStateDesc ?? '';
   const [filteredJobs, setFilteredJobs] = useState(() => dispatch(findOrders(title, '')));
   const searchText = useRef('');
+  const [searchedFor, setSearchedFor] = useState('');
 
   // The rows read their orders themselves, so the list changes only when other orders are to be shown.
   const showOrders = useCallback(
@@ -51,6 +52,7 @@ export function useListingScreenViewController() {
   const onSearch = useCallback(
     (text: string) => {
       searchText.current = text;
+      setSearchedFor(text);
       showOrders(text);
     },
     [showOrders],
@@ -59,6 +61,7 @@ export function useListingScreenViewController() {
   return {
     jobGroup,
     filteredJobs,
+    searchedFor,
     showRefreshCta: title === OrderStateDesc.CAFE_ORDERS_DESC,
     isWaiting: isFirst && filteredJobs.length === 0,
     tryAgain,
