@@ -36,6 +36,7 @@ export const PickingItemCard = memo(function PickingItemCard(props: PickingItemC
   const isRemoved = isItemStateRemoved(item);
   const isSettled = isPicked || isRemoved;
   const showFooter = isPicked || (!isPicker && !isWaiting);
+  const hasMenu = !isPicked && isPicker && !isWaiting;
   return (
     <ItemCard
       backgroundColor={getBackgroundColor(isPicked, isPicker, item)}
@@ -62,9 +63,9 @@ export const PickingItemCard = memo(function PickingItemCard(props: PickingItemC
       imageUrl={getItemImage(itemData)}
       mrp={itemData.storePrice}
       qty={isSettled ? undefined : getPickingItemQuantity(itemData, isManager)}
-      showOptionsDots={!isPicked && isPicker && !isWaiting}
+      showOptionsDots={hasMenu}
       title={itemData.name}
-      titleStyle={styles.title}
+      titleStyle={hasMenu ? styles.titleBesideMenu : styles.title}
       variant={itemData.variant}
       variantCustomStyle={styles.variant}
       zoomProps={{ zoomEnableHandler: () => props.onZoom(item) }}
