@@ -1,8 +1,10 @@
+import type { FlashListRef } from '@shopify/flash-list';
 import { memo, useCallback } from 'react';
 import { ActivityIndicator, TouchableOpacity, View } from 'react-native';
 import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
+import { useScrollToTop } from '@/components/reusable/useScrollToTop';
 import { Colors } from '@/components/theme/colors';
 import { RefreshIcon } from '@/components/theme/icons';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
@@ -48,6 +50,7 @@ const RefreshButton = ({ isRefreshing, onPress }: RefreshProps) => (
 /** The active orders of one group. */
 export function ListingScreen() {
   const { jobGroup, filteredJobs, onItemSelect, ...listing } = useListingScreenViewController();
+  const list = useScrollToTop<FlashListRef<PickerOrderJob>>(listing.searchedFor);
   const renderOrder = useCallback(
     ({ item }: { item: PickerOrderJob }) => (
       <OrderRow jobGroup={jobGroup} onPress={onItemSelect} order={item} />
@@ -76,10 +79,9 @@ export function ListingScreen() {
         <RecyclingList
           contentContainerStyle={styles.list}
           data={filteredJobs}
-          // What a search finds begins at its top, wherever the list stood.
-          key={listing.searchedFor}
           keyboardShouldPersistTaps="handled"
           keyExtractor={keyExtractor}
+          ref={list}
           renderItem={renderOrder}
         />
       )}
