@@ -13,7 +13,6 @@ import { PICKING_HOME_LISTS } from './longLists/pickingHome';
 import { PURCHASE_RETURNS_LISTS } from './longLists/purchaseReturns';
 import { PUTAWAY_LISTS } from './longLists/putaway';
 import { RACKS_LISTS } from './longLists/racks';
-import { REPLENISHMENT_LISTS } from './longLists/replenishment';
 import { RETURN_TO_VENDOR_LISTS } from './longLists/returnToVendor';
 import { REVIEWS_LISTS } from './longLists/reviews';
 import { SALES_RETURN_LISTS } from './longLists/salesReturn';
@@ -37,7 +36,6 @@ const LISTS = [
   ...PURCHASE_RETURNS_LISTS,
   ...PUTAWAY_LISTS,
   ...RACKS_LISTS,
-  ...REPLENISHMENT_LISTS,
   ...RETURN_TO_VENDOR_LISTS,
   ...REVIEWS_LISTS,
   ...SALES_RETURN_LISTS,

@@ -30,12 +30,15 @@ export interface LongList {
 
 const LONG_NAME = 'of a maker who tells on the label all there is to say about it, in ninety letters';
 
-/** Plenty for any display. Some are long, and two have a twin: one next to it, one far away. */
-export const NAMES: readonly string[] = Array.from({ length: 40 }, (_, index) => {
-  const number = new Map([
-    [21, 20],
-    [38, 2],
-  ]).get(index);
-  const name = `Row ${String(number ?? index).padStart(2, '0')}`;
-  return (number ?? index) % 6 === 2 ? `${name} ${LONG_NAME}` : name;
-});
+function nameOf(number: number) {
+  const name = `Row ${String(number).padStart(2, '0')}`;
+  return number % 6 === 2 ? `${name} ${LONG_NAME}` : name;
+}
+
+/** By the twin's place that of the other: next to it, and far away. */
+const TWINS: Record<number, number> = { 21: 20, 38: 2 };
+
+/** Plenty for any display. Some are long. */
+export const NAMES: readonly string[] = Array.from({ length: 40 }, (_, index) =>
+  nameOf(TWINS[index] ?? index),
+);

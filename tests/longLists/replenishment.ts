@@ -1,3 +1,0 @@
-import type { LongList } from './list';
-
-export const REPLENISHMENT_LISTS: LongList[] = [];
