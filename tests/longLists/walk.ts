@@ -53,6 +53,8 @@ async function readOn(rows: Locator, names: readonly string[], isDown: boolean, 
   };
   let sight = await look();
   const found = sight.map(({ name }) => name);
+  /** The list ended before the rows were where they should be: it may have drawn no more yet. */
+  let isCutShort = false;
 
   /** Brings the row that was read last to the place of the first. What it gives looks for those beyond. */
   const goOn = async () => {
@@ -63,6 +65,7 @@ async function readOn(rows: Locator, names: readonly string[], isDown: boolean, 
     const aStep = isDown ? last.top - first.top : last.bottom - first.bottom;
     const aRow = isDown ? last.bottom - last.top : last.top - last.bottom;
     const moved = await scroll(rows, last, aStep || aRow);
+    isCutShort = Math.abs(moved - (aStep || aRow)) > 1;
     const distanceOf = ({ top }: Row) => Math.abs(top - (last.top - moved));
     return async () => {
       const now = await look();
@@ -81,7 +84,7 @@ async function readOn(rows: Locator, names: readonly string[], isDown: boolean, 
     await expect(async () => {
       next = await readNext();
       // Beside a lone row, the next one may be further away than its height.
-      if (next.length === 0 && sight.length === 1) readNext = await goOn();
+      if (next.length === 0 && (isCutShort || sight.length === 1)) readNext = await goOn();
       expect(next, `rows after "${found.at(-1)}", the last of ${found.length}`).not.toEqual([]);
     }).toPass({ intervals: [50, 100, 250], timeout: 5000 });
     found.push(...next);

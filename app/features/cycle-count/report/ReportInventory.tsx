@@ -47,8 +47,11 @@ function TaskReport() {
   // On a low display the fields of a batch open below the edge, with nothing in sight but "Batch not found".
   const isBelowEdge = useIsLowWindow() && isBatchAudit && !screen.showBatchSelectionListView;
   const scrolling = useScrollToNewest(Number(isBelowEdge));
-  /** In the list of batches, which comes back after each one. */
+  /** Where the list of batches stood, which comes back after each one. */
   const place = useRef(0);
+  // A scroll event may come late, when the list has gone already.
+  const isListShown = useRef(false);
+  isListShown.current = screen.showBatchSelectionListView;
 
   /** The list of batches, the form, or what was typed into it. */
   const renderStep = () => {
@@ -124,12 +127,12 @@ function TaskReport() {
             keyboardShouldPersistTaps="handled"
             onContentSizeChange={() => {
               scrolling.onContentSizeChange();
-              if (screen.showBatchSelectionListView)
-                scrolling.ref.current?.scrollTo({ y: place.current, animated: false });
+              if (isListShown.current) scrolling.ref.current?.scrollTo({ y: place.current, animated: false });
             }}
             onScroll={({ nativeEvent }) => {
-              if (screen.showBatchSelectionListView) place.current = nativeEvent.contentOffset.y;
+              if (isListShown.current) place.current = nativeEvent.contentOffset.y;
             }}
+            scrollEventThrottle={16}
           >
             <CountedItem locationId={locationId} task={taskInfo} />
             {renderStep()}
