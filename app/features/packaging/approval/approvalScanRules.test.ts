@@ -34,6 +34,7 @@ it.each<[Bag[], string, string | undefined]>([
   [[['gift']], 'GFT-1', NOT_INCLUDED],
   [[['reusable']], '', NOT_INCLUDED],
   [[['reusable', 'PENDING'], ['ice']], 'ICE-1', PENDING],
+  [[['reusable', 'APPROVED'], ['reusable', 'PENDING'], ['ice']], 'ICE-1', undefined],
   [[['reusable'], ['ice', 'PENDING']], 'RUB-1', undefined],
   [[['reusable', 'PENDING']], 'CBM-1', undefined],
   [[['reusable', 'APPROVED']], 'RUB-1', LEFT_OUT],

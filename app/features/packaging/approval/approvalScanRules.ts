@@ -114,7 +114,8 @@ export function getScanRefusal(
 ): ScanRefusal | undefined {
   if (isDuplicateQrScanned) return DUPLICATE;
   if (!bag) return NOT_INCLUDED;
-  if (isHeldUpBy(getBagsTypeOnReviewState(recommendations), bag)) return PENDING;
+  // A kind that is let out already holds nothing up, whatever else was reported of it.
+  if (isHeldUpBy(getBagsTypeOnReviewState(getBagsNotLeftOut(recommendations)), bag)) return PENDING;
   const required = getUniqueTypesOfBagsRequired(recommendations);
   if (isOfKinds(bag, required)) return undefined;
   if (isHeldUpBy(getBagsTypeOnReviewState(recommendations, ReviewState.APPROVED), bag)) return LEFT_OUT;
