@@ -65,7 +65,7 @@ export function usePackagingController() {
     recordFailure(objectName, thrown ?? errMsg, withBags(details));
   };
 
-  // Managers decide on the bags that the order's job names, but the store's settings may say so after it has come.
+  // The first question waits for the order's job and for the settings that let managers decide. Either may come last.
   const areBagsReviewed = isLoaded && isManagerApprovalFlowEnabled;
   const {
     fetch: pollManagerReviewStatus,
@@ -74,7 +74,7 @@ export function usePackagingController() {
   } = useFetchOnFocus(
     async (_live, reason) => {
       const isInitCall = reason === 'visit';
-      if (isInitCall ? !areBagsReviewed : !isManagerApprovalFlowEnabled) return {};
+      if (!isManagerApprovalFlowEnabled || (isInitCall && !isLoaded)) return {};
       return packaging.fetchManagerReviewStatus(
         (packagingReviewItems) => {
           const isReviewDone = areAllPackagingReviewsDone(
