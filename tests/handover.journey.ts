@@ -2,7 +2,15 @@ import type { Page } from 'playwright/test';
 import { BAGS_OF_412017 } from '../pod/store/orders';
 import { expect, test } from './fixtures';
 import { hold, show } from './handoverSteps';
-import { button, openFromMenu, pullToRefresh, sent, stopClockAtAnswer } from './steps';
+import {
+  button,
+  openFromMenu,
+  passTime,
+  pullToRefresh,
+  REPETITION_MS,
+  sent,
+  stopClockAtAnswer,
+} from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 const BAG_LEFT_OUTSIDE = 'RUB-000404';
@@ -118,6 +126,31 @@ test('an order that can’t be handed over is reported, and told apart from a li
 
   await report("Can't find the order");
   await expectNotice(page, 'NO ORDER PENDING FOR HANDOVER');
+});
+
+test('a button that is being pressed stays that of its order when another one leaves the list', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  await page.clock.install();
+  await logInAs('handler');
+  await scanQrCode(page);
+  await hold(page, 'DE_00418273', 'ID: 418273');
+  await untilQuiet(page);
+  pod.answers = [{ path: '*handover/orders', drop: 'request' }];
+  await pullToRefresh(page);
+  await untilQuiet(page);
+
+  await button(page, 'SCAN THE ORDER BILL').first().hover();
+  await page.mouse.down();
+  Object.assign(pod.state.orders.byId['412011'] ?? {}, { state: 'CANCELLED' });
+  await passTime(page, REPETITION_MS);
+  await expect(page.getByText('#12011')).toBeHidden();
+  await page.mouse.up();
+  await untilQuiet(page);
+  await expect(page.getByText('#12016')).toBeVisible();
+  await expect(confirmHandover(page)).toBeVisible();
 });
 
 test('a request without an outcome blames neither code nor bill, and the next try works', async ({

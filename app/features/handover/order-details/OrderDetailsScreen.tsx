@@ -24,7 +24,7 @@ const {
   REPORT_ISSUE,
 } = TEXTS.HANDOVER_FLOW;
 
-const keyOf = (_order: unknown, index: number) => String(index);
+const keyOf = ({ order_job_id }: HandoverOrder) => order_job_id;
 const getItemLayout = (_orders: unknown, index: number) => ({
   index,
   length: ITEM_CARD_HEIGHT_HANDLER_FLOW,
