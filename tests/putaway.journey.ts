@@ -1,5 +1,6 @@
 import type { Page } from 'playwright/test';
 import { productNamed } from '../pod/store/products';
+import { itemOf } from '../pod/store/stockTasks';
 import { expect, test } from './fixtures';
 import { barcodeOf, button, frontButton, labelOf, restart, soundBuzzer, unitsAt, whileAway } from './steps';
 import { expectNotice, holdUp } from './waiting';
@@ -223,25 +224,40 @@ test('a bin that is new for one item is no news for another that was bound for i
   await expect(page.getByText('Alternate location S-02-01 Found')).toBeVisible();
 });
 
-test('the next bin is in sight, however many are done', async ({ page, pod, logInAs, scan }) => {
+test('the next bin is in sight, however many are done, also one that was left for later', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
   const names = ['Full Cream Milk', 'Plain Curd', 'Salted Butter', 'Paneer', 'Cheese Slices'];
   const items = Object.values(pod.state.tasks.byId).flatMap(({ task_info }) => task_info?.sku_info ?? []);
   const ofTask = names.map((name) => ({
     ...items.find((item) => item.name === name && item.primary_location),
     total_quantity: 1,
   }));
-  Object.assign(pod.state.tasks.byId[BUTTER_AND_CHEESE] ?? {}, { task_info: { sku_info: ofTask } });
+  const { primary_location } = ofTask.at(-1) ?? {};
+  const sku_info = [...ofTask, { ...itemOf('Honey', 1, pod.now()), primary_location }];
+  Object.assign(pod.state.tasks.byId[BUTTER_AND_CHEESE] ?? {}, { task_info: { sku_info } });
+  const placeAt = async (bin: string, name: string) => {
+    await scan(labelOf(bin));
+    await scan(barcodeOf(name));
+    await button(page, 'PLACE ITEM').click();
+  };
   await page.setViewportSize({ width: 320, height: 485 });
   await logInAs('loader');
   await openPutAwayJob(page);
   await page.getByText(BUTTER_AND_CHEESE).click();
   await button(page, 'Start PutAway').click();
+  const begun = productNamed('Cheese Slices').locationId;
+  await placeAt(begun, 'Honey');
+  await back();
   for (const name of names) {
     const bin = productNamed(name).locationId;
-    await expect(page.getByText(`Scan ${bin} QR Code To Unlock Location`)).toBeInViewport({ ratio: 1 });
-    await scan(labelOf(bin));
-    await scan(barcodeOf(name));
-    await button(page, 'PLACE ITEM').click();
+    const hint = bin === begun ? '1/2 Item(s) Put Away' : `Scan ${bin} QR Code To Unlock Location`;
+    await expect(page.getByText(hint)).toBeInViewport({ ratio: 1 });
+    await placeAt(bin, name);
   }
   await expect(button(page, 'COMPLETE PUT AWAY TASK')).toBeVisible();
 });

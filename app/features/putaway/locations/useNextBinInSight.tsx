@@ -17,6 +17,8 @@ export function useNextBinInSight(nextBin?: string) {
   const [CellRendererComponent] = useState(() => ({ item, onLayout, ...props }: CellProps) => (
     <View
       {...props}
+      // Makes a new view of what becomes the next bin: one that keeps its size and place isn't laid out again.
+      key={String(item.locationId === next.current)}
       onLayout={(event) => {
         onLayout?.(event);
         if (item.locationId !== next.current || shown.current === next.current) return;
