@@ -21,7 +21,7 @@ export function useMissingItem(job: QcJob, screen: string, onReported?: () => vo
     menu: useMemo(() => ({ openId, setOpenId, onMissing: setAskedId }), [openId]),
     isAsking: askedId !== '',
     isReporting: isLoading,
-    /** What is being reported. It is in hand in passing. */
+    /** The task that is being reported: it is in hand for that alone. */
     reportedId: isLoading ? reportedId : '',
     closeQuestion,
     confirm() {
