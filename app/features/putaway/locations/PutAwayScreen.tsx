@@ -113,7 +113,7 @@ function NewLocationPrompt({ item, inventoryCount, onClose, onConfirm }: NewLoca
 function PutAwayLocations() {
   const putAway = usePutAwayController();
   const { bins, skippedItems, alert, viewPlacedItems } = putAway;
-  const scrolling = useNextBinInSight(putAway.nextBin);
+  const scrolling = useNextBinInSight(bins, putAway.nextBin);
   const lastIndex = bins.length - 1;
   const renderBin = useCallback(
     ({ item: { isActive, ...bin }, index }: ListRenderItemInfo<PutAwayBin>) => (
@@ -139,7 +139,6 @@ function PutAwayLocations() {
       <FlatList
         contentContainerStyle={styles.bins}
         data={bins}
-        initialNumToRender={8}
         keyExtractor={({ locationId }) => locationId}
         ListFooterComponent={
           skippedItems.length > 0 ? (
