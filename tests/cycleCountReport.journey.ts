@@ -77,6 +77,22 @@ test('a count of all units is checked, reviewed and sent once', async ({ page, p
   expect(sentCounts(pod)).toHaveLength(2);
 });
 
+test('whoever resumes a count while the store’s settings can’t be had goes on at its location', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.answers = [{ path: '*/podConfig', drop: 'request', times: 100 }];
+  beginTask(pod, QUANTITY_COUNT);
+  await logInAs('loader');
+  await resume(page);
+  await accepted(page).fill('12');
+  await damaged(page).fill('0');
+  await frontButton(page, 'REPORT INVENTORY TO PROCEED').click();
+  await frontButton(page, 'FINISH COUNTING').click();
+  await expect(frontButton(page, 'Start Counting')).toBeVisible();
+});
+
 test('every batch is counted before any is sent', async ({ page, pod, logInAs, back }) => {
   beginTask(pod, BATCH_COUNT);
   const [older, newer] = payloadOf(pod, BATCH_COUNT).inventory_report ?? [];

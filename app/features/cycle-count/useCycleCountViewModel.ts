@@ -8,7 +8,7 @@ import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { transformSkUData } from './cycleCountRules';
 import { CycleCountRepository } from './cycleCountService';
 import { CycleCountSliceAction } from './cycleCountSlice';
-import type { CycleCountTask, EAuditTaskType, ECycleCountFilterTag } from './types';
+import { type CycleCountTask, EAuditTaskType, type ECycleCountFilterTag } from './types';
 
 const { updateTaskList, updateAuditTaskTypeSelection } = CycleCountSliceAction;
 
@@ -57,10 +57,9 @@ export function useCycleCountViewModel() {
   const userSelectedAuditTaskType = useSelectorWrapper(
     ({ CycleCount }) => CycleCount.userSelectedAuditTaskType,
   );
-  // Before the store's settings have come, a count that is resumed may be a batch audit.
-  const isBatchAuditFlowEnabled = useSelectorWrapper(
-    ({ Common, CycleCount }) => Common.appConfig === null || CycleCount.isBatchAuditFlowEnabled,
-  );
+  const isBatchAuditFlowEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isBatchAuditFlowEnabled);
+  // Before the store's settings have come, a resumed count may be a batch audit. Any other goes on as in a store without.
+  const hasSettings = useSelectorWrapper(({ Common }) => Common.appConfig !== null);
   const actions = useMemo(() => createActions(dispatch), [dispatch]);
   return {
     user,
@@ -70,8 +69,10 @@ export function useCycleCountViewModel() {
     allOngoingTasks,
     taskList,
     userSelectedAuditTaskType,
-    isBatchAuditFlowEnabled,
-    isCycleCountAuditFlowActive: userSelectedAuditTaskType !== '' && isBatchAuditFlowEnabled,
+    isBatchAuditFlowEnabled: isBatchAuditFlowEnabled || !hasSettings,
+    isCycleCountAuditFlowActive: hasSettings
+      ? userSelectedAuditTaskType !== '' && isBatchAuditFlowEnabled
+      : userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,
     ...actions,
   };
 }
