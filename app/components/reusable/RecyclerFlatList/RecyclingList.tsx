@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type ComponentProps, type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { type ComponentProps, type Ref, useLayoutEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { distinctKeys } from '@/core/utils/distinctKeys';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -38,8 +38,7 @@ type RecyclingListProps<Item> = FlashListProps<Item> &
  */
 export function RecyclingList<Item>({ refreshControl = NO_REFRESH, ...props }: RecyclingListProps<Item>) {
   const { data, keyExtractor } = props;
-  const keys = useMemo(() => distinctKeys(data ?? [], keyExtractor), [data, keyExtractor]);
-  const keyOfRow = useCallback((_item: Item, index: number) => keys[index] ?? String(index), [keys]);
+  const keyOfRow = useMemo(() => distinctKeys(data ?? [], keyExtractor), [data, keyExtractor]);
   return (
     <FlashList
       CellRendererComponent={Cell}

@@ -73,7 +73,7 @@ interface SectionProps {
 
 function Section({ state, reviews, isOpen, onOpen, onReplaceItem }: SectionProps) {
   // An item may have been reported twice.
-  const keys = distinctKeys(reviews, ({ skuId }) => skuId);
+  const keyOf = distinctKeys(reviews, ({ skuId }) => skuId);
   return (
     <View testID={TEST_ID.REVIEW_EXPANDED}>
       <TouchableOpacity
@@ -98,7 +98,7 @@ function Section({ state, reviews, isOpen, onOpen, onReplaceItem }: SectionProps
           (review, place) =>
             review.itemData && (
               <ReviewCard
-                key={keys[place]}
+                key={keyOf(review, place)}
                 onReplace={state === ReviewState.REJECTED ? () => onReplaceItem(review) : undefined}
                 review={review}
               />

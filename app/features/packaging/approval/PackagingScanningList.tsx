@@ -27,13 +27,13 @@ export function PackagingScanningList({
   }
   const bagsWithCard = getBagsWithCard(packagingRecommendations, processedItemsTypes);
   // Bags from the web picker have no id. Their place tells them apart, whichever cards have gone.
-  const keys = distinctKeys(packagingRecommendations, ({ id }) => String(id));
+  const keyOf = distinctKeys(packagingRecommendations, ({ id }) => String(id));
   return (
     <View style={styles.list}>
       {packagingRecommendations.map(
         (bag, place) =>
           bagsWithCard.includes(bag) && (
-            <PackagingScanningItem key={keys[place]} packagingItem={bag} {...itemProps} />
+            <PackagingScanningItem key={keyOf(bag, place)} packagingItem={bag} {...itemProps} />
           ),
       )}
       {showCompostableBagItemNudge(packagingRecommendations, packagingInventory) && (

@@ -21,7 +21,7 @@ export function PickItemForReviewScreen() {
     [openSku],
   );
   // Without an answer to his report a picker sends another.
-  const keys = distinctKeys(skus, ({ skuId }) => skuId);
+  const keyOf = distinctKeys(skus, ({ skuId }) => skuId);
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -35,7 +35,7 @@ export function PickItemForReviewScreen() {
         <FlatList
           contentContainerStyle={[styles.frame, styles.listContent]}
           data={skus}
-          keyExtractor={(_sku, index) => String(keys[index])}
+          keyExtractor={keyOf}
           maxToRenderPerBatch={5}
           refreshControl={<RefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
           renderItem={renderSku}

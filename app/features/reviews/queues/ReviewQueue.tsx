@@ -26,7 +26,7 @@ interface Props {
 /** The page of one queue. */
 export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }: Props) {
   // A poll may take away an order above the one that the manager has his finger on.
-  const keys = distinctKeys(orders, ({ orderDetails }) => String(orderDetails.id));
+  const keyOf = distinctKeys(orders, ({ orderDetails }) => String(orderDetails.id));
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2 action1Type={ActionType.HAMBURGER} onAction1={toggleDrawer} title={title} />
@@ -49,7 +49,7 @@ export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }:
             contentContainerStyle={styles.list}
             data={orders}
             initialNumToRender={BATCH}
-            keyExtractor={(_order, index) => String(keys[index])}
+            keyExtractor={keyOf}
             ListEmptyComponent={<Text style={styles.empty}>{TEXTS.NO_UPCOMING_TASKS_FOUND}</Text>}
             maxToRenderPerBatch={BATCH}
             refreshControl={<RefreshControl onRefresh={list.refresh} refreshing={list.isRefreshing} />}
