@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
-import { FlatList, type ScrollView, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { FlatList, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { TEST_IDS } from '@/components/reusable/testIds';
-import { useScrollToNewest } from '@/components/reusable/useScrollToNewest';
+import { useRowInSight } from '@/components/reusable/useRowInSight';
 import { Colors } from '@/components/theme/colors';
 import { styles } from './LocationList.styles';
 import { type LocationListEntry, LocationListItem, type LocationListItemProps } from './LocationListItem';
@@ -12,10 +12,8 @@ export { type LocationListEntry, LocationListItem };
 export type LocationLook = Omit<LocationListItemProps, 'entry'>;
 
 interface TimelineProps {
-  /** Position of the active entry. */
+  /** Position of the active entry, which comes into sight. */
   selectedItemIndex?: number;
-  /** An entry that joins at the end comes into sight. */
-  followsNewest?: boolean;
   color?: string;
   lineColor?: string;
   selectedItemBorderColor?: string;
@@ -51,8 +49,7 @@ interface LocationTimelineProps<Location> extends TimelineProps {
 export function LocationTimeline<Location extends { locationId: string }>({
   list,
   renderLocation,
-  selectedItemIndex,
-  followsNewest = false,
+  selectedItemIndex = -1,
   color = Colors.ORANGE_PALETTE.ACCENT_BUTTON,
   lineColor = Colors.ORANGE_PALETTE.ACCENT_BUTTON,
   selectedItemBorderColor = Colors.YELLOW_PALLETE.BRIGHT_MID_YELLOW,
@@ -63,23 +60,15 @@ export function LocationTimeline<Location extends { locationId: string }>({
   persistentScrollbar = false,
   ...entryStyles
 }: LocationTimelineProps<Location>) {
-  const { ref: scroller, onContentSizeChange } = useScrollToNewest(followsNewest ? list.length : 0);
+  const activeInSight = useRowInSight(list, selectedItemIndex);
   return (
     <FlatList
       ListFooterComponent={ListFooterComponent}
       ListHeaderComponent={ListHeaderComponent}
       data={list}
       extraData={selectedItemIndex}
-      // Entries are tall: the first few fill the screen, and the others needn't hold it up. Only when all are drawn is it
-      // known where the list ends.
-      initialNumToRender={followsNewest ? list.length : 3}
       keyExtractor={({ locationId }) => locationId}
-      onContentSizeChange={onContentSizeChange}
       persistentScrollbar={persistentScrollbar}
-      // The list's own way to its end goes by heights that it may not know yet.
-      ref={(drawn) => {
-        scroller.current = (drawn?.getNativeScrollRef() ?? null) as ScrollView | null;
-      }}
       renderItem={({ item, index }) =>
         renderLocation(item, {
           ...entryStyles,
@@ -95,6 +84,7 @@ export function LocationTimeline<Location extends { locationId: string }>({
       testID={TEST_IDS.LOCATION_LIST.MAIN}
       // Entries are tall: three screens of them above and below are plenty.
       windowSize={7}
+      {...activeInSight}
     />
   );
 }

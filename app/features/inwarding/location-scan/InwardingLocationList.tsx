@@ -71,7 +71,6 @@ export const InwardingLocationList = memo(function InwardingLocationList({
   return (
     <View style={styles.list} testID={TEST_ID.MAIN}>
       <LocationList
-        followsNewest
         list={rows}
         persistentScrollbar
         selectedItemIndex={itemList.at(-1)?.isCompleted ? undefined : itemList.length - 1}

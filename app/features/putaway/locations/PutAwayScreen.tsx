@@ -4,6 +4,7 @@ import { BottomConfirmationPrompt } from '@/components/reusable/BottomConfirmati
 import { BottomSheet } from '@/components/reusable/BottomSheet';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
 import { HiddenInputWithoutDebounce } from '@/components/reusable/HiddenInput';
+import { useRowInSight } from '@/components/reusable/useRowInSight';
 import { Button } from '@/components/theme/Button';
 import { Colors } from '@/components/theme/colors';
 import { ScreenNames, ScreenTitleNames } from '@/core/navigation/screenNames';
@@ -20,7 +21,6 @@ import type { PutAwayBin } from '../putAwayRules';
 import type { ScannedItemLocationGroup } from '../types';
 import { PutAwayModalType } from '../types';
 import { styles } from './PutAwayScreen.styles';
-import { useNextBinInSight } from './useNextBinInSight';
 import { usePutAwayController } from './usePutAwayController';
 
 const { PUTAWAY_FLOW, PUTAWAY_ADD_LOCATION_FLOW } = TEXTS;
@@ -113,7 +113,9 @@ function NewLocationPrompt({ item, inventoryCount, onClose, onConfirm }: NewLoca
 function PutAwayLocations() {
   const putAway = usePutAwayController();
   const { bins, skippedItems, alert, viewPlacedItems } = putAway;
-  const scrolling = useNextBinInSight(bins, putAway.nextBin);
+  // Those that are done stand above the next one, and fill the display sooner or later.
+  const nextIndex = bins.findIndex(({ locationId }) => locationId === putAway.nextBin);
+  const nextInSight = useRowInSight(bins, nextIndex, putAway.nextBin);
   const lastIndex = bins.length - 1;
   const renderBin = useCallback(
     ({ item: { isActive, ...bin }, index }: ListRenderItemInfo<PutAwayBin>) => (
@@ -151,7 +153,7 @@ function PutAwayLocations() {
         }
         maxToRenderPerBatch={8}
         renderItem={renderBin}
-        {...scrolling}
+        {...nextInSight}
       />
       {putAway.isDone && (
         <Button
