@@ -213,7 +213,7 @@ export async function reportHandoverIssueAPI(
   dispatch: AppDispatch,
   onSuccess: OnOrdersFound,
   onError: OnNoOrders,
-) {
+): Promise<RequestOutcome> {
   const isSameHandover = lookups.watch();
   const stored = await deliverAnswer(handoverReportIssueAPI(tid, body), {
     dispatch,
@@ -225,7 +225,7 @@ export async function reportHandoverIssueAPI(
     },
     failureText: '',
   });
-  if (!stored || !isSameHandover()) return;
+  if (!stored || !isSameHandover()) return stored;
   await getHandoverOrderApiController(
     tid,
     text,
@@ -238,6 +238,7 @@ export async function reportHandoverIssueAPI(
       onError(false, httpStatus, statusCode);
     },
   );
+  return stored;
 }
 
 export const fetchScanOrderBillAPI = (

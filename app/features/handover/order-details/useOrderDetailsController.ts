@@ -46,7 +46,7 @@ export function useOrderDetailsController() {
       setReportedOrder(undefined);
       logClick(ObjectNames.REPORT_ISSUE, { success, message_selected: issue.type, order_id });
     };
-    await reportHandoverIssueAPI(
+    const outcome = await reportHandoverIssueAPI(
       tid,
       scannedText?.value ?? '',
       scannedText?.type === SCANNED_TYPE.HANDOVER_ID,
@@ -61,6 +61,8 @@ export function useOrderDetailsController() {
         else if (httpStatus !== HTTPStatusCode.SUCCESS) BottomSnackBar(FAILED_TO_GET_ORDERS, TOAST_MS);
       }),
     );
+    // It may wait for nobody any more, and would hold up all the others.
+    if (outcome === false) live(details.fetch)('change');
   });
 
   const confirmation = useRequest(async (live) => {
