@@ -115,6 +115,25 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
   await expect(resume).toBeHidden();
 });
 
+test('a refused question for the task in hand is told to whoever asks, not at each poll', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  beginTask(pod, 'T-5006-1');
+  await page.clock.install();
+  await logInAs('loader');
+  await expect(button(page, 'RESUME TASK')).toBeVisible();
+  const refusal = { path: '*/inprogresstasks', status: 200, body: { statusCode: 1, message: 'Try later' } };
+  pod.answers = [{ ...refusal, times: 100 }];
+  await passTime(page, POLL_MS);
+  expect(await page.evaluate(() => window.watcher.shown())).not.toContainEqual(
+    expect.stringContaining('Try later'),
+  );
+  await pullToRefresh(page);
+  await expectNotice(page, 'Try later');
+});
+
 test('no job opens before it is known whether another is in hand, unless that can’t be learned', async ({
   page,
   pod,

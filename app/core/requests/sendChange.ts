@@ -8,6 +8,8 @@ const unanswered = new Map<string, unknown>();
 
 export const isInDoubt = (record: string) => unanswered.has(record);
 
+export const getChangeInDoubt = (record: string) => unanswered.get(record);
+
 /** By record, its change that is on its way. */
 const underWay = new Map<string, Promise<ApiResponse>>();
 

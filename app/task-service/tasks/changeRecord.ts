@@ -15,7 +15,7 @@ import {
 } from '@/core/network/endpoints';
 import { isFromEndedLogin, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
-import { type Outcome, sendChange } from '@/core/requests/sendChange';
+import { getChangeInDoubt, type Outcome, sendChange } from '@/core/requests/sendChange';
 import type { Received } from '@/core/utils/received';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { JobMeta } from '../jobs/jobTypes';
@@ -150,6 +150,12 @@ interface Change {
   body: Sent;
 }
 
+/** Whether the task may have been handed in without an answer. An assignment that got none says nothing of that. */
+export function mayBeHandedIn(taskId: string) {
+  const change = getChangeInDoubt(taskId) as Change | undefined;
+  return change?.path === COMPLETE_TASK || change?.path === PARTIAL_COMPLETE_TASK;
+}
+
 const taskOf = ({ body }: Change): Kept => body.tasks?.[0] ?? body;
 
 /** The id of what is changed. A task that doesn't exist yet is known by its item, one that is asked for by the scan. */
@@ -211,12 +217,18 @@ function renewJob(change: Change): Change {
   return { ...change, body: { ...change.body, version, ...handedOn } };
 }
 
-/** Reads the job after a refusal: what was wanted is done if others have done it meanwhile. */
+const photosOf = ({ job_meta }: Kept) => job_meta?.finance_details?.attested_invoice_links ?? [];
+
+/**
+ * Reads the job after a refusal: what was wanted is done if others have done it meanwhile, but for photos that only
+ * this change has.
+ */
 async function settleRefusal<Data, Extra>(answer: ApiResponse<Data, Extra>, { path, body }: Change) {
   const found = await getFromTaskService<Data, Extra>(jobPath(body), undefined, { retry: false });
   const job: Kept = found.data.data ?? {};
-  if (EFFECTS[path].isDone(job, body)) return found;
-  if (job.version) refusal = { refused: versionOf(body), answer, job };
+  const hasPhotos = photosOf(body).every((link) => photosOf(job).includes(link));
+  if (hasPhotos && EFFECTS[path].isDone(job, body)) return found;
+  if (job.version && body.version !== undefined) refusal = { refused: versionOf(body), answer, job };
   return answer;
 }
 
@@ -245,8 +257,7 @@ export async function changeRecord<Data, Extra = unknown>(
     findOutcome: (last) => findOutcome<Data, Extra>(wanted, last),
   });
   const isRefused = !isStatusSuccess(answer) && !isRequestFailed(answer) && !isFromEndedLogin(answer);
-  if (isRefused && EFFECTS[path].path === jobPath && change.body.version !== undefined)
-    answer = await settleRefusal(answer, change);
+  if (isRefused && EFFECTS[path].path === jobPath) answer = await settleRefusal(answer, change);
   if (!isStatusSuccess(answer)) return answer;
   if (path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK) endTask(wanted.body.task_id ?? '');
   if (path === COMPLETE_JOB) dropJob(wanted.body.job_id ?? '');

@@ -10,7 +10,6 @@ import { getTidHeaders } from '@/core/network/requestHeaders';
 import { clientWrapper } from '@/core/network/taskServiceClients';
 import { deliverAnswer, type RequestOutcome } from '@/core/requests/deliverAnswer';
 import { createLoadingFlag } from '@/core/requests/loadingFlag';
-import { isInDoubt } from '@/core/requests/sendChange';
 import { type AppDispatch, type AppThunk, type RootState, store } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import {
@@ -27,6 +26,7 @@ import {
   clearInwardingState,
   setTasksFetchInProgressLoader,
 } from '../jobTasksReducer';
+import { mayBeHandedIn } from './changeRecord';
 import { inProgressAnswers, taskListAnswers } from './taskAnswerOrder';
 import { getTaskItems } from './taskRecords';
 import { createScannedItemsFromLoaderTaskItem, getTaskTypeString, isPutawayJob } from './taskRules';
@@ -46,15 +46,15 @@ export const leaveJob = (): AppThunk => (dispatch) => {
 };
 
 /** The tasks that the server has in progress for the worker. */
-export function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false) {
+export function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false, isPoll = false) {
   const request = clientWrapper(withRetry).get<LoaderTask[]>(GET_ONGOING_LOADER_TASK, {
     headers: getTidHeaders(tid),
   });
   return deliverAnswer(request, {
     dispatch,
-    // Nobody pressed anything for this, so only a refusal is told.
+    // Nobody pressed anything for this, so only a refusal is told, and not at each poll.
     onError: (message, { status }) => {
-      if (status === 200) BottomSnackBar(message);
+      if (status === 200 && !isPoll) BottomSnackBar(message);
     },
     failureText: ERROR_TEXTS.FAILED_TO_GET_ONGOING_TASK,
   });
@@ -106,7 +106,7 @@ const endPutAway =
   (dispatch) => {
     if (!PUT_AWAY_SCREENS.includes(getCurrentRouteName())) dispatch(clearLoaderState());
     // One that was handed in, though the answer was lost, is found done at the next press.
-    else if (!isInDoubt(task.task_id)) leaveLostTask(task.task_id, task);
+    else if (!mayBeHandedIn(task.task_id)) leaveLostTask(task.task_id, task);
   };
 
 /** Whether the store is known to do without counts. One that is in hand is left out then. */
@@ -115,11 +115,15 @@ export const isCountingOff = ({ Common, CycleCount }: RootState) =>
 
 /** Learns the one task that the server has in progress for the worker. Without an answer the known one stays. */
 export const getTasksInProgress =
-  (tid: string, onTask?: (task: LoaderTask | null) => void): AppThunk<Promise<RequestOutcome>> =>
+  (
+    tid: string,
+    onTask?: (task: LoaderTask | null) => void,
+    isPoll = false,
+  ): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
     const isNewest = inProgressAnswers.begin();
     const putAwayId = getState().Loader.ongoingTask?.task_id;
-    const answer = await fetchTasksInProgress(tid, dispatch);
+    const answer = await fetchTasksInProgress(tid, dispatch, false, isPoll);
     if (!answer || !isNewest()) return answer;
     const tasks = answer.data ?? [];
 
@@ -188,7 +192,7 @@ export async function getTaskStatus(screenName: RouteName, { isRefused = false }
   const state = isStatusSuccess(response) ? response.data.data : undefined;
   const mobile = store.getState().Auth.user?.mobile ?? '';
   // A task that was handed in is nobody's, also when the answer was lost.
-  const isHandedIn = !isRefused && !state?.assigned_to && isInDoubt(taskId);
+  const isHandedIn = !isRefused && !state?.assigned_to && mayBeHandedIn(taskId);
   if (!state || state.assigned_to === mobile || isHandedIn) return false;
   if (getCurrentRouteName() !== screenName || (getTask()?.task_id ?? '') !== taskId) return false;
   leaveLostTask(taskId, task);

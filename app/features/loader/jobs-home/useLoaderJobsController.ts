@@ -26,9 +26,10 @@ export function useLoaderJobsController() {
     async (_live, reason) => {
       if (!tid) return null;
       if (reason === 'visit') dispatch(leaveJob());
-      return dispatch(getTasksInProgress(tid));
+      return dispatch(getTasksInProgress(tid, undefined, reason === 'poll'));
     },
-    { subject: `${tid} ${isWithoutCounts}` },
+    // Somebody else may get the task meanwhile, and no other job opens while it seems to be in hand.
+    { subject: `${tid} ${isWithoutCounts}`, pollEvery: ongoingTask && JOBS_POLLING_INTERVAL },
   );
   const jobs = useFetchOnFocus(
     async (_live, reason) => {
