@@ -77,10 +77,16 @@ export const transformTaskToIItem = (task: MaybeTask): RTVItemCardData => ({
   mrp: getSkuPrice(task),
 });
 
-/** An item that goes back from several places has a card for each, and they name it. */
+/** Two items can have the same name, pack and price, and even the same barcode. */
+const looksLike = (task: MaybeTask, other: MaybeTask) =>
+  [getSkuName, getVariants, getSkuPrice].every((read) => read(task) === read(other));
+
+/** An item that goes back from several places has a card for each. They name it, as do those of items that look alike. */
 export const transformTaskToItemList = (tasks: Maybe<RTVTask[]>) =>
   (tasks ?? []).map((task, _index, all) => {
-    const hasTwin = all.some((other) => other !== task && getSkuId(other) === getSkuId(task));
+    const hasTwin = all.some(
+      (other) => other !== task && (getSkuId(other) === getSkuId(task) || looksLike(other, task)),
+    );
     return { ...transformTaskToIItem(task), place: hasTwin ? getLocation(task) : EMPTY_STRING };
   });
 
@@ -178,12 +184,16 @@ export const getLocationTextArray = (locations: RTVLocationGroup[]) =>
 // Variants of an ambiguous scan
 
 export const transformedSuggestedTask = (suggestedTasks: Maybe<RTVTask[]>): RTVVariant[] =>
-  groupTasks(suggestedTasks ?? [], getSkuId).map(([sku_id, variants]) => ({
-    ...transformTaskToIItem(variants[0]),
-    sku_id,
-    variants,
-    presentInMultipleLocation: variants.length > 1,
-  }));
+  groupTasks(suggestedTasks ?? [], getSkuId).map(([sku_id, variants], _index, all) => {
+    const hasTwin = all.some(([id, [other]]) => id !== sku_id && looksLike(other, variants[0]));
+    return {
+      ...transformTaskToIItem(variants[0]),
+      sku_id,
+      variants,
+      presentInMultipleLocation: variants.length > 1,
+      places: hasTwin ? getLocationTextArray(groupVariantByLocation(variants)).join(', ') : EMPTY_STRING,
+    };
+  });
 
 export const groupVariantByLocation = (tasks: Maybe<RTVTask[]>): RTVVariantLocation[] =>
   groupTasksByLocation(tasks ?? []).map(([location_id, group]) => ({

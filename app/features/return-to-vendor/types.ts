@@ -158,6 +158,8 @@ export interface RTVVariant extends RTVItemCardData {
   variants: RTVTask[];
   sku_id: string;
   presentInMultipleLocation: boolean;
+  /** Where it lies, if another variant looks the same. */
+  places: string;
 }
 
 export interface RTVVariantLocation {

@@ -106,10 +106,11 @@ const createActions = (dispatch: AppDispatch) => ({
         onSuccess(task);
       },
       (message, { data }) => {
-        // The task has changed meanwhile: the worker goes on with it as it is now.
+        // The task has changed meanwhile: whoever has it in hand goes on with it as it is now.
         const changedTask = data.statusCode === STATUS_CODE.UPDATE_TASK_CODE ? data.data : undefined;
-        if (changedTask && !isOtherTaskOngoing(body.task_id)) {
-          dispatch(addOnGoingTask(mergeAnswer(store.getState().RTV.ongoingTask, changedTask)));
+        const { ongoingTask } = store.getState().RTV;
+        if (changedTask && ongoingTask?.task_id === body.task_id) {
+          dispatch(addOnGoingTask(mergeAnswer(ongoingTask, changedTask)));
         }
         onError(message || RTV_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_TASK);
       },

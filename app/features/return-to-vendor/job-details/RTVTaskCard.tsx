@@ -45,7 +45,6 @@ export const PendingTask = ({ task, menu, onZoom }: PendingTaskProps) => (
     qty={getQuantityFromSKU(task)}
     showOptionsDots
     title={getSkuName(task)}
-    titleStyle={styles.titleBesideMenu}
     variant={getVariants(task)}
     zoomProps={{ zoomEnableHandler: onZoom }}
   />
@@ -105,7 +104,6 @@ const styles = StyleSheet.create({
   smallImage: { height: 72, width: 60 },
   // As high as the card, from whose edge the date hangs.
   details: { alignSelf: 'stretch' },
-  titleBesideMenu: { paddingRight: 24 },
   footer: {
     alignItems: 'center',
     flexDirection: 'row',
