@@ -1,6 +1,6 @@
-import { useRef } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { ReusableButton } from '@/components/reusable/ReusableButton';
+import { useRowInSight } from '@/components/reusable/useRowInSight';
 import { SALES_RETURN_TEST_IDS } from '../testIds';
 import { TEXTS } from '../texts';
 import type { SalesReturnItem } from '../types';
@@ -15,22 +15,19 @@ interface LocationItemListProps {
 
 /** The list gives way to the item in hand. When it comes back, that one is in sight. */
 function LocationItemList({ list, latestIndex, isInwardingFlowEnabled }: LocationItemListProps) {
-  const scroller = useRef<ScrollView>(null);
-  const showItem = ({ nativeEvent }: LayoutChangeEvent) =>
-    scroller.current?.scrollTo({ y: nativeEvent.layout.y - GAP, animated: false });
+  const latestInSight = useRowInSight(list, latestIndex);
   return (
-    <ScrollView
+    <FlatList
       contentContainerStyle={styles.content}
-      ref={scroller}
+      data={list}
+      keyExtractor={({ itemId }, index) => `${itemId}-${index}`}
+      renderItem={({ item }) => (
+        <LocationItemCard hideZoomImage isElectronicItem={isInwardingFlowEnabled} item={item} />
+      )}
       style={styles.list}
       testID={SALES_RETURN_TEST_IDS.LOCATION_LIST.MAIN}
-    >
-      {list.map((item, index) => (
-        <View key={`${item.itemId}-${index}`} onLayout={index === latestIndex ? showItem : undefined}>
-          <LocationItemCard hideZoomImage isElectronicItem={isInwardingFlowEnabled} item={item} />
-        </View>
-      ))}
-    </ScrollView>
+      {...latestInSight}
+    />
   );
 }
 
@@ -64,10 +61,8 @@ export function PickingContainer(props: PickingContainerProps) {
   );
 }
 
-const GAP = 12;
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { gap: GAP, padding: GAP },
+  content: { gap: 12, padding: 12 },
   footer: { padding: 12 },
 });

@@ -95,12 +95,15 @@ export const asConfirmed = (item: SalesReturnItem): SalesReturnItem => ({
 
 /**
  * Takes the task as a refusal brings it, so that the item in hand can be confirmed again. If its units have changed,
- * they may be those very ones, of a try that got no answer: then only the list tells what is left to take back.
+ * somebody else has taken some back, or they are those very ones, of a try that got no answer: the item is put down,
+ * and the list tells what is left to take back.
  */
 export function takeChangedTask(scan: ReturnScan, task: SalesReturnTask): ReturnScan {
   const { reviewed } = scan;
+  if (reviewed?.item.taskId !== task.task_id) return scan;
   const { quantity, version = DEFAULT_VERSION } = transformInwardingTaskToItemData(task);
-  if (reviewed?.item.taskId !== task.task_id || quantity !== reviewed.takenBack) return scan;
+  // A count may be missing.
+  if ((quantity || 0) !== reviewed.takenBack) return putBack(scan);
   return { ...scan, reviewed: { ...reviewed, item: { ...reviewed.item, version } } };
 }
 

@@ -47,7 +47,8 @@ export function useReturnLookup({ orderId, returnJobId, reviewedItemId, onFound,
     { subject: reviewedItemId },
   );
 
-  const onBarcodeScanned = (barcode: string) => {
+  const onBarcodeScanned = (text: string) => {
+    const barcode = text.trim();
     logGTMEvent({
       screenName: ScreenNamesForInstrumentation.SALES_RETURN_PICKING_SCREEN,
       objectName: ObjectNames['ITEM-SCANNED'],
@@ -56,7 +57,7 @@ export function useReturnLookup({ orderId, returnJobId, reviewedItemId, onFound,
       eventType: EventNames.IMPRESSION,
     });
     // The sheet confirms an empty field too, and a filter without a barcode is no question for the back end.
-    if (barcode.trim() === '') onNotFound(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
+    if (barcode === '') onNotFound(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
     else run(barcode);
   };
 

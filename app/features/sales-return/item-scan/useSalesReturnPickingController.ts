@@ -129,7 +129,11 @@ export function useSalesReturnPickingController() {
     }
     await patchSRECompleteTask(task, onSuccess, onError);
     const changedTask = refusal && (await readChangedTask(task.task_id, refusal));
-    if (changedTask) live(setScan)((now) => takeChangedTask(now, changedTask));
+    if (!changedTask) return;
+    live(() => {
+      setScan((now) => takeChangedTask(now, changedTask));
+      if (!takeChangedTask(scan, changedTask).reviewed) readAgain();
+    })();
   }
 
   const { run: sendItem, isLoading: isConfirming } = useRequest(
