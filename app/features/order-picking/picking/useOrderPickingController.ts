@@ -8,6 +8,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { isRoleManager, isRolePicker } from '@/core/session/userRules';
 import { format } from '@/core/utils/stringUtils';
+import { checkIfOrderCancelled } from '@/orders/jobs/orderJobRules';
 import { PickerOrderVersion } from '@/orders/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
 import { useItemWithManagerReviewModel } from '../reviews/useItemWithManagerReviewModel';
@@ -58,10 +59,12 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
   });
 
   const close = useClose();
-  // It may be somebody else's by now. If the worker's own request took it off his list, the answer leads on.
-  const isGone = !currentOrderJob && itemList.length === 0 && !isLoading;
-  useLeaveWhen(isGone, () => {
-    BottomSnackBar(format(ORDER_PICKING_TEXTS.ORDER_GONE, orderJobId));
+  // It may be somebody else's by now, or nobody's. If the worker's own request took it off his list, the answer leads on.
+  const isCancelled = currentOrderJob !== undefined && checkIfOrderCancelled(currentOrderJob);
+  const isGone = !currentOrderJob && itemList.length === 0;
+  useLeaveWhen((isCancelled || isGone) && !isLoading, () => {
+    const { ORDER_CANCELLED, ORDER_GONE } = ORDER_PICKING_TEXTS;
+    BottomSnackBar(format(isCancelled ? ORDER_CANCELLED : ORDER_GONE, orderJobId));
     close();
   });
 
