@@ -127,6 +127,30 @@ test('after a restart the picker still learns what the manager decides, and what
   await expect(confirm(page)).toBeEnabled();
 });
 
+test('where the order can’t be fetched again, the picker still learns what the manager decides', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  recommend(pod, ORDER, 'reusable');
+  await page.clock.install();
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+  await openMenu(page);
+  await page.getByText('Report Unavailable').click();
+  await button(page, 'Confirm').click();
+  const pending = page.getByText('Awaiting removal approval from manager');
+  await expect(pending).toBeVisible();
+
+  await restart(page);
+  pod.answers = [{ path: `*/job/${ORDER}`, status: 500, body: {}, times: 9 }];
+  await openPackaging(page, ORDER);
+  await expect(pending).toBeVisible();
+  for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
+  await poll(page);
+  await expect(page.getByText('Removal approved by manager')).toBeVisible();
+});
+
 test('another handheld learns that a bag may be left out, though the first question fails', async ({
   page,
   pod,

@@ -16,16 +16,29 @@ interface Props {
   options?: Partial<Record<RouteName, StackNavigationOptions>>;
   /** Leaves the navigator's other screens out. */
   only?: RouteName;
+  /** Screens that are open once for each order, not once for all. */
+  eachOrder?: readonly RouteName[];
+}
+
+function orderOf({ params }: { params?: object }) {
+  const { orderId, orderJobId }: { orderId?: string; orderJobId?: string } = params ?? {};
+  return orderId ?? orderJobId;
 }
 
 /** A stack of screens that draw their own headers. */
-export function ScreenStack({ of, options = {}, only }: Props) {
+export function ScreenStack({ of, options = {}, only, eachOrder = [] }: Props) {
   return (
     <Stack.Navigator screenLayout={freshForEachSubject} screenOptions={OPTIONS}>
       {routesInside(of)
         .filter(({ name }) => !only || name === only)
         .map(({ name, getComponent }) => (
-          <Stack.Screen getComponent={getComponent} key={name} name={name} options={options[name]} />
+          <Stack.Screen
+            getComponent={getComponent}
+            getId={eachOrder.includes(name) ? orderOf : undefined}
+            key={name}
+            name={name}
+            options={options[name]}
+          />
         ))}
     </Stack.Navigator>
   );

@@ -7,9 +7,20 @@ const PICKER_OPTIONS = {
   [ScreenNames.ORDER_PICKING_PACKAGING_RECOMMENDATION]: AT_ONCE,
   [ScreenNames.ORDER_ITEMS_PICKING]: AT_ONCE,
 };
+/**
+ * They lie over a page of their own order. An order that the store assigns opens over whatever is open of the last one,
+ * and going back to such a page would lead on to that one's.
+ */
+const EACH_ORDER = [
+  ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW,
+  ScreenNames.ORDER_SUMMARY_SCREEN,
+  ScreenNames.HANDOVER_SLOT_ONBOARDING_SCREEN,
+  ScreenNames.PIGEON_HOLE_SCANNING_SCREEN,
+  ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN,
+];
 
 export const PickerAppNavigator = () => (
-  <ScreenStack of={ScreenNames.PICKER_NAVIGATOR} options={PICKER_OPTIONS} />
+  <ScreenStack eachOrder={EACH_ORDER} of={ScreenNames.PICKER_NAVIGATOR} options={PICKER_OPTIONS} />
 );
 
 export const HandlerAppNavigator = () => <ScreenStack of={ScreenNames.HANDLER_APP_NAVIGATOR} />;
