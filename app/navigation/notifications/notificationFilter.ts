@@ -1,3 +1,4 @@
+import { countLogouts } from '@/core/network/logouts';
 import { INotificationTypes, type NotificationTag, splitNotificationTag } from './notificationTypes';
 
 const CAPACITY = 100;
@@ -5,7 +6,11 @@ const CAPACITY = 100;
 /** Entries from least to most recently used, which is the order in which a Map keeps its keys. */
 const entries = new Map<string, string>();
 
-function put(key: string, value: string) {
+/** Whoever logs in next has heard of nothing yet. */
+const toThisWorker = (orderId: string) => `${countLogouts()} ${orderId}`;
+
+function put(orderId: string, value: string) {
+  const key = toThisWorker(orderId);
   const [leastRecentlyUsed] = entries.keys();
   if (!entries.delete(key) && entries.size >= CAPACITY && leastRecentlyUsed !== undefined) {
     entries.delete(leastRecentlyUsed);
@@ -13,10 +18,10 @@ function put(key: string, value: string) {
   entries.set(key, value);
 }
 
-function get(key: string): string | -1 {
-  const value = entries.get(key);
+function get(orderId: string): string | -1 {
+  const value = entries.get(toThisWorker(orderId));
   if (value === undefined) return -1;
-  put(key, value);
+  put(orderId, value);
   return value;
 }
 
