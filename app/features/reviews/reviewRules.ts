@@ -23,9 +23,11 @@ export function decideSku(sku: ReviewSku, verdict: ItemVerdict, reason: string):
   };
 }
 
+const toCode = (text?: string | null) => (text ?? '').trim().toLowerCase();
+
 /** Whether a scan is the barcode that the picker reported. */
 export const isReportedBarcode = ({ userScannedBarcode }: ReviewSku, scanned: string) =>
-  Boolean(userScannedBarcode) && userScannedBarcode?.toLowerCase() === scanned.toLowerCase();
+  toCode(userScannedBarcode) !== '' && toCode(userScannedBarcode) === toCode(scanned);
 
 /** How the manager's reviews call a bag. */
 export function getBagTitleName(bag: MaybeBag) {

@@ -107,7 +107,8 @@ export function useItemScanningScreenViewController() {
     }),
   );
 
-  function scanItem(scannedBarcode: string) {
+  function scanItem(text: string) {
+    const scannedBarcode = text.trim();
     const details = { scannedBarcode, ...location, expiryDate, skuId, qty };
     events.logImpression(ObjectNames.SCAN_ITEM_PICKUP, details);
     lookup.run(scannedBarcode);
