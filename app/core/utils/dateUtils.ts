@@ -3,7 +3,7 @@ import { BatchDateType } from '@/core/texts/skuVocabulary';
 import { MONTHS_NAMES } from '@/core/texts/texts';
 import dayjs from './dayjs';
 
-/** Epoch milliseconds, a date, or an ISO text; a text without a time means local midnight. */
+/** Epoch milliseconds, also as a text, a date, or an ISO text; a text without a time means local midnight. */
 export type DateOrTime = number | Date | string;
 
 export const DateFormat = {
@@ -165,10 +165,10 @@ export const getDateWithAppendedSeconds = (time: DateOrTime, seconds: number) =>
   dayjs(time).valueOf() + seconds * 1000;
 
 /** "5 minutes ago", "in a day". */
-export function formatEpochTimeAgo(epochMs: number | string) {
-  const time = dayjs(Number(epochMs));
-  if (time.isValid()) return time.fromNow();
-  LoggerUtil.logErrorEvent(new Error(`No epoch time: ${epochMs}`));
+export function formatEpochTimeAgo(time: DateOrTime) {
+  const at = dayjs(time);
+  if (at.isValid()) return at.fromNow();
+  LoggerUtil.logErrorEvent(new Error(`No time: ${time}`));
   return '';
 }
 

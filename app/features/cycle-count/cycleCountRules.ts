@@ -196,9 +196,8 @@ export const formatCreatedAtTime = (time: Maybe<number | string | Date>) =>
 export const getUnitsText = (count: number) =>
   `${Math.max(count, 0)} ${count > 1 ? CYCLE_COUNT_TEXTS.UNITS : CYCLE_COUNT_TEXTS.UNIT}`;
 
-/** Milliseconds may come as a text, too. */
 export const getTimeDiffInSecs = (start: DateOrTime, end: DateOrTime) =>
-  Math.floor(getTimeDiff(Number(start) || start, Number(end) || end) / 1000);
+  Math.floor(getTimeDiff(start, end) / 1000);
 
 /** The context of the cycle-count analytics events. */
 export const getUserRole = (user: Maybe<Partial<LoggedInUser>>) => user?.role || '-';

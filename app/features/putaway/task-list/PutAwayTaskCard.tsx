@@ -8,8 +8,6 @@ import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { TastTypeMapping } from '@/task-service/tasks/taskVocabulary';
 import { styles } from './LoaderHomeScreen.styles';
 
-const toMs = (time: string | number) => new Date(time).getTime();
-
 interface Props {
   task: LoaderTask;
   isOngoing?: boolean;
@@ -19,7 +17,7 @@ interface Props {
 /** A task of the put-away task list. */
 export const PutAwayTaskCard = memo(function PutAwayTaskCard({ task, isOngoing = false, onPress }: Props) {
   const { task_id, task_type, total_units, start_time, created_at_time } = task;
-  const since = start_time ? `${TEXTS.IN_PROGRESS_SINCE} ${formatEpochTimeAgo(toMs(start_time))}` : '';
+  const since = start_time ? `${TEXTS.IN_PROGRESS_SINCE} ${formatEpochTimeAgo(start_time)}` : '';
   const created = created_at_time ? formatTaskDate(created_at_time) : '';
   return (
     <TaskCard
