@@ -131,6 +131,15 @@ test.each([
   expect(checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches, INVOICE)).toBe(expected);
 });
 
+test.each([
+  ['both batches of the invoice', 2, true],
+  ['an added one beside them', 3, false],
+])('an invoice without ids names one date twice: %s', (_case, count, expected) => {
+  const invoice = INVOICE.map(({ expiry_date }) => ({ expiry_date }));
+  const batches = Array.from({ length: count }, () => fresh(1));
+  expect(checkBothExpiryWithQtyFilledAndSameExpiryCheck(batches, invoice)).toBe(expected);
+});
+
 test('an LPN is checked against what it still expects', () => {
   const entered = (units: Partial<InwardingBatch['qc_result']>) => {
     const counted = fresh(0);

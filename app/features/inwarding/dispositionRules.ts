@@ -190,10 +190,16 @@ export const createCustomBatch = (
   },
 });
 
-const isOnInvoice = ({ batch }: InwardingBatch, invoice: readonly RequestedBatch[]): boolean =>
-  invoice.some(
-    ({ batch_id, expiry_date }) => batch_id === batch.batch_id && expiry_date === batch.expiry_date,
-  );
+/** An invoice may leave out the ids of its batches. Then a date counts as often as it names it. */
+function isOnInvoice(
+  { batch }: InwardingBatch,
+  batches: readonly InwardingBatch[],
+  invoice: readonly RequestedBatch[],
+): boolean {
+  const isSame = ({ batch_id, expiry_date }: RequestedBatch) =>
+    (batch_id ?? '') === batch.batch_id && expiry_date === batch.expiry_date;
+  return batches.filter((other) => isSame(other.batch)).length <= invoice.filter(isSame).length;
+}
 
 const isOnlyOneOfItsDate = (batch: InwardingBatch, batches: readonly InwardingBatch[]): boolean =>
   batches.every((other) => other === batch || other.batch.expiry_date !== batch.batch.expiry_date);
@@ -210,7 +216,7 @@ export const checkBothExpiryWithQtyFilledAndSameExpiryCheck = (
     (batch, index) =>
       !!batch.batch.expiry_date &&
       (index === 0 || receivedOf(batch) !== 0) &&
-      (isOnInvoice(batch, invoice) || isOnlyOneOfItsDate(batch, batches)),
+      (isOnInvoice(batch, batches, invoice) || isOnlyOneOfItsDate(batch, batches)),
   );
 
 export const getShortage = (batches: readonly InwardingBatch[], remainingQty: number): number =>
