@@ -338,7 +338,7 @@ export interface OrderHistoryEntry
   state?: OrderDataState | null;
   orderJobCreateTime?: number | null;
   /** Plainly or in groups. Missing on an order fetched by its id, which carries `orderData`. */
-  items?: (PickerOrderItem | { items?: PickerOrderItem[] | null })[] | null;
+  items?: (PickerOrderItem | { items?: (PickerOrderItem | null)[] | null })[] | null;
   attachments?: { fileId: string }[] | null;
   jobCreatedTime?: string | number | null;
 }

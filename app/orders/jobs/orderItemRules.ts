@@ -13,11 +13,13 @@ export const getOrderItems = <Item>(
   order?: { orderData?: readonly WithItems<Item>[] | null } | null,
 ): Item[] => allItems(order?.orderData);
 
-/** A past order lists its items plainly or in groups. */
+/** A past order lists its items plainly or in groups, where a line may be empty. */
 export const getHistoryOrderItems = <Item extends object>(
-  order?: WithItems<Item | WithItems<Item>> | null,
+  order?: WithItems<Item | WithItems<Item | null>> | null,
 ): Item[] =>
-  (order?.items ?? []).flatMap((entry) => ('items' in entry ? (entry.items ?? []) : [entry as Item]));
+  (order?.items ?? []).flatMap((entry) =>
+    'items' in entry ? (entry.items ?? []).flatMap((line) => line ?? []) : [entry as Item],
+  );
 
 /** What the back end calls a line's item. In an order that is stored, `itemId` tells the lines of one item apart. */
 export const getServerItemId = ({ itemId, itemIdORG }: Pick<PickerOrderItem, 'itemId' | 'itemIdORG'>) =>
