@@ -29,6 +29,7 @@ export const styles = StyleSheet.create({
   details: { flex: 1, minHeight: 100, justifyContent: 'center', padding: 12, paddingVertical: 16 },
   detailsWithDate: { paddingTop: 25 },
   title: { ...bodyFont(), lineHeight: 17 },
+  titleBesideMenu: { paddingRight: 24 },
   shortDescription: { ...captionFont(), lineHeight: 14, marginTop: 2 },
   line: {
     alignItems: 'center',

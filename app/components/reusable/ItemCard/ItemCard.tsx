@@ -119,7 +119,10 @@ function Details(props: ItemCardProps) {
   const isBadgeOnTop = date && !date.postion;
   return (
     <View style={[styles.details, isBadgeOnTop && styles.detailsWithDate, props.customRightWrapperStyle]}>
-      <Text numberOfLines={props.numberOfLines ?? 2} style={[styles.title, props.titleStyle]}>
+      <Text
+        numberOfLines={props.numberOfLines ?? 2}
+        style={[styles.title, props.showOptionsDots && styles.titleBesideMenu, props.titleStyle]}
+      >
         {props.title}
       </Text>
       {props.shortDescription ? (

@@ -36,7 +36,6 @@ export const PickingItemCard = memo(function PickingItemCard(props: PickingItemC
   const isRemoved = isItemStateRemoved(item);
   const isSettled = isPicked || isRemoved;
   const showFooter = isPicked || (!isPicker && !isWaiting);
-  const hasMenu = !isPicked && isPicker && !isWaiting;
   return (
     <ItemCard
       backgroundColor={getBackgroundColor(isPicked, isPicker, item)}
@@ -63,9 +62,9 @@ export const PickingItemCard = memo(function PickingItemCard(props: PickingItemC
       imageUrl={getItemImage(itemData)}
       mrp={itemData.storePrice}
       qty={isSettled ? undefined : getPickingItemQuantity(itemData, isManager)}
-      showOptionsDots={hasMenu}
+      showOptionsDots={!isPicked && isPicker && !isWaiting}
       title={itemData.name}
-      titleStyle={hasMenu ? styles.titleBesideMenu : styles.title}
+      titleStyle={styles.title}
       variant={itemData.variant}
       variantCustomStyle={styles.variant}
       zoomProps={{ zoomEnableHandler: () => props.onZoom(item) }}

@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   // High enough for the open menu, so that it never reaches over the next card.
   card: { minHeight: 136 },
   underBanner: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  title: { ...typographyStyles.titleLarge, lineHeight: 20, paddingRight: 28 },
+  title: { ...typographyStyles.titleLarge, lineHeight: 20 },
   menu: { top: 4 },
   report: { fontFamily: Fonts.Bold },
   scanned: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 12 },

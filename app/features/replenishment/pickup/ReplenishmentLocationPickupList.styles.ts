@@ -13,7 +13,6 @@ export const styles = StyleSheet.create({
   },
   image: { height: 100, width: 100 },
   pickedImage: { height: 60, width: 72 },
-  titleBesideMenu: { paddingRight: 24 },
   footer: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -90,7 +90,6 @@ const ItemToPick = ({ setEnablePinchToZoom, ...props }: ReplenishmentLocationPic
     qty={props.quantity}
     showOptionsDots
     title={props.productName}
-    titleStyle={styles.titleBesideMenu}
     variant={props.variant}
     zoomProps={{
       zoomEnableHandler: () => setEnablePinchToZoom(true),
