@@ -1,13 +1,15 @@
 import { useCallback } from 'react';
-import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { Text, TouchableOpacity, View } from 'react-native';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { TEXTS } from '@/core/texts/texts';
-import { distinctKeys } from '@/core/utils/distinctKeys';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { ReviewSku } from '../types';
 import { styles } from './itemDecision.styles';
 import { ReviewSkuCard } from './ReviewSkuCard';
 import { usePickItemForReviewController } from './usePickItemForReviewController';
+
+const keyOf = ({ skuId }: ReviewSku) => skuId;
 
 /** What a picker reported in one order. */
 export function PickItemForReviewScreen() {
@@ -20,8 +22,6 @@ export function PickItemForReviewScreen() {
     ),
     [openSku],
   );
-  // Without an answer to his report a picker sends another.
-  const keyOf = distinctKeys(skus, ({ skuId }) => skuId);
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
@@ -32,11 +32,10 @@ export function PickItemForReviewScreen() {
       />
       <Text style={styles.caption}>{TEXTS.ITEMS_TO_BE_REVIEWED}</Text>
       {skus.length > 0 && (
-        <FlatList
+        <RecyclingList
           contentContainerStyle={[styles.frame, styles.listContent]}
           data={skus}
           keyExtractor={keyOf}
-          maxToRenderPerBatch={5}
           refreshControl={<RefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
           renderItem={renderSku}
           style={styles.list}

@@ -1,16 +1,16 @@
 import type { ReactElement } from 'react';
-import { FlatList, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { AwaitedData } from '@/components/reusable/AwaitedData';
 import { ActionType, HeaderBarCustom2 } from '@/components/reusable/HeaderBarCustom2';
+import { RecyclingList } from '@/components/reusable/RecyclerFlatList/RecyclingList';
 import { ReviewBadge } from '@/components/reusable/ReviewBadge';
 import { toggleDrawer } from '@/core/navigation/navigationService';
 import { TEXTS } from '@/core/texts/texts';
-import { distinctKeys } from '@/core/utils/distinctKeys';
 import { RefreshControl } from '@/platform/RefreshControl';
 import type { ReviewOrder } from '../types';
 import { styles } from './ReviewQueue.styles';
 
-const BATCH = 6;
+const keyOf = ({ orderDetails }: ReviewOrder) => String(orderDetails.id);
 
 interface Props {
   title: string;
@@ -25,8 +25,6 @@ interface Props {
 
 /** The page of one queue. */
 export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }: Props) {
-  // A poll may take away an order above the one that the manager has his finger on.
-  const keyOf = distinctKeys(orders, ({ orderDetails }) => String(orderDetails.id));
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2 action1Type={ActionType.HAMBURGER} onAction1={toggleDrawer} title={title} />
@@ -45,13 +43,11 @@ export function ReviewQueue({ title, sectionTitle, orders, isWaiting, ...list }:
               <View style={styles.rule} />
             </View>
           )}
-          <FlatList
+          <RecyclingList
             contentContainerStyle={styles.list}
             data={orders}
-            initialNumToRender={BATCH}
             keyExtractor={keyOf}
             ListEmptyComponent={<Text style={styles.empty}>{TEXTS.NO_UPCOMING_TASKS_FOUND}</Text>}
-            maxToRenderPerBatch={BATCH}
             refreshControl={<RefreshControl onRefresh={list.refresh} refreshing={list.isRefreshing} />}
             renderItem={list.renderOrder}
             showsVerticalScrollIndicator={false}
