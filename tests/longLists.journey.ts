@@ -19,7 +19,7 @@ import { SALES_RETURN_LISTS } from './longLists/salesReturn';
 import { expectEach, goToMiddle, rowsInSight } from './longLists/walk';
 
 // Each page with a list that can outgrow the display, filled with plenty. A new list joins by an entry in the file of
-// its feature in `longLists/`, whose form `longLists/list.ts` explains.
+// its feature in `longLists/`, whose form `longLists/list.ts` explains. `longLists/fill.ts` fills the store.
 
 const LISTS = [
   ...CATALOGUE_LISTS,
@@ -46,8 +46,8 @@ for (const list of LISTS) {
     const names = [...list.fill(pod)];
     await logInAs(list.worker);
     const handheld = { page, pod, scan, back };
-    await list.open(handheld);
-    const rows = list.rows(page);
+    await list.open?.(handheld);
+    const rows = list.rows?.(page) ?? page.getByText(/^Row/);
     await expectEach(rows, names, 'down');
 
     if (list.step) {

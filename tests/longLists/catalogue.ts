@@ -1,7 +1,7 @@
 import type { CatalogCategory } from '@/features/catalogue/types';
 import type { Pod } from '../../pod/pod';
 import { openFromMenu } from '../steps';
-import { type Handheld, type LongList, NAMES } from './list';
+import { type Handheld, type LongList, lookInside, NAMES } from './list';
 
 const fillMenu = (pod: Pod, data: CatalogCategory[]) => {
   pod.answers = [{ path: '*/data-service/menu', status: 200, body: { statusCode: 0, data }, times: 99 }];
@@ -13,11 +13,6 @@ async function openCatalogue({ page }: Handheld) {
   await page.getByText('1. Marigold Lane, Old Harbour').click();
 }
 
-const looksInside: LongList['step'] = async ({ back }, row) => {
-  await row.click();
-  await back();
-};
-
 export const CATALOGUE_LISTS: LongList[] = [
   {
     of: 'the categories of the catalogue',
@@ -28,8 +23,7 @@ export const CATALOGUE_LISTS: LongList[] = [
         NAMES.map((name) => ({ id: name, display_name: name })),
       ),
     open: openCatalogue,
-    rows: (page) => page.getByText(/^Row/),
-    step: looksInside,
+    step: lookInside,
   },
   {
     of: 'the products of a category',
@@ -46,7 +40,6 @@ export const CATALOGUE_LISTS: LongList[] = [
       await openCatalogue(handheld);
       await handheld.page.getByText('Novelties').click();
     },
-    rows: (page) => page.getByText(/^Row/),
-    step: looksInside,
+    step: lookInside,
   },
 ];

@@ -4,9 +4,9 @@ import type { CycleCountTask } from '@/features/cycle-count/types';
 import { DAY, isoDate } from '../../pod/store/dates';
 import { barcodeOf, beginTask, frontButton, labelOf, openFromMenu } from '../steps';
 import { expectNotice } from '../waiting';
-import { type LongList, NAMES } from './list';
+import { copyJob, copyTask } from './fill';
+import { type LongList, NAMES, press } from './list';
 
-const JOB = 'J-5032';
 const BATCH_COUNT = 'T-5034-1';
 
 async function enterUnits(page: Page) {
@@ -19,39 +19,21 @@ export const CYCLE_COUNT_LISTS: LongList[] = [
   {
     of: 'the locations to count',
     worker: 'loader',
-    fill({ state }) {
+    fill(pod) {
       // Without a choice of audits, all locations are listed at once.
-      state.podConfiguration.ENABLED_FOR_BATCH_CYCLE_COUNT = false;
-      const count = state.jobs.byId[JOB];
-      if (!count) throw new Error(`There is no job ${JOB}`);
-      state.jobs.byId = Object.fromEntries(
-        NAMES.map((location_id, index) => {
-          const cycle_count_reason = index < 15 ? 'Scheduled' : 'CX Issues';
-          const job_id = `J-${index}`;
-          return [job_id, { ...count, job_id, job_payload: { location_id, cycle_count_reason } }];
-        }),
-      );
-      return NAMES;
+      pod.state.podConfiguration.ENABLED_FOR_BATCH_CYCLE_COUNT = false;
+      return copyJob(pod, 'J-5032', (job, location_id, index) => {
+        job.job_payload = { location_id, cycle_count_reason: index < 15 ? 'Scheduled' : 'CX Issues' };
+      });
     },
     open: ({ page }) => openFromMenu(page, 'Cycle Count'),
     rows: (page) => page.getByTestId('tstOptionTxt'),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
   {
     of: 'the items to count at a location',
     worker: 'loader',
-    fill({ state }) {
-      const count = state.tasks.byId['T-5032-1'];
-      const sku = count?.task_info?.sku_info?.[0];
-      if (!count || !sku) throw new Error('There is no such count');
-      const tasks = NAMES.map((name, index) => ({
-        ...count,
-        task_id: `T-${index}`,
-        task_info: { sku_info: [{ ...sku, name }] },
-      }));
-      state.tasks.byId = Object.fromEntries(tasks.map((task) => [task.task_id, task]));
-      return NAMES;
-    },
+    fill: (pod) => copyTask(pod, 'T-5032-1'),
     async open({ page, scan }) {
       await openFromMenu(page, 'Cycle Count');
       await page.getByText('Quantity Audit').click();
@@ -59,7 +41,6 @@ export const CYCLE_COUNT_LISTS: LongList[] = [
       await frontButton(page, 'Found more or nothing?').click();
       await expect(page.getByText('Found item that is not in the list?')).toBeInViewport();
     },
-    rows: (page) => page.getByText(/^Row/),
     async step({ page, scan }, row) {
       await row.click();
       await scan(barcodeOf('Cola'));

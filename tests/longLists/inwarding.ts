@@ -1,68 +1,54 @@
-import type { Locator, Page } from 'playwright/test';
+import type { Page } from 'playwright/test';
 import dayjs from '@/core/utils/dayjs';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
-import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import type { Pod } from '../../pod/pod';
 import { DAY, isoDate } from '../../pod/store/dates';
 import { intakeOf } from '../inwardingSteps';
 import { barcodeOf, text } from '../steps';
-import { type LongList, NAMES } from './list';
+import { copyTask } from './fill';
+import { besideName, type LongList, NAMES, press } from './list';
 
-const UNDER_REVIEW = 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW';
-
-/** The delivery brings these items, and nothing else. They have one barcode. */
-function deliver(
-  pod: Pod,
-  items: readonly InwardingTaskPayload[],
-  task_state: LoaderTask['task_state'] = 'TASK_STATE_CREATED',
-) {
-  const { task, payload } = intakeOf(pod, 'Salted Butter');
-  const { byId } = pod.state.tasks;
-  for (const { task_id, job_id, task_type } of Object.values(byId)) {
-    if (job_id === task.job_id && task_type === task.task_type) delete byId[task_id];
-  }
-  for (const [index, item] of items.entries()) {
-    const task_id = `T-${index}`;
-    byId[task_id] = { ...task, task_id, task_state, task_payload: { ...payload, ...item } };
-  }
+/** The delivery brings one item alone. */
+function deliver(pod: Pod, item: InwardingTaskPayload = {}) {
+  const { task } = intakeOf(pod, 'Salted Butter');
+  Object.assign(task.task_payload ?? {}, item);
+  pod.state.tasks.byId = { [task.task_id]: task };
+  return task;
 }
 
-function deliverNamed(pod: Pod, item: InwardingTaskPayload = {}, state?: LoaderTask['task_state']) {
-  const { attributes } = intakeOf(pod, 'Salted Butter').payload;
-  const items = NAMES.map((product_name) => ({ ...item, attributes: { ...attributes, product_name } }));
-  deliver(pod, items, state);
-  return NAMES;
+/** A loader has counted it. */
+function deliverCounted(pod: Pod, item: InwardingTaskPayload) {
+  const task = deliver(pod, item);
+  task.task_state = 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW';
+  return task;
 }
+
+const deliverPlenty = (pod: Pod) => copyTask(pod, deliver(pod).task_id);
 
 const openDelivery = (page: Page) =>
   page.getByRole('button', { name: /^INWARDING Green Valley Dairy/ }).click();
-
-/** The next button below the row's name. */
-const pressBelow = (row: Locator, testId: string) =>
-  row.locator(`xpath=following::*[@data-testid="${testId}"][1]`).click();
 
 export const INWARDING_LISTS: LongList[] = [
   {
     of: 'the items that a loader may have scanned',
     worker: 'loader',
-    fill: deliverNamed,
+    fill: deliverPlenty,
     async open({ page, scan }) {
       await openDelivery(page);
       await scan(barcodeOf('Salted Butter'));
     },
     rows: (page) => page.getByTestId('choose-variant-item').getByText(/^Row/),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
   {
     of: 'the delivered items that a manager waits for',
     worker: 'manager',
-    fill: deliverNamed,
+    fill: deliverPlenty,
     async open({ page }) {
       await openDelivery(page);
       await text(page, 'Pending Inwarding').click();
     },
-    rows: (page) => page.getByText(/^Row/),
-    step: (_handheld, row) => pressBelow(row, 'item-view-details-card-cta'),
+    step: (_handheld, row) => besideName(row, 'item-view-details-card-cta').click(),
     leaves: true,
   },
   {
@@ -71,15 +57,14 @@ export const INWARDING_LISTS: LongList[] = [
     fill(pod) {
       const { batchId } = intakeOf(pod, 'Salted Butter');
       const batch_aggregated_qc = { [batchId]: { accepted_quantity: 9, damaged_quantity: 3 } };
-      return deliverNamed(pod, { batch_aggregated_qc }, UNDER_REVIEW);
+      return copyTask(pod, deliverCounted(pod, { batch_aggregated_qc }).task_id);
     },
     async open({ page }) {
       await openDelivery(page);
       await text(page, 'Pending Review').click();
     },
-    rows: (page) => page.getByText(/^Row/),
     async step({ page }, row) {
-      await pressBelow(row, 'item-view-details-card-cta');
+      await besideName(row, 'item-view-details-card-cta').click();
       await text(page, 'Found Discrepancies?').click();
       await page.getByLabel('Damaged Units').fill('2');
       await text(page, 'Confirm').click();
@@ -92,16 +77,10 @@ export const INWARDING_LISTS: LongList[] = [
     fill(pod) {
       const dates = NAMES.map((name) => isoDate(pod.now() + NAMES.indexOf(name) * DAY));
       const units = { accepted_quantity: 1, damaged_quantity: 1 };
-      deliver(
-        pod,
-        [
-          {
-            requested_batches: dates.map((expiry_date, index) => ({ batch_id: `B-${index}`, expiry_date })),
-            batch_aggregated_qc: Object.fromEntries(dates.map((_date, index) => [`B-${index}`, units])),
-          },
-        ],
-        UNDER_REVIEW,
-      );
+      deliverCounted(pod, {
+        requested_batches: dates.map((expiry_date, index) => ({ batch_id: `B-${index}`, expiry_date })),
+        batch_aggregated_qc: Object.fromEntries(dates.map((_date, index) => [`B-${index}`, units])),
+      });
       return dates.map((date) => dayjs.utc(date).format('DD/MMM/YYYY').toUpperCase());
     },
     async open({ page }) {
@@ -111,7 +90,7 @@ export const INWARDING_LISTS: LongList[] = [
     },
     rows: (page) => page.getByText(/^EXP/),
     async step({ back }, row) {
-      await pressBelow(row, 'found-discrepancies-cta');
+      await besideName(row, 'found-discrepancies-cta').click();
       await back();
     },
   },
@@ -120,13 +99,12 @@ export const INWARDING_LISTS: LongList[] = [
     worker: 'manager',
     fill(pod) {
       const crates = [...new Set(NAMES)];
-      deliver(pod, [{ lpn_inwarding_details: crates.map((id) => ({ id, expected_quantity: 1 })) }]);
+      deliver(pod, { lpn_inwarding_details: crates.map((id) => ({ id, expected_quantity: 1 })) });
       return crates;
     },
     async open({ page }) {
       await openDelivery(page);
       await text(page, 'View LPN List').click();
     },
-    rows: (page) => page.getByText(/^Row/),
   },
 ];

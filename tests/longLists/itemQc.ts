@@ -1,25 +1,11 @@
 import type { Locator, Page } from 'playwright/test';
 import dayjs from '@/core/utils/dayjs';
-import { tasksOfJob } from '../../pod/domains/taskBoard';
 import type { Pod } from '../../pod/pod';
 import { DAY } from '../../pod/store/dates';
 import { openJob, startQc } from '../itemQcSteps';
 import { barcodeOf, button } from '../steps';
-import { type LongList, NAMES } from './list';
-
-/** Leaves a job nothing but items that stand as another one does. */
-export function fillJob(pod: Pod, jobId: string, likeTask: string) {
-  const { byId } = pod.state.tasks;
-  const model = byId[likeTask];
-  if (!model) throw new Error(`There is no task ${likeTask}`);
-  for (const { task_id } of tasksOfJob(pod, jobId)) delete byId[task_id];
-  for (const [index, name] of NAMES.entries()) {
-    const task = { ...structuredClone(model), job_id: jobId, task_id: `T-${index}` };
-    for (const item of task.task_info?.sku_info ?? []) item.name = name;
-    byId[task.task_id] = task;
-  }
-  return NAMES;
-}
+import { copyTask } from './fill';
+import { besideName, type LongList, NAMES } from './list';
 
 const UNCHECKED = 'T-5004-1';
 export const PARTLY_ACCEPTED = 'T-5005-1';
@@ -43,28 +29,26 @@ function fillItem(pod: Pod) {
 }
 
 const cards = (page: Page) => page.getByTestId('qcTaskCard').getByText(/^Row/);
-const cardAround = (row: Locator) => row.locator('xpath=ancestor::*[@data-testid="qcTaskCard"]');
 
 async function reportMissing({ page }: { page: Page }, row: Locator) {
-  await cardAround(row).getByRole('button', { name: 'Options' }).click();
+  await besideName(row, 'Options').click();
   await page.getByRole('menuitem', { name: 'Item Missing' }).click();
   await button(page, 'YES').click();
 }
 
-const showDetails = (_: unknown, row: Locator) => cardAround(row).getByText('View Details').click();
+const showDetails = (_: unknown, row: Locator) => besideName(row, 'View Details').click();
 
 export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the items of a delivery before their QC',
     worker: 'loader',
-    fill: (pod) => fillJob(pod, 'J-5004', UNCHECKED),
+    fill: (pod) => copyTask(pod, UNCHECKED),
     open: ({ page }) => openJob(page, 'Sunrise Bakery'),
-    rows: (page) => page.getByText(/^Row/),
   },
   {
     of: 'the items to check',
     worker: 'loader',
-    fill: (pod) => fillJob(pod, 'J-5004', UNCHECKED),
+    fill: (pod) => copyTask(pod, UNCHECKED),
     open: ({ page }) => startQc(page, 'Sunrise Bakery'),
     rows: cards,
     step: reportMissing,
@@ -73,7 +57,7 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the items that a search finds',
     worker: 'loader',
-    fill: (pod) => fillJob(pod, 'J-5004', UNCHECKED),
+    fill: (pod) => copyTask(pod, UNCHECKED),
     async open({ page }) {
       await startQc(page, 'Sunrise Bakery');
       await button(page, 'Search').click();
@@ -85,7 +69,10 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the checked items',
     worker: 'loader',
-    fill: (pod) => fillJob(pod, 'J-5004', PARTLY_ACCEPTED),
+    fill: (pod) =>
+      copyTask(pod, PARTLY_ACCEPTED, (task) => {
+        task.job_id = 'J-5004';
+      }),
     async open({ page }) {
       await startQc(page, 'Sunrise Bakery');
       await button(page, 'Completed: View Items').click();
@@ -121,14 +108,13 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the items of a goods receipt',
     worker: 'manager',
-    fill: (pod) => fillJob(pod, 'J-5005', PARTLY_ACCEPTED),
+    fill: (pod) => copyTask(pod, PARTLY_ACCEPTED),
     open: ({ page }) => openJob(page, 'Old Mill Grains'),
-    rows: (page) => page.getByText(/^Row/),
   },
   {
     of: 'the items to review',
     worker: 'manager',
-    fill: (pod) => fillJob(pod, 'J-5005', PARTLY_ACCEPTED),
+    fill: (pod) => copyTask(pod, PARTLY_ACCEPTED),
     async open({ page }) {
       await openJob(page, 'Old Mill Grains');
       await button(page, 'Start Review').click();
@@ -139,7 +125,7 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the accepted items',
     worker: 'manager',
-    fill: (pod) => fillJob(pod, 'J-5005', ACCEPTED),
+    fill: (pod) => copyTask(pod, ACCEPTED),
     async open({ page }) {
       await openJob(page, 'Old Mill Grains');
       await button(page, 'Start Review').click();

@@ -16,16 +16,34 @@ export interface LongList {
   worker: WorkerName;
   /** Fills the store, and gives the name of each record that the list must show: a twin's once more. */
   fill: (pod: Pod) => readonly string[];
-  /** Leads to the page. */
-  open: (handheld: Handheld) => Promise<unknown>;
-  /** The element of each row that bears the name; small, so that it is in sight at once. */
-  rows: (page: Page) => Locator;
+  /** Leads to the page, unless it is the worker's home. */
+  open?: (handheld: Handheld) => Promise<unknown>;
+  /**
+   * The element of each row that bears the name; small, so that it is in sight at once. Needed where that isn't just one
+   * of `NAMES`, or where these stand elsewhere, too.
+   */
+  rows?: (page: Page) => Locator;
   /**
    * What a worker does with a row in the middle of the list. He comes back to the place where he was, and the record
    * is still there unless it `leaves`.
    */
   step?: (handheld: Handheld, row: Locator) => Promise<unknown>;
   leaves?: boolean;
+}
+
+// Steps of many lists
+
+type Step = NonNullable<LongList['step']>;
+export const press: Step = (_handheld, row) => row.click();
+export const lookInside: Step = async ({ back }, row) => {
+  await row.click();
+  await back();
+};
+
+/** What belongs to a row as its name does, such as its menu: by its text, label or test id. */
+export function besideName(row: Locator, what: string) {
+  const it = `*[text()="${what}" or @aria-label="${what}" or @data-testid="${what}"]`;
+  return row.locator(`xpath=ancestor::*[.//${it}][1]//${it}`);
 }
 
 const LONG_NAME = 'of a maker who tells on the label all there is to say about it, in ninety letters';

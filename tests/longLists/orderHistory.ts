@@ -1,11 +1,10 @@
 import type { Page } from 'playwright/test';
 import type { Pod } from '../../pod/pod';
-import { makeOrder } from '../../pod/store/orders';
 import { STORE } from '../../pod/store/stores';
 import { button, openFromMenu } from '../steps';
-import { type Handheld, type LongList, NAMES } from './list';
+import { fillOrders } from './fill';
+import { type Handheld, type LongList, lookInside, NAMES } from './list';
 
-const IDS = Array.from({ length: 40 }, (_, index) => String(412_101 + index));
 const ON_A_PAGE = 10;
 
 const cards = (page: Page) => page.getByTestId('order-job-card-main');
@@ -32,19 +31,10 @@ export const ORDER_HISTORY_LISTS: LongList[] = [
   {
     of: 'the past orders on a page',
     worker: 'manager',
-    fill(pod) {
-      const orders = IDS.map((id, minutesAgo) =>
-        makeOrder(id, 'DELIVERED', [['Bananas', 1]], pod.now(), { minutesAgo }),
-      );
-      pod.state.orders.byId = Object.fromEntries(orders.map((order) => [order.orderJobId, order]));
-      return IDS.slice(0, ON_A_PAGE);
-    },
+    fill: (pod) => fillOrders(pod, 'DELIVERED').slice(0, ON_A_PAGE),
     open: openHistory,
     rows: (page) => cards(page).getByText(/^4121\d\d$/),
-    async step({ back }, row) {
-      await row.click();
-      await back();
-    },
+    step: lookInside,
   },
   {
     of: 'the items of a past order',
@@ -54,7 +44,6 @@ export const ORDER_HISTORY_LISTS: LongList[] = [
       await openHistory(handheld);
       await cards(handheld.page).click();
     },
-    rows: (page) => page.getByText(/^Row/),
   },
   {
     of: 'the stores that the order history can be narrowed to',
@@ -71,7 +60,6 @@ export const ORDER_HISTORY_LISTS: LongList[] = [
       await openHistory(handheld);
       await button(page, 'Filters').click();
     },
-    rows: (page) => page.getByText(/^Row/),
     step: (_handheld, row) => row.locator('xpath=preceding-sibling::*').click(),
   },
 ];

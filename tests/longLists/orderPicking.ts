@@ -2,7 +2,7 @@ import type { Pod } from '../../pod/pod';
 import { makeOrder } from '../../pod/store/orders';
 import { openOrder } from '../pickingSteps';
 import { frontButton } from '../steps';
-import { type Handheld, type LongList, NAMES } from './list';
+import { type Handheld, type LongList, NAMES, press } from './list';
 
 const ORDER = '413000';
 const BARCODE = '8900000004242';
@@ -46,7 +46,7 @@ export const ORDER_PICKING_LISTS: LongList[] = [
       await handheld.page.getByTestId('REPORT_BARCODE_ISSUE_CTA').click();
     },
     rows: (page) => page.getByTestId('ORDER_ITEM').getByText(/^Row/),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
   {
     of: 'the items that a scan may mean',
@@ -57,7 +57,7 @@ export const ORDER_PICKING_LISTS: LongList[] = [
       await handheld.scan(BARCODE);
     },
     rows: (page) => page.getByTestId('choose-variant-item').getByText(/^Row/),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
   {
     of: 'the items that typed digits may mean',
@@ -71,7 +71,7 @@ export const ORDER_PICKING_LISTS: LongList[] = [
       await page.getByTestId('MANUAL_QR_HEADER_INPUT_FIELD').fill(BARCODE.slice(-4));
     },
     rows: (page) => page.getByTestId('variant-modal-item').getByText(/^Row/),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
   {
     of: 'the items that a manager looks into',

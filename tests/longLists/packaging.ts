@@ -1,6 +1,6 @@
-import { expect, type Locator, type Page } from 'playwright/test';
+import { expect, type Page } from 'playwright/test';
 import { button } from '../steps';
-import { type LongList, NAMES } from './list';
+import { besideName, type LongList, NAMES } from './list';
 import { keepPickedOrder, openSummary, packInPlenty, plentyOfBags } from './orderCompletion';
 
 async function openBags(page: Page) {
@@ -9,7 +9,7 @@ async function openBags(page: Page) {
 }
 
 const scannedBags = (page: Page) => page.getByTestId('packaging-list').getByText(/^Row/);
-const undo = (row: Locator) => row.locator('..').getByRole('button', { name: 'UNDO SCAN' }).click();
+const undo: LongList['step'] = (_handheld, row) => besideName(row, 'UNDO SCAN').click();
 
 export const PACKAGING_LISTS: LongList[] = [
   {
@@ -21,7 +21,7 @@ export const PACKAGING_LISTS: LongList[] = [
     },
     open: ({ page }) => openBags(page),
     rows: scannedBags,
-    step: (_, row) => undo(row),
+    step: undo,
     leaves: true,
   },
   {
@@ -34,7 +34,7 @@ export const PACKAGING_LISTS: LongList[] = [
     },
     open: ({ page }) => openBags(page),
     rows: scannedBags,
-    step: (_, row) => undo(row),
+    step: undo,
     leaves: true,
   },
   {
@@ -46,10 +46,8 @@ export const PACKAGING_LISTS: LongList[] = [
       return NAMES;
     },
     open: ({ page }) => openBags(page),
-    rows: (page) => page.getByText(/^Row/),
     async step({ page }, row) {
-      const card = row.locator('xpath=ancestor::*[.//*[@aria-label="Bag menu"]][1]');
-      await card.getByRole('button', { name: 'Bag menu' }).click();
+      await besideName(row, 'Bag menu').click();
       await page.getByText('Report Unavailable').click();
       await button(page, 'Confirm').click();
       await expect(page.getByText('Awaiting removal approval from manager')).toBeVisible();

@@ -2,7 +2,7 @@ import type { LoaderTaskItem } from '@/task-service/tasks/taskTypes';
 import type { Pod } from '../../pod/pod';
 import { itemOf, openingStockTasks } from '../../pod/store/stockTasks';
 import { barcodeOf, button } from '../steps';
-import { type Handheld, type LongList, NAMES } from './list';
+import { besideName, type Handheld, type LongList, NAMES, press } from './list';
 
 /** What a task card shows of a task's id. */
 const TASK_IDS = NAMES.map((name) => name.slice(0, 6).padEnd(8, '-'));
@@ -71,7 +71,6 @@ export const PUTAWAY_LISTS: LongList[] = [
     worker: 'loader',
     fill: fillOneBin,
     open: openPreview,
-    rows: (page) => page.getByText(/^Row/),
   },
   {
     of: 'the bins of a put-away',
@@ -93,10 +92,8 @@ export const PUTAWAY_LISTS: LongList[] = [
     worker: 'loader',
     fill: fillOneBin,
     open: openBin,
-    rows: (page) => page.getByText(/^Row/),
     async step({ page }, row) {
-      const menu = '@data-testid="openRemoveTooltipItemDetailCard"';
-      await row.locator(`xpath=ancestor::*[.//*[${menu}]][1]//*[${menu}]`).click();
+      await besideName(row, 'openRemoveTooltipItemDetailCard').click();
       await page.getByText('Report Item').click();
       await button(page, 'REPORT ISSUE').click();
     },
@@ -111,6 +108,6 @@ export const PUTAWAY_LISTS: LongList[] = [
       await handheld.scan(barcodeOf('Honey'));
     },
     rows: (page) => page.getByRole('radio').getByText(/^Row/),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
 ];

@@ -2,7 +2,7 @@ import { DAY, isoDate } from '../../pod/store/dates';
 import { productNamed } from '../../pod/store/products';
 import type { Shelf } from '../../pod/store/racks';
 import { button, labelOf, openFromMenu } from '../steps';
-import { type Handheld, type LongList, NAMES } from './list';
+import { besideName, type Handheld, type LongList, NAMES, press } from './list';
 
 const HONEY = productNamed('Honey');
 const BINS = [...new Set(NAMES.map((name) => name.slice(0, 6)))];
@@ -47,8 +47,7 @@ export const RACKS_LISTS: LongList[] = [
     open: openLocations,
     rows: (page) => page.getByTestId('tstLocationId'),
     async step({ page, back }, row) {
-      const move = '@data-testid="tstMoveInventoryBtn"';
-      await row.locator(`xpath=ancestor::*[.//*[${move}]][1]//*[${move}]`).click();
+      await besideName(row, 'tstMoveInventoryBtn').click();
       await page.getByText('Scan Location QR').waitFor();
       await back();
     },
@@ -62,7 +61,7 @@ export const RACKS_LISTS: LongList[] = [
     },
     open: openDestinations,
     rows: (page) => page.getByRole('radio').getByText(/^Row/),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
   {
     of: 'the batches to move',
@@ -81,6 +80,6 @@ export const RACKS_LISTS: LongList[] = [
       await button(page, 'CONFIRM LOCATION').click();
     },
     rows: (page) => page.getByRole('checkbox').getByText(/ 2027$/),
-    step: (_handheld, row) => row.click(),
+    step: press,
   },
 ];

@@ -1,33 +1,16 @@
 import type { RTVTask } from '@/features/return-to-vendor/types';
 import type { Pod } from '../../pod/pod';
 import { barcodeOf, frontButton, openFromMenu, text } from '../steps';
-import { type Handheld, type LongList, NAMES } from './list';
+import { copyJob, copyTask } from './fill';
+import { besideName, type Handheld, type LongList, lookInside, NAMES, press } from './list';
 
-const RETURN = 'J-5008';
 const COOKIES = 'T-5008-1';
 
-function cookiesOf(pod: Pod) {
-  const task = pod.state.tasks.byId[COOKIES];
-  const payload: RTVTask['task_payload'] = task?.task_payload ?? {};
-  if (!task) throw new Error('The return has no cookies');
-  return { task, payload };
-}
-
 /** Four items at each place. */
-function fillItems(pod: Pod) {
-  const { task, payload } = cookiesOf(pod);
-  const tasks = NAMES.map((product_name, index) => ({
-    ...task,
-    task_id: `T-${index}`,
-    task_payload: {
-      ...payload,
-      location_id: `E-${Math.floor(index / 4)}`,
-      attributes: { ...payload.attributes, product_name },
-    },
-  }));
-  pod.state.tasks.byId = Object.fromEntries(tasks.map((item) => [item.task_id, item]));
-  return NAMES;
-}
+const fillItems = (pod: Pod) =>
+  copyTask(pod, COOKIES, ({ task_payload }, _name, index) =>
+    Object.assign(task_payload ?? {}, { location_id: `E-${Math.floor(index / 4)}` }),
+  );
 
 const openReturns = ({ page }: Handheld) => openFromMenu(page, 'Return to Vendor');
 
@@ -40,26 +23,13 @@ export const RETURN_TO_VENDOR_LISTS: LongList[] = [
   {
     of: 'the returns to vendors',
     worker: 'loader',
-    fill(pod) {
-      const job = pod.state.jobs.byId[RETURN];
-      if (!job) throw new Error('There is no return');
-      const jobs = NAMES.map((supplier_name, index) => ({
-        ...job,
-        job_id: `J-${index}`,
-        job_payload: {
-          ...job.job_payload,
-          attributes: { ...job.job_payload?.attributes, supplier_name },
-        },
-      }));
-      pod.state.jobs.byId = Object.fromEntries(jobs.map((one) => [one.job_id, one]));
-      return NAMES;
-    },
+    fill: (pod) =>
+      copyJob(pod, 'J-5008', ({ job_payload }, supplier_name) =>
+        Object.assign(job_payload?.attributes ?? {}, { supplier_name }),
+      ),
     open: openReturns,
     rows: (page) => page.getByTestId('job-card-container').getByText(/^Row/),
-    async step({ back }, row) {
-      await row.click();
-      await back();
-    },
+    step: lookInside,
   },
   {
     of: 'the items that go back to a vendor',
@@ -68,7 +38,7 @@ export const RETURN_TO_VENDOR_LISTS: LongList[] = [
     open: openItems,
     rows: (page) => page.getByTestId('RTV_TASK_LIST').getByText(/^Row/),
     async step({ page }, row) {
-      await row.locator('xpath=ancestor::*[@data-testid="item-card-body"]').getByLabel('Item menu').click();
+      await besideName(row, 'Item menu').click();
       await page.getByText('Item not found').click();
     },
   },
@@ -84,13 +54,13 @@ export const RETURN_TO_VENDOR_LISTS: LongList[] = [
       await page.getByTestId('RTV_MANUAL_QR_HEADER_INPUT_FIELD').fill(barcodeOf('Butter Cookies'));
     },
     rows: (page) => page.getByTestId('variant-modal-item').getByText(/^Row/),
-    step: (_, row) => row.click(),
+    step: press,
   },
   {
     of: 'the batches of an item that goes back to a vendor',
     worker: 'loader',
     fill(pod) {
-      const { payload } = cookiesOf(pod);
+      const payload: RTVTask['task_payload'] = pod.state.tasks.byId[COOKIES]?.task_payload ?? {};
       const [batch] = payload.batches ?? [];
       if (!batch) throw new Error('The cookies have no batch');
       // Two of them expire on one day.

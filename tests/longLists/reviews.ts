@@ -2,7 +2,7 @@ import type { ReviewOrder } from '@/features/reviews/types';
 import type { Pod } from '../../pod/pod';
 import { openFromMenu } from '../steps';
 import { untilQuiet } from '../waiting';
-import { type LongList, NAMES } from './list';
+import { besideName, type LongList, lookInside, NAMES } from './list';
 
 /** The orders of which pickers have reported something. */
 const orders = (pod: Pod, reported: Omit<ReviewOrder, 'orderDetails'>) =>
@@ -31,7 +31,6 @@ export const REVIEWS_LISTS: LongList[] = [
       return NAMES;
     },
     open: ({ page }) => openFromMenu(page, 'Item Reviews'),
-    rows: (page) => page.getByText(/^Row/),
   },
   {
     of: 'the orders without photos',
@@ -41,9 +40,8 @@ export const REVIEWS_LISTS: LongList[] = [
       return NAMES;
     },
     open: ({ page }) => openFromMenu(page, 'Image Upload Issues'),
-    rows: (page) => page.getByText(/^Row/),
     async step({ page }, row) {
-      await row.locator('xpath=following::*[@role="button"][2]').click();
+      await besideName(row, 'Accept Request').click();
       await untilQuiet(page);
     },
     leaves: true,
@@ -59,7 +57,6 @@ export const REVIEWS_LISTS: LongList[] = [
       return NAMES;
     },
     open: ({ page }) => openFromMenu(page, 'Packaging Item Issues'),
-    rows: (page) => page.getByText(/^Row/),
   },
   {
     of: 'the reported items of an order',
@@ -73,10 +70,6 @@ export const REVIEWS_LISTS: LongList[] = [
       await openFromMenu(page, 'Item Reviews');
       await page.getByText('412101').click();
     },
-    rows: (page) => page.getByText(/^Row/),
-    async step({ back }, row) {
-      await row.click();
-      await back();
-    },
+    step: lookInside,
   },
 ];
