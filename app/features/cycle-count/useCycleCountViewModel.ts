@@ -58,7 +58,6 @@ export function useCycleCountViewModel() {
     ({ CycleCount }) => CycleCount.userSelectedAuditTaskType,
   );
   const isBatchAuditFlowEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isBatchAuditFlowEnabled);
-  // Before the store's settings have come, a resumed count may be a batch audit. Any other goes on as in a store without.
   const hasSettings = useSelectorWrapper(({ Common }) => Common.appConfig !== null);
   const actions = useMemo(() => createActions(dispatch), [dispatch]);
   return {
@@ -69,7 +68,9 @@ export function useCycleCountViewModel() {
     allOngoingTasks,
     taskList,
     userSelectedAuditTaskType,
-    isBatchAuditFlowEnabled: isBatchAuditFlowEnabled || !hasSettings,
+    /** Until the store's settings have come, a resumed count tells by itself whether it is one. */
+    mayBeBatchAudit: isBatchAuditFlowEnabled || !hasSettings,
+    /** Without the settings, any other count goes on as in a store that has no batch audits. */
     isCycleCountAuditFlowActive: hasSettings
       ? userSelectedAuditTaskType !== '' && isBatchAuditFlowEnabled
       : userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,

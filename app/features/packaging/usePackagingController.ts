@@ -68,12 +68,13 @@ export function usePackagingController() {
   // The first question waits for the order's job and for the settings that let managers decide. Either may come last.
   const areBagsReviewed = isLoaded && isManagerApprovalFlowEnabled;
   const {
-    fetch: pollManagerReviewStatus,
+    fetch: fetchDecisions,
     isFirst,
     hasFailed,
   } = useFetchOnFocus(
     async (_live, reason) => {
       const isInitCall = reason === 'visit';
+      // Where the order can't be fetched again, its saved bags are packed, and their decisions are polled for.
       if (!isManagerApprovalFlowEnabled || (isInitCall && !isLoaded)) return {};
       return packaging.fetchManagerReviewStatus(
         (packagingReviewItems) => {
@@ -138,7 +139,7 @@ export function usePackagingController() {
           live(() => showReport())();
           // Before the first answer, which may fail.
           setPolling(true);
-          pollManagerReviewStatus('change');
+          fetchDecisions('change');
         },
         (message, { error }) => {
           BottomSnackBar(message);

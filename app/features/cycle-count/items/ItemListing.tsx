@@ -83,7 +83,7 @@ function ItemList({
       <FlatList
         contentContainerStyle={styles.list}
         data={tasks.filter(isDrawn)}
-        // All, since the list ends below what it has drawn: the way to the end would stop there.
+        // The list is only as long as what it has drawn, and the way to its end would stop there.
         initialNumToRender={tasks.length}
         keyExtractor={({ task_id }) => task_id}
         ListFooterComponent={<ScanAndCountMore locationId={locationId} onCountMore={onCountMore} />}

@@ -21,10 +21,10 @@ import type { Report } from './useReport';
 /** Loads the task of a report and its job. */
 function useLoading(report: Report) {
   const { tell, logImpression, head, audit } = report;
-  const { dispatch, isBatchAuditFlowEnabled, updateUserAuditTaskTypeSelection } = useCycleCountViewModel();
+  const { dispatch, mayBeBatchAudit, updateUserAuditTaskTypeSelection } = useCycleCountViewModel();
 
   const isBatchAudit = (task: CycleCountTask) => {
-    if (!isBatchAuditFlowEnabled || !report.hasNavigatedFromResumeTask) {
+    if (!mayBeBatchAudit || !report.hasNavigatedFromResumeTask) {
       return report.shouldShowBatchSelectionView;
     }
     // A resumed task brings its own audit type: the worker has not chosen one.

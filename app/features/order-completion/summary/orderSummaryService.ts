@@ -51,7 +51,7 @@ function storePickedBags(job: PickerOrderJob) {
   dispatch(
     PickingFlowSliceAction.addPackagingRecommendations({
       orderId: job.orderJobId,
-      // Until now each kind's bags are counted from 0.
+      // `getPickedBagsDetails` counts the bags of each kind from 0.
       packaging: finalPickedBags.map((bag, id) => ({ ...bag, id })),
     }),
   );
