@@ -70,7 +70,7 @@ module.exports = {
     package: env.APP_PACKAGE_ID ?? 'store.pod.app',
     adaptiveIcon: { foregroundImage: `${IMAGES}/icon-foreground.png`, backgroundColor: '#282c3f' },
     allowBackup: false,
-    // The template asks for it on behalf of the developers' menu.
+    // Expo's template asks for this permission, which only the developers' menu needs.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     versionCode: versionCode(),
     googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
@@ -92,7 +92,7 @@ module.exports = {
       {
         icon: `${IMAGES}/notification.png`,
         sounds: ['./app/assets/sounds/tring_ringtone.wav'],
-        // The app's own, which rings: Android itself shows a message without data while the app is away.
+        // For messages without data, which Android itself shows while the app is away. This channel rings.
         defaultChannel: 'taskCommunication',
       },
     ],

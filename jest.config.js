@@ -1,6 +1,6 @@
 const BROWSER_ONLY_MODULES = require('./scripts/browserOnlyModules');
 
-// The app's stores lie east of UTC, where a day given without a time is that day.
+// The stores' time zone: midnight in UTC, which a date without a time stands for, is the same day there.
 process.env.TZ = 'Asia/Kolkata';
 
 const shared = {

@@ -1,7 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const BROWSER_ONLY_MODULES = require('./scripts/browserOnlyModules');
 
-// Expo's own `fetch` takes an answer that breaks off for a whole one. The cache doesn't see this choice by itself.
+// Chooses React Native's `fetch`: Expo's own takes an answer that breaks off for a complete one. Metro's
+// cache doesn't notice this setting, so `cacheVersion` tells it below.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 const config = getDefaultConfig(__dirname);
@@ -24,7 +25,7 @@ const isLeftOutOfHandheld = (name) =>
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'android' && isLeftOutOfHandheld(name)) return { type: 'empty' };
-  // Its importers would otherwise bring in both of its builds.
+  // Some packages import it and others require it. Without this both of its builds would be in the bundle.
   if (name === '@sentry/core')
     return context.resolveRequest({ ...context, isESMImport: true }, name, platform);
   // The bench compares the app's start with that of an empty one.

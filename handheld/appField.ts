@@ -7,7 +7,7 @@ export function rememberField(app: Window) {
   let field: HTMLElement | undefined;
 
   document.addEventListener('focusin', ({ target }) => {
-    // Elements of a frame belong to its own classes.
+    // The app's frame has an `HTMLElement` of its own. Its elements are no instances of this page's.
     field = target instanceof (app as Window & typeof globalThis).HTMLElement ? target : undefined;
   });
   document.addEventListener('focusout', () =>
@@ -22,7 +22,7 @@ export function rememberField(app: Window) {
   };
 }
 
-/** The login has no scanner, so its field gets a tap first. What stands there makes room for the scan. */
+/** The login screen has no scanner's field, so its text field gets the focus. The scan replaces its text. */
 export function tapLoginField({ document }: Window) {
   const field = [...document.querySelectorAll('input')].findLast((candidate) => candidate.checkVisibility());
   field?.focus();

@@ -62,7 +62,7 @@ async function renewCodes() {
   if (groups[0]?.title !== formerTop) codeList.scrollTop = 0;
 }
 
-/** A tapped notification wakes the app, and a photo or a print uses its setting up. */
+/** Shows the device's changes: a tapped notification wakes the app, a photo or print uses up its outcome. */
 function showState() {
   const { appState = 'active', nextPhoto, nextPrint = 'Success' } = device()?.state() ?? {};
   home.setAttribute('aria-pressed', String(appState !== 'active'));
@@ -135,7 +135,7 @@ const network = part('network', HTMLInputElement);
 const camera = part('camera', HTMLInputElement);
 const keyboard = part('keyboard', HTMLInputElement);
 const bars = part('bars', HTMLInputElement);
-/** Also when the app has restarted, which makes its device anew. */
+/** Also called when the app has loaded anew, since its device then has the default settings. */
 function applySwitches() {
   device()?.offline(!network.checked);
   device()?.camera.permission(camera.checked);

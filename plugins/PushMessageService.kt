@@ -22,7 +22,7 @@ class PushMessageService : ExpoFirebaseMessagingService() {
         val texts = JSONObject().put("title", display.title).put("body", display.body)
         intent.putExtra("notification", texts.toString())
       }
-      // All that belongs to the part for display has such a name.
+      // Without the part for display, whose names all begin like this, Firebase hands the message to the app.
       extras.keySet().filter { it.startsWith("gcm.") }.forEach(intent::removeExtra)
     }
     super.handleIntent(intent)

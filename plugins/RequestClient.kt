@@ -21,14 +21,14 @@ class RequestClient : OkHttpClientFactory, Dns, Interceptor {
   override fun createNewNetworkModuleClient() =
     OkHttpClientProvider.createClientBuilder()
       .dns(this)
-      // A host's next address is tried only when one has failed.
+      // A host's addresses are tried one after the other, and the script waits ten seconds for all.
       .connectTimeout(4, TimeUnit.SECONDS)
       // Otherwise a dead connection stays in use for minutes.
       .pingInterval(10, TimeUnit.SECONDS)
       .addNetworkInterceptor(this)
       .build()
 
-  /** Some networks promise IPv6 and carry none. */
+  /** Puts IPv4 addresses first: some networks announce IPv6, but don't carry it. */
   override fun lookup(hostname: String) = Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
 
   /** Ends a connection that takes no more bytes: it holds up all that share it, and the ping too. */
@@ -51,7 +51,7 @@ class RequestClient : OkHttpClientFactory, Dns, Interceptor {
   /** Keeps OkHttp from sending a change again by itself: the first one may have been carried out. */
   private fun sendOnce(chain: Interceptor.Chain): Response {
     var request = chain.request()
-    // The other side may have closed an idle HTTP/1.1 connection, and a change sent over it would fail.
+    // Uses no HTTP/1.1 connection twice: the server may close an idle one, and a change sent then would fail.
     if (chain.connection()?.protocol() == Protocol.HTTP_1_1) {
       request = request.newBuilder().header("Connection", "close").build()
     }
@@ -62,11 +62,11 @@ class RequestClient : OkHttpClientFactory, Dns, Interceptor {
       val wouldRepeat = answer.code == 408 || answer.header("Retry-After") == "0"
       return if (wouldRepeat) answer.newBuilder().header("Retry-After", "1").build() else answer
     } catch (error: IOException) {
-      // Once the gateway retires a connection, a request isn't sent over it any more, or is refused unread.
+      // With these errors the gateway hasn't read the request, so OkHttp may send it again.
       val isUnread =
         error is ConnectionShutdownException ||
           (error is StreamResetException && error.errorCode == ErrorCode.REFUSED_STREAM)
-      // After this kind of error OkHttp gives up.
+      // OkHttp never sends a request again after a `ProtocolException`.
       throw if (isUnread) error else ProtocolException(error.message)
     }
   }

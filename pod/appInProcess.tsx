@@ -18,7 +18,7 @@ import { STORE } from './store/stores';
 
 /** The app as unit tests run it against a connected pod: its own state, and screens that draw nothing. */
 
-/** Gives the app its state, without the checks of each change: they take longer than all else. */
+/** Gives the app its store, without Redux Toolkit's checks at each action: they take longer than all else. */
 export const openUncheckedStore = () =>
   fillStore(
     configureStore({
@@ -69,8 +69,8 @@ function StandIn() {
 }
 
 /**
- * Screens of which only the controllers run. `seen` has what the controller of each gave last: all that its worker can
- * see and press.
+ * Screens that draw nothing and only run their controllers. `seen` holds what each controller returned last:
+ * all that a worker can see and press there.
  */
 export function standIn<Screens extends Record<string, () => unknown>>(screens: Screens) {
   Object.assign(controllers, screens);

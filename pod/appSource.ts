@@ -40,7 +40,7 @@ export const builtApp = (folder: string): AppSource => ({
   readPage: () => readFrom(folder, 'index.html'),
   serve: async (message, response) => {
     const name = decodeURIComponent(readHead(message).path);
-    // Names in this folder follow the content.
+    // A file in this folder gets a new name whenever its content changes, so browsers may keep it.
     if (name.startsWith('/_expo/static/')) {
       response.setHeader('cache-control', 'max-age=31536000, immutable');
     }

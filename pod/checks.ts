@@ -33,7 +33,7 @@ export const filledText = matching(/\S/, 'a text that is not empty');
 export const oneOf = <const T extends string | number>(...values: readonly T[]) =>
   expecting(`one of ${values.join(', ')}`, (value): value is T => values.some((known) => known === value));
 
-/** `null` counts as absent: records that were received with it come back with it. */
+/** `null` counts as absent: the app sends records back as it received them, with every `null` in them. */
 export const optional = <T>(check: Check<T>): Check<T | undefined> => ({
   read: (value, at) => (value === undefined || value === null ? undefined : check.read(value, at)),
 });

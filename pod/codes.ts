@@ -7,7 +7,7 @@ import { mappingFault } from './store/racks';
 
 const withNote = (label: string, note?: string) => (note ? `${label}, ${note}` : label);
 
-/** The app asks for the units of each batch, which the packs would tell. */
+/** Names the units of each batch: the app asks for them, and here there are no packs to count. */
 export const unitsLabel = (batches: readonly (number | null | undefined)[], name = '') =>
   `${batches.join(' + ')} × ${name}`;
 

@@ -28,7 +28,7 @@ import type { Pod } from './pod';
 import type { HeaderSet } from './protocol';
 
 export interface Code {
-  /** what the scanner reads */
+  /** What the scanner reads. */
   text: string;
   label: string;
 }
@@ -53,7 +53,7 @@ export interface Domain<State> {
 
 export interface Reply {
   status: number;
-  /** JSON, unless it is bytes or a text with a `type` */
+  /** Sent as JSON, unless it is bytes or a text and `type` is given. */
   body?: unknown;
   type?: string;
   headers?: Record<string, string>;
@@ -66,7 +66,7 @@ export interface RoutedRequest {
   params: Record<string, string>;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
-  /** JSON already parsed; bytes of any other content */
+  /** Already parsed if it came as JSON, otherwise its bytes. */
   body: unknown;
   worker: Worker | undefined;
 }
@@ -123,7 +123,7 @@ const makeRoute =
         query: record(query ?? {}).read(Object.fromEntries(request.query), 'the query'),
         body: body?.read(request.body, 'the body'),
       };
-      // Apart from the spread, which under Babel would read it.
+      // Not in the object above: beside a spread, Babel would read the getter, which may throw.
       Object.defineProperty(call, 'worker', { get: () => worker ?? nobody(), enumerable: true });
       // All of it was checked against the rules, so it is what the types say.
       return answer(call as unknown as Call<Path, Query, Body>);

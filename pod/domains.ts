@@ -59,6 +59,6 @@ export const isDomainName = (name: string): name is DomainName => name in domain
 
 export function openingState(now: number): PodState {
   const states = Object.entries(domains).map(([name, { opening }]) => [name, opening(now)]);
-  // Several domains open with records of their own module, which must outlast every change of the state.
+  // Copied, since some domains open with constants of their module, which no change of the state may reach.
   return structuredClone(Object.fromEntries(states));
 }

@@ -3,7 +3,7 @@ import type { Arbitrary, Parameters } from 'fast-check';
 /** What a description of cases makes. */
 export type Made<Of> = Of extends Arbitrary<infer Value> ? Value : never;
 
-/** The search for a shorter case ends before Jest's time is up, of which Jest tells no more than that. */
+/** Ends the search for a shorter failing case before Jest's time is up: Jest's own error names no case. */
 const SEARCH_MS = 50_000;
 
 /**

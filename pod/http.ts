@@ -10,7 +10,7 @@ export interface Request {
   path: string;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
-  /** JSON already parsed; bytes of any other content; absent when there is none */
+  /** Already parsed if it came as JSON, otherwise its bytes. Absent when there are none. */
   body: unknown;
 }
 

@@ -6,7 +6,7 @@ import { inRoot } from './files';
 const MB = 1_000_000;
 const LIMIT_MB = 7;
 const STORY = /\/app\/stories\/|\.stories\.tsx$/;
-/** Takes an answer that breaks off for a whole one, where React Native's own `fetch` fails. */
+/** Expo's `fetch` takes an answer that breaks off for a complete one. React Native's own rejects it. */
 const EXPO_FETCH = /\/expo\/src\/winter\/fetch\//;
 
 /** Builds the app's bytecode for Android as Gradle does for a release: its debug information goes into a map. */

@@ -13,7 +13,7 @@ const MESSAGE_SERVICE = 'src/main/java/store/pod/messages/PushMessageService.kt'
 /** Older ones leave the side menu drawn open over the home, for good, when the worker comes back from the training. */
 const OLDEST_REANIMATED = '4.5.5';
 
-/** The `android` and `.env` of this folder stay as they are. */
+/** `prebuild` works in a copy, so that this folder keeps its own `android` and `.env`. */
 function copyProject(folder: string) {
   for (const name of SOURCES) cpSync(inRoot(name), path.join(folder, name), { recursive: true });
   symlinkSync(inRoot('node_modules'), path.join(folder, 'node_modules'), 'junction');

@@ -3,7 +3,7 @@ import { startDevServer } from './devServer';
 import { inRoot } from './files';
 import { chosenPorts } from './ports';
 
-/** The pod as its files are now. */
+/** Loads the pod's files as they are saved now. */
 function loadPod(): typeof import('../pod/startPod') {
   for (const file of Object.keys(require.cache)) {
     if (!file.includes('node_modules')) delete require.cache[file];
@@ -13,7 +13,7 @@ function loadPod(): typeof import('../pod/startPod') {
 
 const portOf = (address: string) => Number(new URL(address).port);
 
-/** The pod with an app that reloads when a file is saved. When it is one of the pod's, the pod starts anew. */
+/** Starts the pod and the app. Saving a file reloads the app, or restarts the pod if the file is in `pod`. */
 export async function main() {
   const app = await startDevServer();
   let running = await loadPod().startPod({ app, ...(await chosenPorts()) });
@@ -21,9 +21,10 @@ export async function main() {
   console.log(`Open ${running.address}`);
 
   const restart = async () => {
-    // Throws at a slip in a file, while the pod before still answers.
+    // Comes first: a mistake in a file throws here, and the old pod goes on answering.
     const { startPod } = loadPod();
-    // Its ports are free at once. Its end would wait for the page, whose connection for reloads stays open.
+    // Not awaited: the ports are free at once, but the pod ends only when the page has closed its connection
+    // for reloads.
     void running.stop();
     running = await startPod({ app, ...ports });
     console.log('The pod has started anew.');

@@ -17,7 +17,7 @@ const answers = async (address: string) => {
   }
 };
 
-/** The server takes only requests that come to its own address. */
+/** Expo's server refuses requests from a page of another address, unless that is on this machine. */
 const toServer = ({ headers }: IncomingMessage, port: number) => ({
   ...headers,
   host: `${HOST}:${port}`,
@@ -64,7 +64,7 @@ export async function startDevServer(): Promise<AppSource> {
       env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
     },
   );
-  // Its first lines name an address where the app finds neither handheld nor pod.
+  // Held back until the page is open: these lines name an address where the app has no handheld and no pod.
   let isPageOpen = false;
   let firstLines = '';
   const show = (part: Buffer) => {

@@ -13,7 +13,7 @@ const filesBelow = (name: string): string[] => {
     .flatMap((entry) => filesBelow(path.join(name, entry)));
 };
 
-/** Stands for the content of these files and folders, tests left out. */
+/** A text that changes with the content of these files and folders, except for tests. */
 export function contentHash(names: string[]): string {
   const hash = createHash('sha256');
   for (const file of names.flatMap((name) => filesBelow(inRoot(name)))) {

@@ -14,7 +14,7 @@ function checkNode() {
 
 const readPackages = (file) => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
 
-/** npm notes what it installed; packages for other machines are missing there rightly. */
+/** Compares what npm has installed with the lock file. Optional packages may be for other machines only. */
 function isInstalled() {
   if (!existsSync(path.join(root, 'node_modules/.package-lock.json'))) return false;
   const installed = readPackages('node_modules/.package-lock.json');

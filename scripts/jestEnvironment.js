@@ -1,11 +1,12 @@
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
-// Node's own way out clears away all that the tests have left, which takes half a second. Jest would think it hangs.
+// Left to itself, Node first frees all that the tests have left. That takes half a second, and Jest would
+// report that the process hangs.
 process.once('beforeExit', () => process.exit());
 
 /**
- * A test file plays one run of the app, so the app's timers end with it. Node would let them run on: a toast's ten
- * seconds, or the saving of the state, then keep the worker from exiting.
+ * Ends the app's timers with each test file. Otherwise a toast's ten seconds, or the delayed saving of the
+ * state, would keep Jest's process from exiting.
  */
 module.exports = class extends ReactNativeEnvironment {
   timers = [];

@@ -1,4 +1,4 @@
-// React Native's set-up remembers each of React's many looks at the clock, which slows whatever renders.
+// React Native's set-up mocks this and records every call: so many that rendering gets slow.
 performance.now = Date.now;
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -13,7 +13,7 @@ jest.mock('@sentry/react-native', () => ({
   addBreadcrumb: jest.fn(),
   setUser: jest.fn(),
 }));
-// The store's checks for changed and unsaveable state stay; how long they take says nothing on a busy machine.
+// Keeps Redux's checks of the state, but not their warnings that they take long: on a busy machine they do.
 jest.mock('@reduxjs/toolkit', () => {
   const toolkit = jest.requireActual('@reduxjs/toolkit');
   const untimed = (check) => check !== false && { ...check, warnAfter: Number.POSITIVE_INFINITY };
@@ -33,7 +33,7 @@ jest.mock('@reduxjs/toolkit', () => {
       }),
   };
 });
-// The navigation library still uses what React Native is giving up; nothing in the app does.
+// Hides the warning that `InteractionManager` is deprecated: only the navigation library uses it.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => {
   const { default: warnOnce } = jest.requireActual('react-native/Libraries/Utilities/warnOnce');
   const isOurs = (key) => key !== 'interaction-manager-deprecated';

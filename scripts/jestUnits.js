@@ -1,4 +1,4 @@
-// The handheld's engine lacks these, and neither the types nor Node would tell.
+// The handheld's engine lacks these functions. Without them here, a test fails when the app calls one.
 for (const [owner, name] of [
   [Array.prototype, 'toSorted'],
   [Object, 'groupBy'],
@@ -7,7 +7,7 @@ for (const [owner, name] of [
   [globalThis, 'FinalizationRegistry'],
 ])
   delete owner[name];
-// What the device gives and a unit test lacks. A test of such a module itself says `jest.unmock`.
+// These modules need a device. The test of such a module itself calls `jest.unmock`.
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');

@@ -10,7 +10,7 @@ export interface Counts {
 const RESULTS = 'test-results';
 const UNIT_RESULTS = `${RESULTS}/units.json`;
 const JOURNEY_RESULTS = `${RESULTS}/journeys.json`;
-/** The sums of the last run, for whoever runs the checks as a part of more. */
+/** The totals of the last run, which `ci.ts` reads. */
 export const COUNTS = `${RESULTS}/counts.json`;
 
 const readResults = (file: string) =>
@@ -18,7 +18,7 @@ const readResults = (file: string) =>
 
 function unitCounts(): Counts | undefined {
   const results = readResults(UNIT_RESULTS);
-  // A file that can't even be loaded holds no counted test.
+  // A test file that can't be loaded counts as one failure: Jest counts none of its tests.
   return (
     results && {
       passed: results.numPassedTests,

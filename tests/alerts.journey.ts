@@ -155,7 +155,7 @@ test('a manager switches into the role that helps', async ({ page, pod, openApp 
 
   await push(page, podStress('high', 80));
   await page.getByText('LOGIN AS PICKER').click();
-  // The logout may reach the server before the acknowledgement, whose refusal must not spoil the switch.
+  // The logout may reach the pod before the acknowledgement, whose refusal must not stop the switch.
   pod.answers = [
     { path: '/api/v1/acknowledge/*', status: 401, body: {}, times: 2 },
     { path: '/api/v1/zuno-picker/logout', status: 500, body: { message: 'Try again later' } },

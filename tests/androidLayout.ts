@@ -29,7 +29,7 @@ export interface Part {
 
 type Length = number | `${number}%`;
 
-/** "flex-start" is `FlexStart`. */
+/** Finds the engine's value for one in a style: `FlexStart` for "flex-start". */
 const option = <Option>(options: Record<string, Option | string>, value: string) =>
   options[value.replace(/(^|-)./g, (start) => start.slice(-1).toUpperCase())] as Option;
 
@@ -83,14 +83,14 @@ function apply(node: YogaNode, style: Style) {
   }
 }
 
-/** A drawing's width and height hold over its style; without any it fills its place. */
+/** An SVG drawing's props `width` and `height` win over its style. Without any size it fills its parent. */
 function drawingStyle({ props, style }: Pick<Drawn, 'props' | 'style'>): Style {
   let { width, height } = { ...style, ...props };
   if (width === undefined && height === undefined && style.position !== 'absolute') width = height = '100%';
   return width && height ? { ...style, width, height, flex: 0 } : style;
 }
 
-/** Android's fields have an inner distance of their own until a style names one. */
+/** On Android a text field has a padding of its own, unless its style names one. */
 function fieldStyle(style: Style): Style {
   const { padding, paddingHorizontal = padding, paddingVertical = padding } = style;
   return {
@@ -100,13 +100,13 @@ function fieldStyle(style: Style): Style {
   };
 }
 
-/** The menu leaves its width and its place to the browser to compute. */
+/** The menu's width is a CSS formula, so its width and its place are taken from the browser. */
 function viewStyle({ offsetLeft, offsetWidth }: HTMLElement, style: Style): Style {
   const isFormula = String(style.width).includes('(');
   return isFormula ? { ...style, left: offsetLeft, width: offsetWidth } : style;
 }
 
-/** What another library has drawn keeps its box. */
+/** An element of another library keeps the size and place that the browser gives it. */
 function foreignStyle(element: HTMLElement): Style {
   const { offsetLeft: left, offsetTop: top, offsetWidth: width, offsetHeight: height } = element;
   const isAbsolute = getComputedStyle(element).position === 'absolute';
@@ -143,7 +143,7 @@ function measureAnew(element: HTMLElement, width: number) {
   return size;
 }
 
-/** Without its inner distances. */
+/** The size without the padding. */
 function sizeNow(element: HTMLElement) {
   const css = getComputedStyle(element);
   const [left = 0, right = 0, top = 0, bottom = 0] = [
@@ -155,7 +155,7 @@ function sizeNow(element: HTMLElement) {
   return { width: element.clientWidth - left - right, height: element.clientHeight - top - bottom };
 }
 
-/** Texts are as large as the browser draws them. A rounding of their room breaks none into more lines. */
+/** A text's size in the browser at this width. A difference by rounding must not break it into more lines. */
 function measure(element: HTMLElement, room: number) {
   const { className, clientHeight, clientWidth, innerHTML, style } = element;
   const { value, placeholder } = element as Partial<HTMLInputElement>;
@@ -170,7 +170,7 @@ function measure(element: HTMLElement, room: number) {
   return size;
 }
 
-/** A wrapper without a box of its own lends what lies in it to the element above. */
+/** With `display: contents` an element has no box: its children count as those of the element above. */
 const childrenOf = (element: Element): (HTMLElement | SVGElement)[] =>
   [...element.children].flatMap((child) => {
     if (!(child instanceof HTMLElement)) return child as SVGElement;

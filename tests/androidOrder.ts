@@ -1,14 +1,14 @@
 import type { Part } from './androidLayout';
 import type { Style } from './drawnViews';
 
-// Who lies on top on Android, where the browser has another above.
+// Finds where another view lies on top on Android than in the browser.
 
-/** Raised views lie above all others there, whatever their order. */
+/** On Android a view with an `elevation` lies above those without, whatever their `zIndex`. */
 const heightOf = ({ elevation = 0, zIndex = 0 }: Style) => Number(elevation) * 1000 + Number(zIndex);
 
 /**
- * Whether what lies in a view stays together, as it always does in the browser. Where it doesn't, it lies among the
- * view's neighbours. React Native's `ViewShadowNode.cpp` says when.
+ * Whether a view's children are stacked inside it, as they always are in the browser. On Android they may be
+ * stacked among the view's neighbours instead. React Native's `ViewShadowNode.cpp` has the rules.
  */
 function keepsTogether({ element, drawn }: Part) {
   if (drawn?.kind !== 'View') return true;
@@ -27,7 +27,7 @@ function keepsTogether({ element, drawn }: Part) {
 }
 
 interface Lifted extends Part {
-  /** The views that it leaves. */
+  /** The views that it lies in, but isn't stacked in: it is stacked among their neighbours. */
   out: Part[];
 }
 
@@ -67,7 +67,7 @@ export function findCovered(pages: Part[]): Covered[] {
 
   const points = lifted.flatMap(pointsOn);
   const lookFromAbove = () => points.map(([x, y]) => document.elementFromPoint(x, y));
-  // What lets touches through covers all the same.
+  // `elementFromPoint` skips elements that let touches through, but these cover others, too.
   const solid = document.createElement('style');
   solid.textContent = '* { pointer-events: auto !important }';
   document.head.append(solid);

@@ -22,7 +22,7 @@ interface Compared {
   inside: Compared[];
 }
 
-/** Within the element above. Of a drawing the browser tells only the size. */
+/** Place and size within the parent. The browser tells no place of a drawing, so Android's is taken. */
 function browserBox(element: Part['element'], parent: HTMLElement, { left, top }: Box): Box {
   if (element instanceof SVGElement)
     return { left, top, width: element.clientWidth, height: element.clientHeight };
@@ -52,7 +52,10 @@ function compare({ element, drawn, node, inside }: Part, parent: HTMLElement): C
   };
 }
 
-/** The outermost and the innermost that differ in size: those between follow from them, and so do their places. */
+/**
+ * Of nested elements that differ in size, the outermost and the innermost: those between follow from them.
+ * An element that only lies elsewhere counts if neither its parent nor a sibling differs in size.
+ */
 function findDifferences({ inside, isResized }: Compared): Compared[] {
   const isAnyResized = isResized || inside.some((child) => child.isResized);
   const own = inside.filter((child) =>
@@ -96,6 +99,6 @@ prepareLayout().then((layOut) => {
     for (const { node } of pages) node.freeRecursive();
     for (const difference of new Set(found)) console.error(difference);
   }
-  // What the worker sees as he does it: the app hasn't answered yet.
+  // Looks before the app reacts, at the screen that the worker acts on.
   for (const action of ['mouseup', 'input']) window.addEventListener(action, look, { capture: true });
 });

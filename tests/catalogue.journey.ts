@@ -37,7 +37,7 @@ test('a manager finds a product and takes one of its variations out of stock', a
   await button(page, 'CHANGE OUT OF STOCK').click();
   await expect(page.getByRole('checkbox', { name: '52 g masala' })).toBeChecked();
 
-  // The code that counts is the first of two.
+  // Of the answer's two codes, `statusCode` counts, though `status_code` says that all went well.
   pod.answers.push({ path: AVAILABILITY, status: 200, body: { statusCode: 5, status_code: 0 }, times: 1 });
   await button(page, 'Update Inventory').click();
   await expectNotice(page, 'Failed to update inventory, please try again');
@@ -52,7 +52,7 @@ test('a manager finds a product and takes one of its variations out of stock', a
   await back();
   await expect(page.getByText('2 variants')).toBeVisible();
   await page.getByRole('button', { name: /^Potato Crisps 2 variants/ }).click();
-  // No fresh menu has come, and the next update would send the states that are shown.
+  // The new state shows although no fresh menu has come: the next update sends the states that are shown.
   await expect(page.getByText('Out of Stock', { exact: true })).toHaveCount(1);
   await frontButton(page, 'Back').click();
   await expect(category(page, 'Drinks')).toBeVisible();
@@ -68,7 +68,7 @@ test('without an answer the saved menu shows, and a failure only where there is 
   await openCatalogue(page);
   await expect(page.getByText('The menu is being changed')).toBeVisible();
   await search(page).fill('CRISPS');
-  // The menu comes by itself, and the search goes on in it.
+  // The app fetches the menu again by itself, and the typed search applies to it.
   await expect(category(page, 'Bakery & Snacks')).toBeVisible();
   await expect(category(page, 'Drinks')).toBeHidden();
   await frontButton(page, 'Refresh').click();

@@ -122,7 +122,7 @@ test('a scanned label leads straight to its items; an item that other work holds
   await openFromMenu(page, 'Cycle Count');
   await expect(page.getByText('Select audit task type')).toBeVisible();
   await untilQuiet(page);
-  // What can't be read is no empty list, whatever the reason.
+  // A list that can't be read must not look like an empty one, whatever the reason.
   pod.answers.push({ path: '/api/v1/jobs', status: 403 }, { path: '/api/v1/jobs', status: 500 });
   await page.getByText('Batch Audit').click();
   await frontButton(page, 'TRY AGAIN').click();
@@ -224,7 +224,7 @@ test('the back key closes the menu before it leaves the locations', async ({ pag
   await expect(page.getByRole('radio', { name: 'E-01-01' })).toBeVisible();
   await frontButton(page, 'Menu').click();
   await expect(frontButton(page, 'Logout')).toBeVisible();
-  // The list is drawn anew when the app comes back, as it is with every poll.
+  // Coming back to the app draws the list anew, as every poll does. The back key must still close the menu.
   await whileAway(page, () => {});
   await back();
   await expect(frontButton(page, 'Logout')).toBeHidden();
@@ -241,7 +241,7 @@ test('a count that has ended meanwhile keeps nobody from the locations', async (
   await openFromMenu(page, 'Cycle Count');
   await expect(page.getByText('Select audit task type')).toBeVisible();
   await untilQuiet(page);
-  // Only the first check finds the count; what it finds causes a second one.
+  // The first check finds a count in hand, so the app checks again. By then there is none.
   const task = beginHoneyCount(pod);
   delete pod.state.tasks.assignedTo[task.task_id];
   pod.answers.push({ path: '/api/v1/inprogresstasks', status: 200, body: { statusCode: 0, data: [task] } });
@@ -268,7 +268,7 @@ test('a location without any items can be closed, also after a refusal', async (
   await frontButton(page, 'GO BACK TO TASKS').click();
   await scan(labelOf('F-02-02'));
   await expect(page.getByText('No Reported Inventory')).toBeVisible();
-  // Who leaves while nothing but the job's version is asked for has closed nothing.
+  // The app asks for the job's version before it closes the location. Whoever leaves then closes nothing.
   const answer = await holdUp(page, /api\/v1\/job\?/, () => finish.click());
   await back();
   await expect(page.getByText('Ad-hoc (1)')).toBeVisible();

@@ -116,7 +116,7 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
   await expectNotice(page, 'Inventory Reported');
   await expect(frontButton(page, 'FINISH COUNTING')).toBeEnabled();
 
-  // One that expires today: the alert's way back leaves it out.
+  // A batch that expires today raises an alert. Going back from it adds no batch.
   await page.getByRole('switch', { name: 'Switch' }).click();
   await frontButton(page, 'Add another batch manually').click();
   await frontButton(page, 'OK').click();
@@ -124,7 +124,7 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
   await back();
   await expect(batches(page)).toHaveCount(2);
 
-  // One that was packed today, once.
+  // A batch that was packed today can be added, but only once.
   await page.getByRole('switch', { name: 'Switch' }).click();
   await frontButton(page, 'Add another batch manually').click();
   await frontButton(page, 'OK').click();
@@ -135,7 +135,7 @@ test('every batch is counted before any is sent', async ({ page, pod, logInAs, b
   await frontButton(page, 'OK').click();
   await expectNotice(page, 'Batch with the selected date already exists in the list');
 
-  // The task has changed, and the refusal doesn't bring it along.
+  // The task has changed, and the refusal doesn't contain the new one.
   Object.assign(pod.state.tasks.byId[BATCH_COUNT] ?? {}, { version: 9 });
   pod.answers.push({ path: COMPLETE, status: 409, body: { message: 'This task is out of date' } });
   await frontButton(page, 'FINISH COUNTING').click();

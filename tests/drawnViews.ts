@@ -20,7 +20,7 @@ interface Fiber {
 
 const nameOf = ({ type }: Fiber) => (typeof type === 'object' ? type?.displayName : undefined);
 
-/** Other components only pass on what they got, or are another library's. */
+/** Gives nothing for other components: they only pass on their props, or are another library's. */
 function readDrawn(fiber: Fiber): Drawn | undefined {
   const { memoizedProps: props, stateNode } = fiber;
   const kind = stateNode?.tag === 'svg' ? 'Svg' : nameOf(fiber);
@@ -35,14 +35,14 @@ function flatten(style: unknown): Style {
 
 export type DrawnViews = ReadonlyMap<unknown, Drawn | undefined>;
 
-/** By element. Its own record may be the outdated one of two, so all are read from the root's current one. */
+/** By element. React keeps an outdated record beside each current one, so this starts at the current root. */
 export function readViews(root: HTMLElement): DrawnViews {
   const views = new Map<unknown, Drawn | undefined>();
   const [, container] = Object.entries(root).find(([name]) => name.startsWith('__reactContainer$')) ?? [];
   const left: { fiber: Fiber; drawn?: Drawn }[] = [{ fiber: container.stateNode.current }];
   for (let next = left.pop(); next; next = left.pop()) {
     const { fiber, drawn } = next;
-    // The system has one of its own.
+    // Android draws its own switch.
     if (nameOf(fiber) === 'Switch') continue;
     const isElement = typeof fiber.type === 'string';
     if (isElement) views.set(fiber.stateNode, drawn);

@@ -14,7 +14,7 @@ interface Read {
   prepare?: (page: Page, pod: Pod) => Promise<void> | void;
   /** Leads there from the worker's home. */
   open?: (page: Page) => Promise<void>;
-  /** Stands beside a list that has come. */
+  /** What is read is only a part of the page, which shows its list meanwhile. */
   isExtra?: true;
   shown: (page: Page) => ReturnType<Page['locator']>;
 }

@@ -110,7 +110,7 @@ const scan = (page: Page, label: string) =>
     expect(await page.locator('#scanned').textContent()).toMatch(/^Scanned/);
   }).toPass();
 
-/** Two clicks in the scanner's list, and twice on. */
+/** Logs in by clicking the worker and the OTP in the scanner's list. */
 async function signIn(page: Page, name: string) {
   const app = appOf(page);
   await app.getByLabel('Mobile Number').waitFor();

@@ -35,7 +35,7 @@ interface Fixtures extends Options {
   back: () => Promise<void>;
 }
 
-/** A browser reports every answer that is no success; what the pod refuses is judged by its notes. */
+/** The browser reports every failed request as an error. Those are judged by the pod's notes instead. */
 const FAILED_LOAD = /^Failed to load resource/;
 
 function watchErrors(page: Page) {

@@ -72,7 +72,7 @@ test('a goods receipt without returns is confirmed and completed, once no item i
   await submit(page);
   await button(page, 'CONFIRM GRN').click();
   await expect(page.getByText('GRN-3301')).toBeVisible();
-  // The home then shows the list that it had, without what is done.
+  // The home can't fetch its list anew. It shows the old one, without the completed job.
   pod.answers.push({ path: '*/api/v1/jobs', status: 500, times: 100 });
   await button(page, 'COMPLETE GRN').click();
   await expectCompleted(page, pod, 'J-5011');
@@ -103,7 +103,7 @@ test('what a manager has typed outlasts a buzzer and a failed request, until the
   await expect(batch(page).getByLabel('Enter Quantity')).toHaveValue('11');
   await button(page, 'RETRY').click();
   await expect(button(page, 'ITEM QC DONE')).toBeEnabled();
-  // Sooner than it would go by itself.
+  // The successful retry removes the notice sooner than it would go by itself.
   await expect(text(page, 'Failed to get Procured Sku Details')).toHaveCount(0, { timeout: 5000 });
 
   await whileAway(page, () => {

@@ -43,7 +43,7 @@ test('the whole handheld fits a small laptop, and its switches cover the app or 
   page,
 }) => {
   const handheld = page.getByRole('region', { name: 'Handheld' });
-  // What a browser's own bars leave of a display of 1366 × 768 too.
+  // Also at 650, which is what a browser's own bars leave of a display of 1366 × 768.
   for (const height of [768, 650]) {
     await page.setViewportSize({ width: 1366, height });
     await page.goto('/');

@@ -86,7 +86,7 @@ test('an order without a bill is known by its bags; a handover code is reported 
   await back();
   await hold(page, BAGS_OF_412017[1] ?? '', 'Order Scan Successful');
   await expect(page.getByText('BAG SCAN SUCCESSFUL')).toBeVisible();
-  // A time may hold the same digits.
+  // Only as a number of its own: a recorded time may contain the same digits.
   expect(JSON.stringify(await page.evaluate(() => window.handheld.records))).not.toMatch(/(?<!\d)0397(?!\d)/);
 
   await back();
@@ -167,7 +167,7 @@ test('a request without an outcome blames neither code nor bill, and the next tr
   await hold(page, '0397', 'Failed to verify the otp');
   await button(page, 'SCAN AGAIN').click();
 
-  // The typed id overtakes the scanned one.
+  // The answer for the scanned id comes after the one for the typed id, and must not replace it.
   const answer = await holdUp(page, /handover\/orders/, () =>
     expect(async () => {
       await show(page, 'DE_10552034');

@@ -10,7 +10,7 @@ import { barcodeOf, frontButton, labelOf, openFromMenu, text } from './steps';
 import { holdUp } from './waiting';
 
 interface Form {
-  /** Nobody yet at the login. */
+  /** Who fills in the form. Left out for the login. */
   of?: WorkerName;
   /** Opens the form and fills it in. Gives the field or the choice that is then corrected. */
   open: (worker: Worker) => Promise<Locator>;
@@ -226,12 +226,12 @@ const FORMS: Record<string, Form> = {
 const shownBy = (control: Locator) =>
   control.evaluate((element) => (element instanceof HTMLInputElement ? element.value : element.innerHTML));
 
-/** By a tap, whatever lies there, and by the keys of the keyboard that may still be open. */
+/** Tries to change a value: by a tap, even if something covers the control, and by the keyboard. */
 async function correct(control: Locator) {
-  // Ends once the form has come up.
+  // Waits until the form has slid in.
   await control.scrollIntoViewIfNeeded();
   await control.click({ force: true });
-  // The field may be full.
+  // Makes room, since a full field takes no further digit.
   await control.page().keyboard.press('Backspace');
   await control.page().keyboard.type('7');
 }

@@ -23,7 +23,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
 
   await text(page, '1 SKU(s)').click();
   await text(page, 'View Details').click();
-  // Nobody knows when it was made.
+  // Without a date of manufacture, only the expiry date shows.
   await expect(page.getByText(/^EXP /)).toBeVisible();
   await text(page, 'Found Discrepancies?').click();
   await text(page, 'Confirm').click();
@@ -36,7 +36,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(text(page, 'Please update one of the disposition to proceed further.')).toBeVisible();
   expect(reports()).toBe(0);
 
-  // Fewer damaged units take the surplus along.
+  // A unit that isn't damaged after all takes the place of an excess one, so the field for these goes.
   await page.getByLabel('Damaged Units').fill('2');
   await page.getByLabel('Expired Units').focus();
   await expect(page.getByLabel('Excess Units')).toHaveCount(0);
@@ -88,7 +88,7 @@ test('a manager settles what is open in a delivery and completes it', async ({
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
   await expect(page.getByTestId('taskcard').filter({ hasText: 'Central Warehouse' })).toHaveCount(0);
 
-  // The crates of that delivery are none of the next one's.
+  // The next delivery has no crates, and must not show those of the one before.
   await page.getByTestId('taskcard').filter({ hasText: 'GVD-2291' }).click();
   await expect(text(page, 'Total Items')).toBeVisible();
   await expect(page.getByText(/LPN/)).toHaveCount(0);
@@ -162,7 +162,7 @@ test('a shipment with purchase returns is only partly completed; a review that f
   await text(page, 'Try Again').click();
   await text(page, 'Pending Inwarding').click();
   const missing = text(page, 'Mark item as missing');
-  // The next item moves up under the finger.
+  // The next item moves up under the finger, and the second tap must not mark it too.
   await doubleTap(missing.first(), () => expect(missing).toHaveCount(1));
   await missing.click();
   await expect(missing).toHaveCount(0);

@@ -35,7 +35,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await openJob(page, 'Sunrise Bakery');
   await button(page, 'RETRY').click();
   await expect(text(page, 'Item QC Pending')).toHaveCount(3);
-  // Sooner than it would go by itself.
+  // The successful retry removes the notice sooner than it would go by itself.
   await expect(text(page, 'Failed To Get Tasks.')).toHaveCount(0, { timeout: 5000 });
   await button(page, 'START ITEM QC').click();
   await expect(text(page, '3 Items / 66 Units')).toBeVisible();
@@ -56,7 +56,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await expect(text(page, '1 Items / 16 Units')).toBeVisible();
   expect(foundOf(pod, 'T-5004-2')).toEqual({ received: 18, good_to_go: 16, excess: 2 });
 
-  // The invoice bills 30 units of the 24 that were ordered.
+  // The invoice bills 30 units, though only 24 were ordered.
   await button(page, 'Completed: View Items').click();
   await scan(barcodeOf('Butter Cookies'));
   await batch(page).getByLabel('Enter Quantity').fill('30');
@@ -93,7 +93,7 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   await expect(page.getByText('Cannot submit for review')).toBeVisible();
   await expect.poll(reported).toHaveLength(1);
   const letSuccessCome = await holdUp(page, /job\/complete/, () => twoPresses(button(page, 'COMPLETE QC')));
-  // The list of an ended job is empty, which must not make room for scans before the loader is told.
+  // The list of an ended job is empty. The loader must not scan again before he is told of the end.
   pod.answers = [{ path: TASKS_OF_JOB, status: 200, body: { statusCode: 0, data: [] } }];
   await pullToRefresh(page);
   await expect(text(page, '3 Items / 66 Units')).toHaveCount(0);
@@ -163,7 +163,7 @@ test('a scan that opens no item says why, and the next one is taken', async ({
   await markMissing(page, 'Butter Cookies');
   await expect(text(page, '1 Items / 30 Units')).toBeVisible();
 
-  // A task whose assignment went unnoticed is found with the next one that seems to be another's.
+  // An assignment's answer is lost. The app finds that task when the next one seems to be somebody else's.
   pod.answers.push({ path: ASSIGN, drop: 'answer' }, { path: ONGOING, status: 500, body: {}, times: 9 });
   await scan(barcodeOf('Milk Buns'));
   await untilQuiet(page);
@@ -262,7 +262,7 @@ test('a loader who goes back during the assignment is offered the task at home',
   await letPriceCome();
   await button(page, 'ITEM QC DONE').click();
 
-  // Nor does a form stay open whose item was handed in before.
+  // A form that is opened while its item's report is still on the way closes once the report is accepted.
   const report = await holdUp(page, new RegExp(SUBMIT), () => button(page, 'SUBMIT FOR REVIEW').click());
   await back();
   await back();
@@ -299,7 +299,7 @@ test('the item in hand stays, whatever comes of an abandoned scan or of a failed
   await batch(page).getByLabel('Enter Quantity').fill('16');
   await submit(page);
 
-  // The other one is the loader's too, and the next to be dealt with.
+  // The loader still has the bread in hand, too, and has to deal with it next.
   await expect(text(page, '1 Items/ 20 Units')).toBeVisible();
   await button(page, 'Ongoing: View Items').click();
   await markMissing(page, 'Wholewheat Bread');

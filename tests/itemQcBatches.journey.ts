@@ -112,7 +112,7 @@ test('where the store locks a delivery’s details, what a batch lacks can be en
   await expect(first.getByTestId('batchDate')).toBeDisabled();
   await first.getByLabel('Enter Quantity').fill('12');
   await expect(page.getByText('Wrong date provided')).toBeVisible();
-  // The first one that passes may be a slip.
+  // The first date that is accepted may be a slip, so it can still be changed.
   for (const days of [100, 101]) await pickDate(page, 0, inDays(days));
   await submit(page);
   expect(foundOf(pod, 'T-5010-2')).toEqual({ received: 12, good_to_go: 12 });
@@ -240,7 +240,7 @@ test('an item that is no longer the loader’s to check leaves his hands, and th
   await report();
   await expect(text(page, 'Failed To Complete Task. Please try again!')).toBeVisible();
   await back();
-  // The report had arrived, so the corrected one can't.
+  // The first report has arrived, though its answer was lost. The correction comes too late.
   await batch(page).getByLabel('Enter Quantity').fill('15');
   await report();
   await expectNotice(page, 'Booked: 16 units');

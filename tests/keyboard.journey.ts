@@ -92,7 +92,7 @@ test('a full-page window lies between the bars and above the keyboard, and no to
   }
   const units = page.getByRole('dialog').getByTestId('MULTI_QTY_INPUT');
   const toast = page.getByRole('alert').filter({ hasText: 'Please pick the highlighted item' });
-  // So low that it finds no free place.
+  // The display is so low that the toast finds no free place.
   await page.setViewportSize({ width: 320, height: 533 });
   await page.clock.runFor(200);
   const [bar, field] = await Promise.all([toast.boundingBox(), units.boundingBox()]);

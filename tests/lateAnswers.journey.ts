@@ -6,7 +6,7 @@ import { openOrder } from './pickingSteps';
 import { barcodeOf, frontButton, happen, labelOf, openFromMenu, text } from './steps';
 import { holdUp, untilQuiet } from './waiting';
 
-/** Workers who don't wait for a slow network, and answers that no callback hears of. */
+/** Answers that come when the worker has gone on, and HTTP 403, after which the app runs no callback. */
 
 test('a put-away that was asked for first doesn’t replace the one in hand', async ({
   page,
@@ -144,7 +144,7 @@ test('the list of late orders is not filled by the answer for the new ones', asy
     await window.handheld.push(message);
     window.handheld.tapNotification();
   }, message);
-  // The second comes with the list's own answer.
+  // The second late order shows only when the list's own request is answered.
   const lateOrders = [/^412009/, /^412005/];
   await expect(cards).toHaveText(lateOrders);
   await letThrough();

@@ -9,7 +9,7 @@ export const goOn = (page: App) => continueButton(page).click();
 
 export async function enterPhone(page: App, phone: string) {
   const field = page.getByLabel('Mobile Number');
-  // The keyboard goes half a second after the last digit. A journey that is back by then can lose what it types.
+  // Half a second after the last digit the keyboard closes. What a journey types at that moment can get lost.
   await expect
     .poll(async () => {
       await field.fill(phone);

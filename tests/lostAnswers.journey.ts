@@ -140,7 +140,7 @@ async function pickUpWater({ page, scan }: Steps) {
   await scan(labelOf(water.locationId));
 }
 
-/** Of their two orders, the first has been scanned or is to be reported, and the other is out of the way. */
+/** Opens a delivery executive's list of two orders. One is reported already, so that only 412011 is left. */
 async function serveExecutive({ page, pod }: Steps) {
   pod.state.handover.issues['412016'] = 'ISSUE_TYPE_BILL_NOT_FOUND';
   await button(page, 'SCAN THE QR CODE').click();

@@ -50,7 +50,7 @@ async function packInDoubt(page: Page, pod: Pod, scan: (text: string) => Promise
   await button(page, 'Confirm Packaging').click();
 }
 
-/** The picker waits neither until the bags are settled nor for the answer. What this gives lets both come. */
+/** The picker leaves before the bags are settled and the order is marked. Returns what lets both happen. */
 async function markAndLeave(page: Page, pod: Pod, press: string, back: () => Promise<void>) {
   pod.answers = [];
   const accept = await holdUp(page, /issueAsset/, () => button(page, press).click());
@@ -70,7 +70,7 @@ test('a picker packs an order, confirms its printed bill, and puts it into a pig
   await logInAs('picker');
   await openOrder(page);
   await expect(button(page, 'PRINT BILL')).toBeDisabled();
-  // What it waits for is in sight, however long the order is.
+  // The bill waits for the bags. Their button is in sight, however long the order is.
   await expect(page.getByText('ADD / REMOVE EXTRA BAG')).toBeInViewport();
   await packInDoubt(page, pod, scan);
 

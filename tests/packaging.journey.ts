@@ -124,7 +124,7 @@ test('whatever fails is said, changes nothing and can be tried again', async ({
   pod.state.bags.issued[ICE] = '412008';
   pod.answers = [{ path: `*/job/${ORDER}`, status: 500, body: { message: 'The store is busy' } }];
   await openPackaging(page, ORDER);
-  // The web picker has handed the bags over already.
+  // The order can't be fetched, but the web picker has already told the app which bags to use.
   await expect(page.getByText('The store is busy')).toBeVisible();
 
   await scan(bagCode('reusable', 404));
@@ -140,7 +140,7 @@ test('whatever fails is said, changes nothing and can be tried again', async ({
   await expect(undo(page)).toHaveCount(0);
   await scan(REUSABLE);
   await expect(undo(page)).toHaveCount(1);
-  // At once: after a while it would go by itself.
+  // Checked without waiting: after a while the message would go by itself.
   expect(await refusal.count()).toBe(0);
 
   pod.answers = [{ path: '*returnAsset', status: 500 }];

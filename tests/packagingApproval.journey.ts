@@ -85,7 +85,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
   await poll(page);
   await expect(page.getByText('Removal approved by manager')).toBeVisible();
-  // He has let out both ice bags.
+  // One approval counts for both ice bags: neither has a card with a menu any more.
   await expect(menu(page)).toBeHidden();
   await scan(ICE);
   await expect(page.getByText('Bag was removed by the manager')).toBeVisible();
@@ -185,7 +185,7 @@ test('a bag counts only once the store has given it to the order', async ({ page
 
   await scan(bagCode('reusable', 404));
   await expect(page.getByText('Bag not scanned on return')).toBeVisible();
-  // At once: after a while it would go by itself.
+  // Checked without waiting: after a while the notice would go by itself.
   expect(await page.getByText('Packaging Scanned').count()).toBe(0);
   await understood(page);
   pod.answers = [{ path: '*issueAsset', drop: 'answer' }];

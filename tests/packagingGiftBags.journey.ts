@@ -46,7 +46,7 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   await typeCode(page, GIFTS[1]);
   await expect(undo(page)).toHaveCount(2);
 
-  // While one bag goes back, the other is the last.
+  // While one bag is being returned, the other already counts as the last one.
   const answer = await holdUp(page, /returnAsset/, () => undo(page).first().click());
   await undo(page).last().click();
   await expect(page.getByText('At least 1 gift bag is needed for this order')).toBeVisible();

@@ -32,7 +32,7 @@ test('a picker sees six months of work, fresh at every visit', async ({ page, po
   await cardButtons(page).first().click();
   await expect(periods(page).first()).toContainText(`${orders + 1} Orders`);
 
-  // What can't be read or isn't given leaves the last figures.
+  // If the figures can't be read, or some are missing, the last ones stay.
   await goHome(back);
   const broken = { statusCode: 0, data: [{ date: 'May 2020' }] };
   pod.answers.push({

@@ -134,7 +134,7 @@ test('the order that the store assigns to a picker opens by itself, once', async
   await page.getByTestId('order-job-card-main').click();
   await expect(order).toBeVisible();
 
-  // A home that is built anew, as after each order, opens the next one with its first answer: no poll gets through.
+  // A new home, as after each order, opens the next order with its first answer. Here all later polls fail.
   const [done, next] = [orders.byId['412005'], orders.byId['412001']];
   if (done) moveOrder(done, 'PICKED');
   if (next) moveOrder(next, 'PICKING');

@@ -78,7 +78,7 @@ test('a scan draws its own location, and neither the others nor the header', asy
     await pick(page, scan, 'Farm Eggs');
     await expect(text(page, '1 / 1 Items Picked')).toHaveCount(2);
   });
-  // The screen as a whole holds every text.
+  // Components around the whole list are drawn, too. Their text contains that of every location.
   const parts = drawn.filter((text) => !(text.includes('2005') && text.includes('A-03-01')));
   expect(parts.filter((text) => /2005|Spinach/.test(text))).toEqual([]);
 });

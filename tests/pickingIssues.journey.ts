@@ -124,7 +124,7 @@ test('a combo that is broken and mended again is picked in full, though answers 
   await expect(page.getByText('1 / 1 Units Picked')).toBeVisible();
   await decide(page, 'rejects');
 
-  // A restart forgets the report, and the first question for it is refused.
+  // After a restart the app has to ask for the report again, and its first request is refused.
   await untilQuiet(page);
   pod.answers = [{ path: '*/picker/reviewOrder', status: 200, body: { statusCode: 1 } }];
   await restart(page);
@@ -301,7 +301,7 @@ test('an order’s photos are kept until every one of them has arrived', async (
   await expect(page.getByText(/^Something went wrong while opening camera/)).toBeVisible();
   await page.getByRole('button', { name: 'Try Again' }).click();
 
-  // Android takes the way to the camera and back for leaving the app, which a script update waits for.
+  // A script update starts when the worker comes back to the app. Coming back from the camera must not count.
   pod.state.scriptUpdates.newest = { id: 'release-7', label: 'v7' };
   await main.click();
   await whileAway(page, () => {});
@@ -351,7 +351,8 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await page.clock.install();
   await logInAs('picker');
 
-  // Whoever leaves in time has confirmed nothing. Time stands still, so that a slow test is in time too.
+  // Without a status, the app soon confirms the order by itself. Whoever leaves before has confirmed nothing.
+  // The clock is stopped, so that a slow test leaves in time, too.
   const failStatus = async (open: () => Promise<void>, meanwhile?: () => Promise<void>) => {
     pod.answers = [{ path: status, drop: 'request' }];
     const lose = await holdUp(page, /reviewOrder\/v2/, open);
@@ -370,7 +371,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await expect(page.getByTestId('CapturePhoto')).toBeHidden();
   expect(confirmed()).toEqual([]);
 
-  // Nor has who opens the camera after all.
+  // Whoever opens the camera in time has confirmed nothing either.
   await failStatus(() => page.getByTestId('CONFIRM_ORDER_CTA').click());
   await page.getByTestId('CapturePhoto').click();
   await page.clock.runFor(5000);
@@ -379,7 +380,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await untilQuiet(page);
   expect(confirmed()).toEqual([]);
 
-  // Nor has who has taken photos by then.
+  // The same holds for whoever has taken photos by then.
   await back();
   await button(page, 'YES, SURE').click();
   const openPhotos = () => page.getByTestId('CONFIRM_ORDER_CTA').click();
@@ -448,7 +449,7 @@ test('an order that a push closes while its photos are sent waits for them when 
   );
   await expect(card(page, 'Smartphone')).toBeVisible();
   await back();
-  // The tile leads at once to the one order that isn't the last opened.
+  // Of the two orders in progress, the tile opens at once the one that was not opened last.
   await page.getByTestId('homescreen-tab').filter({ hasText: 'Confirmation in Progress' }).click();
   await expect(page.getByLabel('Loading')).toBeVisible();
   await answer();

@@ -3,7 +3,6 @@ import { labelOf } from '../pod/store/orders';
 import { productNamed } from '../pod/store/products';
 import type { App } from './steps';
 
-/** Opens an order from the group that it is in. */
 export async function openOrder(page: App, group: string | RegExp, id: string) {
   await page.getByTestId('homescreen-tab').filter({ hasText: group }).click();
   await page.getByTestId('order-job-card-main').filter({ hasText: id }).click();

@@ -190,7 +190,7 @@ test('an order goes into the pigeon hole that was scanned for it, though another
   await passOnboarding(page);
   await expect(scanPrompt(page).last()).toBeVisible();
   await back();
-  // No page is left that would mark the other order now.
+  // The other order's page is closed, so the scan can't mark that order.
   await toPigeonHole.click();
   await passOnboarding(page);
   await scan('21');

@@ -1,7 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from 'playwright/test';
 
-// The pod reads the days that the app names in its own time zone.
+// The pod runs in this process, and has to read the app's dates in the time zone of the browser.
 process.env.TZ = 'Asia/Kolkata';
 
 export default defineConfig({
@@ -17,7 +17,7 @@ export default defineConfig({
   expect: { timeout: 15_000 },
   reporter: [['list'], ['json', { outputFile: '../test-results/journeys.json' }]],
   use: {
-    // A misspelt name fails soon.
+    // So that a misspelt name fails long before the journey's time is up.
     actionTimeout: 15_000,
     viewport: { width: 360, height: 720 },
     hasTouch: true,

@@ -63,7 +63,7 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   await expect(text(page, 'GRN Complete')).toBeVisible();
   await awaitGeneration(page, pod);
   expect(sent(pod, '/job', 'POST')).toHaveLength(2);
-  // The job kept it from a completion that was refused.
+  // The job already has a photo, from an earlier completion that was refused.
   const earlierPhoto = `${pod.address}/photos/earlier`;
   pod.state.photos.stored.earlier = { name: 'earlier', sizeKb: 1, content: '' };
   Object.assign(financeOf(pod, 'J-5005') ?? {}, { attested_invoice_links: [earlierPhoto] });
@@ -73,7 +73,7 @@ test('a manager issues the purchase return of a goods receipt, and completes the
   await expect(text(page, 'Failed To Print PR. Please try again!')).toBeVisible();
   await button(page, 'PRINT PR').click();
   await signAndPhotograph(page, 'PR is not signed');
-  // The photo has yet to reach the job, whoever has completed it.
+  // Somebody else seems to have completed the job. The photo must reach it all the same.
   const data = { ...pod.state.jobs.byId['J-5005'], job_state: 'JOB_STATE_COMPLETED' };
   pod.answers = [{ method: 'GET', path: '/api/v1/job', status: 200, body: { data } }];
   await button(page, 'FINISH UPLOADING SIGNED PR').click();
@@ -101,7 +101,7 @@ test('a print that was left opens no dialog; a GRN that somebody else has closed
   await firstCheck();
   expect(sent(pod, '.pdf', 'GET')).toHaveLength(1);
 
-  // Left later, while the checked document is fetched for the printer.
+  // The manager leaves later this time: the document is checked, and is being fetched for the printer.
   await openJob(page, 'Saffron Pantry');
   const check = await holdUp(page, /\.pdf$/, () => button(page, 'PRINT PR').click());
   const download = await holdUp(page, /\.pdf$/, check);
@@ -174,7 +174,7 @@ test('a GRN is completed without a document that is over the threshold or has fa
   pod.answers = [{ path: '*/job/complete', drop: 'answer' }];
   await button(page, 'COMPLETE GRN WITHOUT PR').click();
   await expect(text(page, 'Failed To Complete GRN Job. Please try again!')).toBeVisible();
-  // Another document is out of the question by now, which ends the work too.
+  // The job is completed, though the answer was lost. So no other document can be made, and the work is done.
   await button(page, 'RETRY').click();
   await button(page, 'GO TO HOME').click();
   await expectCompleted(page, pod, 'J-5043');

@@ -46,7 +46,7 @@ test('after an inwarding, the purchase return of each invoice is generated, prin
   await signAndPhotograph(page);
   await button(page, FINISH).dblclick();
 
-  // Photos that are left behind count for nothing.
+  // Photos of a screen that the manager leaves are not reported.
   await expect(text(page, 'PR-HG-302')).toBeVisible();
   await button(page, PRINT).click();
   await signAndPhotograph(page);
@@ -288,7 +288,7 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   await logInAs('manager');
   await openJob(page, 'Cedar Hill Traders');
   await expectNotice(page, 'Busy');
-  // Nobody waits a poll's time for the first answer.
+  // The first read has failed. It is repeated sooner than at the next poll.
   await untilQuiet(page);
   await passTime(page, REPETITION_MS);
   expect(fetches()).toBe(2);
@@ -300,7 +300,7 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   await button(page, 'Move To Next').click();
   expect(fetches()).toBe(4);
 
-  // The back key during the completion is the navigator's.
+  // During the completion the back key leaves the screen.
   pod.answers = [{ path: '*/job/complete', status: 500, body: {} }];
   const fail = await holdUp(page, /job\/complete/, () => button(page, 'Complete GRN').click());
   await back();
@@ -309,6 +309,6 @@ test('a job is asked for only while it is waited for, and opens afresh after it 
   await fail();
   await back();
   await expect(text(page, 'TASKS TO DO')).toBeVisible();
-  // One of them for the completion, and one for the reopened job.
+  // Of the two further requests, one was for the completion and one for the reopened job.
   expect(fetches()).toBe(6);
 });

@@ -51,7 +51,7 @@ test('a loader puts a task away bin by bin; units that are missing are reported'
   await page.getByText('Item(s) damaged').click();
   await button(page, 'REPORT ISSUE').click();
 
-  // The menu was that of the item that is gone.
+  // The open menu belonged to the item that is done, and went with it.
   await expect(page.getByText('1 Items x 6 Units')).toBeVisible();
   await expect(page.getByText('Report Item')).toBeHidden();
   await scan(barcodeOf('Salted Butter'));

@@ -96,7 +96,7 @@ test('a manager maps an item to a new bin; unknown items, wrong bins and a lost 
   const added = pod.state.racks.shelves[MILK.skuId]?.find(({ locationId }) => locationId === FREE_BIN);
   expect(added).toMatchObject({ capacity: 999, isMapped: true });
   await untilQuiet(page);
-  // One asks whether the first try has arrived.
+  // One of the two reads checks whether the first try has arrived.
   expect(sent(pod, /skuLocationAndInventoryDetails/, 'GET')).toHaveLength(readsBefore + 2);
 });
 
@@ -139,7 +139,7 @@ test('a location that holds units is emptied in two movements before it is remov
   await scan(labelOf(front));
   await button(page, 'MOVE INVENTORY TO REMOVE LOCATION').click();
 
-  // A bin that is mapped on the way doesn't make the removal forgotten.
+  // Mapping a new bin on the way doesn't cancel the removal.
   await text(page, 'Map a New Location').click();
   await button(page, 'CONFIRM').click();
   await scan(labelOf(front));
@@ -158,7 +158,7 @@ test('a location that holds units is emptied in two movements before it is remov
   await button(page, 'MOVE INVENTORY').click();
   await expect(text(page, 'INVENTORY UPDATED')).toBeVisible();
   expect(sent(pod, /item-mapping/, 'DELETE')).toHaveLength(0);
-  // The location is gone, but nobody has told the app so.
+  // The location is removed, but the answer is lost.
   pod.answers = [{ method: 'DELETE', path: '/api/v1/item-mapping', drop: 'answer' }];
   await button(page, 'REMOVE LOCATION').click();
   await expectNotice(page, 'Failed to remove rack location');

@@ -15,7 +15,7 @@ interface Fiber {
   stateNode: unknown;
 }
 
-/** React's own number. */
+/** The flag with which React marks a component that it has called. */
 const PERFORMED_WORK = 1;
 
 /** The fiber's element, or the nearest one in the given direction. */

@@ -109,7 +109,7 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
   await frontButton(page, 'Confirm').click();
   await expect(text(page, '8 / 12')).toBeVisible();
 
-  // What was picked up stays.
+  // Fetching the tasks anew doesn't undo the pickup.
   await refetchTasks(page);
   await button(page, 'Finish Qty Pickup').click();
   await scan(DESTINATION.qrCode);
@@ -117,7 +117,7 @@ test('a picker brings stock forward: wrong codes, a typed barcode, fewer units t
     pressTwice(button(page, 'Confirm'), /task\/complete/),
   );
   await expectNotice(page, `8 qty have been replenished in ${DESTINATION.locationId}`);
-  // The home still knows of the finished task alone, and so asks for the one after it.
+  // The home knows only the finished task, so its tile has to ask for the next one. The first try fails.
   pod.answers.push({ path: '*/inprogresstasks', drop: 'request' });
   await tile(page).click();
   await expectNotice(page, 'Something went wrong');
@@ -180,7 +180,7 @@ test('a movement is reported once, also when the completion fails and the picker
   await expect(text(page, 'Try later')).toBeVisible();
   expect(reported(pod)).toHaveLength(1);
 
-  // The way back offers no undo of what is booked.
+  // The units are booked, so going back offers no undo.
   await button(page, 'Go back').click();
   await frontButton(page, 'Back').click();
   await expectNotice(page, ALREADY_MOVED);
@@ -193,7 +193,7 @@ test('a movement is reported once, also when the completion fails and the picker
   Object.assign(task(pod) ?? {}, { version: 9 });
   await button(page, 'Confirm').click();
   await expectNotice(page, 'This task has changed meanwhile');
-  // The next refusal doesn't bring the task along.
+  // The next refusal doesn't contain the changed task.
   Object.assign(task(pod) ?? {}, { version: 11 });
   pod.answers.push({ path: '*/task/complete', status: 409, body: { message: 'This task is out of date' } });
   await button(page, 'Confirm').click();
@@ -225,7 +225,7 @@ test('a task that changed meanwhile starts again; an item that is not there ends
   await button(page, 'Item menu').click();
   await text(page, 'Item not found.').click();
   const answer = await holdUp(page, /task\/complete/, () => button(page, 'Confirm').click());
-  // Units that he counted now would be lost.
+  // The window stays open until the answer comes: units that the picker counted meanwhile would be lost.
   await button(page, 'Close').click({ position: { x: 9, y: 9 } });
   await back();
   await expect(button(page, 'Confirm')).toBeVisible();
@@ -291,7 +291,7 @@ test('a new copy of the task that comes on the way to the destination is never r
   await expect(page.getByText('This task has changed.')).toBeVisible();
   await expect(text(page, 'Replenish Location')).toBeHidden();
 
-  // What was opened from the item's card goes with it, and doesn't come back.
+  // The enlarged picture goes together with the item's card, and doesn't come back with it.
   await scan(SOURCE.qrCode);
   await button(page, 'Zoom').click();
   Object.assign(task(pod) ?? {}, { version: 8 });

@@ -127,7 +127,7 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
     // The next card has moved up under the finger.
     await expect(cards(page)).toHaveCount(2);
   });
-  // So it does for whoever goes on tapping until the answer is there.
+  // The next card also moves up for a manager who keeps tapping until the answer is there.
   await pressTwice(accept.first(), /manager\/reviewOrder\?/);
   await expect(cards(page)).toHaveCount(1);
   await tapOnceMore(page);

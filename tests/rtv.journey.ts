@@ -158,7 +158,7 @@ test('a begun task waits for its loader, whatever happens to the app and the net
   await expect(goodUnits(page).first()).toHaveValue('');
   await goodUnits(page).first().fill('2');
 
-  // Again, and now the answer tells no more than that.
+  // The task changes again. This refusal contains only its id and version.
   if (task) task.version += 1;
   pod.answers.push({
     path: '/api/v1/task/partiallyComplete',
@@ -200,12 +200,12 @@ test('a manager learns what failed, and goes on from there', async ({ page, pod,
   Object.assign(juice?.attributes ?? {}, { effective_shelf_life: '' });
   await jobCard(page, 'Lantern Beverages').getByRole('button').click();
 
-  // The tasks are fetched again below the alert, and the picture goes with them.
+  // After the alert the tasks are fetched again, which closes the enlarged picture.
   await button(page, 'Zoom').first().click();
   await expect(page.getByText('Pinch to zoom')).toBeVisible();
   await soundBuzzer(page);
   await page.getByText('Okay, Assign Handler').click();
-  // A refusal may bring along the task that somebody else has in hand.
+  // The refusal contains the task, which somebody else has in hand. It must not open here.
   pod.answers.push({
     path: '/api/v1/task/assign',
     status: 409,

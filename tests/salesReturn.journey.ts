@@ -40,7 +40,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   await expect(units(page, 1)).toBeVisible();
   await scan(barcodeOf('Honey'));
   await expect(units(page, 2)).toBeVisible();
-  // Something else has come under the scanner.
+  // An item that is scanned by mistake doesn't replace the one in hand.
   await scan(barcodeOf('Basmati Rice'));
   const lookups = () => pod.requests.filter(({ query }) => query.includes('barcodes'));
   await expect.poll(() => lookups().length).toBe(4);
@@ -68,14 +68,14 @@ test('a manager takes the items of a return job back, and the delivery executive
   await scan(barcodeOf('Basmati Rice'));
   await expect(date).toHaveValue('2027-03-');
   await date.pressSequentially('31');
-  // The scanner has the focus again.
+  // The date is complete, so the app takes scans again.
   await scan(barcodeOf('Basmati Rice'));
   await expect(units(page, 2)).toBeVisible();
   await expect(date).toHaveValue('2027-03-31');
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Basmati Rice')).toContainText('2 items Returned');
   await expect(listed(page, 'Basmati Rice')).toBeInViewport({ ratio: 0.9 });
-  // Nor is it lost when the next one is put aside.
+  // The returned item also stays in sight when the next one is scanned and put aside.
   await scan(barcodeOf('Honey'));
   await frontButton(page, 'Close').click();
   await expect(listed(page, 'Basmati Rice')).toBeInViewport({ ratio: 0.9 });
@@ -87,7 +87,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   await expect(page.getByText('The items of order 411951 are not checked in yet')).toBeVisible();
   await button(page, 'Okay, got it').click();
 
-  // Items that were taken back already would be taken back again.
+  // Nothing can be scanned without the list: items could be taken back a second time.
   pod.answers = [{ path: '*/J-5009', status: 500, times: 9 }];
   await card(page, '411951').getByText('Start Return').click();
   await expect(page.getByText('Failed to load the items taken back')).toBeVisible();
@@ -102,7 +102,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   pod.answers = [{ path: '*/api/v1/jobs', status: 500, body: {}, times: 99 }];
   await button(page, 'Complete & Generate OTP').click();
   await expect(page.getByTestId('sales-return-fallback-text-test-id')).toHaveText('Something went wrong');
-  // The list comes by itself, with what the delivery executive waits for.
+  // The list comes by itself, with the OTP for the delivery executive.
   pod.answers = [];
   const otp = pod.state.jobs.byId['J-5009']?.job_payload?.attributes;
   await expect(card(page, '411951')).toContainText(/OTP: \d{4}/);
@@ -124,7 +124,7 @@ test('a confirmation is waited for, and adds to the units before it also when th
 }) => {
   await logInAs('manager');
   await openReturns(page);
-  // A list that is refused holds nobody up.
+  // Unlike a list that fails to load, a refused one doesn't keep the manager from scanning.
   pod.answers = [{ path: '*/J-5009', status: 400, body: { message: 'Not for this job' } }];
   await card(page, '411951').getByText('Start Return').click();
   for (let count = 1; count <= 3; count++) {
@@ -139,7 +139,7 @@ test('a confirmation is waited for, and adds to the units before it also when th
   await button(page, 'Mark as Returned').click();
   await expect(listed(page, 'Honey')).toContainText('1 item Returned');
 
-  // Whoever puts an item aside can scan the next one at once.
+  // After an item is put aside the list isn't fetched anew, so the next one can be scanned at once.
   const lists = () => pod.requests.filter(({ query }) => query.includes('filterByState')).length;
   await scan(barcodeOf('Basmati Rice'));
   const listsBefore = lists();
@@ -201,7 +201,7 @@ test('the return of an order is recorded with what was scanned', async ({
   await order.getByText('GET OTP').click();
   await expectNotice(page, 'Something went wrong');
   await expect(start).toBeDisabled();
-  // The back end has no passcode to give. The order comes back all the same.
+  // The back end has no passcode for the order, which can be returned all the same.
   pod.answers = [{ path: '*get-history', status: 200, body: { statusCode: 5, message: 'No passcode' } }];
   await order.getByText('GET OTP').click();
   await expectNotice(page, 'No passcode');
@@ -274,7 +274,7 @@ test('what was taken back although its answer was lost shows without another try
   await card(page, '411951').getByText('Start Return').click();
   await scan(barcodeOf('Honey'));
   await loseAnswer('*partiallyComplete', 'Mark as Returned', 'Something went wrong');
-  // Nobody may go on by a list that doesn't show it.
+  // The old list lacks the item, so the manager can go on only with a new list.
   pod.answers = [{ path: '*/getTasksByJobId/*', status: 500, body: {} }];
   await frontButton(page, 'Close').click();
   await button(page, 'TRY AGAIN').click();

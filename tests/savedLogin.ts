@@ -3,7 +3,6 @@ import type { UserRole } from '@/core/session/authTypes';
 import { openSession } from '../pod/domains/people';
 import type { Pod } from '../pod/pod';
 
-/** Who works in each role. */
 const WORKERS = {
   picker: ['9000000001', 'PICKER'],
   loader: ['9000000002', 'LOADER'],
@@ -18,7 +17,7 @@ export async function saveLogin(page: Page, pod: Pod, name: WorkerName) {
   const [mobile, role] = WORKERS[name];
   await page.addInitScript(
     (record) => {
-      // Later starts find what the app left. Frames belong to others.
+      // Only at the first start: later ones find what the app has saved. Frames hold other pages.
       if (window.parent !== window || sessionStorage.getItem('journey')) return;
       sessionStorage.setItem('journey', 'started');
       localStorage.setItem('AUTH_STORE', record);

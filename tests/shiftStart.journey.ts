@@ -13,7 +13,7 @@ const NEEDS = {
   pushMessages: '*/device-mapping',
 };
 
-/** Nothing of it arrives until what this gives lets it through: just before the worker needs it. */
+/** Makes every request for `NEEDS` fail. The returned function lets those for one need through again. */
 function loseNeeds(pod: Pod, failure: Partial<ScriptedAnswer> = { status: 503 }) {
   pod.answers = Object.values(NEEDS).map((path) => ({ path, ...failure, times: 1000 }));
   return (need: keyof typeof NEEDS) => {
@@ -82,7 +82,7 @@ test('an order is confirmed though another covers it before it is known whether 
   await page.getByTestId('ACK_ORDER_CTA').click();
   await scan(labelFor('Wholewheat Bread'));
   const letThrough = await holdUp(page, /store\/2207\/details/, () => {
-    // Not before: the app also asks again by itself.
+    // Only here: the app repeats the request by itself, and would have the details too soon.
     recover('storeDetails');
     return page.getByTestId('CONFIRM_ORDER_CTA').click();
   });

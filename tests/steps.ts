@@ -141,7 +141,7 @@ export const pressUntilGone = (control: Locator) =>
       }),
   );
 
-/** The second tap meets what the first has drawn under the finger by then, if need be after the answer to a request. */
+/** Taps one place twice. The second tap, after `untilAnswered`, meets whatever the first has put there. */
 export async function doubleTap(control: Locator, untilAnswered?: () => Promise<void>) {
   const page = control.page();
   await control.click({ trial: true });
@@ -159,7 +159,7 @@ export async function tapOnceMore(page: Page) {
   await page.mouse.up({ clickCount: 2 });
 }
 
-/** Lets the page's time jump. A request under way would time out, and keep its poll from the next turn. */
+/** Lets the page's time jump once no request is under way: a request would time out, and hold up its poll. */
 export async function passTime(page: Page, ms: number) {
   await untilQuiet(page);
   await page.clock.fastForward(ms);

@@ -16,7 +16,7 @@ const isOfPod = (kind: string) => /^\w+ \/(pictures|pod)\//.test(kind);
 /** Every kind of request meets with trouble at its first try. */
 export async function makeTrouble(page: Page, pod: Pod, trouble: Trouble) {
   const met = new Set<string>();
-  /** The app repeats these by itself, and has not yet given up. */
+  /** Requests that the app repeats by itself. They fail until it has given up. */
   const repeated = new Set<string>();
   let late: (() => Promise<void>)[] = [];
   let cutOff: Promise<() => void> | undefined;
@@ -66,7 +66,7 @@ export async function makeTrouble(page: Page, pod: Pod, trouble: Trouble) {
       for (const arrive of coming) await arrive();
       return true;
     },
-    /** Where a change was carried out and its answer is still on the way, the app ends. */
+    /** Ends the app, if a change was carried out and its answer is still on the way. */
     endApp: async (end: () => Promise<void>) => {
       const expectAnew = await cutOff;
       cutOff = undefined;

@@ -9,7 +9,10 @@ const countLooks = (pod: Pod) => pod.requests.filter(({ path }) => path === '/sc
 /** Leaves the app and comes back to it. */
 const resume = (page: Page) => whileAway(page, () => {});
 
-/** A return does nothing until the look before has ended, which is later than the pod's answer. */
+/**
+ * Waits until the app has ended its look for an update, which is later than the pod's answer. Until then,
+ * coming back to the app does nothing.
+ */
 const untilEnded = (page: Page, name: 'checked' | 'downloaded', release: string) =>
   expect
     .poll(() => page.evaluate(() => window.handheld.records))

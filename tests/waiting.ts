@@ -6,7 +6,7 @@ import type {} from './pageWatcher';
 
 // How a journey keeps step with the app, however slow the machine or the network is.
 
-/** What a journey keeps on its way on purpose: in the pod by `delayMs`, or by `holdUp`. */
+/** The requests that a journey delays on purpose: in the pod by `delayMs`, or by `holdUp`. */
 const kept = new WeakMap<Page, { pod: Pod; holds: Set<(address: string) => boolean> }>();
 
 export async function watchPage(page: Page, pod: Pod) {
@@ -28,8 +28,8 @@ function withoutKept(page: Page, awaited: string[]) {
 let rounds = 0;
 
 /**
- * The app has taken the last scan, has heard its hosted page, and has drawn the answers to all its requests but those
- * that the journey keeps on their way.
+ * Waits until the app has taken the last scan, has heard its hosted page, and has drawn the answers to all
+ * its requests, except for those that the journey delays on purpose.
  */
 export async function untilQuiet(page: Page) {
   const round = ++rounds;
@@ -42,20 +42,20 @@ export async function untilQuiet(page: Page) {
     .toEqual([]);
 }
 
-/** A page that takes scans lies under no wheel, unless it waits for what the journey keeps on its way. */
+/** No loading wheel covers a page that takes scans, unless the journey itself delays a request. */
 export async function expectNoWheel(page: Page) {
   const { pod, holds } = kept.get(page) ?? {};
   if (holds?.size || pod?.delayedPaths().length) return;
   await expect(page.getByTestId('loader-view').filter({ visible: true })).toHaveCount(0);
 }
 
-/** `untilQuiet` doesn't wait for the answer to a request that fits, until what this gives is called. */
+/** Keeps `untilQuiet` from waiting for one request that fits, until the returned function is called. */
 export function excuse(page: Page, fits: (address: string) => boolean) {
   kept.get(page)?.holds.add(fits);
   return () => void kept.get(page)?.holds.delete(fits);
 }
 
-/** Keeps the request that `act` causes on its way. What it gives lets it through, and ends once the app has the answer. */
+/** Delays the request that `act` causes. The returned function lets it through and waits for the answer. */
 export async function holdUp(page: Page, address: RegExp, act: () => Promise<void>, body?: object) {
   // The step before may have a request of its own to that address.
   await untilQuiet(page);
@@ -87,8 +87,8 @@ export async function holdUp(page: Page, address: RegExp, act: () => Promise<voi
 }
 
 /**
- * What goes by itself after a few seconds was in sight since the last tap or scan, though a slow journey looks later.
- * `provoke` is repeated until then.
+ * Expects that a text was in sight at some time since the last tap or scan. Such a text goes by itself after
+ * a few seconds, and a slow journey may look later. `provoke` is repeated until the text was there.
  */
 export async function expectNotice(
   app: Page | Frame,

@@ -201,7 +201,7 @@ const JOBS: Record<string, Job> = {
       press('FINISH UPLOADING SIGNED PR'),
       last(press('COMPLETE GRN')),
     ],
-    // It says so of every document that can't be had.
+    // The app says this of every document that it can't fetch, whatever the reason.
     truths: /Invalid Invoice URL/,
     stored: (pod) => {
       const finance = financeOf(pod, 'J-5005');
@@ -267,7 +267,7 @@ const JOBS: Record<string, Job> = {
       tap('the storage', (page) => page.getByRole('radio', { name: 'S-02-01', checked: false })),
       tap('a batch', (page) => page.getByRole('checkbox', { checked: false })),
     ],
-    // So much room has the bin that was emptied.
+    // What the app shows as the room in the bin that was emptied.
     free: 'Free',
     stored: (pod) => ['A-01-01', 'S-02-01'].map((bin) => unitsAt(pod, 'Full Cream Milk', bin)),
     becomes: [0, 33],

@@ -18,11 +18,11 @@ export interface Job {
   steps: Step[];
   /** What the app shows once the worker is free for the next job; his home when left out. */
   free?: Sign;
-  /** What the store has of the job, */
+  /** What the store has recorded of the job. */
   stored: (pod: Pod) => unknown;
-  /** and what that is in the end. */
+  /** What `stored` gives once the job is done. */
   becomes: unknown;
-  /** What is true in this job, though `UNTRUE` names it. */
+  /** Texts that match `UNTRUE`, but are true in this job. */
   truths?: RegExp;
 }
 
@@ -33,16 +33,16 @@ const HOMES: Record<WorkerName, Sign> = {
   handler: 'SCAN THE QR CODE',
 };
 
-/** The worker does everything right, so none of this is so, whatever fails. */
+/** What the app must not claim, whatever fails: the worker does everything right. */
 const UNTRUE =
   /\b(wrong (item|code|order|bag|location|bin)|not part of|no such|unknown|invalid|incorrect|already|not found|no .* found|mismatch)\b(?!.*\?$)/i;
 
-/** So often a worker tries the same thing, */
+/** How often a worker tries the same step before he gives up. */
 const PATIENCE = 8;
-/** and so many seconds he looks at a page that tells him nothing. */
+/** How many seconds he looks at a page that offers him no step before he gives up. */
 const LONGEST_LOOK = 40;
 
-/** The one that a finger would meet: covered screens keep theirs. */
+/** The last element of this kind that a finger would meet. Covered screens keep theirs. */
 async function inFront({ page, pod }: Worker, sign: Sign) {
   const all = typeof sign === 'function' ? sign(page, pod) : page.getByText(sign, { exact: true });
   const place = await all.evaluateAll((elements) =>
@@ -122,7 +122,8 @@ async function work(job: Job, worker: Worker, trouble: NetworkTrouble, story: st
     }
 
     const next = await findStep(worker, [GO_ON, ...job.steps]);
-    // Asked after the steps: the page that says so may come up in between, and perhaps offers the job's first step.
+    // Checked after the steps: the page that shows him free may come up between the two checks. In the other
+    // order, he could take a step there that begins the job again.
     if (await isFree()) {
       if (isDeepStrictEqual(job.stored(pod), job.becomes)) return;
       if (isToldDone) expect(job.stored(pod), 'the app says that the job is done').toEqual(job.becomes);

@@ -13,7 +13,7 @@ export interface HistoryPage {
   totalPages?: number | null;
 }
 
-/** The query goes as it is: "?filters=" and the filters as JSON text. */
+/** `query` is added to the address unchanged: "?filters=" and the filters as JSON text. */
 export const GetHistoryDataAPI = (tid: string, query = '') =>
   sendRequest<HistoryPage>(
     {

@@ -25,7 +25,7 @@ export const fetchOrder = (orderJobId: string, tid: string, { query = '', retry 
     { retry },
   );
 
-/** A quiet request is one that its screen repeats by itself: it is sent once, and its failure shows nothing. */
+/** Fetches one order. With `isQuiet`, for screens that poll, a failure is neither retried nor shown. */
 export const GetJobDetails = (
   tid: string,
   dispatch: AppDispatch,

@@ -4,11 +4,11 @@ import { getRequestHeadersXTid } from '@/core/network/requestHeaders';
 import { createAnswerOrder } from '@/core/requests/answerOrder';
 import { deliverAnswer, type Handling } from '@/core/requests/deliverAnswer';
 
-/** The order of the active-jobs answers. */
+/** Tells which answer of active jobs is the newest, so that older ones are ignored. */
 export const activeJobsAnswers = createAnswerOrder();
 
 interface OrderHandling<Data, Extra> extends Handling<Data, Extra> {
-  /** A success moves an order on, so that active jobs asked for earlier no longer count. */
+  /** The request changes an order's state. Active jobs asked for before its success are then outdated. */
   changesOrder?: boolean;
 }
 

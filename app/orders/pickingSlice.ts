@@ -20,7 +20,7 @@ import {
   StoreStatusFlag,
 } from './types';
 
-/** The back end has moved an order on, and the next answer of active jobs is yet to come. */
+/** Sets the state that an order has just reached, without waiting for the next answer of active jobs. */
 const moveOrderTo =
   (reached: OrderDataState) =>
   (state: PickingState, { payload }: PayloadAction<string>) => {
@@ -30,7 +30,7 @@ const moveOrderTo =
 
 const freshPickingJob = (): OngoingPickingJob => ({ items: [], pkgRecommAck: false });
 
-/** The record is saved with this state; the session token has a protected place of its own. */
+/** This state is saved on the device. The session token must not be: it is kept in protected storage. */
 function withoutToken({ tid, ...user }: LoggedInUser): LoggedInUser {
   return user;
 }
@@ -58,7 +58,7 @@ function packagingOf(state: PickingState, orderId: string) {
 
 function setBags(state: PickingState, orderId: string, key: keyof PackagingLists, bags: PackagingBag[]) {
   const held = original(state)?.ongoingJobs[orderId]?.packaging?.[key];
-  // Without the members that are there but undefined: those would make the same bags look changed.
+  // The copy drops members whose value is undefined. With them the same bags would look changed.
   const copy = cloneDeepObject(bags);
   if (!isSameData(held, copy)) packagingOf(state, orderId)[key] = copy;
 }

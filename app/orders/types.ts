@@ -2,7 +2,10 @@ import type { V1PackagingItem } from '@/features/order-completion/types';
 import type { ReviewOrderDetails, ReviewSku } from '@/features/reviews/types';
 import type { OrderPackagingDetails, PackagingLists, PickedPackaging } from './packaging/types';
 
-/** The last four name no state of an order: they are the job states of the pseudo groups of the picker home. */
+/**
+ * The last four are no states of an order. They mark the picker home's tiles for sales returns, late orders,
+ * the cafe's orders and replenishment tasks.
+ */
 export const OrderDataState = {
   NEW: 'NEW',
   UN_ASSIGNED: 'UN_ASSIGNED',
@@ -25,7 +28,7 @@ export const OrderDataState = {
 } as const;
 export type OrderDataState = (typeof OrderDataState)[keyof typeof OrderDataState];
 
-/** Titles of the pseudo groups. */
+/** Titles of the tiles that stand for no state of an order. */
 export const OrderStateDesc = {
   DELAY_STATE_DESC: 'Delayed Orders',
   CAFE_ORDERS_DESC: 'Cafe Orders',
@@ -42,7 +45,10 @@ export const ActiveOrderItemState = {
 } as const;
 export type ActiveOrderItemState = (typeof ActiveOrderItemState)[keyof typeof ActiveOrderItemState];
 
-/** Whether an item under a manager's review is listed and can be scanned. `BLOCK`: it was opened again. */
+/**
+ * Whether an item is listed and can be scanned. `NONE`: a report to the manager hides it. `BLOCK`: it is
+ * shown again, to be picked anew.
+ */
 export const ItemDisplay = { NONE: 'none', BLOCK: 'block' } as const;
 export type ItemDisplay = (typeof ItemDisplay)[keyof typeof ItemDisplay];
 
@@ -64,7 +70,7 @@ export const SALES_RETURN_STATE = {
 } as const;
 export type SALES_RETURN_STATE = (typeof SALES_RETURN_STATE)[keyof typeof SALES_RETURN_STATE];
 
-/** The order programme. */
+/** The programme that an order belongs to; not the "Order Program" that pays pickers an incentive. */
 export const JobTypePicker = {
   TOLVARIA: 'TOLVARIA',
   ZENQORA: 'ZENQORA',
@@ -80,7 +86,7 @@ export type EQUIPMENT_TYPE = (typeof EQUIPMENT_TYPE)[keyof typeof EQUIPMENT_TYPE
 export const SP_TYPE = { FNV: 'FnV', STANDARD: 'Standard', NON_STANDARD: 'Non-Standard' } as const;
 export type SP_TYPE = (typeof SP_TYPE)[keyof typeof SP_TYPE];
 
-/** When the slot of an upcoming order is. */
+/** The day of an upcoming order's delivery slot. */
 export const DayLabel = { TODAY: 'TODAY', TOMORROW: 'TOMORROW' } as const;
 export type DayLabel = (typeof DayLabel)[keyof typeof DayLabel];
 
@@ -153,9 +159,9 @@ export interface PickerOrderItem {
   itemLocation?: ItemLocation[] | null;
   equipmentIdRequired?: boolean | null;
   equipmentIdTypes?: EQUIPMENT_TYPE[] | null;
-  /** Label rules by identifier word; "default" admits the plain barcode. */
+  /** The accepted labels, by the word that a label begins with; "default" stands for a plain barcode. */
   allowedBarcodeFormatInfo?: Record<string, BarcodeFormatRule> | null;
-  /** Present: decides alone whether batch nudges apply; null: they don't. */
+  /** A text steers the picker to the oldest batch, null doesn't. Missing: only for fruit and vegetables. */
   nudgeType?: string | null;
 
   /** The server's id; set when an order is stored. */
@@ -171,7 +177,7 @@ export interface PickerOrderItem {
   activeQuantity?: number | null;
   /** the line's own units, as they were before any removal */
   orgQuantity?: number | null;
-  /** the units of `orgQuantity` that went with each broken combo, by its `comboSkuId` */
+  /** The units of `orgQuantity` that left with another item of their combo, by `comboSkuId`. */
   brokenCombos?: Record<string, number> | null;
   display?: ItemDisplay | null;
   expiryNudgeCount?: number | null;
@@ -193,7 +199,7 @@ export interface PickerOrderLocation {
 }
 
 export interface OrderAcknowledgment {
-  /** Words; those between the first and the last are the picker's name. */
+  /** A text in which the picker's name stands between the first word and the last. */
   acknowledgeBy: string;
   acknowledgeAt?: number | null;
 }
@@ -337,7 +343,7 @@ export interface OrderHistoryEntry
   extends Omit<PickerOrderJob, 'storeId' | 'state' | 'stateDesc' | 'orderJobCreateTime'> {
   state?: OrderDataState | null;
   orderJobCreateTime?: number | null;
-  /** Plainly or in groups. Missing on an order fetched by its id, which carries `orderData`. */
+  /** Items, or groups of items. Missing on an order fetched by its id: there they lie in `orderData`. */
   items?: (PickerOrderItem | { items?: (PickerOrderItem | null)[] | null })[] | null;
   attachments?: { fileId: string }[] | null;
   jobCreatedTime?: string | number | null;
@@ -355,6 +361,6 @@ export interface OrderHistoryFilters {
   page: number;
 }
 
-/** Filters without dates mean today and yesterday of the moment in which they are used. */
+/** Without dates the filters mean yesterday and today, as of the moment of the request. */
 export type StoredHistoryFilters = Omit<OrderHistoryFilters, 'toDate' | 'fromDate'> &
   Partial<Pick<OrderHistoryFilters, 'toDate' | 'fromDate'>>;

@@ -48,7 +48,7 @@ function remove(uri: string) {
   }
 }
 
-/** The sensor's picture as a smaller one in memory. No file stays of either. */
+/** Makes a smaller copy of the camera's picture in memory, and removes the files of both. */
 async function shrink(shotUri: string, { quality, width }: PhotoOptions): Promise<Photo> {
   try {
     const resized = await ImageManipulator.manipulate(shotUri).resize({ width }).renderAsync();
@@ -86,7 +86,7 @@ export function CameraView({
       .then((granted) => (granted ? setAllowed(true) : setStatus('NOT_AUTHORIZED')))
       .catch((error: Error) => reportError.current?.(error));
 
-    // What was refused twice can only be allowed in the device's settings.
+    // After two refusals only the device's settings can allow the camera, so check when the worker returns.
     const subscription = appState.addListener((state) => {
       if (state === 'active') getCameraPermission().then(setAllowed, errorMonitor.captureException);
     });

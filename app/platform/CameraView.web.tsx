@@ -13,7 +13,7 @@ export const requestCameraPermission = async (rationale: PermissionRationale) =>
   return device.cameraPermission;
 };
 
-/** The detector's compiled part comes with the app, not from elsewhere. */
+/** Loads the detector's WebAssembly from the app. By default the library fetches it from the internet. */
 async function prepareCodeDetector() {
   if ('BarcodeDetector' in globalThis) return;
   const [{ prepareZXingModule }, { Asset }] = await Promise.all([
@@ -103,7 +103,7 @@ export function CameraView({
     return { base64: base64?.split(',').at(-1) };
   }, []);
 
-  // Whoever tries the app may keep the computer's camera from the browser; the handheld still has its own.
+  // Somebody may deny the browser the computer's camera. The handheld still has one, so its picture is drawn.
   const drawInstead = ({ message }: { message: string }) => {
     recordSent('device', 'browserCameraRefused', { message });
     setPicture('drawn');

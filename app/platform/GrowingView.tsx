@@ -8,7 +8,7 @@ export interface GrowingViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A bar that moves steadily. It scales, which costs the screen below no layout. */
+/** A bar that grows or shrinks steadily. It is scaled, so the screen around it needs no new layout. */
 export function GrowingView({ share, durationInMs, style }: GrowingViewProps) {
   const scaleX = useRef(new Animated.Value(share)).current;
   useEffect(() => {

@@ -9,7 +9,7 @@ export interface GrowingViewProps {
 /** Styles that only the browser knows. */
 type BrowserStyle = ViewStyle & Record<string, unknown>;
 
-/** Animated views are drawn by the app frame by frame in the browser; this one the browser moves by itself. */
+/** `Animated` would run a script for every frame here, so the browser moves the bar by a CSS transition. */
 export function GrowingView({ share, durationInMs, style }: GrowingViewProps) {
   const move: BrowserStyle = {
     transform: [{ scaleX: share }],

@@ -16,7 +16,7 @@ export interface ModalWindowProps {
 
 /**
  * A window over the whole app, between the system's bars and above the keyboard. The window itself is always
- * see-through: the bars keep the ground that the screen below chose to suit their signs.
+ * see-through: behind the bars the screen below stays in sight, whose colour suits the bars' icons.
  */
 export const ModalWindow = ({
   animationType = 'slide',
@@ -32,7 +32,7 @@ export const ModalWindow = ({
     transparent
     {...props}
   >
-    {/* What nothing in it takes, the modal takes itself, and no view around it is asked. */}
+    {/* A touch that no control takes ends at the modal, before `PressGuard`. So this view reports it. */}
     <View onStartShouldSetResponder={onUntaken} style={styles.fill}>
       <WindowContent backgroundColor={transparent ? undefined : 'white'}>{children}</WindowContent>
     </View>

@@ -5,7 +5,7 @@ import { PressGuard } from './PressGuard';
 import { takesRepeats } from './strayPress';
 import { WindowContent } from './WindowContent';
 
-// React Native's own renderer, touch handling and windows; only the native side of the tree is played.
+// React Native's real renderer, touch handling and windows. Only the native side is a stand-in.
 jest.unmock('react-native/Libraries/Components/View/View');
 jest.unmock('react-native/Libraries/Components/View/ViewNativeComponent');
 jest.unmock('react-native/Libraries/Modal/Modal');
@@ -139,7 +139,7 @@ test('of presses that follow each other at once at one place only the first coun
   await touch('ACCEPT');
   expect(onDone).toHaveBeenLastCalledWith('second');
 
-  // A window has opened under it.
+  // A window has opened under the finger.
   await touch('REPORT');
   await touch('YES', { afterMs: 200 });
   expect(onDone).toHaveBeenLastCalledWith('second');
@@ -147,7 +147,7 @@ test('of presses that follow each other at once at one place only the first coun
   await touch('YES', { afterMs: 100, pageY: 500 });
   expect(onDone).toHaveBeenLastCalledWith('confirmed');
 
-  // A stepper takes them all, unless they began beside it.
+  // A stepper takes every press, unless the first of them was beside it.
   await touch('+');
   await touch('around +', { afterMs: 80 });
   await touch('+', { afterMs: 80 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { isOnePlace, isStray, onScrolled, onUntaken } from './strayPress';
 
-/** From touch to touch. */
+/** The longest time between the two touches of a double press. */
 const DOUBLE_PRESS_MS = 500;
 
 let last = { timestamp: 0, pageX: 0, pageY: 0 };

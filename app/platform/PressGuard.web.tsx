@@ -8,7 +8,7 @@ function onClick(event: MouseEvent<HTMLElement>) {
   event.preventDefault();
 }
 
-/** A control keeps the click that it takes, so none that comes back up was taken. */
+/** A control stops the click that it takes, so a click that bubbles up to here was taken by none. */
 export const PressGuard = ({ children }: { children: ReactNode }) => (
   // biome-ignore lint/a11y/noStaticElementInteractions: it only watches
   <div onClick={onUntaken} onClickCapture={onClick} role="presentation" style={{ display: 'contents' }}>

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-/** How far the finger, or the mouse, pulls before it counts. */
+/** How many pixels the finger, or the mouse, must pull. */
 const PULL = 64;
 
 const heightOf = (event: MouseEvent | TouchEvent) =>
@@ -21,7 +21,7 @@ function isAtTop(target: EventTarget | null) {
   return true;
 }
 
-/** What a mouse lets go of after a pull was not meant as a click. */
+/** Letting go of the mouse after a pull clicks on what lies under it, which nobody meant. */
 const preventClick = () => {
   const stop = (event: Event) => event.stopPropagation();
   window.addEventListener('click', stop, { capture: true, once: true });

@@ -6,7 +6,7 @@ import type { BlankPageProps, WebViewProps } from './webViewTypes';
 export type * from './webViewTypes';
 
 const ANY_ORIGIN = ['*'];
-/** Leaves the device's own page about the failure in sight. */
+/** Draws nothing over the page with which the device itself reports a failure. */
 const renderNothing = () => <></>;
 
 /** A page from the network, as part of a screen. */
@@ -21,9 +21,12 @@ export function WebView({
   ...props
 }: WebViewProps) {
   const view = useRef<DeviceWebView>(null);
-  // The first message can overtake the report that the page has started.
+  // Set from the start: the page's first message may come before `onLoadStart`.
   const shownAddress = useRef(source.uri);
-  /** Short of memory, Android ends a page's process, as a rule while the app is away. Its view stays blank then. */
+  /**
+   * Android ends a page's process when memory is short, as a rule while the app is away. The view then stays
+   * blank, so a new one is made.
+   */
   const [lostViews, setLostViews] = useState(0);
 
   useImperativeHandle(

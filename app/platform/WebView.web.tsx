@@ -4,7 +4,7 @@ import type { BlankPageProps, WebViewProps } from './webViewTypes';
 
 export type * from './webViewTypes';
 
-/** What the first script of a hosted page tells; see the pod's `relay.ts`. */
+/** What a page of the pod reports by its first script, `pod/webPicker/relay.ts`. */
 type RelayMessage =
   | { kind: 'opened' }
   | { kind: 'loaded'; canGoBack: boolean }
@@ -13,7 +13,7 @@ type RelayMessage =
 interface OpenedPage {
   /** 0 when no answer came. */
   status: number;
-  /** Opens the page once, when there is one to show. */
+  /** An address that opens the page once. Absent when there is no page to show. */
   address?: string;
 }
 
@@ -35,8 +35,8 @@ async function askForPage(
 }
 
 /**
- * A frame. It takes neither request headers nor scripts from this origin: the pod loads the page with the
- * headers, and the page's first script runs what is sent to it.
+ * The page in an `iframe`. The app can neither set its request headers nor run scripts in it. So the pod
+ * loads the page with the headers, and adds a first script that runs what the app sends.
  */
 export function WebView({
   ref,
@@ -50,7 +50,7 @@ export function WebView({
   const frame = useRef<HTMLIFrameElement>(null);
   const [address, setAddress] = useState<string>();
   const [isLoading, setIsLoading] = useState(true);
-  /** A page that says nothing when it opens is a stranger. It gets no scripts. */
+  /** Whether the page has reported that it opened. One that doesn't isn't the pod's, and gets no scripts. */
   const isKnown = useRef(false);
   const hasOpened = useRef(false);
   const { origin } = new URL(uri);
@@ -63,7 +63,7 @@ export function WebView({
     ref,
     () => ({
       injectJavaScript: (run) => tellPage({ run }),
-      // The frame's pages are the last in the history of the whole window.
+      // The window has one history, in which the frame's pages come last.
       goBack: () => window.history.back(),
       requestFocus: () => frame.current?.focus(),
     }),
@@ -113,7 +113,7 @@ export function WebView({
   const onFrameLoad = () => {
     if (!hasOpened.current) {
       isKnown.current = false;
-      // The way to a stranger led through a page of the web picker.
+      // Only a page of the web picker can have led to this foreign one, so there is a way back.
       events.onLoadProgress(true);
     }
     hasOpened.current = false;

@@ -40,7 +40,7 @@ export function WindowContent({ backgroundColor, children }: WindowContentProps)
   return (
     <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.fill}>
       <View style={[styles.fill, room, { backgroundColor }]}>
-        {/* Or the navigators would make room for the bars a second time. */}
+        {/* Without this the navigators would make room for the bars a second time. */}
         <SafeAreaInsetsContext value={NO_BARS}>{children}</SafeAreaInsetsContext>
       </View>
     </View>

@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export type CameraStatus = 'PENDING' | 'READY' | 'NOT_AUTHORIZED';
 
 export interface PhotoOptions {
-  /** JPEG quality from 0 to 1 */
+  /** JPEG quality from 0 to 1. */
   quality: number;
-  /** Width in pixels; the height follows */
+  /** Width in pixels. The height keeps the proportions. */
   width: number;
 }
 
@@ -29,11 +29,11 @@ export interface CameraViewProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   isTorchOn?: boolean;
-  /** Shown by the permission dialog */
+  /** Shown by the permission dialog. */
   rationale: PermissionRationale;
-  /** The texts of the barcodes and QR codes in the picture */
+  /** Gets the texts of the barcodes and QR codes in the picture. */
   onCodes?: (codes: string[]) => void;
   onMountError?: (error: Error) => void;
-  /** What lies over the live picture */
+  /** What lies over the live picture. */
   children?: (camera: { status: CameraStatus; takePhoto: TakePhoto }) => ReactNode;
 }

@@ -7,6 +7,6 @@ export interface DatePickerProps {
   minimumDate?: Date;
   maximumDate?: Date;
   testID?: string;
-  /** The dialog's answer; without a date when it was dismissed */
+  /** Gets the dialog's answer, without a date when it was dismissed. */
   onChange: (event: DatePickerEvent, date?: Date) => void;
 }

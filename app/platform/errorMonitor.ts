@@ -8,7 +8,7 @@ const address = buildConfig.ERROR_MONITOR_DSN;
 
 export const isSentryEnabled = () => Boolean(address);
 
-/** The monitor notes every request by itself. Queries hold phone numbers, OTPs and signatures, so they stay here. */
+/** The monitor notes every request. Queries are cut off: they hold phone numbers, OTPs and signatures. */
 function withoutQuery(breadcrumb: Sentry.Breadcrumb): Sentry.Breadcrumb {
   const url: unknown = breadcrumb.data?.url;
   if (typeof url !== 'string') return breadcrumb;

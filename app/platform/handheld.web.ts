@@ -14,9 +14,9 @@ export interface SentRecord {
 }
 
 export interface OpenedScreen {
-  /** of its route */
+  /** Name of the route. */
   name: string;
-  /** that it was opened with */
+  /** The ids among the route's parameters. */
   ids: string[];
 }
 
@@ -93,7 +93,7 @@ function setAppState(state: AppStateName) {
   device.changed();
 }
 
-/** Android does so by itself while the app is away, which hears nothing of it. */
+/** While the app is away, Android shows an announcement by itself, and the app isn't told. */
 function showAnnouncement({ title = '', body = '' }: NonNullable<PushMessageRecord['notification']>) {
   notifications.push({ id: 0, channelId: '', title, message: body, tag: '', sound: '', vibrationMs: 0 });
   device.changed();
@@ -170,7 +170,7 @@ const handheld = {
   },
   /** Publishes an announcement in the training SDK, which tells the app. */
   announce: (name: string) => device.announce?.(name),
-  /** What is set from outside and also changes by itself. */
+  /** Also changes by itself: a tapped notification wakes the app, a photo or print uses up its outcome. */
   state: () => ({ appState: device.appState, nextPhoto: device.nextPhoto, nextPrint: device.nextPrint }),
   prints,
   records,
@@ -201,7 +201,7 @@ function cutNetworkWhenOffline() {
   };
 }
 
-/** A browser moves the focus at every tap, the handheld doesn't: there the next scan would be lost. */
+/** Unlike the handheld, a browser moves the focus at every tap, and the next scan would be lost. */
 function keepScannerFocused() {
   // A disabled button would move the focus without a `mousedown` that could prevent it.
   const style = document.head.appendChild(document.createElement('style'));
@@ -215,19 +215,19 @@ function keepScannerFocused() {
   );
 }
 
-/** Android asks views alone for their `pointerEvents`: a text field takes every tap, unless a view around it takes none. */
+/** On Android a text field ignores its own `pointerEvents`, but not those of a view around it. */
 function letFieldsTakeTaps() {
   const style = document.head.appendChild(document.createElement('style'));
-  // In a layer an important rule wins over those of the app's styles.
+  // An `!important` rule in a layer wins over those of the app's styles, which are in none.
   style.textContent = '@layer { input, textarea { pointer-events: inherit !important } }';
 }
 
-/** A busy machine takes far longer than the animation lasts. */
+/** Far longer than the animation lasts, for a busy machine. */
 const LONGEST_TRANSITION_IN_MS = 5000;
 
 /**
- * On the handheld a field that is given the focus while its screen only comes back into sight has it then. A
- * browser refuses to focus what it doesn't show.
+ * On the handheld a field can get the focus while its screen is still coming into sight. A browser refuses to
+ * focus what it doesn't show yet, so this tries again in every frame.
  */
 function focusFieldsOnceSeen() {
   const { focus } = HTMLElement.prototype;

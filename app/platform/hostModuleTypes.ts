@@ -37,7 +37,7 @@ export interface ThermalPrinterModuleType {
 
 export interface AnnouncementDetails {
   totalAnnouncementCount: number;
-  /** JSON text */
+  /** JSON text. */
   announcementObject: string;
 }
 

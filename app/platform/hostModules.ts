@@ -44,7 +44,7 @@ export const hostEvents = {
     const subscription = DeviceEventEmitter.addListener(name, handler);
     return { remove: () => subscription.remove() };
   },
-  /** For the app, when it has to report in the host's place. */
+  /** Lets the app report an event itself, such as the failure of a bill that never reached the printer. */
   emit<Name extends keyof HostEvents>(name: Name, event: HostEvents[Name]) {
     DeviceEventEmitter.emit(name, event);
   },

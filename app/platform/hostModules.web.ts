@@ -41,7 +41,7 @@ export const hostEvents = {
     handlers.set(name, set.add(handler));
     return { remove: () => void set.delete(handler) };
   },
-  /** For the app, when it has to report in the host's place. */
+  /** Lets the app report an event itself, such as the failure of a bill that never reached the printer. */
   emit<Name extends keyof HostEvents>(name: Name, event: HostEvents[Name]) {
     for (const handler of [...(handlers.get(name) ?? [])])
       (handler as (event: HostEvents[Name]) => void)(event);

@@ -6,7 +6,7 @@ export interface NotificationChannel {
   id: string;
   name: string;
   description: string;
-  /** Name of a sound among the host app's resources, with its ending */
+  /** File name of a sound among the host app's resources, with its extension. */
   sound: string;
 }
 
@@ -18,7 +18,7 @@ export interface DeviceNotification {
   tag: string;
   sound: string;
   vibrationMs: number;
-  /** Picture for beside the text. The device's library has no way to show it. */
+  /** Address of a picture beside the text. The device's library has no way to show it. */
   largeIconUrl?: string;
 }
 
@@ -42,12 +42,12 @@ export async function createChannel({ id, name, description, sound }: Notificati
 }
 
 /**
- * Nobody clears the tray at work, and Android drops what comes after an app's 25th notification, together with its
- * sound. Android 16 as it first came mutes all but the first.
+ * Nobody clears old notifications at work. Android drops an app's new ones, and their sound, when 25 are
+ * shown. The first release of Android 16 mutes a new one while any other of the app's is shown.
  */
 const MOST_SHOWN = apiLevel === 36 ? 1 : 20;
 
-/** Takes the oldest away. */
+/** Removes the oldest notifications, so that one more can be shown. */
 async function makeRoom() {
   const shown = await Notifications.getPresentedNotificationsAsync();
   const own = shown.filter(({ request }) => isDeviceNotification(request.content.data ?? {}));

@@ -12,7 +12,7 @@ export const fetchNetworkState = async (): Promise<NetworkState> => {
   return { type, isConnected, isInternetReachable, details };
 };
 
-/** Calls back whenever the device is connected again. The function it gives ends that. */
+/** Calls back whenever the device is connected again, until the returned function is called. */
 export function onNetworkReturn(handler: () => void): () => void {
   let isAway = false;
   // The library also tells the present state, and every change of the signal's strength.

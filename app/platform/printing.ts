@@ -7,7 +7,7 @@ import { expectReturn } from './ownWindow';
  * fetched, and tells whether it did. Rejects when it can't be fetched.
  */
 export async function printPdf(url: string, isWanted = () => true) {
-  // Given the address, the library fetches it after it has answered, and ends the app when that fails.
+  // Given the address, the library fetches the file after `printAsync` has resolved. A failure ends the app.
   // The dialog reads the file whenever it likes, so it stays until the next document takes its place.
   const document = new File(Paths.cache, 'document.pdf');
   await File.downloadFileAsync(url, document, { idempotent: true });

@@ -8,7 +8,7 @@ export async function printPdf(url: string, isWanted = () => true) {
   if (!isWanted()) return false;
   const outcome = takeNextPrint();
   if (outcome === 'Failure') throw new Error('The print dialog could not be opened');
-  // The dialog doesn't learn what becomes of the print.
+  // The app never learns whether the printer has printed, so a silent one counts as success.
   if (outcome === 'Silence') return true;
   device.prints.push({ kind: 'PDF', payload: { url } });
   recordSent('printer', 'pdf', { url });

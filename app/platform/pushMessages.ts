@@ -39,7 +39,7 @@ export function setMessageHandler(handler: Handler) {
     if (error) throw error;
     if (!('actionIdentifier' in data)) await handler(toPushMessage(data));
   });
-  // Without it no order rings while the app is closed.
+  // Without this task no order rings while the app is closed, so a failure is reported.
   Notifications.registerTaskAsync(BACKGROUND_TASK).catch(errorMonitor.captureException);
 }
 

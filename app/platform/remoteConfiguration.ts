@@ -13,7 +13,7 @@ let fetchedAt = Number.NEGATIVE_INFINITY;
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
-/** The remote configuration service: one JSON document over HTTP, a setting a key. */
+/** The remote configuration service: one JSON document over HTTP, with a key for each setting. */
 export const remoteConfiguration = {
   async setDefaults(values: Record<string, string>) {
     defaults = values;
@@ -29,7 +29,7 @@ export const remoteConfiguration = {
       const timer = setTimeout(() => timeout.abort(), settings.fetchTimeoutMs);
       try {
         const answer = await fetch(buildConfig.REMOTE_CONFIG_URL ?? '', {
-          // A document that its server sets no term for may otherwise be kept for days.
+          // If the server names no expiry, a cached document could be used for days.
           cache: 'no-store',
           signal: timeout.signal,
         });

@@ -2,7 +2,7 @@ import * as Updates from 'expo-updates';
 
 export interface AvailableUpdate {
   id: string;
-  /** Label shown behind the app version */
+  /** Shown behind the app's version. */
   label: string;
 }
 
@@ -17,8 +17,8 @@ const describe = (manifest: UpdateManifest | undefined): AvailableUpdate | undef
     : undefined;
 
 /**
- * Releases of the script bundle. The library verifies their signature; one that fails to start it rolls back and
- * never offers again.
+ * Releases of the script bundle. The library verifies their signatures. When a release fails to start, the
+ * library returns to the one before, and never offers the failed one again.
  */
 export const scriptUpdates = {
   async check(): Promise<AvailableUpdate | undefined> {

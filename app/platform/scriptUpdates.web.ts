@@ -4,7 +4,7 @@ import type { AvailableUpdate } from './scriptUpdates';
 
 export type { AvailableUpdate };
 
-/** A release as the update source describes it: signed, and for trying things out one that may fail to start. */
+/** A release as the update source describes it. `failsToStart` marks one that is to fail, for a trial. */
 interface Release extends AvailableUpdate {
   signature: string;
   failsToStart?: boolean;

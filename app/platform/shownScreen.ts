@@ -3,5 +3,5 @@ export interface ShownScreen {
   params?: object;
 }
 
-/** A handheld has no page around it that would want to know. */
+/** Does nothing on a handheld: only the browser has a page around the app that follows the screens. */
 export const setShownScreen = (_screen: ShownScreen | undefined) => undefined;

@@ -13,7 +13,7 @@ export const isTextField = (target: EventTarget | null): target is HTMLInputElem
   target instanceof HTMLTextAreaElement ||
   (target instanceof HTMLInputElement && !['button', 'checkbox', 'radio', 'range'].includes(target.type));
 
-/** The policy is what `showSoftInputOnFocus={false}` becomes in a browser. */
+/** In a browser `showSoftInputOnFocus={false}` becomes the attribute `virtualkeyboardpolicy="manual"`. */
 const opensKeyboard = (field: Element | null) =>
   isTextField(field) &&
   !field.readOnly &&
@@ -22,7 +22,7 @@ const opensKeyboard = (field: Element | null) =>
 
 const formHeights = new WeakMap<Element, number>();
 
-/** What Android's scroll views do by themselves when they get shorter. Nothing else moves for a field. */
+/** Scrolls to the field when a scroll view around it has got shorter, as Android does by itself. */
 function keepInSight(field: Element) {
   for (let view = field.parentElement; view; view = view.parentElement) {
     if (getComputedStyle(view).overflowY !== 'auto' || formHeights.get(view) === view.clientHeight) continue;
@@ -72,7 +72,7 @@ export function closeKeyboard() {
   return true;
 }
 
-/** The browser's `Keyboard` never reports anything; from here on it tells of this one as Android's does. */
+/** In a browser `Keyboard` never reports anything. From here on it reports this keyboard as on Android. */
 export function connectKeyboard() {
   Object.assign(Keyboard, {
     isVisible: () => Boolean(panel),
@@ -84,7 +84,7 @@ export function connectKeyboard() {
       return { remove: () => subscriptions.delete(subscription) };
     },
   });
-  // The navigators ask for it when they hear of a keyboard.
+  // The navigators call this once they know of a keyboard.
   Object.assign(TextInput.State, { currentlyFocusedInput: getFocusedField });
   document.addEventListener('mousedown', ({ target }) => {
     if (target === closedFor) closedFor = null;

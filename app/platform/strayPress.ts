@@ -11,12 +11,12 @@ interface Place {
 
 interface Press extends Place {
   at: number;
-  /** Takes repeats. */
+  /** The stepper or keypad around the pressed control, in which repeated presses count. */
   area: Touched | null;
 }
 
 const ONE_PLACE_DP = 32;
-/** With its retries. */
+/** The longest that a request takes, with its retries. */
 const LONGEST_REQUEST_MS = 30_000;
 
 export const isOnePlace = (one: Place, other: Place) =>
@@ -29,9 +29,9 @@ export function takesRepeats(area: object | null) {
   if (area) repeating.add(area);
 }
 
-/** The last touch that a control has taken. While a touch goes on, that one, as long as nothing says otherwise. */
+/** The last touch taken by a control. A new one counts as taken until `onUntaken` or `onScrolled` runs. */
 let press: Press | undefined;
-/** What it was before the last touch. */
+/** What `press` was before the last touch. */
 let pressBefore: Press | undefined;
 
 /**
@@ -48,8 +48,10 @@ export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: b
 }
 
 /**
- * No control has taken the touch. Where one took the press before, the worker goes on pressing while he waits for its
- * answer: whatever that brings under his finger is to be read first. Elsewhere he has missed a control and tries again.
+ * To be called when no control has taken the touch. At the place of the last press the worker goes on
+ * pressing while he waits for its answer. That press then stays the last one, so that a quick next touch only
+ * repeats it: what the answer brings under his finger is to be read first. Elsewhere he has missed a control,
+ * and his next touch counts.
  */
 export function onUntaken() {
   const mayWait =
@@ -58,7 +60,7 @@ export function onUntaken() {
   return false;
 }
 
-/** A list has taken the touch to scroll: no press is repeated after that. */
+/** To be called when a list scrolls with the touch. The next touch then repeats nothing. */
 export function onScrolled() {
   press = undefined;
 }

@@ -12,8 +12,8 @@ const textFields: Register =
 
 /**
  * The `ref` for a field without keyboard that must keep the focus whatever is tapped. Up to Android 10 a list
- * takes any focused text field for an open keyboard: it swallows the next tap and blurs the field. Struck from
- * React Native's register of text fields, this one is left alone by every list, whatever its props.
+ * takes any focused text field for an open keyboard: it swallows the next tap and blurs the field. So the
+ * field is removed from React Native's register of text fields, and lists leave it alone.
  */
 export function useTapProofField(field: RefObject<TextInput | null>): Ref<TextInput> {
   // A field is entered in the register after it is mounted, and again with its ref after each change of its text.
@@ -23,7 +23,7 @@ export function useTapProofField(field: RefObject<TextInput | null>): Ref<TextIn
       field.current = input;
       if (!input || !textFields.isTextInput(input)) return;
       textFields.unregisterInput(input);
-      // Its own two work for registered fields only.
+      // The field's own `focus` and `blur` work only while it is in the register.
       input.focus = () => TextInput.State.focusTextInput(field.current ?? undefined);
       input.blur = () => TextInput.State.blurTextInput(field.current ?? undefined);
     },

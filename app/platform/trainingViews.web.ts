@@ -6,7 +6,7 @@ interface Announcement {
   name: string;
   text: string;
   miniThumbnail: string;
-  /** epoch ms */
+  /** Epoch milliseconds. */
   createdAt: number;
 }
 

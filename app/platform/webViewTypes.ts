@@ -36,7 +36,7 @@ export interface WebViewProps {
 }
 
 export interface BlankPageProps {
-  /** The page shares the storage of the pages from there. Nothing is fetched. */
+  /** The script shares the storage of the pages from there. The address itself isn't fetched. */
   address: string;
   script: string;
   /** The script has run to its end. */

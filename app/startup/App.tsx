@@ -37,6 +37,6 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
-  // Android draws the app below its own bars, whose colour is then the app's.
+  // Android draws the app behind the system's bars, which then show this colour.
   window: { backgroundColor: Colors.DarkBlue, flex: 1 },
 });

@@ -13,7 +13,8 @@ fillStore(store);
 setPersistor(persistor);
 setTriageActions({ onAuthRevoked, onAppObsolate });
 
-// Changes are saved by a timer, which Android stops in the background, where it may also end the process.
+// A timer saves the changes. Android stops timers in the background, and may end the process there, so they
+// are saved when the app leaves the foreground.
 appState.addListener((state) => {
   if (state !== 'active') persistor.flush().catch((error) => LoggerUtil.logErrorEvent(error));
 });

@@ -34,7 +34,7 @@ import jobTasks from '@/task-service/jobTasksReducer';
 import rackManagement from '@/task-service/racks/rackManagementReducer';
 
 const storage: WebStorage = {
-  // A record that can't be read starts anew, and the next change then overwrites it.
+  // Tried several times: a record that can't be read starts anew, and the next change then overwrites it.
   getItem: (key) => readPatiently(() => keyValueStore.getItem(key)),
   setItem: keyValueStore.setItem,
   removeItem: keyValueStore.removeItem,
@@ -42,7 +42,7 @@ const storage: WebStorage = {
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-/** Whoever reads a list or a record needs one, so a field that was saved as anything else begins anew. */
+/** Drops a saved field that isn't the list or record that its readers expect, so that it begins anew. */
 const takeSaved = <State extends object>(saved: object, fresh: State): State => {
   const initial = new Map<string, unknown>(Object.entries(fresh));
   const fits = ([name, value]: [string, unknown]) => {
@@ -53,8 +53,8 @@ const takeSaved = <State extends object>(saved: object, fresh: State): State => 
 };
 
 /**
- * A state part of which some fields are saved on the device, in a record of its own; each changed field after the
- * given milliseconds.
+ * A part of the state of which the named `fields` are saved on the device, in a record of its own. Changed
+ * fields are gathered one by one, every `throttle` milliseconds, and saved after the last.
  */
 const saved = <State extends object>(
   key: string,
@@ -68,7 +68,7 @@ const saved = <State extends object>(
       storage,
       whitelist: fields,
       throttle,
-      // However slow the device reads, a record must not be given up and then overwritten.
+      // No time limit: with one, a record that is read slowly would be given up, and then overwritten.
       timeout: 0,
       writeFailHandler: LoggerUtil.logErrorEvent,
       stateReconciler: (saved, _before, state) => takeSaved(saved, state),

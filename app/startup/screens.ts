@@ -182,7 +182,7 @@ export const rootRoutes: RootTable = {
 
 /** What the navigators hold. */
 export const nestedRoutes = {
-  // drawers
+  // Drawers
   [ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR]: {
     [ScreenNames.LOADER_JOBS_NAVIGATOR]: () => LoaderJobsNavigator,
     [ScreenNames.RTV_NAVIGATOR]: () => RTVAppNavigator,
@@ -202,7 +202,7 @@ export const nestedRoutes = {
     [ScreenNames.HANDLER_APP_NAVIGATOR]: () => HandlerAppNavigator,
   },
 
-  // stacks
+  // Stacks
   [ScreenNames.LOADER_JOBS_NAVIGATOR]: {
     [ScreenNames.LOADER_JOBS_SCREEN]: () => LoaderJobsScreen,
   },

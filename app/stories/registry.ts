@@ -50,7 +50,7 @@ export const getDecorators = (): readonly Decorator[] => decorators;
 export const getArgsEnhancers = (): readonly ArgsEnhancer[] => enhancers;
 export const getParameters = () => parameters;
 
-/** Opens a group; a file that is loaded again registers its group anew. */
+/** Starts a group, in place of an older one of this name: a changed story file is loaded again. */
 export function storiesOf(group: string) {
   const stories: NamedRender[] = [];
   groups.set(group, stories);

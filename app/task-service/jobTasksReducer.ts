@@ -10,18 +10,18 @@ export interface JobTasksState {
   tasksFetchProgressLoader: boolean;
   /** New tasks of the open inwarding, item-QC or GRN job. */
   inwardingTasks: LoaderTask[];
-  /** Those that somebody else has begun. */
+  /** Tasks of that job that somebody has begun, mostly another worker. */
   startedInwardingTasks: LoaderTask[];
-  /** The task of such a job being worked on. */
+  /** The task of that job that the worker has in hand. */
   ongoingInwardingTask: LoaderTask | null;
   completedInwardingTasks: LoaderTask[];
   /** For a GRN job the completed tasks without returned units. */
   acceptedInwardingTasks: LoaderTask[];
   totalInwardingTaskUnits: string;
   totalInwardingCompletedTaskUnits: string;
-  /** The one task that the service reports as in progress for the user, if any. */
+  /** At most one: the task that the service has in progress for the worker, of whatever kind. */
   allOngoingTasks: LoaderTask[];
-  /** Whether that has been learned since the login or the app's start. */
+  /** Whether the service has told, since the login or the app's start, which task is in progress. */
   isInHandKnown: boolean;
 }
 
@@ -116,7 +116,7 @@ function addCheckedTask(state: JobTasksState, task: LoaderTask, jobType: JobType
   };
 }
 
-/** The tasks of the open job, and the one in hand. Beginning a put-away ends that. */
+/** The tasks of the open job, and the one in hand. That one is dropped when a put-away begins. */
 export default createReducer(jobTasksInitState, (builder) =>
   builder
     .addCase(ActionTypes.CLEAR_ALL, (state) => {

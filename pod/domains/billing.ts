@@ -9,7 +9,7 @@ import { PICKER, pickerHeaders } from '../protocol';
 import { activeOrders, itemsOf, moveOrder, noSuchOrder } from './orders';
 
 interface BillingState {
-  /** by order job id */
+  /** By order job id. */
   invoices: Record<string, B2CInvoice>;
 }
 
@@ -81,7 +81,7 @@ const DELIVERY_PARTNERS: CodeGroup = {
   codes: [{ text: PICKUP_OTP, label: 'The OTP that they tell at the pickup' }],
 };
 
-/** From the end of picking to the handover. */
+/** What happens to an order between picking and handover: its bill, its pigeon hole, a partner's pickup. */
 export const billing: Domain<BillingState> = {
   opening: () => ({ invoices: {} }),
   codes: (pod, worker) =>

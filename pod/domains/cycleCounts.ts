@@ -29,7 +29,7 @@ import {
 type Payload = CycleCountTask['task_payload'];
 
 const SECONDS_TO_COUNT = 600;
-/** Other work holds the item; the app tells it by the HTTP status. */
+/** Other work holds the item. The app reads this code only if the HTTP status isn't 200. */
 const onHold = () => refusal('Other tasks are active for this item', 9, 400);
 
 const isCount = (task: LoaderTask | undefined) => task?.task_type === 'TASK_TYPE_CYCLE_COUNT';
@@ -117,7 +117,7 @@ function finishCount(pod: Pod, worker: Worker, body: Sent): Reply {
 
 const wanted = openRecord({ sku_id: filledText });
 
-/** Puts an item on the list that nobody expected in the bin. */
+/** Puts an item on the list of a count: it lies in the bin, though nobody expected it there. */
 function createCount(pod: Pod, task: WantedTask): Reply {
   const product = findBySku(wanted.read(task.task_payload, 'the task_payload').sku_id);
   if (!product) return refusal('There is no such item', 5);

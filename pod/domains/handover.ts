@@ -18,9 +18,12 @@ interface Executive {
 interface HandoverState {
   /** The delivery executives at the counter, by their id. */
   executives: Record<string, Executive>;
-  /** Who takes an order. Whoever stands in front takes those that get ready meanwhile. */
+  /** The id of the executive who takes an order, by the order's id. Without an entry, it is `IN_FRONT`. */
   takenBy: Record<string, string>;
-  /** With whom each order was last seen in a list. One that is somebody else's since can't be handed over. */
+  /**
+   * In whose list each order was last shown. An order that somebody else takes now can't be handed over
+   * before it is listed again.
+   */
   listedFor: Record<string, string>;
   /** Orders whose bill or bag was scanned. */
   scanned: string[];

@@ -68,7 +68,7 @@ export function summariseCrates(pod: Pod, jobId: string): InwardingLpnSummary | 
   };
 }
 
-/** For a task whose delivery has no purchase-return timer. */
+/** How long a manager can dispute a loader's report, if the delivery itself has no deadline. */
 const REVIEW_MS = 30 * 60_000;
 
 /** What no manager has disputed in time stands as the loader reported it. */

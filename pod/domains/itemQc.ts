@@ -23,9 +23,9 @@ import {
 /** Deliveries that are checked batch by batch: a loader's item QC, then a manager's review of the goods receipt. */
 
 interface ItemQcState {
-  /** By purchase order and SKU, where that is not what the invoice bills. */
+  /** By purchase order and SKU, only where the invoice bills another number. */
   orderedUnits: Record<string, Record<string, number>>;
-  /** By SKU, where the catalogue's is not the only one that is printed on packs. */
+  /** The prices printed on an item's packs, by SKU. An item without an entry has only the catalogue's. */
   mrps: Record<string, number[]>;
 }
 

@@ -18,7 +18,7 @@ interface JobsState {
 
 const DONE: Job['job_state'][] = ['JOB_STATE_COMPLETED', 'JOB_STATE_CANCELLED'];
 
-/** What follows from the receiving of a shipment is listed with it. */
+/** Whoever asks for inwarding jobs also gets the other jobs that a delivery leads to. */
 const RECEIVING: Job['job_type'][] = [
   'JOB_TYPE_INWARDING',
   'JOB_TYPE_INVENTORY_QC',
@@ -39,7 +39,7 @@ const canDo = (pod: Pod, { role }: Worker, { job_id, job_type }: Job) => {
   return job_type === 'JOB_TYPE_INWARDING' ? isMoreToTakeIn(pod, job_id) : job_type !== 'JOB_TYPE_GRN';
 };
 
-/** Works what was sent into the job, unless the worker's device holds an outdated one. Tells what `tell` gives of it. */
+/** Merges what was sent into the job, unless that has an old version. The answer holds what `tell` gives. */
 function changeJob(
   pod: Pod,
   sent: ReturnType<typeof jobChange.read>,

@@ -23,7 +23,6 @@ const GONE = ['DELIVERED', 'DE_PICKED'];
 export const activeOrders = (pod: Pod) =>
   Object.values(pod.state.orders.byId).filter(({ state }) => !GONE.includes(state));
 
-/** Moves an order on; its title follows the state. */
 export function moveOrder(order: PickerOrderJob, state: PickerOrderJob['state']) {
   order.state = state;
   order.stateDesc = STATE_TITLES[state] ?? state;
@@ -47,7 +46,7 @@ export function itemsOf(order: Pick<PickerOrderJob, 'orderData'>) {
   return [...new Map(lines.map((item) => [item.itemId, item])).values()];
 }
 
-/** Partners want to see what was packed. */
+/** Pictures of what was packed. Only partners want them. */
 export const attachmentsOf = (pod: Pod, order: PickerOrderJob) =>
   isPartnerOrder(order)
     ? itemsOf(order).flatMap(({ imageIds }) =>

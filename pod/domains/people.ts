@@ -34,13 +34,13 @@ export interface Worker extends Person {
 }
 
 interface PeopleState {
-  /** by mobile number */
+  /** By mobile number. */
   people: Record<string, Person>;
   /** Sessions that a logout ended, with the time. */
   ended: Record<string, number>;
   /** Sessions opened before this time have expired. */
   sessionsFrom: number;
-  /** push token by device */
+  /** Push tokens by device. */
   devices: Record<string, string>;
 }
 

@@ -15,7 +15,7 @@ interface Photo {
 }
 
 interface PhotoState {
-  /** Names by the key in their address. It stays good, so that an upload whose answer was lost can be repeated. */
+  /** File names by the key in the upload address. It stays valid, to repeat uploads whose answer was lost. */
   awaited: Record<string, string>;
   stored: Record<string, Photo>;
   /** Photos of picked orders, by order job id. */

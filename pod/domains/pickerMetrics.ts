@@ -18,18 +18,18 @@ import type { Worker } from './people';
 const HOUR_S = 3600;
 
 interface MetricsState {
-  /** The day so far. What is picked in the app comes on top. */
+  /** The day up to the pod's start. Orders picked in the app are added to it. */
   today: { ordersPicked: number; loginSeconds: number; pickingSeconds: number };
   /**
-   * How busy the picker was, by month (YYYY-MM): 1 is usual, as in a month that began since, 0 a month of leave. The
-   * first is the month of joining.
+   * How busy the picker was, by month (YYYY-MM): 1 is usual, 0 is a month of leave. A month without an entry
+   * counts as 1. The earliest month with an entry is that of joining.
    */
   months: Record<string, number>;
-  /** So high that the running month never reaches it by itself, whatever its date. */
+  /** In orders a month. Higher than what the pod makes up for a usual month, even on its last day. */
   orderProgrammeTarget: number;
 }
 
-/** From the running month back. The last week is a usual one on every date. */
+/** From the running month back. The first two are usual, so that the last seven days always are. */
 const OPENING_MONTHS = [1, 1, 1.3, 0, 1.25, 0.7];
 
 const PER_ORDER = 12;

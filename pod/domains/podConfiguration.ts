@@ -55,7 +55,7 @@ export const podConfiguration: Domain<PodConfig> = {
   },
 
   happenings: {
-    // The app learns of it when it starts.
+    // The app reads this setting only at its start and after a login.
     'Bags that are not at hand: managers decide or not': (pod) => {
       const settings = pod.state.podConfiguration;
       settings.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = !settings.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED;

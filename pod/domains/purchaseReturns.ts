@@ -15,10 +15,10 @@ import { needsPurchaseReturn } from './itemQc';
 import { isStoredPhoto } from './photos';
 import { tasksOfJob } from './taskBoard';
 
-/** What goes back of a delivery gets a document, the delivery challan: one an invoice, a while after it was asked for. */
+/** Goods go back to a supplier with a delivery challan, one for each invoice. It takes a while to make. */
 
 interface PurchaseReturnState {
-  /** When each generation ends, by invoice. One that is asked for and not named here has ended. */
+  /** When the making of each requested challan ends, by invoice. Without an entry, it has ended. */
   dueAt: Record<string, number>;
   /** Invoices whose next generation fails. */
   failing: string[];
@@ -72,7 +72,7 @@ function returnedOf(task: LoaderTask): ReturnedLine[] {
   );
 }
 
-/** A shipment's items are billed on its invoices in turn. */
+/** What goes back of one invoice. A shipment's items are dealt out to its invoices in turn. */
 function linesOf(pod: Pod, job: Job, invoice: FinanceDetails): ReturnedLine[] {
   const earlier = pod.state.purchaseReturns.earlier[invoice.invoice_id ?? ''];
   if (earlier) return earlier;
@@ -173,7 +173,7 @@ function changeInvoice(
   return { ...changed, purchase_return_status: REQUESTED };
 }
 
-/** The job as a device wants it, with its invoices as the back end lets them change. Those left out stay. */
+/** The job as a device sent it, but with only the permitted changes to its invoices. None can be removed. */
 export function changeInvoices(pod: Pod, held: Job, wanted: Job): Job {
   const isInwarded =
     wanted.job_state === 'JOB_STATE_PARTIALLY_COMPLETED' && wanted.job_state !== held.job_state;

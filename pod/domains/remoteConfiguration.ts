@@ -51,9 +51,9 @@ export const remoteConfiguration: Domain<RemoteConfigValues> = {
   routes: [
     openRoute('GET', REMOTE_CONFIGURATION, {
       headers: {},
-      // A handheld adds the time, so that it is handed no older copy.
+      // A handheld adds the time to the address, so that no cache answers with an older copy.
       query: { _: optional(text) },
-      // A document of a web server, which leaves it open how long it may be kept.
+      // As from a plain web server: without `cache-control`, the client decides how long it keeps the answer.
       answer: ({ pod }) => ({
         status: 200,
         body: pod.state.remoteConfiguration,

@@ -57,7 +57,7 @@ function replenish(pod: Pod, worker: Worker, { task_id, version, task_payload }:
 
 export const replenishmentTasks: TaskKind = { ...plainTasks, partiallyComplete: replenish };
 
-/** Gives the picker a task more. */
+/** Gives the picker one more task. */
 export function askForReplenishment(pod: Pod) {
   const { byId, assignedTo } = pod.state.tasks;
   const number = 700101 + Object.keys(byId).filter((id) => id.startsWith('T-REPL-')).length;

@@ -14,9 +14,9 @@ interface ReviewsState {
   items: Record<string, ReviewOrder>;
   photos: Record<string, ReviewOrder>;
   bags: Record<string, ReviewOrder>;
-  /** Since when a picker waits, by order job id; epoch ms */
+  /** Since when a picker waits, in epoch ms, by order job id. */
   askedAt: Record<string, number>;
-  /** When a manager last looked at what waits; epoch ms */
+  /** When a manager last looked at what waits, in epoch ms. */
   managerSeenAt: number;
 }
 
@@ -107,7 +107,7 @@ const decideAll = (pod: Pod, verdict: ReviewState) => {
   return undefined;
 };
 
-/** Where nobody works as a manager, a picker who waits is helped after a while all the same. */
+/** While nobody works as a manager, a report is approved after a while, so that the picker can go on. */
 function letManagerDecide(pod: Pod, orderId: string) {
   const { askedAt: times, managerSeenAt } = pod.state.reviews;
   if (pod.now() - managerSeenAt < MANAGER_STAYS_MS) return;

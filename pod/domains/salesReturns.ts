@@ -21,7 +21,7 @@ import {
 } from './taskBoard';
 
 interface SalesReturnsState {
-  /** By order; orders with a return job of their own have theirs there. */
+  /** By order. An order with a return job has its passcode in that job instead. */
   passcodes: Record<string, string>;
   /** Orders by the delivery executive who brings them back. */
   broughtBack: Record<string, string[]>;
@@ -98,7 +98,7 @@ function createReturnTask(pod: Pod, wanted: WantedTask) {
   if (!product) return refusal('Unknown product');
   const task_payload = { ...returned, ...describeReturned(product) };
   const task = createTask(pod, { ...wanted, task_payload, task_state: TAKEN_BACK });
-  // Versions may begin with 0, which is what an app without a task names too.
+  // Versions may begin with 0, which the app also sends for an item without a task.
   task.version = 0;
   return success();
 }

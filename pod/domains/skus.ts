@@ -52,7 +52,7 @@ export const skus: Domain<SkusState> = {
       answer: ({ pod, query: { barcode, externalPharmaOrder } }) => {
         const product = findByScan(barcode);
         if (!product) return success({ skus: [] });
-        // The label of a medicine names the single unit.
+        // Each unit of a medicine has a label of its own, so the scanned text identifies the unit.
         const sku =
           externalPharmaOrder === 'true'
             ? { id: product.skuId, isnToItemMapping: { isn: barcode } }

@@ -12,7 +12,7 @@ const PRECONDITION_FAILED = 9;
 export const tasksOfJob = (pod: Pod, jobId: string) =>
   Object.values(pod.state.tasks.byId).filter((task) => task.job_id === jobId);
 
-/** Of a task about one item. */
+/** The SKU of a task that is about one item. */
 export const skuOf = (task: LoaderTask | undefined) => task?.task_info?.sku_info?.[0]?.sku_id ?? '';
 
 export interface Wanted {
@@ -29,7 +29,7 @@ interface Reported {
 
 export interface Sent extends Wanted, Reported {}
 
-/** Answers a worker's request to change a task, with no more of it than `tell` gives. */
+/** Changes a task, unless somebody else has it or it has changed. The answer holds what `tell` gives. */
 export function changeTask(
   pod: Pod,
   worker: Worker,
@@ -60,7 +60,7 @@ export const giveTo =
     return { ...task, start_time: pod.now() };
   };
 
-/** Where others are to see that the work has begun. */
+/** As `giveTo`, but others see by the task's state that the work has begun. */
 export const startBy =
   (pod: Pod, worker: Worker) =>
   (task: LoaderTask): LoaderTask => ({ ...giveTo(pod, worker)(task), task_state: 'TASK_STATE_STARTED' });
@@ -127,7 +127,7 @@ export interface TaskKind {
   reset: Change;
 }
 
-/** How it is done where a kind asks for nothing more. */
+/** How it is done where a kind of task has no rules of its own. */
 export const plainTasks: TaskKind = {
   create: (pod, wanted) => {
     const { task_id, version } = createTask(pod, wanted);

@@ -45,7 +45,7 @@ interface TasksState {
   byId: Record<string, LoaderTask>;
   /** Mobile number of the worker who has the task in hand. */
   assignedTo: Record<string, string>;
-  /** The crate from which it is taken in, if it came in one. */
+  /** The crate from which a worker takes the task's item, if it came in one. */
   crateInHand: Record<string, string | undefined>;
 }
 
@@ -61,11 +61,10 @@ const KINDS: Readonly<Record<TaskType, TaskKind>> = {
   TASK_TYPE_INVALID: plainTasks,
 };
 
-/** What customers return is taken in too, but in a way of its own. */
+/** Customers' returns have the task type of deliveries, but follow rules of their own. */
 const kindOf = (pod: Pod, { job_id, task_type }: Pick<LoaderTask, 'job_id' | 'task_type'>) =>
   pod.state.jobs.byId[job_id]?.workflow_type === SALES_RETURN ? salesReturnTasks : KINDS[task_type];
 
-/** Changes a task as its kind wants it. */
 function change(
   step: 'partiallyComplete' | 'complete' | 'reset',
   { pod, worker, body }: { pod: Pod; worker: Worker; body: Sent },
@@ -144,7 +143,7 @@ export const tasks: Domain<TasksState> = {
   routes: [
     route('GET', `${TASKS}/api/v1/inprogresstasks`, {
       headers: taskHeaders,
-      // A picker names the types of tasks; they come with the store's orders.
+      // A picker names the types of tasks that he wants. He then gets the store's orders, too.
       query: { filterByTags: optional(json(record({ taskTypes: text }))) },
       answer: ({ pod, query, worker }) => {
         releaseLateCounts(pod);

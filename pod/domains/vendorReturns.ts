@@ -53,10 +53,10 @@ function count(tasks: ReturnTask[]) {
   };
 }
 
-/** A return names its type only among the tasks in progress. */
+/** A return's list and its assignments leave out the `task_type`, unlike the list of tasks in progress. */
 const withoutType = ({ task_type: _, ...task }: LoaderTask) => task;
 
-/** The tasks of a return, and how far it is as a whole and at each place. */
+/** The tasks of a return, its totals, and how much is collected at each location. */
 export function listReturn(pod: Pod, jobId: string): Reply {
   const tasks = returnsOfJob(pod, jobId);
   const locations = new Set(tasks.map(({ task_payload }) => task_payload?.location_id ?? ''));
@@ -108,7 +108,7 @@ function moveUnits(pod: Pod, task: ReturnTask, direction: 1 | -1) {
   }
 }
 
-/** Takes the good units of every batch; without them the item was not found. */
+/** Records the good units of every batch. A report without a payload says that the item was not found. */
 function collectReturn(pod: Pod, worker: Worker, { task_id, version, task_payload }: Sent): Reply {
   const task = pod.state.tasks.byId[task_id];
   if (!isReturn(task)) return refusal('There is no such task', 1, 404);

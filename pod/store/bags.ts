@@ -41,12 +41,10 @@ export const recommended = (...names: BagName[]): PackagingBag[] =>
 
 export const stockedBags = (): PackagingBag[] => Object.values(BAGS);
 
-/** The code printed on one bag of a kind. */
 export const bagCode = (name: BagName, number: number) =>
   `${BAGS[name].itemQrPrefixes[0]}-${String(number).padStart(6, '0')}`;
 
 const names = Object.keys(BAGS) as BagName[];
 
-/** The kind of bag that a code is printed on. */
 export const bagNameOf = (code: string) =>
   names.find((name) => BAGS[name].itemQrPrefixes.some((prefix) => code.toUpperCase().startsWith(prefix)));

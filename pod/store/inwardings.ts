@@ -10,9 +10,9 @@ export type StockIntake = LoaderTask<InwardingTaskPayload> & InwardingTask;
 interface Delivered {
   jobId: string;
   product: string;
-  /** Units by batch; each expires a while after the one before it. */
+  /** Units by batch. Each batch expires a while before the previous one. */
   batches: number[];
-  /** Storage for what doesn't fit in front. */
+  /** Storage bins for what doesn't fit into the product's own bin. */
   further?: string[];
   /** Units by crate. */
   crates?: Record<string, number>;

@@ -34,7 +34,7 @@ export const packedOn = (now: number) => now - DAY;
 export const labelOf = (product: Product, now: number, packed = packedOn(now)) =>
   product.spType === 'FnV' ? `a_${product.barcode}_${dayFirst(packed)}` : product.barcode;
 
-/** Units of an external pharmacy order are known one by one. */
+/** In an external pharmacy order, each unit has a label of its own. */
 export const unitLabelOf = ({ barcode }: Product, unit: number) => `${barcode}_U${unit}`;
 
 /** Goods that keep for a week lie in bins marked by the day; the others are only sorted by age. */
@@ -141,7 +141,7 @@ const packedIn = (...codes: string[]): PickerOrderMetadata => ({
   },
 });
 
-/** One offer of these units is part of the order: it is delivered whole or not at all. */
+/** Makes these units of the order one combo offer: the customer gets all of them or none. */
 function withCombo(order: PickerOrderJob, comboSkuId: string, parts: Line[]): PickerOrderJob {
   const units = new Map(parts.map(([name, comboQty]) => [productNamed(name).skuId, comboQty]));
   for (const item of (order.orderData ?? []).flatMap(({ items }) => items ?? [])) {
@@ -153,7 +153,7 @@ function withCombo(order: PickerOrderJob, comboSkuId: string, parts: Line[]): Pi
   return order;
 }
 
-/** Reusable bags: they are counted as given out to this order. */
+/** Reusable bags, which the domain `bags` records as given out to this order. */
 export const BAGS_OF_412017 = [bagCode('reusable', 170), bagCode('reusable', 171)];
 
 /** A store in the middle of its day: an order in every state, of every kind that pickers meet. */

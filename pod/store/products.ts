@@ -6,7 +6,7 @@ export interface Product {
   skuId: string;
   name: string;
   variant: string;
-  /** MRP in rupees */
+  /** The MRP in rupees. */
   price: number;
   barcode: string;
   /** Where the picture lies on the image CDN. */
@@ -90,7 +90,8 @@ const ROWS: Row[] = [
   [901, 'Smartphone', '128 GB', 14999, 'phone', '3c4a63', 'J-01-01', 3650, { needsImei: true }],
   [902, 'USB-C Cable', '1 m', 299, 'box', '5a6b82', 'J-01-02', 3650],
   [903, 'Paracetamol', '10 tablets', 32, 'tablets', '4aa3c2', 'J-02-01', 730],
-  // Last, since the stock follows from a product's place here. The dairy prints one barcode on all its curds.
+  // Not beside the other curd: a product's stock depends on its place in this list, so new ones go last.
+  // The dairy prints one barcode on all its curds.
   [108, 'Sweet Curd', '400 g', 52, 'tub', 'e59ab5', 'A-03-02', 15, { ...COLD, barcode: barcodeOf(103) }],
 ];
 

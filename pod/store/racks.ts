@@ -16,7 +16,7 @@ export interface Shelf {
 /** The bins of every product, by its SKU id. */
 export type Shelves = Record<string, Shelf[]>;
 
-/** Storage racks that take over what doesn't fit in front. */
+/** Storage bins, by product, for what doesn't fit into the product's own bin. */
 const STORAGE: Record<string, string> = {
   'Full Cream Milk': 'S-02-01',
   'Plain Curd': 'S-02-02',
@@ -26,7 +26,7 @@ const STORAGE: Record<string, string> = {
   'Basmati Rice': 'S-01-03',
 };
 
-/** Goods that never expire lie there as one batch without a date. */
+/** Goods that never expire. Their bins hold one batch without a date. */
 const UNDATED = ['Kitchen Towels'];
 
 const shelf = (locationId: string, capacity: number, batches: [expiry: string, units: number][]): Shelf => ({

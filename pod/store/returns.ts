@@ -4,15 +4,15 @@ import { DAY, HOUR, isoDate } from './dates';
 import { makeOrder } from './orders';
 import { type Product, productNamed } from './products';
 
-/** Its items are checked in one by one, and its return is recorded with the order. */
+/** An order without a return job: its items are scanned one by one, and the order records the return. */
 const SCANNED_ORDER = '411952';
 
 export const RETURN_JOB = { id: 'J-5009', orderId: '411951' };
 
-/** What delivery executives owe each return: the passcodes of orders that need no return job. */
+/** The OTPs that delivery executives get for what they bring back, by order. Return jobs have their own. */
 export const RETURN_PASSCODES: Record<string, string> = { [SCANNED_ORDER]: '4821' };
 
-/** What each delivery executive brings back, by order. */
+/** The orders that each delivery executive brings back, by the executive's id. */
 export const BROUGHT_BACK: Record<string, string[]> = {
   '70011': [SCANNED_ORDER, RETURN_JOB.orderId],
   '70012': [],

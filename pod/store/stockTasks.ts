@@ -49,7 +49,7 @@ const task = (
   task_info: { sku_info: items },
 });
 
-/** `capacity` is what the bin can still take; a batch of its own expires `earlier` by that many days. */
+/** `capacity`: the room left in the bin. `earlier`: how many days before a fresh batch this one expires. */
 interface Stow {
   product: string;
   quantity: number;

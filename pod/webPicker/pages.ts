@@ -31,7 +31,7 @@ const loadPage = (pod: Pod, address: URL, headers: PageHeaders) =>
     body: undefined,
   });
 
-/** A page as it is shown: with the app's first script, or without any where the page before has left one. */
+/** Puts the app's first script into a page. Later pages need none: they find it in the session storage. */
 const withStartScript = (page: unknown, script = '') =>
   String(page).replace(START_SCRIPT, () => JSON.stringify(script).replaceAll('</', '<\\/'));
 
@@ -87,8 +87,8 @@ function keepSession(headers: PageHeaders, response: ServerResponse) {
 }
 
 /**
- * A page as the frame asks for it, with its ticket, or a handheld's web view, with the app's headers. The pages after
- * it come with the cookie that the first one left.
+ * Answers the request for a page. For the first page, a browser's frame sends a ticket, and a handheld's web
+ * view the app's headers. For the pages after it, both send the cookie that the first one left.
  */
 export async function showPage(pod: Pod, message: IncomingMessage, response: ServerResponse) {
   const { query, path } = readHead(message);

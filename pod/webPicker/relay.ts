@@ -47,7 +47,7 @@ tell({ kind: 'opened' });
 
 if (window.relayStart) sessionStorage.setItem(START_KEY, window.relayStart);
 const start = sessionStorage.getItem(START_KEY);
-// As on Android at its worst, the page's own scripts come first.
+// On Android the page's own scripts may run first. Here they always do, so that faults show.
 if (start) window.addEventListener('DOMContentLoaded', () => run(start));
 
 // The ticket opened the page; it is no part of its address.

@@ -12,7 +12,7 @@ const store = configureStore({ reducer: (state: Record<string, never> = {}) => s
 
 const EmptyScreen = () => <Text>Nothing here</Text>;
 
-/** An app without content on the libraries of the real one: what no start can undercut. */
+/** An empty app with the libraries of the real one, which can't start faster than this. */
 const Root = () => (
   <GestureHandlerRootView>
     <Provider store={store}>

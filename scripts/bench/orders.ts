@@ -64,7 +64,7 @@ export const orderList: Figure = {
   },
 };
 
-/** In the list of cafe orders, which is kept fresh. */
+/** Measured in the list of cafe orders, since that one polls. */
 export const changedOrder: Figure = {
   title: `Components drawn when a poll changes one order of ${SOME}`,
   measure: async ({ browser, running: { address, pod } }) => {

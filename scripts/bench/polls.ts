@@ -21,7 +21,7 @@ function fillWithOrders(pod: Pod) {
   pod.state.orders.byId = Object.fromEntries(orders.map((order) => [order.orderJobId, order]));
 }
 
-/** Lets the time of one poll pass, and its answer be worked in. */
+/** Lets the time until the next poll pass, and waits until the app has handled its answer. */
 export async function poll(page: Page, period = POLL_MS) {
   const answered = page.waitForResponse(
     (response) => response.url().includes(ACTIVE_ORDERS) && response.request().method() === 'GET',
@@ -43,7 +43,7 @@ async function openPickerHome(pod: Pod, page: Page) {
 }
 
 async function usedMemory(session: CDPSession) {
-  // What the first collection sets free may hold more.
+  // Twice, since some memory can be freed only after the first collection.
   await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');

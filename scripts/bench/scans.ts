@@ -13,7 +13,7 @@ const SHOWN_MS = 500;
 
 const ORDER = '600001';
 const barcodeOf = (line: number) => String(7_000_000_000_000 + line);
-/** Two lines of each place: the list draws no more than the first few places, and folds one that is done. */
+/** Two of each place's three lines: a finished place is folded, and only the first few places are drawn. */
 const lineOf = (scan: number) => Math.floor(scan / 2) * LINES_AT_A_PLACE + (scan % 2);
 
 function placeLongOrder(pod: Pod) {

@@ -12,7 +12,10 @@ import { timeShown, watchFor } from './shown';
 const ROUNDS = 9;
 /** A handheld runs compiled bytecode. So does Chromium once it has loaded a script a few times. */
 const WARM_UPS = 3;
-/** A little above what an idle machine measures, so that it tells when the start grows. */
+/**
+ * The most work that the start may take, as a multiple of the empty app's. It is a little above what an idle
+ * machine measures, so that a slower start is noticed.
+ */
 const LIMIT = 2.1;
 
 /** How long the main thread was busy until the first screen was painted, in ms. */

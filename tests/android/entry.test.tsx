@@ -14,12 +14,12 @@ const APP_KEY = 'PelvanDadOduvadazuVuz';
 /** A new process: Android loads the script, with a screen or for a push message alone. */
 function startProcess(build: Omit<Build, 'settings'>, keys = {}) {
   jest.resetModules();
-  // Loaded under fake timers, it would replace them with its own.
+  // The testing library comes first: loaded after the fake timers, it would replace them with its own.
   const tools: typeof import('@testing-library/react-native') = require('@testing-library/react-native/pure');
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
   const settings = { ...buildKeysFor(POD), ERROR_MONITOR_DSN: 'https://key@monitor.test/1', ...keys };
   const device = installNativeHalves({ ...build, settings });
-  // It installs its own `fetch`, which the pod's has to replace.
+  // Before `connectPod`, which replaces the `fetch` that Expo installs.
   require('expo');
   const store = connectPod();
   const register = jest.spyOn(require('react-native').AppRegistry, 'registerComponent');
@@ -51,7 +51,7 @@ test.each<[kind: string, data: PushMessageRecord['data'], tag: string | undefine
   ['nothing', undefined, undefined],
 ])('a closed app gets a message about %s', async (_kind, data, tag) => {
   const { device } = startProcess({ isComplete: true, appState: 'background' });
-  // Android would show it by itself, were the part for display left in it.
+  // `push` moves the `notification` part into the data, as on a handheld. Else Android itself would show it.
   await device.push({ data, notification: data && { title: 'Now' } });
   expect(device.notifications.map((shown) => shown.tag)).toEqual(tag === undefined ? [] : [tag]);
   expect(device.reportedErrors).toEqual([]);
@@ -85,7 +85,7 @@ async function openScreen(started: ReturnType<typeof startProcess>) {
     for (let turn = 0; turn < 6; turn++) await act(() => jest.advanceTimersByTimeAsync(250));
   }
   type Element = ReturnType<typeof screen.getByText>;
-  /** The screens below an open one keep their own buttons. */
+  /** Presses the last of the elements found: the screens below the open one keep their buttons. */
   const press = (found: Element[]) => step(() => fireEvent.press(found.at(-1) as Element));
   const type = (field: Element, text: string) => step(() => fireEvent.changeText(field, text));
   await step(() => {});
@@ -131,7 +131,7 @@ test("a message that comes while the host's camera lies over the app rings once"
 
 const MANAGER = '9000000004';
 const TRAINING = ['Announcements', 'Tolva Learn'];
-/** For the menu too: what uncovers it runs on the UI thread. */
+/** Also finds the open menu's entries. They count as hidden: what uncovers them runs on the UI thread. */
 const ALSO_HIDDEN = { includeHiddenElements: true };
 const NO_PUSH_TOKEN = /Unable to retrieve token|Messaging instance/;
 

@@ -18,7 +18,7 @@ export interface Build {
 
 const TASK_EVENT = 'TaskManager.executeTask';
 
-/** The fewest that any Android lets an app have. */
+/** How many notifications an app can show at once. Versions of Android differ: this is the lowest limit. */
 const TRAY_SIZE = 25;
 
 /** What the host's modules answer; their other functions answer nothing. */
@@ -68,7 +68,7 @@ export function installNativeHalves({ settings, isComplete, appState, apiLevel =
   const keystore = new Map<string, string>();
   const tasks: string[] = [];
   const channels: string[] = [];
-  /** By their identifiers, the oldest first. */
+  /** The notifications on display by their identifiers, the oldest first. */
   const tray = new Map<string, { title: string; tag: string; date: number }>();
   /** The tags of the notifications that rang. */
   const heard: string[] = [];
@@ -80,7 +80,7 @@ export function installNativeHalves({ settings, isComplete, appState, apiLevel =
   /** By Android's own account, which React Native's state doesn't always follow. */
   let isInFront = hasScreen;
 
-  /** A full tray drops what comes, and Android 16 mutes all but an app's first. The app hears nothing of either. */
+  /** A full tray drops new notifications. Android 16 mutes all but the first. The app learns of neither. */
   function show(identifier: string, title: string, tag: string) {
     tray.delete(identifier);
     if (tray.size === TRAY_SIZE) return;
@@ -88,14 +88,14 @@ export function installNativeHalves({ settings, isComplete, appState, apiLevel =
     tray.set(identifier, { title, tag, date: ++shownSoFar });
   }
 
-  // On any other engine the error monitor puts promises of its own in place.
+  // Pretends to be the engine Hermes. On any other, the error monitor replaces the global `Promise`.
   Object.assign(globalThis, {
     HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
   });
   Object.assign(globalThis, { requestIdleCallback: (work: () => void) => setTimeout(work) });
   AppState.currentState = appState;
   Platform.constants.Version = apiLevel;
-  // The preset plays Expo Go, where push messages are refused.
+  // Expo's preset for Jest pretends to be Expo Go, which refuses push messages.
   delete require('expo-modules-core').NativeModulesProxy.ExpoGo;
   reactNativeModule('ExpoGo', undefined);
   expoModule('ExponentConstants', {
@@ -222,8 +222,8 @@ export function installNativeHalves({ settings, isComplete, appState, apiLevel =
       AppState.currentState = 'background';
     },
     /**
-     * A message goes to the registered tasks, and while the app is in front to the listeners too. Android alone shows
-     * one with a part for display while the app is away.
+     * Hands a message to the registered tasks and, while the app is in front, to the listeners too. While it
+     * isn't, Android itself shows a message with a `notification` part, and the app doesn't get it.
      */
     async push(message: PushMessageRecord) {
       const remoteMessage = serialised(handOver(message));

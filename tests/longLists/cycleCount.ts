@@ -54,7 +54,7 @@ export const CYCLE_COUNT_LISTS: LongList[] = [
     of: 'the batches of a count',
     worker: 'loader',
     fill(pod) {
-      // The latest first: "22nd" is not to pass for "2nd".
+      // The latest first: a row is known by the first of these that it contains, and "22nd" contains "2nd".
       const dates = NAMES.map((_name, index) => isoDate(pod.now() + (500 - index) * DAY));
       const { task_payload } = beginTask(pod, BATCH_COUNT) as CycleCountTask;
       const inventory_report = dates.map((expiry_date) => ({ expiry_date }));

@@ -43,7 +43,7 @@ export function copyJob(pod: Pod, id: string, change: Change<Job>) {
 /** Leaves the store no orders but many in one state, and gives their ids. */
 export function fillOrders(pod: Pod, state: OrderDataState) {
   const ids = NAMES.map((_name, index) => String(412_101 + index));
-  // Of one moment, as some lists begin with the newest.
+  // All of the same time, since some lists begin with the newest.
   const now = pod.now();
   pod.state.orders.byId = Object.fromEntries(
     ids.map((id) => [id, makeOrder(id, state, [['Bananas', 1]], now)]),

@@ -14,7 +14,7 @@ export interface LongList {
   /** What the list shows, for the title of its journey. */
   of: string;
   worker: WorkerName;
-  /** Fills the store, and gives the name of each record that the list must show: a twin's once more. */
+  /** Fills the store. Gives the names of the records that the list must show, twice if two have the same. */
   fill: (pod: Pod) => readonly string[];
   /** Leads to the page, unless it is the worker's home. */
   open?: (handheld: Handheld) => Promise<unknown>;
@@ -53,7 +53,7 @@ function nameOf(number: number) {
   return number % 6 === 2 ? `${name} ${LONG_NAME}` : name;
 }
 
-/** By the twin's place that of the other: next to it, and far away. */
+/** Two rows have the name of another one: 21 that of 20, beside it, and 38 that of 2, far away. */
 const TWINS: Record<number, number> = { 21: 20, 38: 2 };
 
 /** Plenty for any display. Some are long. */

@@ -53,10 +53,10 @@ async function readOn(rows: Locator, names: readonly string[], isDown: boolean, 
   };
   let sight = await look();
   const found = sight.map(({ name }) => name);
-  /** The list ended before the rows were where they should be: it may have drawn no more yet. */
+  /** The list could not scroll as far as it should. Perhaps it has not drawn the next rows yet. */
   let isCutShort = false;
 
-  /** Brings the row that was read last to the place of the first. What it gives looks for those beyond. */
+  /** Scrolls the row that was read last to the place of the first. Returns what reads the rows beyond it. */
   const goOn = async () => {
     const [first] = sight;
     const last = sight.at(-1);

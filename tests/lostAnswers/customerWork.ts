@@ -115,7 +115,7 @@ const handover: Work<Handover> = {
     if (answer.status === 404) delete seen.order;
     return answer;
   },
-  // Nor does the list say why it lacks an order.
+  // An order that the list lacks may have been handed over or reported: the list doesn't tell which.
   isUnguarded: true,
 };
 

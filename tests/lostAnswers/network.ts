@@ -1,6 +1,6 @@
 import { connectPod } from '../../pod/inProcess';
 
-/** "late": the app has given up, and it arrives before the next request, or before one of the two after it. */
+/** The request arrives after the app has given up on it: before the next request, or one of the two after. */
 export const LATE = ['late 1', 'late 2', 'late 3'] as const;
 
 /** What becomes of a request. Reading changes nothing, so it just fails unless it is fine. */

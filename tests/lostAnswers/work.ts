@@ -18,21 +18,21 @@ export interface Work<Kept = unknown> {
   prepare?(state: PodState): void;
   find(state: PodState): Kept;
   count(record: Kept, part: number): number;
-  /** What a notice may name instead, where it tells of all parts. */
+  /** The number of all parts together, if a notice may name that instead. */
   countAll?(record: Kept): number;
-  /** The number can't be reached any more: he sees it, and that is that. */
+  /** The number can't be reached any more. The worker sees that, and reports nothing. */
   isOver?(record: Kept, part: number, goal: number): boolean;
-  /** He takes it in hand first. */
+  /** Takes the record in hand, where a worker has to do so before he reports. */
   take?(record: Kept, part: number): Promise<ApiResponse>;
-  /** He can go on even if no answer came to that. */
+  /** The worker can report even if `take` got no answer. */
   needsNoAnswer?: boolean;
   /** Gets the record as he sees it. */
   report(seen: Kept, goal: number, part: number): Promise<ApiResponse>;
-  /** Whoever goes back without having changed anything finds the list as it was. */
+  /** The screen keeps its list for a worker who goes back without having changed anything. */
   keepsList?: boolean;
   /** No version guards the record, so nothing can be done about a request that arrives after the next was sent. */
   isUnguarded?: boolean;
-  /** Histories that went wrong once, though chance seldom brings them. */
+  /** Series of tries that are easily handled wrongly. Always played, since chance seldom brings them. */
   pitfalls?: Try[][];
 }
 

@@ -5,7 +5,7 @@ import { logInToApp } from '../../pod/appInProcess';
 import type { connectBadly, Fate } from './network';
 import { isChangeable, type Work } from './work';
 
-/** What may come before a try. Without the list he goes by the old one, if the screen keeps it. */
+/** What may happen before a try. If no list comes, the worker goes by the old one, if the screen keeps it. */
 export const BEFORE = ['goes back', 'goes back, and no list comes', 'logs out', 'loses the task'] as const;
 
 export interface Try {
@@ -13,11 +13,14 @@ export interface Try {
   /** The number that he wants the record to show. */
   goal: number;
   before?: (typeof BEFORE)[number];
-  /** Of its requests; all others are fine. */
+  /** What becomes of the first requests of this try. All others are fine. */
   fates: Fate[];
 }
 
-/** The list shows what he wants, or he failed, or his report was accepted: then he is told so, in these words if any. */
+/**
+ * "content": the worker sees nothing to report. "failed": he has to try again. Otherwise his report was
+ * accepted: `notice` is what he was told, if anything, and `known` the number that he saw before.
+ */
 export type Outcome = 'content' | 'failed' | { notice?: string; known: number };
 
 /** Sends a worker in, who goes by what he sees. Gives what he does at each try. */

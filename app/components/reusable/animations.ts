@@ -7,7 +7,7 @@ import { apiLevel, isAndroid } from '@/platform/device';
 /** From Android 12 on, views that the native driver has moved may not take touches where they are seen. */
 const LAST_API_LEVEL_WITH_NATIVE_DRIVER = 30;
 
-/** The native-driver switch of the kit's text fields and its keypad. */
+/** Whether the native driver moves the text fields' labels and the keypad. */
 export const shouldUseNativeDriver = () => !isAndroid || apiLevel <= LAST_API_LEVEL_WITH_NATIVE_DRIVER;
 
 interface ProgressOptions {
@@ -38,11 +38,11 @@ export function useProgress(isUp: boolean, options: ProgressOptions) {
   return progress;
 }
 
-/** How far below its place a panel stands that slides in from `distance` below. */
+/** The `translateY` of a panel that slides up into its place from `distance` below it. */
 export const slideFrom = (progress: Animated.Value, distance: number, end = 1) =>
   progress.interpolate({ inputRange: [0.01, 1], outputRange: [distance, end], extrapolate: 'clamp' });
 
-/** The six colours that a backdrop walks through on its way in. */
+/** The colour of a backdrop, which takes six colours one after another as it comes in. */
 export const backdropColor = (
   progress: Animated.Value,
   colors: readonly string[] = Colors.BACKDROP_SHADOW_ARRAY,

@@ -2,15 +2,15 @@ import { useEffect, useRef } from 'react';
 import { Keyboard, Platform, type TextInput } from 'react-native';
 
 /**
- * Android opens no keyboard for a field of a window that hasn't got the system's focus yet. After this time it has, and
- * a keyboard that did come is open.
+ * Android opens no keyboard for a field whose window doesn't have the system's focus yet. After this time the
+ * window has it. So if no keyboard is open by then, none will come by itself.
  */
 const KEYBOARD_IS_OPEN_AFTER_MS = 500;
 
-/** How often a text field has got the focus. The scanner's own field doesn't count: others may take it over. */
+/** How often a text field has got the focus. The scanner's doesn't count, since any may take its focus. */
 let focusCount = 0;
 
-/** Choosing the field anew asks for the keyboard once more. */
+/** Focusing the field again makes Android try once more to open the keyboard. */
 function openKeyboard(field: TextInput | null) {
   if (Keyboard.isVisible() || !field?.isFocused()) return;
   field.blur();
@@ -18,8 +18,9 @@ function openKeyboard(field: TextInput | null) {
 }
 
 /**
- * Gives a text field the focus `delayInMs` after `isWanted` turns true, when what it lies on has come up. If the
- * worker has chosen another text field by then, that one keeps it, or the rest of its text would land here.
+ * Gives a text field the focus `delayInMs` after `isWanted` turns true, so that what it lies on can come up
+ * first. If the worker has chosen another text field by then, that one keeps the focus. Otherwise the rest of
+ * what he types there would land here.
  */
 export function useLateFocus(isWanted: boolean, delayInMs: number) {
   const field = useRef<TextInput>(null);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What the scanner types is at least this long, and nobody types as many keys between two changes of the text. */
+/** No scanned code is shorter, and nobody types so many keys between two changes of the text. */
 const SHORTEST_SCAN = 8;
 
 /** Whether a field's text was changed by the scanner, which types into whichever field has the focus, in one go. */
@@ -29,12 +29,13 @@ function readNumber(text: string, decimals: number) {
 }
 
 /**
- * The text of a field for a number. All that was typed stays in sight: were a key dropped, those after it would join
- * those before it, and 2.5 would become 25. `onChange` gets the number, also one above the limit, or "NaN" for a text
- * that is none. The screen holds what it gets, and lets nobody go on with what it can't take.
+ * The text of a field for a number. All that was typed stays in sight, even a wrong key: if the point of 2.5
+ * were dropped, 25 would be left. `onChange` gets the number, also one above the limit, or "NaN" for a text
+ * that is none. The screen keeps that as its `value`, and must not let the worker go on with one that it
+ * can't use.
  */
 export function useNumberField({ value = '', onChange, decimals, limit = Infinity }: NumberField) {
-  /** `answer` is the value that the screen made of the text. With another one the screen replaces the text. */
+  /** `answer` is the `value` that the screen gave to the typed text. Any other `value` replaces the text. */
   const [typed, setTyped] = useState<{ text: string; answer?: string }>({ text: '', answer: '' });
   if (decimals === undefined) return { text: value, onType: onChange, forget() {}, isRefused: false };
 

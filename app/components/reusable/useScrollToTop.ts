@@ -5,8 +5,8 @@ interface ScrollingList {
 }
 
 /**
- * The ref of a list that is led to its top by each new `reason`, such as another text that was searched for: what that
- * finds is read from the first row, wherever the list stood.
+ * The ref of a list that jumps to its top at each new `reason`, such as another search text, whose results
+ * are read from the first row. An empty text or false is no reason.
  */
 export function useScrollToTop<List extends ScrollingList>(reason: string | boolean) {
   const list = useRef<List>(null);

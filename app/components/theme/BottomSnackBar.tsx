@@ -16,7 +16,7 @@ interface Toast {
 
 interface ToastState {
   toast: Toast | undefined;
-  /** Modal windows cover the app's own host, so they bring one along; the last one mounted draws. */
+  /** Ids of the mounted hosts. A modal window covers the app's own, so it has another; the last one draws. */
   hosts: readonly string[];
 }
 
@@ -39,7 +39,7 @@ export function hideBottomSnackBar() {
   change({ toast: undefined });
 }
 
-/** For `takeBack`. */
+/** The message in sight, to be passed to `takeBack` later. */
 export const getShownMessage = (): object | undefined => state.get().toast;
 
 /** Hides this message, but none that has taken its place. */
@@ -85,7 +85,7 @@ function Bar({ text, backgroundColor }: Toast) {
 }
 
 const styles = StyleSheet.create({
-  // A worker presses what the message covers.
+  // The worker can press what the message covers.
   area: { ...StyleSheet.absoluteFill, pointerEvents: 'none', zIndex: 100 },
   bar: {
     // Keeps the bar apart from screens as dark as itself.

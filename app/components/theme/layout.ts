@@ -1,6 +1,6 @@
 import { type DimensionValue, type FlexStyle, useWindowDimensions, type ViewStyle } from 'react-native';
 
-/** Whether the display is one of four inches: there decoration gives its room to what is worked with. */
+/** Whether the display is as low as one of 4 inches. Decoration then gives its room to the work. */
 export const useIsLowWindow = () => useWindowDimensions().height < 560;
 
 export const margin = (
@@ -60,12 +60,12 @@ export const flexCenter = (): Pick<ViewStyle, 'display' | 'justifyContent' | 'al
 export const opacity = (value: number): Pick<ViewStyle, 'opacity'> => ({ opacity: value });
 
 /**
- * For a component that orders its parts by `zIndex`: it keeps them together. Android would else order them among the
- * other views of the page, and draw them over its sheets.
+ * For the outer view of a component whose parts have a `zIndex`. Without it Android would compare the parts
+ * with the page's other views as well, and draw them over its sheets.
  */
 export const ownOrder = { zIndex: 0 } as const;
 
-/** The shadow of a raised surface alone: with an `elevation` Android would draw it over all that has none. */
+/** A shadow without an `elevation`, which would make Android draw the view over all that have none. */
 export const elevate = (height: number): ViewStyle => ({
   boxShadow: `0 ${height / 2}px ${height * 2}px rgba(2, 6, 12, 0.2)`,
 });

@@ -12,7 +12,7 @@ import type { View } from 'react-native';
 import { useInterval } from '@/core/utils/timerHooks';
 import { getFocusedField } from '@/platform/focusedField';
 
-/** Above a foot of one row of buttons, also one that can't be measured, as in a web page. */
+/** Room for one row of buttons below the toast, also where none can be measured, as in a web page. */
 const LOWEST = 88;
 const GAP = 8;
 /** Narrower buttons belong to a card of a list; a toast that dodged them would jump as the list scrolls. */
@@ -82,7 +82,7 @@ export function useToastPlace() {
     const barHeight = Math.round(barBox.bottom - barBox.top);
     const field = boxOf(getFocusedField());
     const boxes = [...Array.from(controls, (measure) => measure()), field];
-    // Where it can't spare all, it spares what is typed: a button takes presses all the same.
+    // If no place is clear of all, only the field stays clear: a button can be pressed through the toast.
     setBottom(findPlace(areaBox, barHeight, boxes) ?? findPlace(areaBox, barHeight, [field]) ?? GAP);
   }, [controls]);
   useLayoutEffect(place, [place]);

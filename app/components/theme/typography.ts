@@ -24,7 +24,7 @@ export const typographyStyles = {
   greyTextNormal: text(Fonts.Regular, Fonts.Size.Normal, Colors.DarkBlue, 22),
   darkboldTextNormal: text(Fonts.Bold, Fonts.Size.Normal, Colors.DarkBlue, 22),
   blackTextLarge: text(undefined, Fonts.Size.Large, Colors.BLACK, 22),
-  // Android gives a text the width that it had before its `textTransform`, unless another style differs, too.
+  // Without `letterSpacing` Android gives the text the width that it had before its `textTransform`.
   uppercase: { letterSpacing: 0, textTransform: 'uppercase' } satisfies TextStyle,
   whiteTitleExtraBig: text(Fonts.Bold, 48, Colors.WHITE),
   normalTextMedium: text(Fonts.Medium, Fonts.Size.Normal),

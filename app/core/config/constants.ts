@@ -89,7 +89,10 @@ export const Constants = {
   separatorHackKeyword: '¦',
 };
 
-/** Taken here, before anyone can call `setEnvName`: a typed name changes no back-end host of the running app. */
+/**
+ * Read once, before a tester can type an environment name: the name changes no back-end host of the running
+ * app. The pages of the web picker do follow it.
+ */
 export const BASE_URLS_AT_START = {
   taskService: Constants.getTaskServiceBaseUrl(),
   pickerService: Constants.getPickerServiceBaseUrl(),
@@ -101,7 +104,7 @@ export const Features = {
   isNativeDriverSupported: () => false,
 };
 
-/** Keys into the upload settings of the pod configuration. */
+/** The key of the upload settings in the pod configuration, and the kinds of work that they are read for. */
 export const StoreCPConfig = {
   FILE_UPLOAD_CONFIG: 'FILE_UPLOAD_CONFIG',
   GRN_JOB: 'GRN',

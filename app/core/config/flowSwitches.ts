@@ -17,7 +17,7 @@ export function isSwitchedOn(storeId: unknown, migration: Migration, minVersion?
   return migration ? isFeatureEnabled(storeId, migration.panIndiaEnabled, migration.enabledStores) : false;
 }
 
-/** For flows whose oldest app version the caller knows. A malformed switch is off. */
+/** As `isSwitchedOn`, but a malformed switch is off instead of throwing. */
 export function isNativePickingFlowEnabled(
   storeId: unknown,
   migration: Migration,

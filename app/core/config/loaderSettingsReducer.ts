@@ -18,7 +18,7 @@ export interface LoaderSettings {
   storeFloorConfig: StoreFloorConfig;
 }
 
-// What holds for a pod whose configuration lacks the key.
+// Defaults for a pod whose configuration lacks the setting.
 export const DEFAULT_EDITABLE_FLAG_QC = true;
 export const DEFAULT_MRP_THRESHOLD_FLAG = 200;
 export const DEAFULT_INACTIVITY_THRESHOLD = 10000;

@@ -49,15 +49,15 @@ function spreadPodConfig(dispatch: AppDispatch, data: PodConfig | null | undefin
   dispatch(PackagingFlowSliceAction.addPackagingPodConfig({ data }));
 }
 
-/** Hands out again what an earlier start has saved: some features save nothing of their share. */
+/** Fills the features' state from the saved configuration, as some features don't save their part. */
 export const restorePodConfig =
   (storeId: string): AppThunk =>
   (dispatch, getState) =>
     spreadPodConfig(dispatch, getState().Common.appConfig, storeId);
 
 /**
- * Fetches the store's switches and limits and hands each feature its own. After a failure the old ones hold. Resolves
- * with whether an answer came. `isRepeated` keeps a further failure silent.
+ * Fetches the store's switches and limits and hands each feature its own. After a failure the old ones stay.
+ * Resolves with whether an answer came. With `isRepeated` a failure shows no message.
  */
 export const addInwardingConfig =
   (tid: string, storeId: string, isRepeated = false): AppThunk<Promise<boolean>> =>

@@ -66,14 +66,17 @@ async function fetchValues() {
 
 let earlyFetch: Promise<void> | undefined;
 
-/** Sends the request of the next `fetchAndSaveFirebaseRemoteConfig` now. That call stores the values, or reports. */
+/**
+ * Sends the request early. The next `fetchAndSaveFirebaseRemoteConfig` waits for it, and stores the values or
+ * reports the failure.
+ */
 export function prefetchRemoteConfig() {
   earlyFetch = fetchValues();
-  // A failure that comes before that call is no unhandled rejection.
+  // Without this, a failure before that call would count as an unhandled rejection.
   earlyFetch.catch(() => undefined);
 }
 
-/** Whether the newest has come since the app was started. */
+/** Whether a fetch has succeeded since the app was started. */
 let isFetched = false;
 
 /**
@@ -95,5 +98,8 @@ export async function fetchAndSaveFirebaseRemoteConfig() {
   }
 }
 
-/** For a shift: asks only if the start of the app has asked in vain. */
+/**
+ * Fetches the configuration unless that has succeeded since the app was started. Resolves with whether an
+ * answer came.
+ */
 export const fetchMissingRemoteConfig = async () => isFetched || fetchAndSaveFirebaseRemoteConfig();

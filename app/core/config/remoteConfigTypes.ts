@@ -65,7 +65,7 @@ export interface FirebaseRemoteConfigStore {
   currentAckThreshold: number;
   postPickingFlowNativeMigration: FlowMigrationConfig;
   handoverSlotNativeMigration: FlowMigrationConfig;
-  /** The kept values as JSON text. */
+  /** `firebaseConfig` as JSON text; null until the configuration has been fetched once. */
   webviewConfig: string | null;
   firebaseConfig: RemoteConfigValues;
   minAllowedMigrationAppVersion: string;

@@ -37,7 +37,7 @@ const DEFAULT_VALUES = {
 };
 
 function toValues(event: InstrumentationEvent) {
-  // A key that is present keeps its value, even none.
+  // The defaults are for missing keys only: a key that is present keeps its value, even `undefined`.
   const { object_value: value, ...values } = { ...DEFAULT_VALUES, ...event };
   return { ...values, object_value: value && typeof value === 'object' ? reportText(value) : value };
 }
@@ -71,10 +71,10 @@ export function recordGTMEvent(event: InstrumentationEvent, user?: EventUser | n
 interface GTMEvent {
   screenName?: string;
   objectName: string;
-  /** "-" when absent */
+  /** Sent as "-" when absent. */
   objectValue?: EventValue | null;
   context?: string;
-  /** a click when absent */
+  /** A click when absent. */
   eventType?: string;
 }
 

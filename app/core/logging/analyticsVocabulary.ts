@@ -32,10 +32,10 @@ export const Defaults = {
 };
 
 export const EventNames = {
-  /** a tap on a control */
+  /** A tap on a control. */
   CLICK: 'click',
   SCREEN_VIEW: 'screen_view',
-  /** something shown to the worker: an error, a sheet, a screen state */
+  /** Something shown to the worker: an error, a sheet, a screen state. */
   IMPRESSION: 'impression',
 };
 

@@ -11,7 +11,7 @@ export const InteractionIdentifier = {
   BARCODE_SCAN: 'BARCODE_SCAN',
 };
 
-/** A value that is not known is sent as none, so that the others keep their positions. */
+/** An unknown value is sent as `undefined`, so that the others keep their positions. */
 export type AnalyticsValue = string | number | undefined;
 const analyticsModule: { LogEventV2(...values: AnalyticsValue[]): void } = AnalyticsModule;
 
@@ -39,7 +39,7 @@ export const LoggerUtil = {
     errorMonitor.addBreadcrumb(breadcrumb);
   },
 
-  /** Some callers pass a whole answer. */
+  /** Some callers pass a whole answer, which is reported without its secrets. */
   logErrorEvent(error: unknown) {
     errorMonitor.captureException(error instanceof Error ? error : withoutSecrets(error));
   },

@@ -25,7 +25,7 @@ export const LOAD_TIME_APIS = { GET_MAVLO_ANNOUNCEMENT_DETAILS: 'GET_MAVLO_ANNOU
 
 /** One custom event of the performance monitor. A record is sent as `reportText` writes it, without its secrets. */
 export interface AppMetricsEvent {
-  /** `TL_APP_METRICS_EVENT_TYPE` when absent */
+  /** `TL_APP_METRICS_EVENT_TYPE` when absent. */
   eventType?: string;
   /** As a rule one of `NR_EVENT_NAMES`. */
   eventName: string;
@@ -136,11 +136,15 @@ export function stopPerfMarker(name: string) {
 /** Tells the host app, which measures the launch, that the first screen can be shown. */
 export const recordAppLoadTime = () => attempt(() => NativeAppMeasureModule.endSegment(JS_BUNDLE_LOAD_TIME));
 
-/** Measures a screen's load time: until it is first shown, or where it `isLoading` by then, until that ends. */
+/**
+ * Measures how long a screen takes to load: until it is first shown, or, if it still `isLoading` then, until
+ * that ends.
+ */
 export function useCaptureNativePageLoadTime(page: string, isLoading = false) {
   const isStopped = useRef(false);
   useConstructor(() => startPerfMarker(page));
-  // Before the effects of what the screen holds: the bell in its header measures a call of its own.
+  // A layout effect runs before the other effects. In one of those, the bell in the header starts a
+  // measurement of its own, which would discard this one.
   useLayoutEffect(() => {
     if (isLoading || isStopped.current) return;
     isStopped.current = true;

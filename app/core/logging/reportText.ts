@@ -5,7 +5,7 @@ const SECRET_KEY = /(^|[-_])(g?tid|sid)$|(otp|passcode|password|token|cookie|aut
 /** Whether a field or header of this name holds a session token, a one-time code or a password. */
 const isSecretKey = (name: string) => SECRET_KEY.test(name);
 
-/** Under this key the library that saves the state keeps a note of its own in each part. */
+/** `redux-persist` adds this key to every part of the state that it saves. */
 const SAVING_NOTE = '_persist';
 
 /** A member of a record as it may be reported. A text can hold a whole record, secrets included. */

@@ -54,7 +54,7 @@ test('the windows of a covered screen wait until the worker is back', () => {
       <DateDialog date={new Date()} onChange={() => {}} />
     </>
   ));
-  // A window shows on the handheld however well its screen is hidden.
+  // On the handheld a window shows even if its screen is hidden, so hidden elements count too.
   const shown = () => screen.queryAllByText('Time is up', { includeHiddenElements: true }).length;
   expect(shown()).toBe(4);
   act(() => navigate(COVER));

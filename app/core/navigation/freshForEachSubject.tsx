@@ -7,8 +7,8 @@ interface Subject {
 }
 
 /**
- * A navigator's `screenLayout`. A push or a notification hands the screen that is open another order, or another group
- * of orders. It then begins anew, so that neither its state nor a late answer is carried over.
+ * A navigator's `screenLayout`. A push message or a notification can hand the open screen another order, or
+ * another group of orders. The screen is then mounted anew, and keeps neither its state nor a late answer.
  */
 export function freshForEachSubject({
   route,

@@ -28,7 +28,7 @@ const secondsAfterAttempt = (attempt: number) => Math.max(Math.min(2 ** (attempt
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** Whether one of the navigators around the focused screen has the route, so that it opens it itself. */
+/** Whether a navigator around the focused screen has the route, which then opens by its name alone. */
 function isWithinReach(name: RouteName, state: State | undefined = navigationRef.getRootState()): boolean {
   if (!state) return false;
   const nested = state.routes[state.index ?? 0]?.state;

@@ -7,12 +7,12 @@ const presses = createAnswerOrder();
 
 const waiting = createLiveValue(0);
 
-/** Whether a press waits for what it is to open. */
+/** Whether a press still waits for the answer without which its screen can't open. */
 export const useIsOpening = () => useLiveValue(waiting) > 0;
 
 /**
- * For what can't be opened before an answer has come, whatever it says. Whoever went elsewhere meanwhile, or pressed
- * something else, is left alone.
+ * Calls `open` once the `answer` has come, whatever it says. Does nothing if the worker has meanwhile gone to
+ * another screen, or pressed something else.
  */
 export async function openAfter(answer: Promise<unknown>, open: () => void) {
   const isLast = presses.beginOnly();
@@ -24,8 +24,8 @@ export async function openAfter(answer: Promise<unknown>, open: () => void) {
 }
 
 /**
- * For what leads to one screen or to another, as a setting says: opens it at once where that is known, else when it
- * has been asked for.
+ * For a press whose screen depends on a setting. Calls `open` at once if the setting is known, else after
+ * asking for it.
  */
 export async function openWhenKnown(setting: Setting, open: () => void) {
   if (!isKnown(setting)) return openAfter(askFor(setting), open);

@@ -59,7 +59,7 @@ interface PRPhotoParams {
   jobId: string;
   /** Absent for a gamma job. */
   jobMeta?: JobMeta;
-  /** Absent for a job that is not gamma. */
+  /** Only for a gamma job, which can have several invoices. */
   invoiceId?: string;
 }
 
@@ -93,7 +93,7 @@ interface KnownParams {
     roles?: UserRole[];
   };
 
-  // navigators
+  // Navigators
   [ScreenNames.LOADER_START_PAGE]: NestedRoute;
   [ScreenNames.LOADER_PAGES_WITH_DRAWER]: NestedRoute & { jobId?: string };
   [ScreenNames.LOADER_JOBS_DRAWER_NAVIGATOR]: NestedRoute;
@@ -111,7 +111,7 @@ interface KnownParams {
   [ScreenNames.RTV_NAVIGATOR]: NestedRoute;
   [ScreenNames.UNLOADING_APP_NAVIGATOR]: NestedRoute;
 
-  // picker
+  // Picker
   [ScreenNames.PICKER_HOMESCREEN]: { showStoreSwitchPopup?: boolean };
   [ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN]: { url: string };
   [ScreenNames.ORDER_LISTING_SCREEN]: { jobGroup: Partial<OrderJobGroup> };
@@ -151,13 +151,13 @@ interface KnownParams {
   };
   [ScreenNames.CATALOGUE_PRODUCT_SCREEN]: { storeId: string };
 
-  // handler
+  // Handler
   [ScreenNames.HANDLER_HOME_SCREEN]: { showNoOrderBagde?: boolean };
   [ScreenNames.HANDLER_ORDER_DETAILS_SCREEN]: { disableLoadData?: boolean };
   [ScreenNames.HANDLER_ORDER_SCAN_SCREEN]: { orderJobId: string; bags: number; pigeonHoleSlot: string };
   [ScreenNames.HANDOVER_SUCCESS_SCREEN]: { orderId?: string; noOfBags?: number };
 
-  // loader
+  // Loader
   [ScreenNames.TASK_UNASSIGN_ERROR_SCREEN]: { title: string; taskId: string };
   [ScreenNames.LOADER_HOMESCREEN]: { jobId: string };
   [ScreenNames.START_PUTAWAY_SCREEN]: { taskId: string; totalUnit: number };
@@ -230,7 +230,7 @@ interface KnownParams {
     hasNavigatedFromResumeTask?: boolean;
   };
 
-  // manager
+  // Manager
   [ScreenNames.PICK_ITEM_FOR_REVIEW_SCREEN]: ItemReviewParams;
   [ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN]: ItemReviewParams;
   [ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN]: { orderJobId: string; itemId: ReviewOrderDetails['id'] };

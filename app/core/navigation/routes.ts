@@ -4,7 +4,10 @@ import type { RouteName } from './screenNames';
 /** The screen or navigator of each route. */
 export type RouteTable = Partial<Record<RouteName, () => ComponentType>>;
 
-/** The tables of `startup/screens.ts`, which start-up hands over: screens could not import them. */
+/**
+ * The tables of `startup/screens.ts`. Start-up hands them over: the screens import this folder, so importing
+ * them here would make a cycle.
+ */
 export const rootRoutes: RouteTable = {};
 const nestedRoutes: Partial<Record<RouteName, RouteTable>> = {};
 
@@ -13,7 +16,7 @@ export function registerRoutes(root: RouteTable, nested: typeof nestedRoutes) {
   Object.assign(nestedRoutes, nested);
 }
 
-/** What a navigator registers. */
+/** The routes of a table as a list, for a navigator to register. */
 export const routesOf = (table: RouteTable) =>
   Object.entries(table).map(([name, getComponent]) => ({ name: name as RouteName, getComponent }));
 

@@ -3,8 +3,8 @@ import { useCallback, useContext, useSyncExternalStore } from 'react';
 import { type TimerDelay, useTimeout } from '@/core/utils/timerHooks';
 
 /**
- * `useIsFocusedWrapper` for what is also drawn outside the navigation, where that one throws: what belongs to no
- * screen is always in front.
+ * Whether the calling component's screen is in front. Always true outside the screens, where
+ * `useIsFocusedWrapper` throws.
  */
 export function useIsInFront() {
   const navigation = useContext(NavigationContext);
@@ -30,5 +30,5 @@ export function useScreenTimeout(callback: () => void, delay?: TimerDelay) {
   useTimeout(callback, useIsInFront() && delay);
 }
 
-/** The same at once, for a screen that `isOver`. */
+/** Calls `leave` as soon as the screen `isOver`; if another one covers it, when the worker is back. */
 export const useLeaveWhen = (isOver: boolean, leave: () => void) => useScreenTimeout(leave, isOver && 0);

@@ -11,22 +11,23 @@ export function useClose(screens = 1) {
   const navigation = useNavigationWrapper();
   return useCallback(() => {
     if (!navigation.isFocused()) return true;
-    // Only going back leads from the first screen of a side menu's entry to the menu's home.
+    // Popping works on stacks alone: from the first screen of a side menu's entry, only `goBack` leads to the
+    // menu's home.
     if (screens === 1) goBack();
     else popNavigation(screens);
     return true;
   }, [navigation, screens]);
 }
 
-/** How many screens keep their worker. */
+/** How many open screens keep the worker from leaving. */
 const keeping = createLiveValue(0);
 
-/** Whether the worker must stay where he is. The side menu, pulled in from the edge, would lead away too. */
+/** Whether the worker must stay on his screen. The side menu can't be pulled in then: it leads away too. */
 export const useMustStay = () => useLiveValue(keeping) > 0;
 
 /**
- * The same, also for the back key. While `mustStay`, both do nothing: whoever left during a request would miss how it
- * ended, or find below what it is about to change.
+ * As `useClose`, also for the back key. While `mustStay`, neither closes the screen: a worker who left during
+ * a request would miss how it ended, or see on the screen below what it is about to change.
  */
 export function useCloseScreen({ screens = 1, mustStay = false } = {}) {
   const close = useClose(screens);

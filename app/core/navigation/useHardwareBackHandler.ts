@@ -5,8 +5,8 @@ import { addBackHandler } from '@/platform/backHandler';
 
 /**
  * Hands the device's back button to the newest `handler`, which returns true when it has handled the press. Whoever
- * became active last is asked first: a menu or sheet before the screen that it lies on. Inside a screen only while
- * that screen is focused: a screen that stays mounted below must not catch the press.
+ * became active last is asked first: a menu or sheet before the screen that it lies on. A handler inside a
+ * screen is asked only while that screen is focused: a covered screen must not catch the press.
  */
 export function useHardwareBackHandler(handler: () => boolean | undefined, isActive = true) {
   const latest = useLatest(handler);

@@ -20,7 +20,7 @@ export function withQuery(path: string, query: Record<string, Value>) {
   return `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}`;
 }
 
-/** The same without encoding, for the task service: it takes its JSON filters as they are. */
+/** A query without encoding, for the task service: it takes its JSON filters as they are. */
 export function getQueryParamsAsUrl(query?: Record<string, string | number | boolean> | null) {
   const pairs = Object.entries(query ?? {}).map(([key, value]) => `${key}=${value}`);
   return pairs.length > 0 ? `?${pairs.join('&')}` : '';

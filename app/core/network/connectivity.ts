@@ -10,7 +10,7 @@ export function logInternetConnectivity() {
       LoggerUtil.logEventBreadcrumbs({ data: { type, isConnected, isInternetReachable, details } });
       LoggerUtil.logErrorMessage(isConnected ? SENTRY_EVENTS.INTERNET_DETAILS : SENTRY_EVENTS.NO_INTERNET);
     })
-    // The failure that led here is reported; this is only a remark on it.
+    // The failed request is reported anyway; the state of the network only adds to that.
     .catch(() => undefined);
 }
 

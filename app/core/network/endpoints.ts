@@ -3,11 +3,11 @@ import { buildConfig } from '@/platform/buildConfig';
 
 /** The back end's hosts, fixed for as long as the app runs. */
 export const ServiceURL = {
-  /** tasks, jobs, users, racks, reviews, handover, uploads */
+  /** Tasks, jobs, users, racks, reviews, handover, uploads. */
   SCM_API_GATEWAY: BASE_URLS_AT_START.taskService,
-  /** login and logout */
+  /** Login and logout. */
   ZUNO_PICKER_FRONT: BASE_URLS_AT_START.pickerService,
-  /** orders, store status, invoices, picker photos, catalogue */
+  /** Orders, store status, invoices, picker photos, catalogue. */
   PICKER_API_GATEWAY_SERVICE: BASE_URLS_AT_START.pickerApiGateway,
 };
 

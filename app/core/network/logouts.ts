@@ -3,29 +3,32 @@ import type { ApiResponse, HeaderMap } from './networkTypes';
 let logouts = 0;
 
 /**
- * How many logouts there were, and logins. An answer carries the number at its request, which tells whose login it is
- * about.
+ * How many logouts and logins there were. An answer carries the number from when its request was sent, which
+ * tells whether its login has ended since.
  */
 export const countLogouts = () => logouts;
 
-/** Told by the session when a login ends: the triages drop whatever becomes of the requests sent before. */
+/** Called when a login ends. Whatever comes of the requests sent before is then dropped. */
 export function markLogout() {
   logouts += 1;
 }
 
-/** Told by a login that succeeds: another one that was left, and still waits for an answer, must not replace it. */
+/**
+ * Called when a login succeeds. An earlier attempt that the worker gave up must not replace it when its
+ * answer comes.
+ */
 export const markLogin = markLogout;
 
 /**
- * What an answer carries of the number at its request. A refusal for want of a token is about no login: what its worker
- * had begun went on after the logout, and whoever logs in next must not be thrown out by it.
+ * The count that an answer carries. HTTP 401 to a request without a token belongs to no login (-1): something
+ * that a worker had begun went on after his logout, and must not log out the next worker.
  */
 export const stampAnswer = (status: number, headers: HeaderMap | undefined, logoutsBefore: number) =>
   status === 401 && (headers?.tid === '' || headers?.['x-tid'] === '') ? -1 : logoutsBefore;
 
 /**
- * What stands for the missing answer to a request whose login has ended since; nothing while that login lasts.
- * An error would not say whose it is, and its toast would show to the next worker.
+ * Takes the place of an error if the request's login has ended since; undefined while that login lasts. An
+ * error doesn't tell whose login it belongs to, so its toast would show to the next worker.
  */
 export const lostAnswerOfEndedLogin = <Data, Extra>(url: string, logoutsBefore: number) =>
   logoutsBefore < logouts

@@ -15,7 +15,10 @@ interface TriageActions {
 
 let triageActions: TriageActions | undefined;
 
-/** The session's answers to HTTP 401 and 403. Start-up hands them over: the session itself sends requests. */
+/**
+ * Sets what happens after HTTP 401 and 403. Start-up calls it: the session can't be imported here, as it
+ * sends requests itself.
+ */
 export function setTriageActions(actions: TriageActions) {
   triageActions = actions;
 }
@@ -31,7 +34,7 @@ export const isStatusSuccess = (response: AnyResponse) =>
 export const isVersionMismatchError = (response: AnyResponse) =>
   response?.data?.statusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
 
-/** No answer, or a broken server: it says nothing about the code, item or bill that was asked for. */
+/** Whether no answer came, or the server failed. Neither says anything about the item or bill asked for. */
 export const isRequestFailed = (response: Pick<ApiResponse, 'status'> | null | undefined) =>
   !response?.status || response.status >= 500;
 
@@ -40,8 +43,8 @@ export const isFromEndedLogin = (response: AnyResponse) =>
   (response?.logoutsBefore ?? countLogouts()) < countLogouts();
 
 /**
- * The first step of every triage: tells whether nobody is left to hear of the answer. That is so after HTTP 401 (it
- * logs out) and 403 (it marks this version as no longer served), and when the request's login has ended.
+ * The first step in handling an answer. True means that no callback may hear of it: after HTTP 401, which
+ * logs out, after 403, which marks this version as no longer served, and when the request's login has ended.
  */
 export function handleAccessRefusal(response: AnyResponse, dispatch: AppDispatch = store.dispatch) {
   if (!isAuthRevoked(response) && !isAppObsolete(response)) return isFromEndedLogin(response);
@@ -51,13 +54,16 @@ export function handleAccessRefusal(response: AnyResponse, dispatch: AppDispatch
   return true;
 }
 
-/** The server's own words about the outcome; the empty text when it has none. A proxy may send a record there. */
+/** The server's own words about the outcome, or the empty text. A proxy may send a record in their place. */
 export const getResponseMessage = (response: AnyResponse) => {
   const { message, statusMessage, msg } = response?.data ?? {};
   return [message, statusMessage, msg].find(isLengthyString) ?? '';
 };
 
-/** The code of a body beside an HTTP status other than 200. Beside 200 it tells no more than that it is no success. */
+/**
+ * The `statusCode` beside an HTTP status other than 200. Beside 200 it is left out: it says only that the
+ * request was refused.
+ */
 export const getFailureCode = ({ status, data }: ApiResponse) =>
   status === 200 ? undefined : (data.statusCode ?? undefined);
 
@@ -73,7 +79,10 @@ export function toLostAnswer(error: unknown): ApiResponse<never, never> {
 /** By method and address, the requests that failed the last time they were sent. */
 const failing = new Set<string>();
 
-/** The first answer to what has failed lets all be asked for that had failed too. */
+/**
+ * Remembers which requests fail. When one of them is answered again, the back end is up, and all failed reads
+ * are repeated at once.
+ */
 export function noteOutcome(name: string, answer: Pick<ApiResponse, 'status'>) {
   if (isRequestFailed(answer)) failing.add(name);
   else if (failing.delete(name)) askAllAgain();
@@ -95,8 +104,8 @@ export function noteOutcome(name: string, answer: Pick<ApiResponse, 'status'>) {
  *       { onSuccess, onError, failureText: FAILED_TO_ACK_ORDER },
  *     );
  *
- * The promise carries the accepted body. A next step waits for it, and is given its subject instead of reading
- * "the current one" from the store again:
+ * The promise carries the accepted body. A next step waits for it, and gets the order's id as an argument:
+ * the "current" order in the store may be another one by then.
  *
  *   const accepted = await ackOrder(orderId, undefined, onError);
  *   if (accepted) await startPicking(orderId, accepted.data?.version);
@@ -113,7 +122,7 @@ export function noteOutcome(name: string, answer: Pick<ApiResponse, 'status'>) {
  *   }
  *
  * With `retry`, a lost request is repeated at once, a refused one never. (The task service's older client also repeats
- * after HTTP 5xx.) What has failed before is sent only once: a back end that is down needs rest.
+ * after HTTP 5xx.) A request that failed the last time is sent only once, to spare a back end that is down.
  */
 export async function sendRequest<Data = unknown, Extra = unknown>(
   request: ApiRequest,

@@ -53,11 +53,11 @@ export interface ApiRequest {
   host: string;
   method: HTTPMethod;
   headers?: HeaderMap;
-  /** Sent as JSON text; as it is for a picture, and for the form data of `clientFetch`. */
+  /** Sent as JSON text; a picture, and the form data of `clientFetch`, as they are. */
   body?: unknown;
-  /** `fetch` only */
+  /** For `fetch` only. */
   disableTimeout?: boolean;
-  /** `clientFetch` only, in milliseconds */
+  /** For `clientFetch` only, in milliseconds. */
   timeout?: number;
 }
 
@@ -78,10 +78,10 @@ export interface ApiResponse<Data = unknown, Extra = unknown> {
   status: number;
   error?: unknown;
   url: string;
-  /** Counts the logouts before the request was sent, so that a late answer is known for one. */
+  /** What `countLogouts` gave when the request was sent. Shows whether its login has ended since. */
   logoutsBefore?: number;
-  /** What the worker has to know beside the success. */
+  /** A message that the worker gets although the request succeeded. */
   notice?: string;
-  /** The worker has meanwhile got what he asked for later. `deliverAnswer` doesn't tell of this success. */
+  /** The worker has another task in hand, asked for later. `deliverAnswer` then skips `onSuccess`. */
   isOvertaken?: boolean;
 }

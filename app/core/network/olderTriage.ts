@@ -6,7 +6,7 @@ import { getResponseMessage, handleAccessRefusal } from './networkModule';
 import { type ApiRequest, type ApiResponse, type ApiResponseBody, STATUS_CODE } from './networkTypes';
 import { send, sendForm, sendWithRetry } from './transport';
 
-// How answers were sorted before `deliverAnswer`. New code needs nothing from here.
+// The older way to handle answers. New code uses `sendRequest` and `deliverAnswer`.
 
 export interface TriageOptions<Data, Extra> {
   /** Nothing when the request got no answer. */
@@ -22,7 +22,7 @@ export interface TriageOptions<Data, Extra> {
   hideToast?: boolean;
   /** No toast for HTTP 200 with a `statusCode` other than 0. */
   hideToastOnSuccess?: boolean;
-  /** Hands `errCallback` the code and the body of such an answer too. */
+  /** For HTTP 200 with a `statusCode` other than 0, hands `errCallback` the code and the body too. */
   getDataFronNonZeroStatusCode?: boolean;
 }
 

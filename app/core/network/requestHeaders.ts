@@ -33,7 +33,10 @@ export function getRequestHeadersXTid(tid?: string): XTidRequestHeaders {
   };
 }
 
-/** Tell a mock server which answer to give; the back end ignores them. Merged over a standard set. */
+/**
+ * Headers that tell a mock server which answer to give. Sent beside a standard set; the back end ignores
+ * them.
+ */
 export function getMockHeaders(mockType: string, extra: Record<string, string | number | boolean> = {}) {
   const headers: HeaderMap = { mock_type: mockType };
   for (const [name, value] of Object.entries(extra)) headers[name] = String(value);

@@ -61,7 +61,7 @@ const createInstance = () => axios.create({ baseURL: BASE_URLS_AT_START.taskServ
 
 const plainInstance = createInstance();
 const retryingInstance = createInstance();
-// Before the interceptors, so that only the failure with which it gives up is reported.
+// Set up before the interceptors, so that only the last failed try is reported.
 axiosRetry(retryingInstance, {
   retries: 3,
   retryCondition: isIdempotentRequestError,

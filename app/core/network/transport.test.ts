@@ -43,7 +43,7 @@ const server = createServer((request, response) => {
 let host = '';
 
 beforeAll(async () => {
-  // The test environment puts a mocked native module in the place of Node's own.
+  // Node's own `fetch`: the test environment has put a mocked native module in its place.
   globalThis.fetch = runInThisContext('fetch');
   await new Promise<void>((resolve) => {
     server.listen(0, '127.0.0.1', resolve);

@@ -15,7 +15,7 @@ import {
 } from './networkTypes';
 import { getRequestBody } from './requestHeaders';
 
-/** Counts a refused request in analytics, without the secrets in its headers and body; gives back what was sent. */
+/** Reports a refused request to analytics, without the secrets in it. Returns the report. */
 export function reportFailedAnswer(data: Record<string, unknown>) {
   const report = { data: withoutSecrets(data) ?? {}, timestamp: Math.round(Date.now() / 1000) };
   LoggerUtil.logAnalyticsEventFirebase(SENTRY_EVENTS.API_RESPONSE_ERROR, report).catch(
@@ -24,7 +24,7 @@ export function reportFailedAnswer(data: Record<string, unknown>) {
   return report;
 }
 
-/** For reading an answer that came while the app was away. */
+/** Time to read an answer that came while the app was away. */
 const READING_MS = 1000;
 
 /** Aborts the exchange after `API_TIMEOUT`, the reading of the body included. */
@@ -37,7 +37,8 @@ function withTimer<Result>(exchange: (signal: AbortSignal) => Promise<Result>): 
       reject(Object.assign(new Error(`No answer within ${API_TIMEOUT} ms`), { name: 'AbortError' }));
     };
     let timer = setTimeout(() => {
-      // Android stops all timers while the app is away, also the one by which an answer is handed over.
+      // Android stops all timers while the app is away. So this one may run as soon as the app is back,
+      // before an answer that came meanwhile has been read.
       const wasAway = Date.now() - sentAt > API_TIMEOUT + READING_MS;
       if (wasAway) timer = setTimeout(giveUp, READING_MS);
       else giveUp();
@@ -49,8 +50,8 @@ function withTimer<Result>(exchange: (signal: AbortSignal) => Promise<Result>): 
 }
 
 /**
- * Resolves with every answer, whatever its status. Rejects when none comes while its login lasts, after a time-out
- * with an "AbortError".
+ * Resolves with every answer, whatever its status. Rejects when none comes, after a time-out with an
+ * "AbortError". If the login has ended by then, resolves with the status 0 instead.
  */
 export function send<Data, Extra>(
   { host, url, method, headers, body, disableTimeout }: ApiRequest,
@@ -88,7 +89,7 @@ export function send<Data, Extra>(
 
 const IDEMPOTENT_METHODS = ['get', 'put', 'delete', 'options', 'trace', 'head'];
 
-/** Sends again what got no answer, at once, unless a second arrival could do harm. */
+/** Repeats a request at once if no answer comes, unless it could do harm to carry it out twice. */
 export async function sendWithRetry<Data, Extra>(
   request: ApiRequest,
   attempts = 3,

@@ -5,8 +5,7 @@
  *   const details = await …;
  *   if (isNewest()) dispatch(addStoreDetails(details));
  *
- * Where the answers are about one job, order or queue at a time, `begin` is told which: whatever was asked about
- * another one is then nobody's any more.
+ * `begin` can be told which job, order or queue the request is about. Answers about others are then dropped.
  */
 export function createAnswerOrder() {
   let begun = 0;
@@ -14,7 +13,7 @@ export function createAnswerOrder() {
   let changes = 0;
   let subject: unknown;
 
-  /** From now on it is about this one. */
+  /** Makes `next` the subject. Answers to what was asked about another one are then dropped. */
   function turnTo(next: unknown) {
     if (next === subject) return;
     subject = next;
@@ -35,7 +34,7 @@ export function createAnswerOrder() {
         return true;
       };
     },
-    /** As `begin`, where only the request sent last counts, also while it is still unanswered. */
+    /** As `begin`, but only the answer to the request sent last is taken, however late it comes. */
     beginOnly() {
       begun += 1;
       const turn = begun;
@@ -46,7 +45,7 @@ export function createAnswerOrder() {
       const before = changes;
       return () => changes === before;
     },
-    /** What was asked before now is out of date: the thing itself was changed. */
+    /** Call it when the thing itself was changed: answers to earlier requests are then dropped. */
     outdate() {
       begun += 1;
       taken = begun;

@@ -34,7 +34,7 @@ export interface Handling<Data, Extra> {
   failureText?: string;
   /** For `onError` when no answer came. */
   noAnswerText?: string;
-  /** A toast shows the server's words. A text takes their place where a request failed without any. */
+  /** Shows the server's words in a toast. A text given here is shown if the request failed without any. */
   showToast?: boolean | string;
   /** A `statusCode` besides 0 that is no failure. */
   acceptedCode?: number;

@@ -2,18 +2,19 @@ import { appState } from '@/platform/appState';
 import { onNetworkReturn } from '@/platform/networkState';
 
 /**
- * The one rule by which failed reads are repeated. All stores ask a back end that is down, and may keep down what tries
- * to come up. So the reads of a handheld take turns, at pauses that grow after a few quick ones, and chance keeps the
- * handhelds apart. The first answer to what has failed lets all be asked for at once.
+ * How all failed reads are repeated. When the back end is down, the handhelds of all stores ask it again and
+ * again, which may keep it from coming up. So the failed reads of a handheld take turns instead of going out
+ * together. The pauses between them grow after a few quick ones, and a random part keeps the handhelds apart.
+ * Once any failed request gets an answer, all failed reads are repeated at once.
  */
 
 const QUICK_PAUSE_MS = 2500;
 const QUICK_TURNS = 3;
-/** In ten minutes of outage a page may ask 20 times more than in calm ones. */
+/** With this a page sends at most 20 extra requests in ten minutes of outage. */
 const LONGEST_PAUSE_MS = 45_000;
 
 interface Read {
-  /** Does nothing while an answer is awaited. */
+  /** Sends the read again, unless it still waits for an answer. */
   ask: () => void;
   longestPause: number;
 }
@@ -41,14 +42,14 @@ function takeTurn() {
   read.ask();
 }
 
-/** Waiting longer makes no sense: the back end, the network or the worker is back. */
+/** Repeats all failed reads at once: the back end, the network or the worker is back, or he asks for it. */
 export function askAllAgain() {
   turns = 0;
   setNextTurn();
   for (const { ask } of [...waiting]) ask();
 }
 
-/** Android stops all timers while the app is away. */
+/** Repeats all when the app or the network is back: Android stops all timers while the app is away. */
 function listen() {
   const appListener = appState.addListener((state) => {
     if (state === 'active') askAllAgain();
@@ -61,8 +62,8 @@ function listen() {
 }
 
 /**
- * Repeats a read that has failed until the function it gives is called. What is polled anyway waits for no more than its
- * usual turn.
+ * Repeats a failed read until the function that this returns is called. A read that is polled anyway can give
+ * its poll's interval as the `longestPause`.
  */
 export function keepAsking(ask: () => void, longestPause = LONGEST_PAUSE_MS): () => void {
   const read = { ask, longestPause };

@@ -13,10 +13,13 @@ export const getChangeInDoubt = (record: string) => unanswered.get(record);
 /** By record, its change that is on its way. */
 const underWay = new Map<string, Promise<ApiResponse>>();
 
-/** The records whose next change waits for that one. */
+/** The records of which another change waits for the one on its way. */
 const awaited = new Set<string>();
 
-/** Not for a change that waits: it was pressed before anybody knew what is booked, and has that looked up first. */
+/**
+ * Notes that it is known how the record stands. Not if another change waits: that one was pressed before the
+ * worker could see what is booked, so it has to look that up first.
+ */
 function endDoubt(record: string) {
   if (!awaited.has(record)) unanswered.delete(record);
 }
@@ -28,13 +31,13 @@ export function forgetChanges() {
 }
 
 export interface Outcome<Answer, Wanted> {
-  /** When it is done, this takes the place of the answer. */
+  /** The answer for the caller, if nothing more is sent. */
   answer: Answer;
   /** Nothing is left to send: the record stands as wanted, or can't be changed like this any more. */
   isDone: boolean;
-  /** What is booked, in words, unless the record shows just what is wanted. */
+  /** What is booked, in words for the worker, if that differs from what he wanted. */
   booked?: string;
-  /** What to send now, if that isn't what is wanted as it stands. */
+  /** What to send in place of `wanted`, such as the same change with the record's new version. */
   next?: Wanted;
 }
 
@@ -43,15 +46,15 @@ interface Change<Answer, Wanted> {
   record: string;
   wanted: Wanted;
   send: (wanted: Wanted) => Promise<Answer>;
-  /** Reads how the record stands after a change that got no answer, once: the worker waits for it. */
+  /** Reads how the record stands after a change without an answer. Tries once: the worker waits for it. */
   findOutcome: (sent: Wanted) => Promise<Outcome<Answer, Wanted>>;
 }
 
 /**
- * Sends a change that must not be carried out twice, or that is refused the second time. After a try without an
- * answer nothing is sent for the record, neither the same change nor a corrected one, before it is known how the
- * record stands. The same holds while one is on its way: whoever doesn't wait for the answer may open the record again,
- * and press again.
+ * Sends a change that must not be carried out twice, or that is refused the second time. After a try without
+ * an answer nothing is sent for the record, neither the same change nor a corrected one, before it is known
+ * how the record stands. The same holds while a change is on its way: the worker may open the record again
+ * without waiting for the answer, and press again.
  */
 export async function sendChange<Answer extends ApiResponse, Wanted extends object | string = object>(
   change: Change<Answer, Wanted>,
@@ -74,7 +77,7 @@ async function sendOnceKnown<Answer extends ApiResponse, Wanted extends object |
   send,
   findOutcome,
 }: Change<Answer, Wanted>): Promise<Answer> {
-  // Whoever names the same record wants the same kind of thing of it.
+  // All changes of one record are of the same kind, so the last one is a `Wanted` too.
   const last = unanswered.get(record) as Wanted | undefined;
   let sent = wanted;
   if (last) {
@@ -91,7 +94,8 @@ async function sendOnceKnown<Answer extends ApiResponse, Wanted extends object |
   const answer = await send(sent);
   if (isRequestFailed(answer)) return answer;
   if (isStatusSuccess(answer)) endDoubt(record);
-  // A refusal doesn't end an earlier doubt: it may come from that very change, carried out after the question.
+  // The earlier change stays in doubt: it may have been carried out after `findOutcome` looked, and have led
+  // to this refusal.
   else if (last) unanswered.set(record, last);
   else unanswered.delete(record);
   return answer;

@@ -16,14 +16,14 @@ interface Options {
   pollEvery?: TimerDelay;
   /** The page has its own way to say that it `hasFailed`, and to let the worker try again. */
   hasRetry?: boolean;
-  /** Whoever comes back finds what was fetched before. */
+  /** Coming back to the screen doesn't fetch again what is known. */
   isKept?: boolean;
 }
 
 interface Known {
   subject: unknown;
   hasAnswer: boolean;
-  /** How the last fetch ended that was more than a poll. */
+  /** How the last fetch ended. An unsuccessful poll counts only after a failure. */
   end: 'accepted' | 'refused' | 'failed';
 }
 
@@ -39,8 +39,8 @@ const endOf = (outcome: RequestOutcome) => {
  *
  * A failed request says nothing about the list, so it is repeated until there is an answer. The page shows
  * `AwaitedData` with its `tryAgain` while `isFirst`, or while `isLoading` if it has nothing else to show, and the list
- * its spinner while `isRefreshing`. What a failure shows is left to `fetch`, which is told why it runs: nobody waits for
- * a poll, nor for a repetition, which is a "poll" too.
+ * its spinner while `isRefreshing`. `fetch` itself tells the worker of a failure. It is told why it runs, as
+ * nobody waits for a poll. A repetition counts as a "poll" too.
  */
 export function useFetchOnFocus(
   fetch: (live: Live, reason: FetchReason) => Promise<RequestOutcome>,
@@ -52,7 +52,7 @@ export function useFetchOnFocus(
   const known = lastKnown?.subject === subject ? lastKnown : undefined;
   const isFirst = hasRetry ? !known : !known?.hasAnswer;
   const isFailing = known?.end === 'failed';
-  /** Only a page that can't tell of the failure goes on loading. */
+  /** After a failure a page goes on loading, unless it shows the failure itself. */
   const isAwaited = isFailing && !hasRetry;
 
   const learn = (wanted: FetchReason, outcome: RequestOutcome) => {
@@ -74,16 +74,16 @@ export function useFetchOnFocus(
       } finally {
         live(learn)(wanted, outcome);
         const shown = getShownMessage();
-        // "Failed to fetch" would stay over what has come.
+        // Otherwise "Failed to fetch" would stay over what has been fetched.
         if (outcome) takeBack(complaint.current);
-        // After a change the message is about that.
+        // After a change the message is about the change, so it stays.
         else if (shown !== shownBefore && wanted !== 'change' && wanted !== 'poll') complaint.current = shown;
       }
     },
     { subject, latest: true, isSilent: (wanted) => wanted === 'poll' },
   );
   const { sendNow, takeTurn } = usePoll(() => run('poll'), isFocused && !isFailing && pollEvery);
-  // Where the worker can try again himself, the poll rests too.
+  // With `hasRetry` the worker can try again himself, so repetitions may be rarer than polls.
   const longestPause = (!hasRetry && pollEvery) || undefined;
   useEffect(() => {
     if (isFocused && isFailing) return keepAsking(takeTurn, longestPause);

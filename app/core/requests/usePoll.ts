@@ -2,9 +2,9 @@ import { useCallback, useRef } from 'react';
 import { type TimerDelay, useInterval, useLatest } from '@/core/utils/timerHooks';
 
 /**
- * Sends every `delay`, the first time one `delay` after it was set. `takeTurn` does so at once. A turn is left out while
- * an answer is still awaited, so that a slow network is not asked twice. `sendNow` sends whatever is under way; another
- * request may be handed to it, and is awaited like a turn's.
+ * Calls `send` every `delay`, the first time one `delay` after it was set. `takeTurn` calls it at once. Both
+ * skip it while an answer is still awaited, so that a slow network is not asked twice. `sendNow` always
+ * sends: `send`, or another request that is handed to it.
  */
 export function usePoll(send: () => Promise<unknown>, delay: TimerDelay) {
   const latest = useLatest(send);

@@ -113,7 +113,7 @@ test('an answer waits while another screen covers the one that asked, which take
   await screen.answer(0);
   expect(screen.seen).toEqual([]);
   expect(screen.mayGoOn).toEqual([true]);
-  // The screen may be on its way out, and still under the finger.
+  // The screen may be fading out, and can still be pressed.
   await screen.press('while it goes');
   expect(screen.sent()).toBe(1);
   expect(screen.hook.result.current.isLoading).toBe(true);

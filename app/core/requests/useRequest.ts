@@ -7,8 +7,9 @@ import { reportCallbackError, runCallback } from './runCallback';
 export interface Live {
   <Args extends unknown[]>(callback: (...args: Args) => void): (...args: Args) => void;
   /**
-   * Whether the screen is still there for its subject, be it covered. Who awaits anything before the request that was
-   * pressed for asks it first: what a worker has left he may be changing elsewhere.
+   * Whether the screen is still open for its subject, even if another covers it. If `send` awaits anything
+   * before its actual request, it has to check this: a worker who has left the screen may be changing the
+   * same record elsewhere.
    */
   isOpen: () => boolean;
 }
@@ -18,7 +19,7 @@ interface Options<Args extends unknown[]> {
   subject?: unknown;
   /** Lets a new call overtake a running one, whose answer is then dropped. Otherwise the new call is ignored. */
   latest?: boolean;
-  /** Tells the requests for which nobody waits. They leave `isLoading` alone, and so draw nothing. */
+  /** Tells which calls nobody waits for. `isLoading` is false during them, so nothing is drawn anew. */
   isSilent?: (...args: Args) => boolean;
 }
 
@@ -28,8 +29,8 @@ interface Options<Args extends unknown[]> {
  *
  * Callbacks wrapped by `live` are dropped once the screen is closed or its subject has changed. While another
  * screen lies on top they wait until this one is focused again, so that no answer navigates somebody else. A
- * closed screen sends nothing more. A request that has led away goes on loading until its screen is back, or it would
- * take another press while it goes.
+ * closed screen sends nothing more. A request that has opened another screen counts as running until its own
+ * screen is back in front, as that would take another press while it fades out.
  *
  * The short message that one press has led to goes with the next press, or "Something went wrong" would stay over
  * its success. A `latest` call may repeat by itself, and leaves messages alone.

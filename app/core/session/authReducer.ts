@@ -25,7 +25,7 @@ export const setRolesSortParam = createAction<SORT_ROLES_PARAM>(ActionTypes.AUTH
 
 export default createReducer(initialAuthState, (builder) =>
   builder
-    // The role that a buzzer asked for is meant for the login after this logout.
+    // Kept for the next login, which then offers first the role that an alert has asked for.
     .addCase(ActionTypes.CLEAR_ALL, ({ authRolesSortParam }) => ({ ...initialAuthState, authRolesSortParam }))
     .addCase(updateAuthStore, (state, { payload }) => {
       Object.assign(state, payload);

@@ -69,7 +69,7 @@ export interface AuthStoreRecord {
 }
 
 export interface AuthState {
-  /** null when nobody is logged in */
+  /** Null when nobody is logged in. */
   user: LoggedInUser | null;
   /** Raised when the back end no longer serves this app version. */
   updateApp: boolean;

@@ -139,7 +139,7 @@ test('answers of an ended login leave the next one alone, and two of them log ou
   expect(isLoggedIn()).toBe(true);
 });
 
-/** The device takes its time for the next call. */
+/** Holds up the next call of a method until the function that this returns is called. */
 function holdUp(store: object, method: string) {
   let goOn = () => {};
   const gate = new Promise<void>((resolve) => {

@@ -63,7 +63,8 @@ export const updateAndSaveStoreInAsyncStorage =
     const logoutsBefore = countLogouts();
     runningSave = StorageUtil.saveAuthStore(record).catch(LoggerUtil.logErrorEvent);
     await runningSave;
-    // Its first requests are sent meanwhile, and one of them may have been refused.
+    // The login's first requests are sent while it is being saved. If one of them got HTTP 401, the login has
+    // already ended.
     if (countLogouts() > logoutsBefore) return;
     dispatch(fillAuth(record, storeId));
     dispatch(setRolesSortParam(SORT_ROLES_PARAM.DEFAULT));
@@ -108,9 +109,9 @@ async function clearImageCaches() {
 let runningCleanup: Promise<void> | undefined;
 
 /**
- * Cleans up after a session. The outside services forget the worker at once; the action that it returns empties
- * the device store, then the state. Logouts that meet share one cleanup. A step that fails must not keep the worker
- * logged in.
+ * Cleans up after a session. The outside services forget the worker at once; the action that it returns
+ * empties the device store, then the state. Logouts at the same time share one cleanup. A step that fails
+ * must not keep the worker logged in.
  */
 export function clearAll(): AppThunk<Promise<void>> {
   if (runningCleanup) {
@@ -125,7 +126,7 @@ export function clearAll(): AppThunk<Promise<void>> {
   attempt(clearWebviewData);
   attempt(clearImageCaches);
   clearWebViewRef();
-  // It was meant for the worker who leaves.
+  // A message that is still shown is meant for the worker who leaves.
   hideBottomSnackBar();
 
   return (dispatch) => {
@@ -150,8 +151,8 @@ export function markLoginUnread() {
 }
 
 /**
- * Before a fresh login: lets the cleanup after the last one end, which would wipe this one too. Cleans up after a login
- * that could not be read, unless the same worker is back.
+ * To be called before a fresh login. Waits for the cleanup after the last logout, which would wipe the new
+ * login too. If the saved login could not be read, cleans up after that one, unless the same worker is back.
  */
 export const clearUnreadLogin =
   (user: LoggedInUser | undefined): AppThunk<Promise<void>> =>
@@ -177,7 +178,8 @@ export const userLogout =
   (onLoggedOut: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { user, tid } = getState().Auth;
-    // A refusal for want of a token would count for no login, and the worker could not leave.
+    // The user's record may lack the token. A logout without one would be refused, but such a refusal ends no
+    // login (`stampAnswer`), and the worker could not leave.
     await deliverAnswer(userLogoutRequest(user?.tid || tid), {
       dispatch,
       onSuccess: () => {

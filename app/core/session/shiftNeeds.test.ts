@@ -39,7 +39,7 @@ const answer = (status: number, body: object) => async () => ({
 });
 const arrive = answer(200, { statusCode: 0, data: CONFIG });
 const lose = () => Promise.reject(new Error('Network request failed'));
-/** As long as the request's own time-out. */
+/** Never answers, so that the request runs into its time-out. */
 const hang = () => new Promise(() => {});
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
@@ -138,7 +138,7 @@ test('decisions share one request, which a failure lets go on without the settin
   expect(settled).toEqual([null, null]);
   expect(sent).toHaveBeenCalledTimes(1);
 
-  // Who has waited in vain isn't held up like that at every decision.
+  // After one wait in vain, the next decision waits for two seconds at most.
   decide();
   await pass(2000);
   expect(settled).toHaveLength(3);

@@ -15,7 +15,7 @@ interface ShiftSettings {
 export type Setting = keyof ShiftSettings;
 type Need = Setting | 'pushRegistration';
 
-/** What is known of them, be it from an earlier start. Null is "not yet", never "off". */
+/** Each setting as the state holds it, maybe from an earlier start. Null means "not known yet", not "off". */
 const selectors: { [Name in Setting]: (state: RootState) => ShiftSettings[Name] | null } = {
   podConfig: ({ Common }) => Common.appConfig,
   storeDetails: ({ Picking }) => Picking.storeStatus,
@@ -29,8 +29,8 @@ interface Login {
 }
 
 /**
- * Sends one request and stores what it brings. Resolves with whether an answer came: a refusal is one too. What a
- * failure shows to the worker, it shows once and not for every repetition.
+ * Sends one request and stores what it brings. Resolves with whether an answer came: a refusal is one too.
+ * `isRepeated` marks a repetition after a failure: a further failure shows the worker no message.
  */
 type Fetch = (login: Login, isRepeated: boolean) => Promise<boolean>;
 
@@ -38,7 +38,7 @@ type Fetches = { [Name in Need]: Fetch };
 
 let fetches: Fetches | undefined;
 
-/** Start-up hands them over: those who send them hang on the login, and some lie above. */
+/** Start-up hands over the functions that send the requests: some belong to features, above `core`. */
 export function setShiftFetches(all: Fetches) {
   fetches = all;
 }
@@ -49,7 +49,7 @@ const SHORT_WAIT_MS = 2000;
 /** How it stands with one need. */
 interface Inquiry {
   running?: Promise<void>;
-  /** There after a failure, until an answer has come. */
+  /** Ends the repetition. Set after a failure, until an answer has come. */
   stopAsking?: () => void;
   isAnswered: boolean;
   /** A decision has waited for it in vain. */
@@ -75,13 +75,13 @@ async function send(need: Need, inquiry: Inquiry, begun: Shift) {
   inquiry.isAnswered = true;
   inquiry.stopAsking?.();
   inquiry.stopAsking = undefined;
-  // The remote configuration comes past `sendRequest`, which would tell.
+  // `sendRequest` does this by itself, but the remote configuration is fetched without it.
   if (isRepeated) askAllAgain();
 }
 
 /**
- * Asks for what the shift needs, now and again until there is an answer or the login ends. Whoever asks while a request
- * is under way shares it. Resolves when that has ended, however it ends.
+ * Asks for what the shift needs: at once, and again until there is an answer or the login ends. Whoever asks
+ * while a request is under way shares it. Resolves when that request has ended, however it ends.
  */
 export async function fetchForShift(need: Need): Promise<void> {
   if (!shift) return;
@@ -91,13 +91,15 @@ export async function fetchForShift(need: Need): Promise<void> {
   await inquiry.running;
 }
 
-/** A setting that isn't known yet doesn't wait for its next turn: another screen may show what hangs on it. */
+/**
+ * Asks at once for settings that are still missing. Called when another screen opens, which may need them.
+ */
 export function askForMissing() {
   for (const [need, { stopAsking }] of shift?.inquiries ?? [])
     if (stopAsking && need !== 'pushRegistration' && !isKnown(need)) fetchForShift(need);
 }
 
-/** Whatever is still missing is nobody's any more. */
+/** Stops asking for what is still missing: only the login that ends needs it. */
 export function endShift() {
   for (const { stopAsking } of shift?.inquiries.values() ?? []) stopAsking?.();
   shift = undefined;
@@ -111,7 +113,7 @@ export function beginShift(login: Login) {
   endShift();
   shift = { login, inquiries: new Map() };
   fetchForShift('podConfig');
-  // The start of the app has asked for the newest, maybe in vain.
+  // Sends a request only if none has succeeded since the app was started.
   fetchForShift('remoteConfig');
 }
 
@@ -126,8 +128,9 @@ export const isKnown = (name: Setting) => read(name) !== null;
  *   const details = await askFor('storeDetails');
  *   if (details && isImageCaptureEnabled(details)) openCamera();
  *
- * Resolves at once with what is known, else after one request. Null means that it can't be had now. Then the default
- * counts, for an outage of the settings must not stop a store; nor may it hold up every decision for a whole request.
+ * Resolves at once with what is known, else after one request. Null means that it can't be had now: then use
+ * the default, as an outage of the settings must not stop a store. After one wait in vain, further decisions
+ * wait for `SHORT_WAIT_MS` at most.
  */
 export async function askFor<Name extends Setting>(name: Name): Promise<ShiftSettings[Name] | null> {
   if (isKnown(name) || shift?.inquiries.get(name)?.isAnswered) return read(name);

@@ -67,7 +67,7 @@ export const StorageUtil = {
     }
   },
 
-  /** Removes everything of the worker's. What concerns the app itself is written again. */
+  /** Removes everything of the worker's. The remote configuration, which concerns the app itself, is kept. */
   async clearAll() {
     const [login, others] = await Promise.allSettled([
       protectedStore.removeItem(StorageKeys.AUTH_STORE),

@@ -1,6 +1,6 @@
 /** Types of the plain actions that the older reducers answer, grouped by reducer. */
 export const ActionTypes = {
-  // every part that resets at logout
+  // Every part that resets at logout
   CLEAR_ALL: 'CLEAR_ALL',
   // Auth
   UPDATE_USER: 'UPDATE_USER',
@@ -56,7 +56,7 @@ export const ActionTypes = {
   ADD_HANDOVER_ORDERS: 'ADD_HANDOVER_ORDERS',
   UPDATE_DE_SCANNED_TEXT: 'UPDATE_DE_SCANNED_TEXT',
   HANDOVER_ORDERS_FETCH_LOADER: 'HANDOVER_ORDERS_FETCH_LOADER',
-  // no reducer answers these
+  // No reducer answers these
   UPDATE_STORE_CONFIG: 'UPDATE_STORE_CONFIG',
   UPDATE_LOCATION_SKU_HASH_MAP: 'UPDATE_LOCATION_SKU_HASH_MAP',
   ADD_PICKER_CONFIG: 'ADD_PICKER_CONFIG',

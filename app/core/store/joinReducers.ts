@@ -3,8 +3,8 @@ import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 type PartReducer = (state: never, action: UnknownAction) => object;
 
 /**
- * One part of the state, saved as one record, whose fields belong to several features. Each reducer answers for fields
- * of its own and leaves the others as they are.
+ * Joins the reducers of several features whose fields lie in one part of the state, and are saved as one
+ * record. Each reducer answers for fields of its own and leaves the others as they are.
  */
 export function joinReducers<State extends object>(...reducers: PartReducer[]): Reducer<State> {
   const run = (state: object | undefined, reducer: PartReducer, action: UnknownAction) =>

@@ -6,7 +6,9 @@ export interface LiveValue<T> {
   subscribe: (listener: () => void) => () => void;
 }
 
-/** What components follow though it is no state of the app: it belongs to one module, or to one visit of a screen. */
+/**
+ * A value outside the store that components can follow: it belongs to a module, or to one visit of a screen.
+ */
 export function createLiveValue<T>(value: T): LiveValue<T> {
   let held = value;
   const listeners = new Set<() => void>();

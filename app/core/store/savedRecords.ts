@@ -7,10 +7,10 @@ export function setPersistor(built: typeof persistor) {
   persistor = built;
 }
 
-/** Holds how often the update prompt was skipped, which a logout must not reset. */
+/** The saved remote configuration. A logout keeps it, as it also counts the skipped update prompts. */
 export const REMOTE_CONFIG_RECORD = 'firebase_remote_config';
 
-/** Key in the device store of a state part's saved record. */
+/** The key in the device store under which a part of the state is saved. */
 export const savedRecordKey = (record: string) => `persist:${record}`;
 
 /**
@@ -29,7 +29,7 @@ export async function withSavingPaused(work: () => Promise<void>) {
 
 const READ_ATTEMPTS = 3;
 
-/** Reads from the device store, which may be busy for a moment: what it refuses to give is not missing. */
+/** Reads from the device store, and tries again if it refuses: it may be busy for a moment. */
 export async function readPatiently<Value>(read: () => Promise<Value>): Promise<Value> {
   for (let left = READ_ATTEMPTS; ; left--) {
     try {

@@ -30,24 +30,24 @@ export const ResourceURL = {
   PROFILE_HEADER_MENU: getCdnImageURL('fl_lossy,f_auto,q_auto,w_48,h_48/picker/menu'),
   LOGOUT_ICON: getCdnImageURL('fl_lossy,f_auto,q_auto,w_40,h_40/picker/logout'),
   ORDER_HISTORY_LIST_ICON: getCdnImageURL('fl_lossy,f_auto,q_auto,w_40,h_40/picker/history'),
-  /** path */
+  /** A path. */
   BLACK_CLOSE_BTN: '/Tolvaria_supply/crossicon.png',
   ITEM_REVIEWS_ICON: getCdnImageURL('fl_lossy,f_auto,q_auto,w_40,h_40/Tolvaria_supply/item-tag'),
   HANDOVER_SLOT_ONBOARDING_STEP_1_IMAGE: getCdnImageURL('v1611573980/Tolvaria_supply/Step_1_Image'),
   HANDOVER_SLOT_ONBOARDING_STEP_2_IMAGE: getCdnImageURL('v1611573980/Tolvaria_supply/Step_2_Image'),
   HANDOVER_SLOT_ONBOARDING_STEP_3_IMAGE: getCdnImageURL('v1611573980/Tolvaria_supply/Step_3_Image'),
-  /** path */
+  /** A path. */
   PLACE_HOLDER_IMAGE: 'v1694608208/TolvariaAssets/B2B%20Assets/Item_Placeholder.png',
-  /** path */
+  /** A path. */
   HANDOVER_SUCCESS: 'v1691576455/TolvariaAssets/B2B%20Assets/Pristine%20Handshake/Handover_Successful.png',
-  /** path */
+  /** A path. */
   PICKER_DAILY_HOURS_COMPLETION: 'v1680010421/Tolvaria_supply/AllStar.png',
   PERISHABLE_ICON_BADGE,
   CHECK_ICON_URL: getCdnImageURL('v1607599093/Tolvaria_supply/checkicon.png'),
   SCAN_INDICATOR_PLACEHOLDER: getCdnImageURL(`${OPERATIONS_FOLDER}/Scan%20Item.png`),
-  /** path */
+  /** A path. */
   BUZZER_ICON: 'v1688355894/Tolvaria_supply/SM_Nudge.png',
-  /** paths */
+  /** Paths. */
   REPLENISHMENT_FLOW_ASSETS: {
     FNV_ITEMS: `${OPERATIONS_FOLDER}/RPLSH-fresh.png?updatedAt=1716806070114`,
     EMPTY_BASKET: `${OPERATIONS_FOLDER}/Basket-empty.png?updatedAt=1716806070119`,

@@ -1,11 +1,11 @@
 /** What a picker asks a manager to review. */
 export const ReviewIssueType = {
-  /** a scanned barcode does not lead to the expected item */
+  /** A scanned barcode does not lead to the expected item. */
   BARCODE_ISSUE: 'BARCODE_ISSUE',
   REMOVE_ITEM: 'REMOVE_ITEM',
-  /** the photos of a picked order have a problem */
+  /** The photos of a picked order have a problem. */
   IMAGE_UPLOAD: 'IMAGE_UPLOAD',
-  /** a packaging bag that the order needs is not available */
+  /** A packaging bag that the order needs is not available. */
   REMOVE_PACKAGING_BAG: 'REMOVE_PACKAGING_BAG',
 } as const;
 export type ReviewIssueType = (typeof ReviewIssueType)[keyof typeof ReviewIssueType];
@@ -14,7 +14,7 @@ export const ReviewState = {
   PENDING: 'PENDING',
   APPROVED: 'APPROVED',
   REJECTED: 'REJECTED',
-  /** the picker withdrew the review by undoing the item */
+  /** The picker withdrew the review by undoing the item. */
   REVERTED: 'REVERTED',
 } as const;
 export type ReviewState = (typeof ReviewState)[keyof typeof ReviewState];
@@ -24,7 +24,7 @@ export const ReviewApprovalReason = {
   EMPTY: '',
   WRONG_BARCODE: 'Wrong Barcode',
   TECH_ISSUE: 'Tech Issue',
-  /** the reported barcode matches no catalogue item */
+  /** The reported barcode matches no catalogue item. */
   MISSING_BARCODE: 'Missing Barcode',
 } as const;
 export type ReviewApprovalReason = (typeof ReviewApprovalReason)[keyof typeof ReviewApprovalReason];

@@ -1,4 +1,4 @@
-/** Which date a batch carries. One without a kind counts as dated by its expiry. */
+/** Which date is printed on a batch. Without this value it counts as the expiry date. */
 export const BatchDateType = { EXPIRY: 'Expiry date', PACKAGING: 'Packaging date' } as const;
 export type BatchDateType = (typeof BatchDateType)[keyof typeof BatchDateType];
 

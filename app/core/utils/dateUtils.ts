@@ -27,7 +27,7 @@ export interface TimeLeft {
 
 // Batch dates. The server gives an expiry as YYYY-MM-DD, read as midnight UTC and shown as the local day.
 
-/** Which date a batch is known by. Without a shelf life, that of its packaging doesn't lead to the expiry. */
+/** Which date a batch is known by. A packaging date leads to the expiry only with a shelf life. */
 export const getKnownDateType = (dateType?: string | null, shelfLife?: number | null): BatchDateType =>
   shelfLife && dateType === BatchDateType.PACKAGING ? dateType : BatchDateType.EXPIRY;
 

@@ -16,7 +16,7 @@ const readMilliseconds: PluginFunc = (_options, { prototype }) => {
   };
 };
 
-// A module runs when it is first used, so only who takes the library from here can count on its plugins.
+// A module runs when it is first used, so only an import from this file is sure to have the plugins.
 dayjs.extend(advancedFormat);
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);

@@ -1,6 +1,6 @@
 /**
- * Tells the key of the row at each place, also where several records have the same one, or none. Rows of one key would
- * share a place, where only the last is seen.
+ * Gives each row a key of its own, also where several records have the same one, or none. A `RecyclingList`
+ * would show only the last of several rows with the same key.
  */
 export function distinctKeys<Item>(
   records: readonly Item[],

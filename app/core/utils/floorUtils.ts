@@ -48,7 +48,7 @@ interface ItemOnFloor {
   itemData?: { floorLevel?: number | string | null };
 }
 
-/** The floor of a location is that of its first item; no number when that names none. */
+/** The floor of a location is that of its first item; `NaN` if that names none. */
 export const getFloorLevel = ([first]: readonly ItemOnFloor[]) =>
   Number(first?.itemData?.floorLevel ?? Number.NaN);
 

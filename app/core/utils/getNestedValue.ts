@@ -1,4 +1,4 @@
-/** Follows the keys of a path such as "metadata.jobType". A null at its end is a value, not a gap. */
+/** Follows the keys of a path such as "metadata.jobType". A null at its end is not replaced by `fallback`. */
 export function getNestedValue(source: unknown, path: string, fallback: unknown): unknown {
   const keys = path.split('.');
   let value = source;

@@ -10,7 +10,7 @@ interface Order {
   lines: Line[];
 }
 
-// The type check runs this one: a marked line that compiles is an error.
+// The type check takes part in this test: it reports a marked line that compiles.
 test('what was received fits only a type that expects null, and keeps its nulls', () => {
   const body: ApiResponseBody<Order, { first: Line }> = JSON.parse(
     '{"data":{"lines":null},"first":{"id":"1","note":null}}',

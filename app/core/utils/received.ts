@@ -25,8 +25,9 @@ export function withoutNulls(record: object | null | undefined) {
 }
 
 /**
- * A record as it was known, with an answer worked in that may tell only a part of it: what that leaves out, or gives as
- * `null`, stays at any depth. A list comes whole. Where nothing was known a `null` is kept, as it can have a meaning.
+ * Merges an answer into the known record. The answer may hold only a part of it: what it leaves out, or gives
+ * as `null`, stays as it is known, at any depth. A list is replaced as a whole. A `null` is taken over only
+ * where nothing is known, as it can have a meaning.
  */
 export function mergeAnswer<Known, Answer>(known: Known, answer: Answer): Known & Answer;
 export function mergeAnswer(known: unknown, answer: unknown) {

@@ -11,7 +11,7 @@ function hasSameMembers(one: Json, other: Json) {
   return true;
 }
 
-/** Whether two values that came as JSON say the same. It runs over whole answers at every poll, so it makes nothing. */
+/** Whether two values from JSON are the same. Runs over whole answers at every poll, so it copies nothing. */
 export function isSameData(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;

@@ -30,7 +30,7 @@ export const webEventDataToSend = (res_type: string, data: string): WebEventMess
   detail: { res_type, data },
 });
 
-/** Does nothing when no page is live; nothing queues the message. */
+/** Without an open page the message is lost. */
 export function sendCustomNativeEventToWeb(ref: WebViewRef | null | undefined, message: WebEventMessage) {
   ref?.current?.injectJavaScript(
     `window.dispatchEvent(new CustomEvent("send_native_message", ${JSON.stringify(message)}));true;`,
@@ -90,7 +90,10 @@ const CLEANUP_SCRIPT = `(function () {
   } catch (error) {}
 })();true;`;
 
-/** Removes the worker's data from the live page. Nobody learns whether a page was there to run the script. */
+/**
+ * Removes the worker's data from the open page. Nothing tells whether a page was there to run the script, so
+ * `deferWebviewCleanup` has the next one cleaned too.
+ */
 export const clearWebviewData = () => held?.current?.injectJavaScript(CLEANUP_SCRIPT);
 
 const CLEANUP_DUE_KEY = 'WEB_PAGE_CLEANUP_DUE';

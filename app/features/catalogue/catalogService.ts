@@ -33,7 +33,7 @@ export const getCategoriesMenu = (
     failureText: LIQUOR_ERROR_TEXTS.FAILED_TO_FETCH_CATEGORIES,
   });
 
-/** The outcome lies in one of two places. */
+/** The back end gives its status code as `statusCode` or as `status_code`. */
 export async function updateSkuInventoryAPI(body: SkuAvailabilityUpdate, tid: string) {
   const response = await sendRequest<unknown, { status_code?: number | null }>({
     host: ServiceURL.PICKER_API_GATEWAY_SERVICE,
@@ -63,7 +63,10 @@ export const updateSkuInventory = (
 const menuAnswers = createAnswerOrder();
 const whileFetching = createLoadingFlag();
 
-/** Fetches the menu of a store into the state. Only the answer to the last request counts, and a poll shows nothing else. */
+/**
+ * Fetches the menu of a store into the state. Only the answer to the last request counts. A poll shows
+ * neither that it loads nor that it failed.
+ */
 export const fetchMenu =
   (
     storeId: string,

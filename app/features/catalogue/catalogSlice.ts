@@ -50,7 +50,7 @@ const catalogSlice = createSlice({
         state.errorMsg = EMPTY_STRING;
       },
     },
-    /** An accepted update counts before the next menu comes: the next update sends these states again. */
+    /** Enters an accepted update before the next menu comes: a further update sends these states again. */
     setStockStates: (
       state,
       { payload }: PayloadAction<{ storeId: string; update: SkuAvailabilityUpdate }>,

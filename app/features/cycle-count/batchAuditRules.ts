@@ -194,7 +194,6 @@ export function chooseStackBatchImpression(
   return BATCH_STACK_IMPRESSION.OLDER_BATCH_IN_FRONT_BATCH_3_OR_MORE;
 }
 
-/** The body that completes a task. */
 export function getRequestBodyForCompleteTask(
   task: CycleCountTask,
   { acceptedUnits, damagedUnits }: InventoryValues,

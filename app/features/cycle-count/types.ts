@@ -136,7 +136,7 @@ export interface CycleCountTaskPayload {
     max_allowed_input_quantity?: number | null;
   } | null;
   inventory_report?: InventoryReportBatch[] | null;
-  // set on the device
+  // Set on the device.
   taskStatus?: TaskState | ETaskStatus | null;
   cardAction?: EItemCardPressHandlerTypes | null;
   isDisabled?: boolean | null;

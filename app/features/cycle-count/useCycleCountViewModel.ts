@@ -68,9 +68,9 @@ export function useCycleCountViewModel() {
     allOngoingTasks,
     taskList,
     userSelectedAuditTaskType,
-    /** Until the store's settings have come, a resumed count tells by itself whether it is one. */
+    /** Whether a resumed count may be a batch audit. Until the settings are known, its task decides. */
     mayBeBatchAudit: isBatchAuditFlowEnabled || !hasSettings,
-    /** Without the settings, any other count goes on as in a store that has no batch audits. */
+    /** Whether the count belongs to the audit flow. Until the settings are known, only a batch audit does. */
     isCycleCountAuditFlowActive: hasSettings
       ? userSelectedAuditTaskType !== '' && isBatchAuditFlowEnabled
       : userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,

@@ -4,7 +4,7 @@ import { type HandoverIssueReport, HandoverIssueType } from './types';
 export const DE_ID_LABEL = 'ID: {0}';
 /** Between a bag and how many there are. */
 export const BAGS_VALUE_SEPARATOR = ' x ';
-/** The order list takes every card as this tall and measures none. */
+/** The order list assumes this height for every card instead of measuring it. */
 export const ITEM_CARD_HEIGHT_HANDLER_FLOW = 173;
 
 export const NR_EVENT_NAME = { API_FAILURE_FOR_GET_HANDOVER: 'api_failure_for_get_handover' };

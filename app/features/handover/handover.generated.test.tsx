@@ -75,7 +75,7 @@ const { seen, App } = standIn({
   [SUCCESS]: () => undefined,
 });
 
-/** Does it, and goes on when the app has its answers. */
+/** Does `work`, then waits until all requests have ended. */
 async function during(work: () => void, ms = 0) {
   await act(async () => work());
   await act(async () => {
@@ -205,7 +205,7 @@ const step = fc.record({
     { weight: 2, arbitrary: fc.constantFrom(...Object.keys(EVENTS)) },
   ),
   which: fc.nat(IDS.length - 1),
-  /** Of its requests; all others are fine. */
+  /** What happens to the step's first requests. All later ones succeed. */
   fates: fc.array(fc.constantFrom<Fate>('fine', 'fine', 'lost', 'unanswered'), { maxLength: 2 }),
 });
 type Step = Made<typeof step>;
@@ -220,7 +220,7 @@ async function take({ does, which, fates: ahead }: Step) {
   const listed = seen[DETAILS]?.orders.map(({ order_job_id }) => order_job_id);
   const ready = waiting();
   fates = [...ahead];
-  // Until what failed has been asked for again.
+  // Long enough for the app to repeat a request that failed.
   if (does === 'waits') await wait(3200);
   else if (does === 'restarts') await startApp();
   else if (does === 'goes back' && navigationRef.canGoBack()) await during(() => navigationRef.goBack());

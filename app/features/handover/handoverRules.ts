@@ -162,7 +162,7 @@ export function getErrorTitleAndDescription(
   }
 }
 
-/** What an unsuccessful DE lookup tells the handler. A request that failed says nothing against the code. */
+/** The texts for an unsuccessful DE lookup. They don't blame the code if the request itself failed. */
 export function getLookupErrorTexts(
   isScanned: boolean,
   { type, value }: HandoverScannedText,

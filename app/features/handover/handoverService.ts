@@ -38,14 +38,14 @@ const { NOT_FOUND, BAD_REQUEST, SUCCESS } = HTTPStatusCode;
 /** Lookups can overlap, and outlast the handover that they were sent for. */
 const lookups = createAnswerOrder();
 
-/** Enters what the server has accepted: the list that is fetched after it may not arrive. */
+/** Enters a change that the server has accepted into the list, since fetching that again may fail. */
 const changeOrder =
   (id: string, change: (order: HandoverOrder) => HandoverOrder[]): AppThunk =>
   (dispatch, getState) => {
     const { orders } = getState().HandoverFlow;
-    // The handover has ended, and a list that is on its way is the next DE's.
+    // The handover is over. An answer that is on its way is the next DE's, and must not be dropped below.
     if (!orders.some(({ order_job_id }) => order_job_id === id)) return;
-    // As if a newer list had come: one that was asked for before doesn't know of the change.
+    // Drops the answer to a lookup that was sent before the change: its list doesn't show the change.
     lookups.begin()();
     dispatch(
       addHandoverOrders(orders.flatMap((order) => (order.order_job_id === id ? change(order) : order))),
@@ -86,12 +86,16 @@ const queryFor = (scannedText: HandoverScannedText | null): LookupQuery => ({
     scannedText?.type === SCANNED_TYPE.DE_ID ? ENTITY_TYPE_REQUEST.DE_ID : ENTITY_TYPE_REQUEST.HANDOVER_ID,
 });
 
-/** An order that the list lacks need not have been handed over: it may have been cancelled, or be another DE's by now. */
+/**
+ * The answer for an order that the list lacks. It is no success: the order may have been cancelled, or be
+ * another DE's by now.
+ */
 const GONE = { status: NOT_FOUND, data: {} };
 
 /**
- * Sends what takes orders off the DE's list. When the same request has got no answer before, `ifGone` answers for orders
- * that the list lacks.
+ * Sends a request that takes orders off the DE's list. If the last one for them got no answer, the list is
+ * read first. If it lacks one of the orders, nothing is sent. The answer is then `ifGone` after the same
+ * request, and `GONE` after another one.
  */
 const takeOffList = (
   tid: string,
@@ -219,7 +223,7 @@ export async function reportHandoverIssueAPI(
     dispatch,
     onError: (message, { status }) => {
       onError(true);
-      // The server's words say more than the screen's, and so come last.
+      // Shown last, since it replaces the screen's own message and says more.
       if (status !== NOT_FOUND) BottomSnackBar(message);
       else if (isSameHandover()) dispatch(dropOrder(body.order_id));
     },

@@ -1,4 +1,4 @@
-/** The names under which inwarding reports; the app-wide tables of these names hold others. */
+/** Names that inwarding uses in its analytics, beside those in the app-wide tables of the same names. */
 export const ScreenNamesForInstrumentation = {
   MANAGER_REVIEW_SCREEN: 'manager_review_screen',
   MANAGER_TASK_LIST_SCREEN: 'manager_task_list_screen',

@@ -147,7 +147,7 @@ export const getCustomBatchesForLocation = (
         const uiConfig: BatchUiConfig = {
           date_type: entry.dateType,
           effectiveShelfLifeDays: entry.effectiveShelfLifeDays,
-          // Without a date nobody could go on.
+          // A batch that came without a date needs one, or the loader could not go on.
           isExpiryDateEditable: entry.isExpiryDateEditable || !batch.batch.expiry_date,
           minAllowedExpDate: entry.minAllowedExpDate,
           inwardingCutoffDate: entry.inwardingCutoffDate,
@@ -190,7 +190,7 @@ export const createCustomBatch = (
   },
 });
 
-/** An invoice may leave out the ids of its batches. Then a date counts as often as it names it. */
+/** Whether the invoice names the batch. Without ids, a date may occur as often as the invoice lists it. */
 function isOnInvoice(
   { batch }: InwardingBatch,
   batches: readonly InwardingBatch[],
@@ -205,8 +205,8 @@ const isOnlyOneOfItsDate = (batch: InwardingBatch, batches: readonly InwardingBa
   batches.every((other) => other === batch || other.batch.expiry_date !== batch.batch.expiry_date);
 
 /**
- * Whether the input is complete: a date for each batch, and units from the second batch on. Each date counts once, but
- * the invoice may name several batches of one.
+ * Whether the input is complete: each batch has a date, and each but the first has units. Two batches may
+ * have the same date only if the invoice names both.
  */
 export const checkBothExpiryWithQtyFilledAndSameExpiryCheck = (
   batches: readonly InwardingBatch[],

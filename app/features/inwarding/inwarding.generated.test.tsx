@@ -31,17 +31,17 @@ jest.mock('@/core/logging/analyticsEvents', () => ({ logGTMEvent() {} }));
  * it is, and both must come to an end by what their screens show.
  */
 
-/** Its units, by batch. */
+/** The units of one crate, by batch. */
 interface Crate {
   billed: number[];
-  /** Without the damaged ones, which he tells of the first batch. */
+  /** Without the damaged units, all of which the loader enters at the first batch. */
   came: number[];
   damaged: number;
 }
 
 interface Delivery {
   isInCrates: boolean;
-  /** All of it is one, where it is not in crates. */
+  /** Without crates, the whole delivery is a single entry. */
   crates: Crate[];
   isExpired: boolean[];
   /** How many bins are suggested, and how much of what he has left goes into each. */
@@ -262,7 +262,7 @@ async function takeIn(crate: Crate, { shares, takesOtherBin, isInterrupted }: De
   return isAsked;
 }
 
-/** As the manager's open list shows the task, or that in which it is now. */
+/** Reads the task from the manager's open list, else opens the list in which it is now. */
 async function findTask() {
   const find = () => see(TASK_LIST).inwardingTasks.find(({ task_id }) => task_id === TASK);
   const listed = isShown(TASK_LIST) && find();

@@ -42,7 +42,7 @@ export const getSkuPrimaryLocation = (task: Task): SuggestedLocation | undefined
 export const getSkuShelfLifeDays = (task: Task): number => attributesOf(task).effective_shelf_life ?? 0;
 export const getInwardingCutOffDate = (task: Task): string => attributesOf(task).inwarding_cut_off_date ?? '';
 export const getMinExpDate = (task: Task): string => attributesOf(task).min_allowed_expiry_date ?? '';
-/** Which date the packs are read for. */
+/** Which date the loader reads from the packs. */
 export const getDateType = (task: Task): BatchDateType =>
   getKnownDateType(attributesOf(task).expiry_type, getSkuShelfLifeDays(task));
 export const extractRequestedBatches = (task: Task): RequestedBatch[] =>

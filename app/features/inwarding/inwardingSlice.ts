@@ -72,8 +72,8 @@ const inwardingSlice = createSlice({
       state.remainingInwardableQty = getSkuInwardableQty(payload);
     },
     /**
-     * What was entered counts for the new version too, unless somebody else has begun with the item, or units were booked
-     * meanwhile: they may be the same.
+     * Takes over the task's new version, so that what was entered can be sent again. Not if somebody else has
+     * begun the task, nor if units were booked meanwhile: these may be the ones that were entered.
      */
     takeChangedTask: (state, { payload: changed }: PayloadAction<InwardingTask>) => {
       const { ongoingTask: task } = state;
@@ -128,7 +128,7 @@ const inwardingSlice = createSlice({
       state.ongoingTask = task;
       state.ongoingTaskInwards = [createOngoingTaskInwards(task)];
     },
-    /** The location that the loader chose holds the SKU now: a second try to complete the task needn't map it again. */
+    /** Remembers that the SKU is mapped to the chosen location, so that another try doesn't map it again. */
     markItemMapped: (state, { payload: taskId }: PayloadAction<string | undefined>) => {
       const { ongoingTask: task } = state;
       if (task && task.task_id === taskId) task.is_item_already_mapped_to_new_location = true;

@@ -6,7 +6,7 @@ export function useCrateInHand(route: { lpnId?: string; hasNavigatedFromResumeTa
   const { ongoingTask, ongoingTaskInwards, remainingInwardableQty } = useInwardingLoaderViewModel();
   const resumedLpnId = ongoingTask?.task_payload?.attributes?.in_progress_lpn;
   const lpnId = (route.hasNavigatedFromResumeTask ? resumedLpnId : route.lpnId) ?? '';
-  // The task tells what the crate brings to the first bin, the state what each bin has left for the next one.
+  // For the first bin, the task tells how many of the crate's units are left. For later ones, the state does.
   const isFirstBin = !ongoingTaskInwards.some(({ isCompleted }) => isCompleted);
   return {
     lpnId,

@@ -38,7 +38,7 @@ interface TaskListQuery {
   filterByTaskState?: TaskState;
   shouldClearSummary?: boolean;
   includeLpnSummary?: boolean;
-  /** Nobody waits for it. */
+  /** The worker doesn't wait for the answer, so a failure shows no toast. */
   isPoll?: boolean;
 }
 
@@ -171,7 +171,7 @@ const createTaskActions = (dispatch: AppDispatch) => ({
       wanted.taskId,
     ),
 
-  /** A refused report can be sent again, for the task's new version, once this has resolved. */
+  /** Reports the task. After a refusal it also reads the new version, so that the next try can succeed. */
   partiallyCompleteTask: async (
     body: InwardingTaskCompletePayload,
     onSuccess: (task: Partial<InwardingTask>) => void,

@@ -26,7 +26,7 @@ interface Completion {
   onFinished: (sentPayload: InwardingTaskCompletePayload) => void;
 }
 
-/** Reports what lies at the task's locations now. A location that the loader chose becomes one of the item's first. */
+/** Reports what lies at the task's locations. If the loader chose a location, maps the item to it first. */
 export function useTaskCompletion({
   screen,
   locationId,

@@ -49,7 +49,7 @@ function withoutUnits(item: LoaderTaskItem): InventoryQcMeta {
   return { ...counts, ...NO_UNITS, total_quantity: counts.total_quantity };
 }
 
-/** What was found of the item before counts no more. */
+/** Books all expected units as missing. What was counted before is dropped. */
 export function markAllAsMissingItemQc(task: LoaderTask): LoaderTask {
   const items = sortTaskWithEarlyExpiry(task);
   const missing = getQcAggregate(task).total_quantity;
@@ -81,7 +81,7 @@ interface Disposition {
   excess_pr: number;
 }
 
-/** Turns rejected units of one kind into excess, as long as the delivery has any; gives what is left of it. */
+/** Books rejected units as excess instead, up to `available`. Returns how many excess units are left. */
 function replaceDispositionWithExcess(
   dispositions: Disposition[],
   criterion: RejectionCriteriaState,

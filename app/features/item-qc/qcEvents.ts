@@ -29,6 +29,6 @@ export const logTaskFindings = ({ task_id, task_info }: LoaderTask) =>
     appVersion: getDeviceDetails().appVersion,
   });
 
-/** A refusal whose code 0 is reported as none. */
+/** Reports a refusal. Code 0 would read as a success, so it is reported as a missing code. */
 export const recordErrorEvent = (refusal: Refusal, failure: Failure, failureText: string) =>
   recordRefusal({ ...refusal, statusCode: refusal.statusCode || undefined }, failure, failureText);

@@ -135,7 +135,7 @@ const toMinimap = (item: LoaderTaskItem, quantity = 0): SkuMinimap => ({
   isFreebieItem: isFreebieItem(item),
 });
 
-/** Any disposition sends the whole task to a manager; excess units go back either way. */
+/** If any unit needs a purchase return, a manager reviews the whole task. Excess units go back either way. */
 export function segregateRedOrangeGreen(task: LoaderTask): RedOrangeGreenSummary | null {
   const items = getTaskItems(task);
   const [first] = items;

@@ -27,7 +27,7 @@ import { completeInwardingLoaderTask } from './qcTaskService';
 
 export type QcJob = Pick<QCJobScreenParams, 'jobId' | 'jobType' | 'typeOfInwarding'>;
 
-/** Learns whether an item is still the worker's to check. One that is not is dropped; without an answer it stays. */
+/** Takes the item out of hand if the server answers that it isn't the worker's any more. */
 const checkTaskInHand =
   (tid: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -42,8 +42,9 @@ const checkTaskInHand =
   };
 
 /**
- * A task may be the worker's without the app knowing it. It then stands in no list but that of the ongoing one, or on
- * the jobs home if the worker has gone back there. One that is being worked on stays for as long as it is his.
+ * Finds a task that the server has assigned to the worker although the app doesn't know it, as after a lost
+ * answer. The lists of waiting tasks lack it, so he could not open it otherwise. If he has left the job, the
+ * jobs home shows it. If a task is in hand already, only checks whether it is still his.
  */
 export const findTaskInHand =
   (job: QcJob): AppThunk<Promise<void>> =>
@@ -64,11 +65,11 @@ export const refreshTasks =
     if (!isJobOpen(jobId)) return;
     await dispatch(getTasksForInwardingByJobId(getState().Auth.tid, jobId, jobType, withRetry));
     const { ongoingInwardingTask, startedInwardingTasks } = getState().Loader;
-    // One of those that somebody has begun may be this worker's.
+    // One of the started tasks may be this worker's, if the answer to its assignment was lost.
     if (!ongoingInwardingTask && startedInwardingTasks.length > 0) await dispatch(findTaskInHand(job));
   };
 
-/** Whether an assignment's answer has ended the login. HTTP 403 is told like any other refusal of it. */
+/** Whether an assignment's answer has ended the login. HTTP 403 is told like any other refusal. */
 export const endsLogin = (response: ApiResponse) => !isAppObsolete(response) && handleAccessRefusal(response);
 
 /** Reports what was found of an item, and resolves with whether that was accepted. */
@@ -96,14 +97,15 @@ export const submitFindings =
         const inHand = getState().Loader.ongoingInwardingTask;
         if (changed && inHand?.task_id === changed.task_id)
           dispatch(addInwardingOngoingTask({ ...inHand, version: changed.version }));
-        // It may be somebody else's by now, or have been handed in before.
+        // The task may be somebody else's by now, or may have been handed in before.
         if (!isRequestFailed(answer)) dispatch(findTaskInHand(job));
       },
     });
     if (!accepted) return false;
     if (getState().Loader.ongoingInwardingTask?.task_id === task.task_id)
       dispatch(clearOngoingInwardingTask());
-    // At once, as the job's tasks may not come for a while. The answer may tell no more of the task than its version.
+    // Fetching the job's tasks may take a while, so the task is listed as checked at once. The answer may
+    // hold only the task's version.
     const kept = accepted.data;
     const checked =
       kept && getTaskItems(kept).length > 0

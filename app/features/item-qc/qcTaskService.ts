@@ -77,7 +77,7 @@ export const completeGRNJob = (
     showToast: true,
   });
 
-/** Hands over the changed job, whose new `version` the next change has to name. */
+/** `onSuccess` gets the changed job. The next change has to name its new `version`. */
 export const updateJob = (
   body: object,
   onSuccess: (job: Partial<ServerJob>) => void,

@@ -69,7 +69,7 @@ export function useJobStartController(jobType: JobType, startEvent: { objectName
     tasks,
     subtitle: job.supplierName || tasks.allUnits,
     onBack,
-    /** Goes over what the screen's button starts with. */
+    /** Overrides the props that the screen itself gives to its button. */
     button: {
       disabled: tasks.isFetching || !(canStart || mustRetry),
       onPress: mustRetry ? () => fetch() : onStart,

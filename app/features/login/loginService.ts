@@ -33,8 +33,8 @@ import type { AuthenticatedOtp, SendOtpFields, UserRoles } from './types';
 type OnError = (message: string) => void;
 
 /**
- * Records one event by position, also for a `user` that the store doesn't hold yet. Every key is set, also without a
- * value. Screens use `createScreenEvents`.
+ * Records one analytics event from its parts, also for a `user` that the store doesn't hold yet. A part
+ * without a value stays empty: no default replaces it. Screens use `createScreenEvents` instead.
  */
 export function logGTMEvent(
   screenName: string | undefined,
@@ -83,7 +83,7 @@ export const getUserRole = (tid: string, sortParam: SORT_ROLES_PARAM) =>
     { retry: true },
   );
 
-/** Where and on what the worker has logged in. */
+/** Reports the device and the network on which the worker has logged in. */
 async function recordLogin(user: LoggedInUser | undefined, appVersion: string) {
   const [manufacturer, macAddress, network] = await Promise.all([
     getManufacturerName(),
@@ -190,7 +190,7 @@ export const AuthRepository = {
       const hasNoStore = isStoreMissing(user, record);
       if (!hasNoStore) {
         markLogin();
-        // First, since a cleanup makes the monitors forget their user.
+        // Before `setUser`, since a cleanup makes the monitors forget their user.
         await store.dispatch(clearUnreadLogin(user));
       }
       LoggerUtil.setUser({

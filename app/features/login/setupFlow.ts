@@ -33,7 +33,10 @@ export interface RootNavigation {
   reset(state: { index: number; routes: { name: RouteName }[] }): void;
 }
 
-/** Whoever only has to hear of the login must not keep the worker from the start page. */
+/**
+ * Tells the monitors, the host app and the training SDK of the login. A failure there must not keep the
+ * worker from the start page.
+ */
 function registerUser({ data: user, storeInfo, tid }: AuthStoreRecord, storeId: string, userAgent: string) {
   const device = getDeviceDetails();
   const attributes = {

@@ -1,2 +1,2 @@
-/** The order summary's own name; the app-wide table of this name holds others. */
+/** The order summary's name in events. The app-wide table of this name lists the other screens. */
 export const ScreenNamesForInstrumentation = { ORDER_SUMMARY: 'Order_Summary' } as const;

@@ -1,6 +1,6 @@
 import type { V1PackagingItem } from './types';
 
-/** How many failed invoice requests a press on "print" survives. */
+/** After this many failed invoice requests, one more lets the order go on without a printed bill. */
 export const PRINT_BILL_RETRIES = 2;
 
 // Milliseconds.

@@ -93,7 +93,7 @@ export const HANDOVER_SLOT_TEXTS = {
   ENTER_PIGEON_HOLE_NUMBER: 'Enter the pigeon hole number',
   PLACE_CTA: 'PLACE ITEMS',
 
-  // reported, not shown
+  // Reported, not shown.
   PIGEON_HOLE_SCANNED_SUCCESSFULLY: 'pigeon hole scanned successfully',
   PIGEON_HOLE_SCANNING_ISSUE: 'pigeon hole scanning issue / wrong scan',
   BACK_BTN_CLICKED: 'Back button clicked as order is cancelled',

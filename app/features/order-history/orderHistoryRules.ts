@@ -21,7 +21,7 @@ export const getAttachmentURL = (fileId?: string, size = 80) =>
 export const getPackagingQr = ({ metadata }: Pick<OrderHistoryEntry, 'metadata'>) =>
   metadata?.packagingMetadata?.packagingPickedDetails?.[0]?.lpnDetailsList?.[0]?.lpn ?? EMPTY_STRING;
 
-/** An order fetched by its id as the history lists it: its items lie by location. */
+/** Turns an order fetched by its id, whose items are grouped by location, into an entry of the history. */
 export const toHistoryEntry = (
   order: PickerOrderJob & Partial<Pick<OrderHistoryEntry, 'items'>>,
 ): OrderHistoryEntry => ({

@@ -160,7 +160,7 @@ export const billInvoiceHandler =
         dispatch(changeListed(orderJobId, (entry) => ({ ...entry, billNo: billNumber })));
         onSuccess();
         await wait(FETCH_HISTORY_TIMEOUT);
-        // The page must not take the place of a search, be it one that was made meanwhile.
+        // Not while a search's result is shown, even of one made meanwhile: the page would replace it.
         const isPageShown = listAnswers.isAbout(getPageQuery(getState()));
         await dispatch(isPageShown ? fetchHistory() : refreshOrder(orderJobId));
       },
@@ -176,7 +176,7 @@ export const addBillInvoiceAPI = (orderJobId: string, vendorBillNo: string, tid:
     headers: { ...getRequestHeaders(), 'x-tid': tid },
   });
 
-/** For an order of the past. */
+/** Sends the bill number of a past order. */
 export const AddInvoiceHandler = (
   dispatch: AppDispatch,
   onSuccess: OnBody,

@@ -41,7 +41,7 @@ export function addFnVBatches(
   if (batches.length === 0) updates.push(entry);
 
   for (const [index, batch] of batches.entries()) {
-    // The line's units are known one by one, but not by their date: they are told once.
+    // `pickedBatches` doesn't tell the units' packaging dates, so it can't be split: the first entry gets it.
     const pickedBatches = index === 0 ? entry.pickedBatches : [];
     const { packagingDate, pickedQuantity: pickedQty = 0, isOldBarcode } = withoutNulls(batch);
     const sameBatch = updates.find(
@@ -112,7 +112,7 @@ export function determineOrderAction(
 export const getOrderPrice = (items: readonly PickingItem[]) =>
   getTotalOrderPrice(items.filter(isItemStatePicked));
 
-/** A picked line as the notice of an item that was picked already shows it. */
+/** A picked line, as the notice "already picked" shows it. */
 export const transformOrderjobToProcessList = (line: PickerOrderItem) => ({
   description: '',
   images: [getItemImage(line)],

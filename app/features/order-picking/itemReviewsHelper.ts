@@ -126,7 +126,10 @@ const createComboQtyLeftMap = (items: readonly PickingItem[]) =>
 const createRemovedComboIdMap = (removedItems: readonly PickingItem[]) =>
   new Set(removedItems.flatMap(({ itemData }) => (itemData.combos ?? []).map((combo) => combo.comboSkuId)));
 
-/** Takes what the broken combos still hold from the lines that can give it, those that expire last first. */
+/**
+ * A combo is broken when one of its items is removed: the units of its other items then leave the order, too.
+ * Takes them from the lines that `canGive` allows, those that expire last first.
+ */
 function breakCombos(
   items: PickingItem[],
   broken: ReadonlySet<string>,
@@ -151,7 +154,7 @@ function breakCombos(
     if (rest === item) return item;
     const units = getUnitsLeft(rest);
     if (units === 0) return removeItem(rest);
-    // Nobody knows whose serial numbers went back, so the units that stay are scanned anew.
+    // Nobody knows which serial numbers went back to the shelf, so the units that stay are scanned anew.
     const isOpenAgain = item.state === CONFIRMED && item.pickedBatches.length > 0;
     const left = isOpenAgain ? toPickAgain(rest, units) : rest;
     return updateItem(left, left.itemData.display, getUnitsLeft(item) - units, units);
@@ -163,8 +166,8 @@ const getChangedLines = (lines: readonly PickingItem[], before: readonly Picking
   lines.filter((line) => line !== before[line.index]);
 
 /**
- * Nothing more is to be done about the lines that have gone whole with the combos of a SKU that is out for good. It may
- * have been out already when a replaced line was used up.
+ * Marks lines as done that lost all their units with the combos of a SKU whose removal was approved. A line
+ * that is put back after the approval can still lose them, so all removed lines of the SKU count.
  */
 function settleUsedUpLines(items: readonly PickingItem[], skuId: string) {
   const broken = createRemovedComboIdMap(
@@ -179,8 +182,8 @@ function settleUsedUpLines(items: readonly PickingItem[], skuId: string) {
 }
 
 /**
- * Takes a SKU out of the order, on the picker's request or by the manager's decision. What it leaves of a broken
- * combo goes with it, unless the request has taken that already.
+ * Takes a SKU out of the order, on the picker's request or by the manager's decision. The units of other
+ * items in its combos go with it, unless the picker's request has taken them already.
  */
 function onRemoveItemBarcodeItemV2(skuId: string, items: readonly PickingItem[], isApproved = false) {
   const isEligible = (item: PickingItem) => (isApproved ? !item.itemProccessed : item.state !== REMOVED);
@@ -221,7 +224,8 @@ function filterOnReviewState(items: readonly PickingItem[], review: OrderReviewS
 function applyVerdict(items: PickingItem[], { skuId, issueType, reviewState }: ReviewSku): PickingItem[] {
   const lines = items.filter((item) => isOfSku(item, skuId));
   const isApproved = reviewState === ReviewState.APPROVED;
-  // What was picked all the same is what a manager wants who refuses its removal.
+  // A refused removal is applied as well: the picker then puts the item back from the list of his reports. If
+  // the item was picked meanwhile, it stays, for that is what the manager wants.
   const isRefused = reviewState === ReviewState.REJECTED && lines.some(({ state }) => state === INIT);
   if (lines.length === 0 || !(isApproved || isRefused)) return items;
   if (issueType === ReviewIssueType.REMOVE_ITEM) {
@@ -231,7 +235,10 @@ function applyVerdict(items: PickingItem[], { skuId, issueType, reviewState }: R
   return items.map((item) => (isOfSku(item, skuId) ? settleBarcode(item) : item));
 }
 
-/** Gives a removed SKU back, and with it what its removal took of combos that no other removal breaks. */
+/**
+ * Puts a removed SKU back into the order, and with it the units that its combos lost, except for combos that
+ * another removed SKU still breaks.
+ */
 function undoRemoval(skuId: string, items: readonly PickingItem[]) {
   const lines = items.map(preserveOriginalQty);
   const isReplaced = (line: PickingItem) => isOfSku(line, skuId);
@@ -249,7 +256,7 @@ function undoRemoval(skuId: string, items: readonly PickingItem[]) {
     const getsUnits = isReplaced(line) ? units > 0 : units > getUnitsLeft(line) && !isRemovedItself(line);
     return getsUnits ? toPickAgain(mended, units) : mended;
   });
-  // It may have been out before the other removal, which then left its units alone.
+  // If the SKU was removed before another one, the other's removal has taken no units from it yet.
   return breakCombos(restored, stillBroken, isReplaced);
 }
 

@@ -78,7 +78,7 @@ function judgeLabel({ allowedBarcodeFormatInfo: rules }: PickerOrderItem, label:
   if (!label.isNewBarcode) return BarcodeInfoIdentifier.DEFAULT in rules ? 'matched' : 'dropped';
   const earliest = rules[label.identifier]?.minAllowedPackagingDate;
   if (!earliest) return 'dropped';
-  // Date.parse makes a date of many a text, and not the same on every engine.
+  // `Date.parse` also accepts texts that are no dates, and not the same ones on every engine.
   const isFresh =
     isValidDateString(earliest) && isMinDateAllowed(toIsoDate(label.packagingDate), toIsoDate(earliest));
   return isFresh ? 'matched' : 'expired';

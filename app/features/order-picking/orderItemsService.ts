@@ -118,7 +118,10 @@ export function createOrderItemsOperations(orderJobId: string) {
       void dispatch(PickingFlowSliceAction.updateExpiryNudgeCount({ expiredItems, orderId: orderJobId })),
     resetDataToDefaultState: () => void dispatch(ScanStateAction.resetDataToDefaultState()),
 
-    /** The SKUs known by a scanned text; none if it was refused. Null when nobody is to hear of the answer. */
+    /**
+     * The SKUs that the back end knows by a scanned text; none if it refuses the text. Null when the answer
+     * must be ignored, as after a logout.
+     */
     getSkuDetailsByBarcode: (text: string, options: SkuLookupOptions) =>
       new Promise<DynamicShelfLifeSku[] | 'failed' | null>((resolve) => {
         GetSKUDetailsByBarode(

@@ -69,7 +69,7 @@ export async function SubmitPickerImagesApi(
 
 let lastNamedAt = 0;
 
-/** Photos of one moment get names of their own. */
+/** Photos that are sent in the same millisecond get different names, too. */
 function nameNextPhoto() {
   lastNamedAt = Math.max(Date.now(), lastNamedAt + 1);
   return `${lastNamedAt}-plvn-order-image.jpg`;

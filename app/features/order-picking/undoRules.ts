@@ -23,7 +23,7 @@ const reopen = (item: PickingItem): PickingItem => ({
   itemProccessed: false,
 });
 
-/** The combo offers that one item can have touched: its own, and those of the items it shares one with. */
+/** The ids of a line's combos, and of all combos of the lines that share one with it. */
 function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {
   const touched = new Set(combosOf(undone).map(({ comboSkuId }) => comboSkuId));
   for (const item of items) {
@@ -35,7 +35,7 @@ function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {
 
 /** The line without what was noted about its units when they were picked. */
 export function withoutPickedUnits(item: PickingItem): PickingItem {
-  // The invoice lists the equipment ids that lie in the item's data: none of a unit that was put back.
+  // The invoice lists the equipment ids in the item's data, so those of units that were put back must go.
   const { pickedBatches: _putBack, ...itemData } = item.itemData;
   return {
     ...item,
@@ -46,8 +46,8 @@ export function withoutPickedUnits(item: PickingItem): PickingItem {
 }
 
 /**
- * The order's items with a picked or removed one open again, and with it the removed ones of its combo offers. What a
- * report has removed only its review can give back.
+ * Opens a picked or removed line again, and with it the removed lines of its combos. Lines that a report has
+ * removed stay so: only its review can give them back.
  */
 export function undoScanHandler(undone: Pick<PickingItem, 'itemId'>, items: readonly PickingItem[]) {
   const target = items.find(({ itemId }) => itemId === undone.itemId);

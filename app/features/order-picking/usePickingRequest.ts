@@ -6,8 +6,8 @@ import { setIsLoading } from './usePickerGlobalModel';
 let lastTurn = 0;
 
 /**
- * Covers the screens of the picking flow while a request runs. A picking screen that is closed uncovers them early; the
- * end of its request then leaves the next one covered.
+ * Shows a loader over the picking flow while a request runs. Closing a picking screen hides it early, so the
+ * next screen may begin a request while an old one runs. Then only the end of the newest hides the loader.
  */
 export async function coverWhile(send: () => Promise<unknown>) {
   lastTurn += 1;
@@ -25,10 +25,13 @@ async function runAlone(send: () => Promise<unknown>) {
   if (!store.getState().Picking.isLoading) await coverWhile(send);
 }
 
-/** By order, its change that is on its way. */
+/** The changes that still wait for an answer, by order id. */
 const underWay = new Map<string, Promise<unknown>>();
 
-/** Sends what changes an order while it is picked. The way back stays open, so it may be opened again meanwhile. */
+/**
+ * Sends a change of an order that is being picked. The picker may leave the order and open it again before
+ * the answer comes, so the change is remembered here.
+ */
 export function changeOrder(orderJobId: string, send: () => Promise<unknown>) {
   const change = send().finally(() => underWay.delete(orderJobId));
   underWay.set(orderJobId, change);
@@ -44,7 +47,7 @@ export const usePickingRequest = <Args extends unknown[]>(
     subject: orderJobId,
   }).run;
 
-/** Covers an order that was left during a change until that has its answer. */
+/** Shows the loader over an order that is opened while an earlier change of it still waits for its answer. */
 export const useEarlierChange = (orderJobId: string) =>
   useRunOnce(() => {
     const change = underWay.get(orderJobId);

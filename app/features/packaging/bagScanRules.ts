@@ -27,7 +27,8 @@ export function modifyPackagingDataForStoreMap(
   fresh?: PackagingLists | null,
 ): PackagingLists {
   if (!fresh) return stored;
-  // Orders may come without the store's bags, and are packed all the same.
+  // Orders may come without the store's inventory. If none is stored, the stored bags are kept only once
+  // packing has begun.
   const isKept = stored.packagingInventory || isPackingBegun(stored.packagingRecommendations);
   return stored.packagingRecommendations && isKept
     ? { ...stored, packagingInventory: fresh.packagingInventory }
@@ -55,7 +56,7 @@ export function matchBag(candidates: readonly PackagingBag[], code: string): Pac
   return { isDuplicateQrScanned: false, matchedItem, isItemFromInventory: false };
 }
 
-/** A match among the store's bags, whose records may lack what the back end expects of a packed one. */
+/** Completes a match from the store's inventory, whose records may lack fields that the back end expects. */
 export function asInventoryMatch(match: PackagingScanMatch): PackagingScanMatch {
   const bag = match.matchedItem;
   const matchedItem = bag && {

@@ -87,14 +87,14 @@ const setPacked = (orderId: string) =>
 async function finishOrder(orderId: string, live: Live) {
   if (!(await sendBags(orderId))) return;
   if (isPharmacyOrderSelector(getState(), orderId) && !(await makePharmacyBill(orderId))) return;
-  // Only now: whoever leaves before finds the order as yet to be packed.
+  // Only after these requests: an order that the worker leaves before must still be shown as not packed.
   setPacked(orderId);
   live(() => handleOrderSummaryNavigation(store, orderId, getLists(orderId)))();
 }
 
 /**
- * Who packs before the store's settings are there may give up a bag by himself. They can be the first to say that a
- * manager decides on that.
+ * Whether a manager still has to approve a missing bag. Until the store's settings have arrived, workers may
+ * leave out a bag themselves. The settings may then say that a manager decides on that.
  */
 function isManagerNeeded(orderId: string) {
   const { packagingRecommendations: bags = [], packagingInventory: stocked = [] } = packagingSelector(
@@ -126,12 +126,13 @@ export async function confirmPackaging(orderId: string, live: Live, skipGiftBagS
     const { Auth, FirebaseRemoteConfig } = getState();
     const migration =
       FirebaseRemoteConfig.firebaseConfig.NATIVE_WEBVIEW_CONFIG?.postPickingFlowNativeMigration;
-    // Without a page that has taken the lists, nobody else would go on with the order.
+    // Only an open page of the web picker has received the lists, and can go on with the order.
     const isPageOpen = Boolean(getWebViewRef()?.current);
     if (isPageOpen && !isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
       live(goBack)();
     } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
-      // The store may be out of gift bags: whoever goes back finds the order packed, but for a pharmacy's bill.
+      // The store may be out of gift bags. Whoever then goes back finds the order packed, except for a
+      // pharmacy order: that still needs its bill.
       if (!isPharmacyOrderSelector(getState(), orderId)) setPacked(orderId);
       live(() =>
         pushScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, {

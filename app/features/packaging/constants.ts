@@ -12,7 +12,7 @@ export const BAG_TYPE_MAP: Readonly<Record<string, string>> = {
 };
 
 // in ms
-/** Before the confirm button of the gift-bag transition accepts a press. */
+/** How long the confirm button of the gift-bag transition takes no press. */
 export const CONFIRM_PACKAGING_TRANSITION_DURATION = 4000;
 
 export const SCANNED_NUDGE_VIEW_TIMER = 1500;

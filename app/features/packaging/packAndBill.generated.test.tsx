@@ -29,9 +29,9 @@ import { usePackagingGiftBagController } from './gift-bags/usePackagingGiftBagCo
 import { usePackagingController } from './usePackagingController';
 import { usePackaingScanController } from './usePackaingScanController';
 
-// A picker presses whatever his screens offer, while requests are lost, refused or slow, a manager decides and the app
-// restarts. However it goes, he can get the order ready in the end. The bags that he sees then are those that the back
-// end was told of, and of those that the store keeps track of the order has just these.
+// A picker presses whatever his screens offer, while requests are lost, refused or slow, a manager decides
+// and the app restarts. However it goes, he can get the order ready in the end. The back end was then told of
+// exactly the bags that he sees. Those that are tracked one by one belong to the order there, and no others.
 
 jest.unmock('@/platform/hostModules');
 jest.mock('@/platform/errorMonitor');
@@ -169,7 +169,7 @@ const askPod = globalThis.fetch;
 const FATES = ['fine', 'slow', 'lost', 'unanswered', 'refused'] as const;
 type Fate = (typeof FATES)[number];
 let fates: Fate[] = [];
-/** Until then no order gets ready: what went wrong with it couldn't be put right any more. */
+/** While false, the request that makes an order ready is lost: after it nothing can be corrected. */
 let isAllWell = false;
 globalThis.requestIdleCallback = () => 0;
 globalThis.fetch = (async (target: string, init: RequestInit) => {
@@ -273,7 +273,7 @@ async function play(
     await does(possible[which % possible.length] ?? '', codeOf(scanned));
   }
 
-  // From now on he knows what he does.
+  // From here on every request succeeds, and the picker does only what leads on.
   fates = [];
   isAllWell = true;
   printed = 'Success';

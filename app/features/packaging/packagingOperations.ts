@@ -48,7 +48,10 @@ export const isGiftBagOrderSelector = (state: RootState, orderId: string) =>
   isGiftBagFlowSelector(state, orderId) &&
   (packagingSelector(state, orderId).packagingRecommendations ?? []).some(isPackagingItemGiftBag);
 
-/** The web picker opens an order for scanning before its job is fetched; until then the active jobs tell. */
+/**
+ * Whether the order gets no bill. The web picker may open an order before its job is fetched: until then the
+ * active jobs tell.
+ */
 export const isNoBillOrderSelector = (state: RootState, orderId: string) =>
   packagingSelector(state, orderId).isNoBillEnabled ??
   checkIsNoBillEnabled(orderByOrderIdSelector(state, orderId));
@@ -134,7 +137,8 @@ export function createPackagingOperations(orderId: string) {
       };
       return changeTrackedBag(issued, async (isInDoubt) => {
         if (!isInDoubt) return GetDropAssetPackaging(getTid(), dispatch, onSuccess, onError, request);
-        // After a return without an answer it may be another order's by now.
+        // An earlier return got no answer, so the bag may be another order's by now. `settleDoubt` finds that
+        // out before it returns the bag.
         onSuccess();
         await settleDoubt(issued);
         return false;

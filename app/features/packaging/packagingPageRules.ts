@@ -18,8 +18,9 @@ export const isCompostableIceBoxFlow = (bags: MaybeBags) =>
   (bags ?? []).some((bag) => isIceBoxBag(bag) && !bag.itemProcessed);
 
 /**
- * Whether one bag of each recommended kind was scanned: the given kind and ice bags. Recommended records stay
- * unprocessed, scanned ones follow them. Where no ice bag is recommended, the other kind is needed in any case.
+ * Whether an ice bag and a bag of the given kind were scanned, each if it is recommended. Without a
+ * recommended ice bag, the given kind is always needed. A scan adds a processed record and leaves the
+ * recommended one as it is.
  */
 function isEachKindProcessed(bags: readonly PackagingBag[], isOfKind: (bag: PackagingBag) => boolean) {
   const isRecommended = (isOf: typeof isOfKind) => bags.some((bag) => isOf(bag) && !bag.itemProcessed);

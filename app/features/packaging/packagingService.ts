@@ -63,7 +63,8 @@ export const GetDropAssetPackaging = (
     failureText: '',
   });
 
-// Bags that a picker can't find. Who asks shows the failure's text: the decisions are polled as well.
+// Bags that a picker can't find. The callers decide whether to show a failure, since the manager's decisions
+// are polled for as well.
 
 export const ReportBagUnavailable = (
   onSuccess: (reviews: PackagingReviewStatus | null | undefined) => void,

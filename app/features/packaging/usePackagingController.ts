@@ -65,7 +65,8 @@ export function usePackagingController() {
     recordFailure(objectName, thrown ?? errMsg, withBags(details));
   };
 
-  // The first question waits for the order's job and for the settings that let managers decide. Either may come last.
+  // The manager's decisions are first fetched when both the order's job and the store's settings are known.
+  // Either may come last.
   const areBagsReviewed = isLoaded && isManagerApprovalFlowEnabled;
   const {
     fetch: fetchDecisions,
@@ -74,7 +75,8 @@ export function usePackagingController() {
   } = useFetchOnFocus(
     async (_live, reason) => {
       const isInitCall = reason === 'visit';
-      // Where the order can't be fetched again, its saved bags are packed, and their decisions are polled for.
+      // Only the first fetch waits for the order's job. If that can't be fetched, the saved bags are packed,
+      // and polls bring the decisions on them.
       if (!isManagerApprovalFlowEnabled || (isInitCall && !isLoaded)) return {};
       return packaging.fetchManagerReviewStatus(
         (packagingReviewItems) => {
@@ -137,7 +139,7 @@ export function usePackagingController() {
         (packagingReviewItems) => {
           logClick(ObjectNames.REPORT_UNAVAILABLE_SUCCESS, withBags({ packagingReviewItems }));
           live(() => showReport())();
-          // Before the first answer, which may fail.
+          // Polling starts here and not with the first answer, since that may fail.
           setPolling(true);
           fetchDecisions('change');
         },
@@ -150,7 +152,7 @@ export function usePackagingController() {
     { subject: itemToReportUnavailability },
   );
 
-  /** Opens the sheet that reports the bag; closes it without one, unless the manager may be told already. */
+  /** Opens the sheet that reports a bag; without a bag closes it, but not while a report is being sent. */
   const handlePackagingBagUnavailable = (selectedItem?: PackagingBag) => {
     if (!isItemBeingReported) showReport(selectedItem);
   };

@@ -38,7 +38,7 @@ function useJobFetch(orderId: string, { storeJob }: PackagingOperations) {
         loadedOrder.current = orderJobId;
         setOutcome({ orderId, isLoaded: true, apiError: '' });
       });
-      // It decides which bags are packed, and what a missing one needs.
+      // The configuration decides which bags are packed, and whether a manager has to approve a missing one.
       await askFor('podConfig');
       await GetJobDetails(
         store.getState().Auth.tid,

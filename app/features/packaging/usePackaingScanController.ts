@@ -61,7 +61,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
 
   const screenName = getScreenNameForGTM(showReusable);
   const { logClick } = createScreenEvents(screenName, orderId);
-  // Whoever leaves out an ice bag is counted there too, whatever the order's other bags.
+  // Bags that are left out are counted under the reusable-bag screen, whatever bags the order has.
   const reusableEvents = createScreenEvents(ScreenNamesForInstrumentation.REUSABLE_BAG_SCREEN, orderId);
   const recordBags = (eventName: string) =>
     recordNREvent({
@@ -112,7 +112,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     else if (matchedItem) qrReceivedMatchedItemHandler(matchedItem, isItemFromInventory, code);
     else {
       toggleAlertWindow(true);
-      // The sheet closes with every code that it hands over; after a wrong one it is needed for the next.
+      // The sheet closes after every code. After a wrong one it opens again for the next try.
       if (isTyped) change({ manualEnterEnabled: true });
       logClick(ObjectNames.WRONG_BAG_QR_SCAN, { wrongQrScannedOrEntered: code, userScannedCode: code });
       recordNREvent({

@@ -14,8 +14,8 @@ interface IssueCallbacks {
 }
 
 /**
- * Adds scanned bags to an order and removes them again. One that the store keeps track of is given to the order
- * before, and taken back from it. Both operations tell whether the order has changed.
+ * Adds scanned bags to an order and removes them again. For bags that the store tracks one by one, the back
+ * end must agree first. `addBag` and `removeBag` resolve with whether the order has changed.
  */
 export function useScannedBags(packaging: PackagingViewModel) {
   const [issuing, setIssuing] = useState(0);
@@ -26,7 +26,7 @@ export function useScannedBags(packaging: PackagingViewModel) {
     packaging.isNoBillEnabled || isReusableBag(bag) || isPackagingItemGiftBag(bag);
 
   async function addBag(bag: PackagingBag, { onIssued, onRefused }: IssueCallbacks = {}) {
-    // The refusal of the bag before would be read as this one's.
+    // Hides the message that refused the bag before: it would seem to be about this one.
     takeBack(refusal.current);
     if (!isTracked(bag)) {
       packaging.addScannedBag(bag);
@@ -72,7 +72,7 @@ export function useScannedBags(packaging: PackagingViewModel) {
   return {
     isIssuing: issuing > 0,
     returningIds,
-    /** The bags that can't be undone now. What is being confirmed must not change on its way. */
+    /** The bags whose scan can't be undone now; while the packaging is being confirmed, all of them. */
     lockedIds: packaging.isConfirming
       ? getProcessedItems(packaging.packagingRecommendations, false).map(({ id }) => id ?? -1)
       : returningIds,

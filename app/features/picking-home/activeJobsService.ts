@@ -29,7 +29,10 @@ import { openActiveOrder } from './openOrder';
 import { PickerHomeAction } from './pickerHomeSlice';
 import { type ActiveJobsAnswer, GetInProgressPickingTasks, JobsRefusal } from './pickerService';
 
-/** The open task stays the one in hand, whatever else comes to wait before it. */
+/**
+ * The replenishment task to work on. The one in hand stays as long as it is listed, even if another now comes
+ * first. While a replenishment screen is open, no other takes its place.
+ */
 function taskInHand(tasks: readonly ReplenishmentTask[]) {
   const heldId = store.getState().Replenishment.ongoingTask?.task_id;
   const held = tasks.find(({ task_id }) => task_id === heldId);
@@ -68,8 +71,8 @@ export function sendNotificationForNewOrder(
 }
 
 /**
- * Whether what the rule names had opened before the one opened last, and that one is still in hand. Each of the two
- * would otherwise open again on the way back from the other.
+ * Whether this order or task was opened right before the current one, which is still unfinished. It must not
+ * open by itself then: whenever the worker left one of the two, the other would open.
  */
 const isInterrupted = (id: string, interruptedId: string | null, isLastInHand: boolean) =>
   id === interruptedId && isLastInHand;
@@ -91,7 +94,10 @@ function openAssignedOrder(orderJobId: string) {
   store.dispatch(openActiveOrder(orderJobId));
 }
 
-/** Opens an order that the worker has chosen. If it is the one that was due to open by itself, it is so no more. */
+/**
+ * Opens an order that the worker has chosen. If it is the one that would open by itself, it counts as opened,
+ * so that it doesn't open a second time.
+ */
 export const openChosenOrder =
   (orderJobId: string): AppThunk<void> =>
   (dispatch, getState) => {
@@ -118,8 +124,8 @@ function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask
 }
 
 /**
- * In some stores the one thing that is waiting for the picker opens by itself. What counts as opened before is
- * what was known when the jobs were asked for.
+ * In some stores the one thing that is waiting for the picker opens by itself. `before` is the state when the
+ * jobs were asked for: it tells what had been opened by then.
  */
 function openByItself(before: RootState, tasks: readonly ReplenishmentTask[]) {
   const { updatedUserInfo } = before.Picking;
@@ -138,11 +144,14 @@ const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): Logged
   user && { ...user, status: answer.user_info?.status };
 
 interface FetchOptions {
-  /** A poll says nothing of a failure, a visit the server's words, a refresh always something. */
+  /**
+   * Decides what a failure shows: after a poll nothing, after a visit the server's message, after a refresh
+   * at least a general one.
+   */
   reason?: FetchReason;
   /** Without it nothing opens by itself, nor counts as opened. */
   redirectToOrderScreen?: boolean;
-  /** Asked when the answer has come. Whoever has moved on is not called back; the next visit opens the order. */
+  /** Asked when the answer has come. If the worker has left by then, the answer opens nothing. */
   isInFront?: () => boolean;
   /** Called once the orders are stored. */
   onSuccess?: () => void;
@@ -185,7 +194,7 @@ export const fetchActiveJobs =
     }
   };
 
-/** The same from outside the screens, after a push message. */
+/** As `fetchActiveJobs`, but from outside the screens, such as after a push message. */
 export const addPickerJobs =
   ({ redirectToOrderScreen = false }: Pick<FetchOptions, 'redirectToOrderScreen'>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -39,7 +39,10 @@ const UNMAPPED_LOCATIONS: readonly string[] = Object.values(OtherLocations);
 
 type GetSuffix = () => string;
 
-/** A line that is still where it was keeps its id; so an order that did not change stays the same record. */
+/**
+ * Adds to a line what the app needs. A line that is still at its place keeps its `itemId`, so that an
+ * unchanged order stays the same record.
+ */
 function withClientFields(
   item: PickerOrderItem,
   held: PickerOrderItem | null | undefined,
@@ -71,7 +74,10 @@ function prepareLocation(
   };
 }
 
-/** What the server sent of an order, by the record that the app made of it: polls bring most orders unchanged. */
+/**
+ * The order as the server sent it, by the record that the app made of it. Polls bring most orders unchanged:
+ * those keep their record.
+ */
 const receivedAs = new WeakMap<PickerOrderJob, PickerOrderJob>();
 
 /** The orders as the app keeps them. Without a suffix, lines that `heldOrders` lack get a fresh UUID each. */

@@ -86,7 +86,7 @@ export function handleOrderNavigation({
   }
 }
 
-/** Opens an active order for the logged-in user, as the flows are switched now. */
+/** Opens an active order: in the app's own screens, or in the web picker if the store still uses that. */
 export const openActiveOrder =
   (orderJobId: string): AppThunk<Promise<void>> =>
   (_dispatch, getState) =>

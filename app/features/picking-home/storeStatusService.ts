@@ -14,7 +14,7 @@ import type { OnDone } from './pickerService';
 
 const answers = createAnswerOrder();
 
-/** The store was opened or closed: what was asked before no longer counts. */
+/** Call it when the store was opened or closed: answers that were asked for before are then ignored. */
 export const outdateStoreDetails = answers.outdate;
 
 /** Learns whether the store is open, and what it demands of its pickers. Resolves with whether an answer came. */
@@ -34,8 +34,6 @@ export async function fetchStoreDetails({ tid, storeId }: { tid: string; storeId
   );
   return hasAnswer;
 }
-
-// Store status
 
 export const StoreStatusAPI = (tid: string, storeId: string) =>
   sendRequest<PickerStoreStatus>({

@@ -60,7 +60,7 @@ const metricAnswers = createAnswerOrder();
 const monthlyMetricAnswers = createAnswerOrder();
 const monthlyIncentiveAnswers = createAnswerOrder();
 
-/** Closes a store that the worker has seen open, else opens it. Its state may have changed since. */
+/** Closes the store if the worker saw it open, else opens it. Its state may have changed since. */
 function updateStoreStatus(isStoreOpen: boolean) {
   const { Auth } = store.getState();
   const onSuccess = () => {
@@ -69,7 +69,7 @@ function updateStoreStatus(isStoreOpen: boolean) {
   };
   const onError: OnError = (message) => {
     BottomSnackBar(message);
-    // It may have been carried out all the same.
+    // A request that failed may have been carried out all the same.
     fetchForShift('storeDetails');
   };
   return UpdateStoreStatus(dispatch, Auth.tid, Auth.storeId, isStoreOpen, onSuccess, onError);

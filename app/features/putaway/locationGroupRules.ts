@@ -29,8 +29,8 @@ export interface PutawayLocationGroup {
 }
 
 /**
- * The groups with the items added. A location that placed items open is active; of those that only waiting items
- * open, the one of the first item.
+ * Adds the items to the groups of their locations. A new group is active if its items are placed, or if it
+ * is that of the first waiting item.
  */
 export function groupByLocationId(
   groups: Record<string, PutawayLocationGroup>,

@@ -14,7 +14,7 @@ import {
 } from './putAwayRules';
 
 export interface PutAwayState {
-  /** Put-away tasks of the open job that nobody works on here. */
+  /** Put-away tasks of the open job, without the one that the loader has in hand. */
   tasks: LoaderTask[];
   /** The put-away being worked on. */
   ongoingTask: LoaderTask | null;

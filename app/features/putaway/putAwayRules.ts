@@ -17,7 +17,7 @@ export function findPosition(task: LoaderTask, entry: ScannedPutAwayItem): numbe
   const items = getTaskItems(task);
   const position = items.findIndex((_item, at) => isEntryAt(at)(entry));
   if (position >= 0) return position;
-  // An earlier version may have saved units on their way to another bin, whose key lacked the position.
+  // State saved by an earlier version of the app may have keys without the position.
   return items.findIndex(
     ({ sku_id, expiry_date, batch_id }) =>
       sku_id === entry.copyFromSkuId && expiry_date === entry.expiry_date && batch_id === entry.batch_id,

@@ -5,7 +5,7 @@ import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { addLoaderOngoingItem, createScannedItems, setQuantityConfirmationValues } from './putAwayReducer';
 import { isEntryAt, withoutCounts } from './putAwayRules';
 
-/** Begins a put-away anew whose bins have changed before anything was placed. Reported items stay reported. */
+/** Begins a put-away anew with changed bins. Reported items stay reported; placed ones would be lost. */
 export const rebuildPutAway =
   (task: LoaderTask): AppThunk =>
   (dispatch, getState) => {

@@ -34,9 +34,9 @@ interface UnitsInBins {
 }
 
 /**
- * Moves batches out of a bin. `visit` identifies what is sent from one visit of the screen, `before` is what the bins
- * held then. The same batches sent again keep their identifier, so that they are moved once, and the answer tells what
- * stays behind.
+ * Moves batches out of a bin. `visit` identifies a visit of the screen; `before` is what both bins held when
+ * they were last read. The same batches sent again keep their identifier. So they are moved only once, and
+ * the answer still tells what stays behind.
  */
 export function moveInventory(
   tid: string,
@@ -59,18 +59,19 @@ export function moveInventory(
       if (JSON.stringify(sent.body.inventoryMovementInfo) === JSON.stringify(wanted)) {
         return { answer, isDone: false, next: sent };
       }
-      // The back end must not take other batches for the first.
+      // Other batches need an identifier of their own, or the back end would take them for a repetition.
       const next = { visit, body: { ...movement, identifier: randomUUID() }, before };
-      // Whoever has opened the screen anew has seen what was moved.
+      // A manager who has opened the screen anew has seen what was moved, and wants to move more.
       if (!isStatusSuccess(answer) || sent.visit !== visit) return { answer, isDone: false, next };
       const gone = sent.before.from - countUnitsAt(answer.data.data, from);
       const come = countUnitsAt(answer.data.data, to) - sent.before.to;
-      // A movement changes both bins.
+      // A movement changes both bins. If one is unchanged, nothing was moved.
       if (gone === 0 || come === 0) return { answer, isDone: false, next };
       if (gone === come && come > 0) {
         return { answer, isDone: true, booked: `${come} ${come === 1 ? 'unit' : 'units'}` };
       }
-      // Pickers and others have changed them, too. So nobody knows, as after a lost answer: the manager has to look.
+      // Others, such as pickers, have changed the bins too, so nobody knows whether the movement arrived.
+      // Status 0 counts as a lost answer: the manager has to look.
       return { answer: { ...answer, status: 0, data: {} }, isDone: false };
     },
   });

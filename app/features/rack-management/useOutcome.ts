@@ -7,8 +7,8 @@ import { addGlobalAction } from '@/task-service/racks/rackManagementReducer';
 import { useRackManagementViewModel } from './useRackManagementViewModel';
 
 /**
- * What it gives is called once the back end has changed the item's locations. The review then tells of it, also to a
- * manager who didn't wait for the answer; whoever did goes on with `goOn`, or back to the review.
+ * Returns a function to call once the back end has changed the item's locations. It makes the review show the
+ * outcome. If the manager is still on the screen, `goOn` runs, by default back to the review.
  */
 export function useOutcome() {
   const navigation = useNavigationWrapper();
@@ -23,7 +23,8 @@ export function useOutcome() {
       if (!isRemovalPending || outcome.type === 'RACK_MANAGEMENT_LOCATION_REMOVED') {
         dispatch(addGlobalAction(outcome));
       }
-      // The review reads the locations as it comes to the front, which was too early for a manager who has left.
+      // The review reads the locations when it comes to the front. If the manager has left this screen, that
+      // may have been too early, so they are read again.
       if (!navigation.isFocused()) dispatch(fetchLocationsWithSKUForRackMapping(tid, storeId, skuId));
     });
     live(goOn)();

@@ -26,7 +26,10 @@ export interface CompletionCallbacks {
   onError: (reason?: EReplenishmentTaskCompleteErrorStates) => void;
 }
 
-/** Whatever came of a step, the active jobs that were asked for before may show the task as it was. */
+/**
+ * Handles a step that failed. It may have been carried out all the same, so active jobs that were asked for
+ * before are ignored: they may show the old task.
+ */
 const failWith =
   (onFailure: (changed?: ReplenishmentTask) => void): OnError<ReplenishmentTask> =>
   (_message, answer) => {
@@ -35,7 +38,7 @@ const failWith =
     onFailure(getChangedTask(answer.data));
   };
 
-/** Completes a task whose inventory is moved. A copy that comes with a refusal is the one to try again with. */
+/** Completes a task whose inventory is moved. A refusal may bring a newer copy, for the next try. */
 export const completeReplenishment =
   (
     task_id: string,

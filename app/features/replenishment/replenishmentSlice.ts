@@ -16,7 +16,7 @@ import {
 export interface ReplenishmentState {
   /** The first replenishment task of the latest active-jobs answer that had any. */
   ongoingTask: OngoingReplenishmentTask | null;
-  /** The task that the app last opened by itself: it does so once a task. */
+  /** The task that the app last opened by itself, which it does once for each task. */
   acknowledgedTaskId: string | null;
   /** The one opened before it. */
   previousAcknowledgedTaskId: string | null;
@@ -70,7 +70,10 @@ const replenishmentSlice = createSlice({
       const task = mergeAnswer(state.ongoingTask, payload);
       state.ongoingTask = task.task_state === TaskState.TASK_STATE_COMPLETED ? null : withFreshProgress(task);
     },
-    /** The server has taken a movement, maybe an earlier one than the last: only the task's completion is left. */
+    /**
+     * Enters a movement that the server has booked. That may be one of an earlier try, so the server's
+     * quantity counts. Only the completion of the task is left.
+     */
     setInventoryMoved: (
       { ongoingTask },
       { payload }: PayloadAction<{ taskId: string; moved?: Partial<ReplenishmentTask> | null }>,

@@ -147,7 +147,7 @@ export class ReplenishmentTaskAdapter {
     return Number(text) > 0 && Number(text) <= this.getQuantity;
   }
 
-  /** "05" is 5: no reason for a shortfall is asked for then. */
+  /** Compares numbers: "05" is 5 too, and needs no reason for a shortfall. */
   isEqualQty(text: string) {
     return this.validateUserInputQty(text) && Number(text) === this.getQuantity;
   }

@@ -11,7 +11,7 @@ import {
 } from './types';
 import { useReplenishmentViewModel } from './useReplenishmentViewModel';
 
-/** For the moment that the screens stay open after the task is gone. */
+/** Stands in for a task that is gone, until its screens have closed. */
 const NO_TASK: OngoingReplenishmentTask = {
   task_id: '',
   userActions: {
@@ -25,7 +25,7 @@ const NO_TASK: OngoingReplenishmentTask = {
 export function useReplenishmentTask() {
   const model = useReplenishmentViewModel();
   const { replenishmentTask } = model;
-  // Each screen of a task that is over uncovers the one below, up to the home.
+  // When the task is over, each of its screens closes itself and so uncovers the next, down to the home.
   useLeaveWhen(!replenishmentTask, useClose());
   const task = useMemo(() => new ReplenishmentTaskAdapter(replenishmentTask ?? NO_TASK), [replenishmentTask]);
   const events = useMemo(

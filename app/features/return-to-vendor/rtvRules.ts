@@ -61,7 +61,7 @@ export const getScanedInfo = (task: MaybeTask) => ({
   scannedQuantity: sumOver(batchesOf(task), (batch) => batch.picked_result?.picked_quantity),
 });
 
-/** Such a task is done for this app. */
+/** This app treats such a task as done: its units were recorded, or reported as not found. */
 export const isTaskPartiallyCompleted = (task: MaybeTask) =>
   task?.task_state === TaskState.TASK_STATE_CREATED_PARTIALLY_COMPLETED;
 
@@ -81,7 +81,7 @@ export const transformTaskToIItem = (task: MaybeTask): RTVItemCardData => ({
 const looksLike = (task: MaybeTask, other: MaybeTask) =>
   [getSkuName, getVariants, getSkuPrice].every((read) => read(task) === read(other));
 
-/** An item that goes back from several places has a card for each. They name it, as do those of items that look alike. */
+/** One card a task. A card names its location if another one is for the same product, or looks the same. */
 export const transformTaskToItemList = (tasks: Maybe<RTVTask[]>) =>
   (tasks ?? []).map((task, _index, all) => {
     const hasTwin = all.some(
@@ -90,7 +90,6 @@ export const transformTaskToItemList = (tasks: Maybe<RTVTask[]>) =>
     return { ...transformTaskToIItem(task), place: hasTwin ? getLocation(task) : EMPTY_STRING };
   });
 
-/** The date badge of a task's item card. */
 export function getItemCardDateFromTask(task: MaybeTask, isDone: boolean) {
   const batches = batchesOf(task);
   const [first] = batches;
@@ -139,7 +138,7 @@ const FAILED_TASK_LIST: RTVJobTaskList = {
   data: { locations: [], summary: { total_items: 0, total_units: 0 } },
 };
 
-/** Groups a job's tasks by location. An answer without its summaries gives a failed one. */
+/** Groups a job's tasks by location. An answer without its summaries counts as failed. */
 export function transfromTaskResposeToLocationGroup(answer: RTVTasksAnswer): RTVJobTaskList {
   const { data, task_summary: summary, ...envelope } = answer;
   const groups = groupTasksByLocation(data ?? []);

@@ -61,7 +61,7 @@ export const updateItemsWithReviewStatus =
     dispatch(replaceItems(items.filter(({ orderDetails }) => orderDetails.orderId !== orderId)));
   };
 
-/** Keeps the decision on an item in its order, where it is pending no more. */
+/** Stores the decision on an item in its order, so that the item doesn't count as pending. */
 export const keepSkuDecision =
   (reviewId: ReviewOrderDetails['id'], decided: ReviewSku): AppThunk =>
   (dispatch, getState) => {

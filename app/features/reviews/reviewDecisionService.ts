@@ -28,7 +28,7 @@ async function postDecision(orderId: string, headers: Headers, body: ReviewDecis
   return response;
 }
 
-/** Decides on an item. Who calls it triages the answer. */
+/** Sends the decision on an item. The caller handles the answer, failures included. */
 export const updateItemForReview = (tid: string, orderId: string, body: ReviewDecisionRequest) =>
   postDecision(orderId, getTidHeaders(tid), body);
 

@@ -16,10 +16,10 @@ import type { ReviewOrder } from './types';
 const listAnswers = createAnswerOrder();
 const whileFetching = createLoadingFlag();
 
-/** For a decision that was accepted: a list asked for before would bring the decided entry back. */
+/** To be called after an accepted decision: a list requested before it would bring the decided entry back. */
 export const outdateReviewLists = () => listAnswers.outdate();
 
-/** Fetches a queue: the photos' or the bags' by its issue type, with any other or none that of the items. */
+/** Fetches the queue of an issue type: photos or bags. Any other type, or none, gives the queue of items. */
 export const getItemReviews =
   (tid: string, issueType?: ReviewIssueType): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch) => {

@@ -4,8 +4,8 @@ import { useSelectorWrapper } from '@/core/store/storeHooks';
 import type { ReviewOrder, ReviewOrderDetails } from './types';
 
 /**
- * The order that a screen decides on, and a way to change the screen's copy of it. A newly fetched one takes its
- * place. When a fetch no longer brings the order, nothing of it waits any more: others have decided.
+ * The order that a screen decides on, and a way to change the screen's copy of it. A newly fetched order
+ * replaces the copy. If a fetch lacks the order, others have decided on it, and nothing in it is pending.
  */
 export function useReviewOrder<Key extends 'id' | 'orderId'>(key: Key, value: ReviewOrderDetails[Key]) {
   const isFocused = useIsFocusedWrapper();

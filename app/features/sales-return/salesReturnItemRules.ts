@@ -43,7 +43,7 @@ export const transformSkuDetailsListToItemDataList = (skus: Maybe<DynamicShelfLi
 export const areInwardsCountable = (inwards: Maybe<SalesReturnInward[]>) =>
   (inwards ?? []).every((inward) => Array.isArray(inward?.inward_results));
 
-/** The units of a task taken back so far: 1 when its record cannot be read, no number when a count is missing. */
+/** The units of a task taken back so far: 1 if its record can't be read, `NaN` if a count is missing. */
 export function getTaskAcceptedQTY(inwards: Maybe<SalesReturnInward[]>) {
   if (!areInwardsCountable(inwards)) return 1;
   return (inwards ?? [])

@@ -157,7 +157,10 @@ export interface ReturnReport {
 const describeReport = ({ scannedItemList }: ReturnReport) =>
   scannedItemList?.map(({ itemName, itemQty }) => `${itemQty} × ${itemName}`).join(', ');
 
-/** Asks how far an order's return has come. The order need not tell, and what was recorded may leave the list of returns. */
+/**
+ * Asks how far an order's return has come. If the order doesn't say, the list of returns does: a return that
+ * is missing there is completed.
+ */
 async function readReturnState(orderJobId: string, tid: string) {
   const order = await fetchOrder(orderJobId, tid, { retry: false });
   const told = order.data.data?.metadata?.salesReturnState;

@@ -26,7 +26,6 @@ export const DEFAULT_QUANTITY = 1;
 
 type TimeStamp = number | string;
 
-/** A return job. */
 export interface SalesReturnJob {
   job_id: string;
   job_type?: JobType | null;
@@ -113,7 +112,7 @@ export interface SalesReturnHandshakeItem {
   orderJobId: string;
   isInwadingJob: boolean;
   inwardingJobId: string;
-  // return jobs only
+  // For return jobs only.
   deName?: string;
   version?: number;
   inwardingJobState?: JobState;
@@ -141,7 +140,7 @@ export interface SalesReturnItemData {
   availableQuantity: number;
   isReturnToWarehouse: boolean;
   taskId: string;
-  // from tasks only
+  // From tasks only.
   version?: number;
   batch?: SalesReturnBatch;
 }

@@ -59,12 +59,15 @@ const makeModel = (dispatch: AppDispatch) => {
       },
       !isPoll,
     );
-    // A refused login or app version is reported to nobody, but the loading has ended.
+    // After a refused login or app version no callback runs, so the loading is ended here.
     if (!fetched && store.getState().SalesReturn.isLoading) fail('');
     return fetched;
   };
 
-  /** A completion that failed may have been carried out. The list then holds the job no longer, and not its OTP. */
+  /**
+   * A failed completion may have been carried out all the same. The list then lacks the job with its OTP, so
+   * the job is fetched by its id.
+   */
   const keepIfCompleted = async (jobId: string) => {
     const request = fetchJobByJobId<SalesReturnJob>(jobId, JobType.JOB_TYPE_INWARDING);
     const fetched = await deliverAnswer(request, { dispatch });
@@ -80,7 +83,7 @@ const makeModel = (dispatch: AppDispatch) => {
     getSRETasksByJobId: (jobId: string, onResult: (tasks: SalesReturnTask[]) => void, onError: OnError) =>
       getSalesReturnInwardingTaskByJobId(dispatch, jobId, ({ data }) => onResult(data ?? []), onError),
 
-    /** Without a task for the barcode the result is what the server suggests, and true. */
+    /** If no task has the barcode, `onResult` gets the tasks that the server suggests, and true. */
     getSRETaskByBarcode: (
       jobId: string,
       barcode: string,

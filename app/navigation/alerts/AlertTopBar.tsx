@@ -41,7 +41,7 @@ export function AlertTopBar({ severity, testIds, ...props }: AlertTopBarProps) {
     severity === EStressHandlerSeverity.HIGH || severity === EStressHandlerSeverity.MEDIUM;
   return (
     <View>
-      {/* Of several the last one mounted counts, so a screen's own is followed by a new one here. */}
+      {/* The status bar mounted last counts, so this one is mounted anew after a screen has set its own. */}
       <StatusBar key={screenGround} animated backgroundColor={color} barStyle="light-content" />
       <Animated.View style={[styles.behindStatusBar, { backgroundColor }]} />
       {isHighOrMedium && (

@@ -11,7 +11,7 @@ export const styles = StyleSheet.create({
     padding: 24,
   },
   darkPage: { backgroundColor: Colors.DarkBlue, flex: 1 },
-  // Wider than a small phone.
+  // `BUZZER_MODAL.width` is more than a small phone has.
   popup: { alignItems: 'center', justifyContent: 'center', maxWidth: '92%', padding: 24 },
   flexHandlerIcon: { height: 180, marginBottom: 24, width: 180 },
   podStressIcon: { height: 133, marginBottom: 16, width: 118 },

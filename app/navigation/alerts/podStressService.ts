@@ -6,7 +6,7 @@ import { getRequestHeaders } from '@/core/network/requestHeaders';
 import { deliverAnswer, type OnBody, type OnError } from '@/core/requests/deliverAnswer';
 import type { AppDispatch } from '@/core/store/store';
 
-/** Tells the back end that the manager has seen the alert, whatever it answers. */
+/** Tells the back end that the manager has seen the alert. Doesn't handle the answer. */
 export const sendPodStressAcknowledgement = (tid: string, storeId: string) =>
   sendRequest({
     host: ServiceURL.SCM_API_GATEWAY,
@@ -16,7 +16,7 @@ export const sendPodStressAcknowledgement = (tid: string, storeId: string) =>
     body: {},
   });
 
-/** The same, and looks at the answer. The manager sees nothing of a failure. */
+/** The same, but handles the answer, HTTP 401 and 403 included. The manager sees nothing of a failure. */
 export const AcknowledgePodStress = (
   dispatch: AppDispatch,
   tid: string,

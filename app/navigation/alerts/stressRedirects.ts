@@ -54,7 +54,7 @@ export const handlePodStressSeverityRedirect =
     );
   };
 
-/** Whether the alert behind a buzzer has grown old before that could open: the handheld may have slept all night. */
+/** Whether an alert is too old by the time its buzzer can open: the handheld may have slept all night. */
 export const isBuzzerStale =
   (buzzer: RouteName): AppThunk<boolean> =>
   (_dispatch, getState) => {

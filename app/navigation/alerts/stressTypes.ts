@@ -15,7 +15,7 @@ export type EGlobalComponent = (typeof EGlobalComponent)[keyof typeof EGlobalCom
 
 /** Figures of the alert on orders that wait for handover. What the latest alert left out is absent. */
 export interface FlexHandlerData {
-  /** epoch ms */
+  /** Epoch milliseconds. */
   lastNotificationTime?: number | null;
   mfrOrderCount?: number | null;
   severity?: EFlexHanderSeverity | null;
@@ -24,7 +24,7 @@ export interface FlexHandlerData {
 
 /** Figures of the alert on too few active pickers. What the latest alert left out is absent. */
 export interface PodStressData {
-  /** epoch ms */
+  /** Epoch milliseconds. */
   lastNotificationTime?: number | null;
   severity?: EStressHandlerSeverity | null;
   activePickers?: number | null;

@@ -21,7 +21,7 @@ export function useBuzzer({ severity, isTopBarInView, removeRedirect, closeBuzze
   useRunOnce(() => {
     removeRedirect();
     onOpen();
-    // An alert that came meanwhile has asked for the buzzer again, and was seen in it.
+    // An alert that comes meanwhile asks to open the buzzer again, though the manager has seen it there.
     return navigation.addListener('beforeRemove', removeRedirect);
   });
 

@@ -15,7 +15,7 @@ import { SideBarDrawerComponent } from '../sidebar/SideBarDrawerComponent';
 
 const Drawer = createDrawerNavigator<RouteParams>();
 
-/** From here a finger can pull the menu in. */
+/** How far from the display's edge a finger can begin to pull the menu in. */
 const EDGE_WIDTH = 32;
 
 const OPTIONS: DrawerNavigationOptions = {

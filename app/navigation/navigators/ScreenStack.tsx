@@ -16,7 +16,7 @@ interface Props {
   options?: Partial<Record<RouteName, StackNavigationOptions>>;
   /** Leaves the navigator's other screens out. */
   only?: RouteName;
-  /** Screens that are open once for each order, not once for all. */
+  /** Screens that every order has for itself, so that several can be open. */
   eachOrder?: readonly RouteName[];
 }
 

@@ -8,8 +8,9 @@ const PICKER_OPTIONS = {
   [ScreenNames.ORDER_ITEMS_PICKING]: AT_ONCE,
 };
 /**
- * They lie over a page of their own order. An order that the store assigns opens over whatever is open of the last one,
- * and going back to such a page would lead on to that one's.
+ * Screens that open anew for each order. A new order opens over what is still open of the previous one.
+ * Otherwise its summary would take the place of the previous order's, and closing it would lead back to that
+ * order.
  */
 const EACH_ORDER = [
   ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW,

@@ -56,7 +56,7 @@ const REVIEW_QUEUES: Record<string, RouteName> = {
 function openCafeOrder(orderId: string) {
   const url = `${webOrderAddress(orderId)}&cafeOrder="true"`;
   const logoutsBefore = countLogouts();
-  // The tap may have started the app, which then still restores the login. It is not meant for whoever logs in later.
+  // If the tap started the app, this waits until the login is restored, but not for another worker's login.
   const isRestored = () => getUser() !== null && countLogouts() === logoutsBefore;
   navigateWithRetry(ScreenNames.WEBVIEW_PICKER_LOADER_SCREEN, { url }, isRestored);
 }

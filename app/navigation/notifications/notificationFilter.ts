@@ -6,7 +6,7 @@ const CAPACITY = 100;
 /** Entries from least to most recently used, which is the order in which a Map keeps its keys. */
 const entries = new Map<string, string>();
 
-/** Whoever logs in next has heard of nothing yet. */
+/** A key of its own for each login: the next worker has not seen what was announced to the last one. */
 const toThisWorker = (orderId: string) => `${countLogouts()} ${orderId}`;
 
 function put(orderId: string, value: string) {

@@ -84,7 +84,7 @@ async function handleStressAlert(type: StressType, message: PushMessage) {
   if (gethasNavigationInitialised()) store.dispatch(redirect(message));
   else await changePendingAlerts((pending) => ({ ...pending, [type]: message }));
   recordNREvent({ eventName });
-  // In the foreground, and under its top bar, the manager sees the alert anyway.
+  // The manager sees the alert anyway if the app is in the foreground, or if the alert's top bar is shown.
   const isSeen =
     appState.current() === 'active' || isTopBarVisible(store.getState().Common.globalComponents, topBar);
   return { showLocalNotification: !isSeen, customIconUrl: iconUrl };
@@ -139,7 +139,10 @@ function readTexts({ data, notification }: PushMessage) {
   return { title: texts?.title ?? '', body: texts?.body ?? '' };
 }
 
-/** The back end sends most order ids as a whole tag already; to these two the type is added here. */
+/**
+ * Joins order id and type. The back end sends most order ids with their type already; only new orders and
+ * cancelled sales returns get it here.
+ */
 function makeTag(message: PushMessage, title: string): NotificationTag {
   const orderId = message.data?.order_id ?? '';
   const types: string[] = [];
@@ -184,7 +187,7 @@ function replayOne(pending: PendingAlerts): PendingAlerts {
   return pending;
 }
 
-/** For the first screen, which replays a stress alert that came too early to be shown, once at every start. */
+/** The first screen calls this at every start, to raise one stress alert that came too early to be shown. */
 export const AppMountHelperUtils = () => ({
   checkAsyncNotification: () => changePendingAlerts(replayOne).catch(LoggerUtil.logErrorEvent),
 });

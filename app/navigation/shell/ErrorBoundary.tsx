@@ -19,7 +19,7 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
   }
 
   componentDidCatch(error: unknown, info: ErrorInfo) {
-    // A crash during the start would otherwise stay hidden behind it.
+    // After a crash at the app's start the splash screen would otherwise hide the crash screen.
     hideSplashScreen();
     recordNREvent({ eventName: 'ERROR_BOUNDARY_METRIC' });
     errorMonitor.captureException(error, { ...info });

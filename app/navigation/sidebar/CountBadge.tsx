@@ -6,7 +6,7 @@ import { useSelectorWrapper } from '@/core/store/storeHooks';
 
 const HIGHEST = 10;
 
-/** Watches its count by itself, so that a new one leaves the menu around it alone. */
+/** Reads its count itself, so that a new one doesn't redraw the menu around it. */
 export function CountBadge({ select }: { select: (state: RootState) => number }) {
   const count = useSelectorWrapper(select);
   if (count === 0) return null;

@@ -62,7 +62,8 @@ function OlderMenu(props: MenuProps) {
 export const SideBarDrawerComponent = memo((props: MenuProps) => {
   const isNewerMenuOn = useSelectorWrapper((state) => Boolean(state.Common.appConfig?.SIDEBAR_UX_V2_ENABLED));
   const isLoggedIn = useSelectorWrapper((state) => Boolean(state.Auth.user));
-  // After a logout the menu still fades out, over a login as dark as this, with nobody left whose entries it could show.
+  // After a logout the menu is still fading out, with no worker left whose entries it could show. So it is
+  // empty, and as dark as the login screen behind it.
   if (!isLoggedIn) return <View style={styles.ended} />;
   return isNewerMenuOn ? <MainSidebarScreen {...props} /> : <OlderMenu {...props} />;
 });

@@ -28,7 +28,7 @@ export const openOrderHistory = () =>
     }
   });
 
-/** Tells whether it is the app's own catalogue that opens. */
+/** `onOpen` learns whether the app's own catalogue opens, or the web picker's. */
 export const openCatalogue = (storeId: string, onOpen?: (isOwn: boolean) => void) =>
   openWhenKnown('remoteConfig', () => {
     const isOwn = isNative(store.getState(), 'catalogFlowNativeMigration');

@@ -6,6 +6,5 @@ export const shouldShowCycleCountInSidebar = (
   isCycleCountEnabled: boolean,
 ) => Boolean(isCycleCountEnabled) && (isRoleLoader(user) || isManagerRole(user?.role));
 
-/** Whether the side menu leads to the returns. */
 export const shouldShowRTVInSidebar = (user: LoggedInUser | null) =>
   isRoleLoader(user) || isManagerRole(user?.role);

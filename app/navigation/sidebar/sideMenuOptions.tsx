@@ -220,7 +220,7 @@ export const SIDE_MENU_OPTIONS = (inputs: SideMenuInputs): SideMenuOption[] => [
   },
 ];
 
-/** The entries for a user: by role, and only without one by account type. */
+/** The entries for a user: by role, or by account type if the user has no role. */
 export const filterSideMenuOptions = (
   user: Partial<LoggedInUser> | null | undefined,
   options: SideMenuOption[],

@@ -23,7 +23,7 @@ export function useMenuActions({ navigation }: MenuProps, logLogout: () => void)
     return dispatch(userLogout(resetNav));
   });
 
-  /** The picker home asks and switches; other screens don't know the parameter. */
+  /** Has the picker's home open the store, or ask whether to close it. Other screens ignore the parameter. */
   const toggleStoreStatus = useCallback(() => {
     setNavigationParams({ showStoreSwitchPopup: true });
     navigation.closeDrawer();

@@ -83,7 +83,7 @@ export function useSideBarDrawerController(props: MenuProps) {
           eventName: NR_EVENT_NAMES.CATALOG_OPEN_FROM_SIDEBAR,
           data: { isCatalogMigrationEnabled, storeId },
         });
-        // Back from the app's own catalogue the list of stores is still open for the next one.
+        // The menu stays open below the app's own catalogue, so that the next store can be chosen from it.
         if (!isCatalogMigrationEnabled) navigation.closeDrawer();
       }),
 

@@ -40,7 +40,7 @@ export function useSidebarScreenController(props: MenuProps) {
   const values = useSidebarViewModel();
   const { user, storeStatus, authorizedToPerformStoreActions, isStoreOpen } = values;
   const list = useMemo(() => filterSideMenuOptions(values.user, SIDE_MENU_OPTIONS(values)), [values]);
-  /** by the row's place in the list */
+  /** By the row's place in the list. */
   const [dropdownState, setDropdownState] = useState<Record<string, boolean>>({});
 
   // Rows keep one handler each, so that a new count redraws only its own row.

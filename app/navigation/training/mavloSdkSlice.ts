@@ -9,7 +9,7 @@ export interface MavloAnnouncement {
   key?: string | null;
   name?: string | null;
   miniThumbnail?: string | null;
-  /** epoch ms, as a number or a text */
+  /** Epoch milliseconds, as a number or a text. */
   createdAt?: number | string | null;
 }
 

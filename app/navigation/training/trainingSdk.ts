@@ -36,7 +36,7 @@ export async function authenticateMavloUser(user: MavloUser) {
   user.onSuccess(isAccepted);
 }
 
-/** What a press handler throws ends the app, and a host may lack the SDK. */
+/** An error in a press handler would end the app, and the host app may lack the SDK. */
 function openPage(open: () => void) {
   expectReturn();
   try {

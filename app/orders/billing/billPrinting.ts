@@ -35,8 +35,8 @@ export function performPrinterSetup() {
 }
 
 /**
- * Whoever waits for the printer learns from its status event how the print ended. A bill that never reaches the
- * printer gets one too, later like the others. Gives whether the bill reached the printer.
+ * Sends a bill to the printer, and returns whether it got there. Screens wait for the printer's status event,
+ * so an error here emits one, too. Like the printer's own events it comes only after this call has returned.
  */
 export function attemptPrint(print: () => unknown) {
   try {

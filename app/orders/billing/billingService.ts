@@ -4,9 +4,7 @@ import type { AppDispatch } from '@/core/store/store';
 import type { B2CInvoice } from '@/features/order-completion/types';
 import { deliverPickerAnswer, postTo } from '../pickerRequest';
 
-// The customer's invoice
-
-/** The back end takes as long as it needs to make the invoice. */
+/** Making an invoice can take the back end long, so this request has no timeout. */
 export const getB2CInvoicePicker = (tid: string, orderId: string, extra: object = {}) =>
   sendRequest<B2CInvoice>({
     ...postTo(FETCH_B2C_INVOICING, tid, { orderId, ...extra }),

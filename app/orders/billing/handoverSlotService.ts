@@ -11,7 +11,10 @@ import { isTrainingScreenRequired } from './slotOnboardingRules';
 
 const NO_PACKAGING: PackagingLists = { packagingRecommendations: [], packagingInventory: [] };
 
-/** An order that comes without packaging has none. A text that can't be read leaves the order's own lists alone. */
+/**
+ * The bag lists handed over with an order; empty ones if there are none. A text that isn't valid JSON gives
+ * no lists at all, so that those stored for the order stay.
+ */
 const readPackaging = (packaging?: string | PackagingLists | null): PackagingLists =>
   typeof packaging === 'string'
     ? (safeJsonParse<PackagingLists>(packaging) ?? {})

@@ -10,7 +10,7 @@ export interface InvoiceBatch {
   picked_qty?: number;
 }
 
-/** The invoice service takes the batch number under both names. A unit without one has its serial number. */
+/** The invoice service wants the batch number as `isn`, too; of a unit without one, the serial number. */
 const toInvoiceBatch = ({ isn, batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch =>
   withoutNulls({
     isn: batchNumber ?? isn,
@@ -25,8 +25,8 @@ export function getB2CInvoiceRequestBatches(orderId: string, items: readonly Pic
   const batchesBySku = new Map<string, InvoiceBatch[]>();
   for (const item of items) {
     const skuId = getServerItemId(item.itemData);
-    // Scanned units are recorded on the picking item; only equipment ids lie in its data as well. An order may come
-    // with an empty list there.
+    // Scanned units are recorded on the picking item, equipment ids also in its data. The list in the data
+    // may have come empty with the order, so its presence alone says nothing.
     const { pickedBatches: listed } = item.itemData;
     const picked = (listed?.length ? listed : item.pickedBatches) ?? [];
     batchesBySku.set(skuId, [...(batchesBySku.get(skuId) ?? []), ...picked.map(toInvoiceBatch)]);
@@ -45,7 +45,7 @@ function toEquipmentBatch(batch: PickedBatch): EquipmentBatch {
   return expiryDate ? { equipmentIdentifiers, expiry_date: expiryDate } : { equipmentIdentifiers };
 }
 
-/** The same for an order whose invoice lists the equipment ids of its items, one entry a line. */
+/** The same request for an order whose invoice lists equipment ids, such as IMEIs: one entry a line. */
 export const getB2CInvoiceRequestBatchesForEquipments = (orderId: string, items: readonly PickingItem[]) => ({
   orderId,
   pickedBatches: items.map((item) => ({

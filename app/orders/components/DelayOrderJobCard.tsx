@@ -12,7 +12,7 @@ import { type CardOrder, delayedOrderTimeStamp, getPastMinutes } from './orderCa
 
 const REFRESH_MS = 10_000;
 
-/** Goes on by itself, since an order that only grows later is not drawn again. */
+/** Redraws itself on a timer: the card is drawn again only when its order changes, not as time passes. */
 function PastMinutes({ since }: { since: number }) {
   const isFocused = useIsFocusedWrapper();
   const [, setText] = useState('');

@@ -42,7 +42,7 @@ interface ChipProps {
 export const Chip = ({ text, look }: ChipProps) =>
   text ? <Text style={[styles.chip, chipLooks[look]]}>{text}</Text> : null;
 
-/** The chips of an order, the server's own word first. */
+/** The chips of an order. The status text that the server sends comes first. */
 export const Chips = ({ order, children }: { order: CardOrder; children: ReactNode }) => (
   <View style={styles.chips}>
     <Chip look="green" text={order.orderJobStatus} />
@@ -66,7 +66,7 @@ interface CodeTextProps {
   endStyle: TextStyle;
 }
 
-/** Workers know a code by its last four characters. */
+/** Sets the last four characters apart, by which workers know a code. */
 export const CodeText = ({ text, style, endStyle }: CodeTextProps) => (
   <Text style={style}>
     {text.slice(0, -4)}

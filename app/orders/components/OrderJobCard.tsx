@@ -27,7 +27,7 @@ import {
 
 interface Props<Order extends CardOrder> {
   item: Order;
-  /** Decides which card shows a late or a cafe order. */
+  /** The group that the list shows. Late and cafe orders have special cards, but only in their own groups. */
   jobGroup?: Partial<OrderJobGroup>;
   onItemPress: (order: Order) => void;
   /** The code on a past order's bag. */

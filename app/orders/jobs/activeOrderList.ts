@@ -2,7 +2,10 @@ import type { AppThunk } from '@/core/store/store';
 import { PickingFlowSliceAction } from '../pickingSlice';
 import { isListedIn } from './orderJobRules';
 
-/** For an order that is done here. Where it belongs now the next answer tells, which may be long in coming. */
+/**
+ * Takes an order off the worker's lists as soon as its work here is done. The next answer of active jobs,
+ * which may take long, tells which group it belongs to then.
+ */
 export const takeOffList =
   (orderJobId: string): AppThunk =>
   (dispatch, getState) => {

@@ -10,8 +10,6 @@ import {
 import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { deliverPickerAnswer } from '../pickerRequest';
 
-// Items
-
 /** The SKUs that carry a scanned barcode; more than one for a product with variants. */
 export const GetSKUDetailsByBarode = (
   dispatch: AppDispatch,
@@ -28,12 +26,12 @@ export const GetSKUDetailsByBarode = (
     showToast: true,
   });
 
-/** The SKUs that carry a barcode; there is at least one. */
+/** Looks up the SKUs that carry a barcode. `onSuccess` gets at least one: finding none is an error. */
 export const findSkusByBarcode =
   (
     barcode: string,
     onSuccess: (skus: DynamicShelfLifeSku[]) => void,
-    /** A lookup that failed says nothing about the barcode. */
+    /** `hasFailed`: no answer came or the server failed, so the barcode may well be right. */
     onError: (message: string, hasFailed: boolean) => void,
   ): AppThunk<Promise<unknown>> =>
   (dispatch, getState) =>

@@ -21,7 +21,7 @@ export const getHistoryOrderItems = <Item extends object>(
     'items' in entry ? (entry.items ?? []).flatMap((line) => line ?? []) : [entry as Item],
   );
 
-/** What the back end calls a line's item. In an order that is stored, `itemId` tells the lines of one item apart. */
+/** The item's id at the back end. The `itemId` of a stored order has a suffix that tells lines apart. */
 export const getServerItemId = ({ itemId, itemIdORG }: Pick<PickerOrderItem, 'itemId' | 'itemIdORG'>) =>
   itemIdORG || itemId;
 

@@ -26,7 +26,7 @@ export const isVendorVerificationRequired = (job: WithMetadata) =>
 export const getOrderCreationTime = (job: Pick<PickerOrderJob, 'orderJobCreateTime'>) =>
   job.orderJobCreateTime;
 
-/** The text starts with a word of the server's and ends with one; the name lies between them. */
+/** The server puts one word before the name and one after it. */
 export const getNameFromAcknowledgement = (acknowledgment?: Partial<OrderAcknowledgment> | null) =>
   (acknowledgment?.acknowledgeBy ?? '').split(' ').slice(1, -1).join(' ');
 
@@ -63,7 +63,10 @@ export const checkIfDelayedJob = (job: Job) =>
 export const checkIfCafeOrder = (job: Job) =>
   job.metadata?.cafeOrder === true && CAFE_STATES.some((state) => state === job.state);
 
-/** Late orders and those of the cafe have tiles of their own besides those of their states. */
+/**
+ * Whether an order belongs to a tile of the picker home. Besides the tiles for the states, managers have one
+ * for all late orders and one for all cafe orders.
+ */
 export const isListedIn = ({ jobStateDesc }: Pick<OrderJobGroup, 'jobStateDesc'>, job: PickerOrderJob) =>
   jobStateDesc === job.stateDesc ||
   (jobStateDesc === OrderStateDesc.DELAY_STATE_DESC && checkIfDelayedJob(job)) ||

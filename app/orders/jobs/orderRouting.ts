@@ -14,9 +14,10 @@ import { PickingFlowSliceAction } from '../pickingSlice';
 type Migration = FlowMigrationConfig | null | undefined;
 type Dispatcher = Pick<AppStore, 'dispatch'>;
 
-// Which flows run in the app's own screens
-
-/** With the oldest app version that the switch itself names. */
+/**
+ * Whether the store picks orders in the app's own screens, and not in the web picker. The switch may name the
+ * oldest app version for which it holds.
+ */
 export const isNativeOrderPickingFlowEnabled = (storeId: string, config: Migration) =>
   attempt(() => isSwitchedOn(storeId, config, config?.minAllowedMigrationAppVersion)) ?? false;
 

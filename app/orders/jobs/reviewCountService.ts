@@ -51,7 +51,10 @@ const countAnswers: Record<keyof Counts, ReturnType<typeof createAnswerOrder>> =
   removePackagingIssueCount: createAnswerOrder(),
 };
 
-/** For each request that brings a queue's count: its own list does, and the count of all queues. */
+/**
+ * Call it before every request whose answer brings the queue's count. The function that it returns then tells
+ * whether that answer is still the newest.
+ */
 export const beginCount = (queue: keyof Counts) => countAnswers[queue].begin();
 
 /** Stores new counts. One that comes from a fetched list (`fromList`) leaves those of the other queues. */

@@ -59,9 +59,13 @@ export const getBagsTypeOnReviewState = (bags: Bags, reviewState: ReviewState = 
     isIceBoxBag,
   );
 
-// What an order must be packed in. Scanning, confirming and billing all ask here, so that no order gets stuck between.
+// What an order must be packed in. Scanning, confirming and billing all use these rules, so that no step
+// refuses what another has accepted.
 
-/** The recommended bags but for those that a manager lets out. One such bag lifts the duty for its whole kind. */
+/**
+ * The recommended bags, except for those that may be left out with a manager's approval. One approval counts
+ * for all bags of its kind.
+ */
 export function getBagsNotLeftOut(bags: Bags) {
   const recommended = bags.filter(({ itemProcessed }) => !itemProcessed);
   const leftOut = getBagsTypeOnReviewState(recommended, ReviewState.APPROVED);

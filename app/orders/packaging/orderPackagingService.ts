@@ -13,7 +13,8 @@ const NO_PACKAGING: OrderPackagingDetails = {};
 export const packagingSelector = (state: RootState, orderId: string) =>
   ongoingOrderByOrderIdSelector(state, orderId).packaging ?? NO_PACKAGING;
 
-// The home's list says it, and the fetched job where that list lacks the order.
+// Two facts about an order, taken from the active jobs. For an order that isn't among them they come from its
+// fetched job: `storeJobSettings` has stored them.
 
 /** Whether gift bags are packed for the order, in a store that does so. */
 export const isGiftBagFlowSelector = (state: RootState, orderId: string) =>
@@ -27,14 +28,17 @@ export const isPharmacyOrderSelector = (state: RootState, orderId: string) =>
   packagingSelector(state, orderId).isPharmacyOrder ??
   false;
 
-/** What the back end is told of the order's bags. Ask for the pod's configuration first. */
+/** What the back end is told of the order's bags. Needs the pod's settings: `askFor('podConfig')` first. */
 export const packagingUpdateSelector = (state: RootState, orderId: string) =>
   getUpdateItemsPayload(
     packagingSelector(state, orderId).packagingRecommendations,
     state.Packaging.managerApprovalFlowEnabled ?? false,
   );
 
-/** Stores what a job says of its bill and its gifts and, where the device has none, its kind of packaging and its items. */
+/**
+ * Stores what a fetched job says of its bill and its gift bags. Its kind of packaging and its items are
+ * stored only where the device has none yet.
+ */
 export function storeJobSettings(job: PickerOrderJob) {
   const orderId = job.orderJobId;
   const packagingUIType =
@@ -48,7 +52,7 @@ export function storeJobSettings(job: PickerOrderJob) {
       hasGiftBags: job.metadata?.giftBagPackagingEnabled ?? false,
       isPharmacyOrder: job.metadata?.externalPharmaOrder ?? false,
     },
-    // What is to be picked is listed when the picking begins.
+    // An order that isn't picked yet gets its items when picking begins.
     isPickedOrder(job) ? getDefaultItemList(job) : [],
   );
 }

@@ -12,15 +12,15 @@ import type { AssetIssueRequest, BagInDoubt } from './types';
 
 const { dispatch, getState } = store;
 
-/** How long a bag may hold up an order that has further steps before it. */
+/** How long bags in doubt may delay a step that isn't the order's last. */
 const SHORT_WAIT_MS = 1000;
 
 const keyOf = (code: string) => code.toLowerCase();
 
-/** The requests under way by the code of their bag. Whoever asks for the same waits for the end of the first. */
+/** Running requests by bag code. A second one for the same bag isn't sent: it waits for the first. */
 const underWay = new Map<string, Promise<unknown>>();
 
-/** What is being settled, likewise. Nobody has pressed for it, so whoever then wants something of the bag comes next. */
+/** Bags in doubt that the app is just settling, by code. A worker's request for one is sent afterwards. */
 const settling = new Map<string, Promise<unknown>>();
 
 const getDoubts = (orderId: string) => packagingSelector(getState(), orderId).bagsInDoubt ?? [];
@@ -31,14 +31,15 @@ function noteDoubt(bag: BagInDoubt, isInDoubt: boolean) {
   const { orderId, lpn } = bag;
   const doubts = getDoubts(orderId);
   const others = doubts.filter((doubt) => !isAbout(lpn)(doubt));
-  // A late answer leaves nothing behind for the next login.
+  // Nothing to remove. A dispatch would create an entry for the order, even after a logout.
   if (!isInDoubt && others.length === doubts.length) return;
   dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId, bags: isInDoubt ? [...others, bag] : others }));
 }
 
 /**
- * Sends what gives the bag to its order or takes it back. Only the first one's promise carries the outcome. Until there
- * is an answer nobody knows whose bag it is; the order keeps that in mind, also when the app ends meanwhile.
+ * Sends the request that gives a bag to its order or takes it back. Resolves with undefined if another one
+ * runs for the bag: then nothing is sent. Until the answer comes nobody knows whose bag it is, so it is
+ * stored with the order as "in doubt", also for the time after a restart.
  */
 export async function changeTrackedBag<Outcome extends RequestOutcome>(
   bag: BagInDoubt,
@@ -55,7 +56,7 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
   noteDoubt(bag, true);
   const request = send(wasInDoubt)
     .then((outcome) => {
-      // A refusal doesn't tell what became of the request before.
+      // If an earlier request got no answer, a refusal of this one doesn't tell whether that was carried out.
       if (outcome || (outcome === false && !wasInDoubt)) noteDoubt(bag, false);
       return outcome;
     })
@@ -68,12 +69,12 @@ const ask = (path: string, body: object, onError?: OnError) =>
   deliverAnswer(sendRequest(postTo(path, getState().Auth.tid, body)), { dispatch, onError });
 
 /**
- * Has the bag counted to the order if it was scanned for it, and else to none. Only whose bag it is gets it a second
- * time. So nothing is taken from another order.
+ * Makes the back end count a bag in doubt to the order if it was scanned for it, and otherwise to none. It
+ * first asks for the bag again: the back end refuses that if another order has it, and then nothing changes.
  */
 export async function settleDoubt({ isGivenBack = false, ...bag }: BagInDoubt) {
   const { orderId, lpn, spinId } = bag;
-  // What is out may be refused even to the order that has it.
+  // `WRONG_BAG_SCAN_STATUS` says that the bag is still out. Even the order that has it may get that answer.
   let isStillOut = false;
   const isIssued = await ask(FETCH_PICK_ASSET, bag, (_message, { status }) => {
     isStillOut = isGivenBack && status === WRONG_BAG_SCAN_STATUS;
@@ -95,11 +96,11 @@ function settleOnce(bag: BagInDoubt) {
 }
 
 /**
- * Ends once the order has just the bags that were scanned for it, as far as the back end can be reached. Only the last
- * step of an order waits for that as long as it takes.
+ * Settles the order's bags in doubt, so that the back end counts exactly the scanned ones to it. Resolves
+ * also if the back end can't be reached. Only the last step of an order waits as long as that takes.
  */
 export async function settleBags(orderId: string, { isLastStep = true } = {}) {
-  // They may yet bring the order a bag.
+  // Running requests may still give a bag to the order.
   await Promise.allSettled(getDoubts(orderId).map(({ lpn }) => underWay.get(keyOf(lpn))));
   const settled = Promise.all(getDoubts(orderId).map(settleOnce));
   await (isLastStep ? settled : Promise.race([settled, wait(SHORT_WAIT_MS)]));

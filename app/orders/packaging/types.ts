@@ -163,7 +163,7 @@ export interface BagInDoubt extends AssetIssueRequest {
   isGivenBack?: boolean;
 }
 
-/** Gives it back to the pod. */
+/** Gives a tracked bag back to the pod. */
 export interface AssetReturnRequest {
   lpn: string;
   spinId: string;

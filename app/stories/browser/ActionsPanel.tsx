@@ -3,7 +3,7 @@ import { safeStringify } from '@/core/utils/jsonUtils';
 import type { ActionCall } from '../types';
 import { styles } from './StoryBrowser.styles';
 
-/** Events of the framework refer to the whole tree; their type says enough. */
+/** An event of React Native refers to the whole tree of views, too much to show. */
 const describe = (value: unknown) =>
   value instanceof Object && 'nativeEvent' in value ? 'event' : (safeStringify(value) ?? String(value));
 

@@ -72,7 +72,7 @@ const isData = (value: unknown): boolean =>
   !isValidElement(value) &&
   (!(value instanceof Object) || Object.values(value).every(isData));
 
-/** Edits a value as what it is. */
+/** Chooses the control that suits the value. */
 function Control(props: ControlProps) {
   const { name, value, onChange } = props;
   const { color, date } = getParameters().controls?.matchers ?? {};

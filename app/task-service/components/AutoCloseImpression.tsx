@@ -34,15 +34,15 @@ interface ImpressionButton {
 export interface AutoCloseImpressionProps extends ImpressionContentProps {
   /** Called when the notice has been read; the caller removes it. */
   onClose?: () => void;
-  /** The backdrop ends opaque. */
+  /** The backdrop fades in until it hides the screen completely. */
   noOpacityBG?: boolean;
-  /** With `noOpacityBG` the backdrop's six colours on its way in. */
+  /** With `noOpacityBG`: the six colours that the backdrop passes while it fades in. */
   bgColorRange?: readonly string[];
   onClickOnImpression?: () => void;
   button?: ImpressionButton;
 }
 
-/** A notice over its whole screen that is over after three seconds. Meanwhile the back key does nothing. */
+/** A notice that covers its screen for three seconds. Meanwhile the back key does nothing. */
 export function AutoCloseImpression({
   onClose,
   noOpacityBG = false,
@@ -99,7 +99,7 @@ interface BackdropProps extends ComponentProps<typeof Animated.View> {
   progress: Animated.Value;
 }
 
-/** Takes the press handlers of the touchable around it. */
+/** The touchable around it passes its press handlers as props, which must reach the view. */
 function AnimatedBackdrop({ colors, progress, ...view }: BackdropProps) {
   const backgroundColor = backdropColor(progress, colors);
   return <Animated.View {...view} style={[styles.backdrop, { backgroundColor }]} />;

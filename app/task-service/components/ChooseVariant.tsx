@@ -24,9 +24,9 @@ const LARGEST_SHARE_OF_SCREEN = 0.45;
 export interface ChooseVariantProps {
   /** SKUs or tasks that share a barcode; a task's id stands in `sku_id`, its SKU in `copyFromSkuId`. */
   items: readonly CardItem[];
-  /** Key of the card texts. */
+  /** Key of the text that heads the sheet. */
   title: string;
-  /** A key too, unless `i18disabled`. */
+  /** Key of the text above the sheet; with `i18disabled` the text itself. */
   backDropTitle?: string;
   i18disabled?: boolean;
   /** Comes once the sheet has slid out. */
@@ -34,7 +34,7 @@ export interface ChooseVariantProps {
   onSubmit: (skuId: string) => void;
   onItemSelectionHover?: (skuId: string) => void;
   isItemQC?: boolean;
-  /** In item QC the count of the candidate at the same position. */
+  /** For item QC: the number of units of each item, at the item's position in `items`. */
   totalQtyArrMapping?: readonly number[];
   hideQty?: boolean;
 }

@@ -21,7 +21,7 @@ export interface DismissableButtonSheetProps {
   isVisible?: boolean;
   animationType?: ModalWindowProps['animationType'];
   minimumHeight?: number;
-  /** Drops the least height. */
+  /** Ignores `minimumHeight`: the sheet is as high as its content. */
   fullHeight?: boolean;
   /** A tap beside the sheet, the close button and the device's back key. */
   onClose?: () => void;
@@ -30,7 +30,7 @@ export interface DismissableButtonSheetProps {
   children?: ReactNode;
 }
 
-/** Drawn inside the window, whose toast is the one to keep clear of it. */
+/** Each window has a toast of its own. So the hook must run inside the sheet's window, in this component. */
 const Panel = (props: ViewProps) => <View {...props} ref={useClearOfToast()} />;
 
 export function DismissableButtonSheet({

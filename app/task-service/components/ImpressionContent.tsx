@@ -11,7 +11,7 @@ export enum ViewType {
   ITEM_PLACED_CONFIRMATION = 0,
 }
 
-/** Which notice is shown. Of several, the first in this order. */
+/** The fields above the empty line ask for a notice. If several are set, the first in this order is shown. */
 export interface ImpressionContentProps extends Omit<ItemPlacedConfirmationProps, 'itemPlaced'> {
   showQRCodeMessage?: boolean;
   showItemScanMessage?: boolean;

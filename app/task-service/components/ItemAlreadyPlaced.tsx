@@ -31,7 +31,7 @@ export interface PickerItem {
   images?: readonly string[];
 }
 
-/** What `ItemDetailsCard` takes can be given too; it goes over what the item says. */
+/** Takes the props of `ItemDetailsCard` too. They override what the card shows of the item. */
 export interface ItemAlreadyPlacedProps extends Omit<ItemDetailsCardProps, 'children'> {
   isVisible?: boolean;
   onClose?: () => void;

@@ -14,7 +14,7 @@ export interface ItemDetailsCardCollapsedProps {
   weight?: string | null;
   applyBorder?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Goes over the text column. */
+  /** Overrides the style of the text column. */
   wrapper?: StyleProp<ViewStyle>;
   itemDetailsExpanded?: boolean;
   onItemDetailBtnPress?: () => void;

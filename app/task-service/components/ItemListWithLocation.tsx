@@ -7,13 +7,13 @@ import type { LoaderTask } from '../tasks/taskTypes';
 import { styles } from './ItemListWithLocation.styles';
 import { type CardItem, describeItem, describeTask } from './itemCardRules';
 
-/** Everything else that a card takes goes over what the list says. */
+/** Takes the props of `ItemDetailsCard` too. They override what the cards show of the items. */
 export interface ItemListWithLocationProps extends Omit<ItemDetailsCardProps, 'children' | 'style'> {
   scannedItemsByLocationId?: readonly ScannedItemLocationGroup[];
   itemList?: readonly CardItem[];
   taskList?: readonly LoaderTask[];
   modalType?: PutAwayModalType;
-  /** For a dark ground. */
+  /** Puts a dot before each location id, in colours for a dark background. */
   showCircleWithLocationId?: boolean;
   customLocationIdStyle?: StyleProp<ViewStyle>;
   customItemCardSpacing?: StyleProp<ViewStyle>;

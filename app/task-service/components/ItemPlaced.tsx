@@ -7,7 +7,7 @@ import { I18n } from '@/core/texts/cardTexts';
 import { TEXTS } from '@/core/texts/texts';
 import { type CardItem, describeItem } from './itemCardRules';
 
-/** What `ItemDetailsCard` takes can be given too; it goes over what the item says. */
+/** Takes the props of `ItemDetailsCard` too. They override what the card shows of the item. */
 export interface ItemPlacedProps extends Omit<ItemDetailsCardProps, 'title'> {
   item?: CardItem;
   /** Key of the heading's text. */

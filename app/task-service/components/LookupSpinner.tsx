@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/reusable/Loader';
 
-/** Below what the worker is told to scan. It takes its room always, so that nothing moves when a lookup begins. */
+/** Stands below the scan instructions. It always takes its room, so that nothing moves when it appears. */
 export const LookupSpinner = ({ isShown }: { isShown: boolean }) => (
   <View style={styles.room}>{isShown && <Loader disableContainer />}</View>
 );

@@ -4,8 +4,9 @@ import { addBackHandler } from '@/platform/backHandler';
 
 /**
  * Swallows the back key while the component is shown and its screen is focused. The newest handler is asked
- * first, and the screen around may subscribe its own after this component's effects have run: when both are new, and
- * when the screen returns. So this one subscribes again after every drawing, once those effects are through.
+ * first, and the screen around may subscribe its own after this component's effects have run: when both are
+ * new, and when the screen returns. So this hook subscribes again after every render, in a microtask, which
+ * runs after those effects.
  */
 export function useBackKeyBlocked() {
   const navigation = useContext(NavigationContext);

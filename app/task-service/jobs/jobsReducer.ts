@@ -33,7 +33,7 @@ export const setJobsetchInProgressLoader = createAction(
   (jobsFetchProgressLoader: boolean) => ({ payload: { jobsFetchProgressLoader } }),
 );
 export const addJobs = createAction(ActionTypes.ADD_JOBS, (jobs: ServerJob[]) => ({ payload: { jobs } }));
-/** For a job that is completed, though no newer list has come. */
+/** Takes a completed job off the list before a new list has come. */
 export const removeJob = createAction<string>('REMOVE_JOB');
 export const addJobFlowConfig = createAction<Pick<JobsState, 'PRUploadConfig'>>(
   ActionTypesV2.ADD_JOB_FLOW_CONFIG,
@@ -59,7 +59,7 @@ function toLoaderJob(job: ServerJob): LoaderJob & Record<keyof ServerJob, unknow
   };
 }
 
-/** Jobs that say the same as before keep their records. */
+/** Unchanged jobs keep their record objects, so that their cards are not drawn again. */
 export function transformLoaderJobs(
   jobs: readonly ServerJob[],
   held: Pick<JobsState, 'jobIds' | 'jobHashMap'> = jobsInitState,
@@ -76,7 +76,7 @@ export function transformLoaderJobs(
 
 export default createReducer(jobsInitState, (builder) =>
   builder
-    // Nothing is known of the next pod until its configuration arrives.
+    // The next login may be in another store, whose settings are unknown until its configuration arrives.
     .addCase(ActionTypes.CLEAR_ALL, (state) => {
       Object.assign(state, { ...jobsInitState, PRUploadConfig: {} });
     })

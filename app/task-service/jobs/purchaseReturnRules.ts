@@ -6,7 +6,7 @@ export function extractActiveInvoiceDetails(invoices: readonly JobInvoice[] = []
   return { currActiveInvoice, activeInvoiceIndex };
 }
 
-/** For the screen that follows a confirmed goods receipt to its end. */
+/** Route parameters of `SHARE_PR_SCREEN`, which follows a confirmed goods receipt until it is completed. */
 export const getSharePRParams = (jobId: string, tid: string, jobMeta: JobMeta) => ({
   jobId,
   tid,

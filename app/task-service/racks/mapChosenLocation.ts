@@ -20,8 +20,8 @@ interface MappingOutcome {
 }
 
 /**
- * Makes the location that a loader chose one of the SKU's. The server refuses a second mapping, so the scan's lookup
- * is good for one attempt: any later one, also after a lost answer or a restart, first asks what the location holds.
+ * Maps the SKU to the location that a loader chose. The server refuses to map it twice, so the scan's lookup
+ * counts for one attempt only. Any later attempt first asks whether the SKU is mapped there.
  */
 export const mapChosenLocation =
   ({ skuId, locationId, qrCode, readAgain }: ChosenLocation): AppThunk<Promise<MappingOutcome>> =>

@@ -14,8 +14,8 @@ type Label = string | null | undefined;
 const readLabel = (label: Label) => strLowerAndRemoveSpaces(label ?? '');
 
 /**
- * Whether a scanned label is that of a place of a task. One whose text isn't known may be any but those of the other
- * places: nobody could go on otherwise.
+ * Whether a scanned label belongs to a place of a task. If the text of the place's label isn't known, any
+ * label is accepted that isn't one of the task's `others`. Otherwise the worker could not go on.
  */
 export function isLabelOf(place: Label, scan: string, others: readonly Label[]) {
   const scanned = readLabel(scan);
@@ -79,7 +79,7 @@ export const transformDataWithMaskedValues = <Data extends object>(
   mask?: string,
 ): Data => paths.reduce((masked, path) => maskField(masked, path.split('.'), mask || 'XX'), data);
 
-/** Some stores keep their inventory numbers to themselves. */
+/** Some stores hide their inventory numbers from the workers: these then read "XX". */
 export function maskHiddenInventory(inventory: SkuLocationInventory): SkuLocationInventory {
   const { locationDetails } = inventory;
   if (!locationDetails?.shouldMaskData) return inventory;

@@ -33,8 +33,8 @@ import {
 import { addGlobalAction, addSelectedSkuLocationsForRackManagement } from './rackManagementReducer';
 
 /**
- * Where the store's SKUs lie. The first six calls resolve with the raw answer, whose status is 0 when none came; the
- * others report through their callbacks and resolve when the request has ended, with the body if it was accepted.
+ * Requests about where the store's SKUs lie. Those up to `addRackMappingLocationsData` resolve with the raw
+ * answer, whose status is 0 when none came. The later ones resolve with the body of an accepted answer.
  */
 
 export const send = <Data, Extra = unknown>(

@@ -1,4 +1,3 @@
-/** How finely inventory is asked for. */
 export const EInventoryGranularity = { ALL: 'ALL', BATCH: 'BATCH', SKU: 'SKU' } as const;
 export type EInventoryGranularity = (typeof EInventoryGranularity)[keyof typeof EInventoryGranularity];
 
@@ -120,7 +119,6 @@ export interface SkuLocationDetails {
   };
 }
 
-/** The body that maps a SKU to a location. */
 export interface AddRackMappingRequest {
   skuId: string;
   locationId: string;

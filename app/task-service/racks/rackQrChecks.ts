@@ -15,7 +15,7 @@ import type {
 } from './rackLocationTypes';
 import { addSelectedSkuLocationByQRCodeForRackManagement } from './rackManagementReducer';
 
-/** Both the lookup and the login may name a store by a number. */
+/** Compares as text, since either store id may come as a number. */
 export const isOfStore = (location: StoreLocation, storeId: string) =>
   String(location.storeId) === String(storeId);
 
@@ -61,8 +61,8 @@ export async function lookUp(
 const qrLookups = createAnswerOrder();
 
 /**
- * Checks a location that a loader scanned for units in hand, and keeps it for adding the mapping later.
- * Resolves with it if it may be used.
+ * Looks up a location that a loader scanned for units in hand, and keeps it in the state for
+ * `mapChosenLocation`. Resolves with it only if the units may go there.
  */
 export async function fetchLocationsWithQrCodeForRackMappingV2(
   tid: string,

@@ -203,7 +203,7 @@ describe('when others have changed a job since its page was opened', () => {
     expect(await handOn()).toMatchObject(OUTDATED);
     changeElsewhere(job_id, { manifest_no: 'M-3' });
     expect(await handOn()).toMatchObject(OUTDATED);
-    // The next worker has been told nothing.
+    // The next worker hasn't seen the refusal, so his first try is refused too.
     markLogout();
     expect(await handOn()).toMatchObject(OUTDATED);
     expect(await handOn()).toMatchObject(DONE);

@@ -25,7 +25,7 @@ import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
 import { JobState, TaskState, TaskType } from './taskVocabulary';
 
-/** A task or a job, as far as it tells what a change has made of it. */
+/** The fields of a task or a job that show whether a change was carried out. */
 interface Item {
   task_id?: string;
   task_type?: TaskType;
@@ -61,7 +61,7 @@ interface Effect {
 const taskPath = ({ task_id }: Sent) => `${GET_TASK_BY_TASK_ID}/${encodeValue(task_id ?? '')}`;
 const jobPath = ({ job_id }: Sent) => `${GET_JOB}${encodeValue(job_id ?? '')}`;
 
-/** Asks for a job's tasks as their own screen does: some kinds are listed only for whoever names them. */
+/** Names the kind of task in the query, as some kinds are listed only then. */
 function taskListPath({ tasks }: Sent) {
   const { job_id, task_type, workflow_type, task_payload } = tasks?.[0] ?? {};
   const countType = task_payload?.cycle_count_type;
@@ -82,7 +82,10 @@ const REPORTED: readonly unknown[] = [
   TaskState.TASK_STATE_COMPLETED,
 ];
 
-/** After one crate, an item waits for the next as if nothing had come of it. */
+/**
+ * After the report of one crate, the item's task looks new again and waits for the next crate. Only the
+ * crate's own units show that the report has arrived.
+ */
 const isCrateEmptied = ({ task_payload: kept }: Kept, { task_payload: sent }: Sent) =>
   !!kept?.lpn_inwarding_details?.some(
     ({ id, accepted_quantity, damaged_quantity, expired_quantity }) =>
@@ -98,7 +101,7 @@ const skuOf = (task?: Kept) => task?.task_payload?.sku_id ?? task?.task_info?.sk
 const documentOf = ({ job_meta, job_payload }: Kept) =>
   job_payload?.invoice?.invoice_status ?? job_meta?.finance_details?.purchase_return_status ?? 'INVALID';
 
-/** A later report of what goes back to its vendor takes the place of the first. */
+/** A return to a vendor can be reported again: the later report replaces the earlier one. */
 const isReplaceable = ({ task_type }: Kept) => task_type === TaskType.TASK_TYPE_PICKING;
 
 /** Takes a report back. */
@@ -106,7 +109,7 @@ export const UNDO_TASK = `${PARTIAL_COMPLETE_TASK}?resetTask=true`;
 
 /** Tells, for each change of a task or job, whether it has been carried out. */
 const EFFECTS = {
-  // The task itself doesn't tell whose it is.
+  // The task itself doesn't tell who has it, so the worker's task in progress is read.
   [ASSIGN_TASK]: {
     path: () => GET_ONGOING_LOADER_TASK,
     isDone: (kept, sent) => kept.task_id === (sent.task_id ?? sent.id),
@@ -122,7 +125,7 @@ const EFFECTS = {
   },
   [UNDO_TASK]: { path: taskPath, isDone: isTakenBack },
   [RESET_TASK]: { path: taskPath, isDone: isTakenBack },
-  // A job has one task an item.
+  // A job has one task for each item, so a task with the same SKU is the one that was to be created.
   [CREATE_TASK]: {
     path: taskListPath,
     isDone: (kept, { tasks }) => skuOf(kept) === skuOf(tasks?.[0]),
@@ -135,7 +138,7 @@ const EFFECTS = {
     path: jobPath,
     isDone: ({ job_state }) => job_state === JobState.JOB_STATE_PARTIALLY_COMPLETED,
   },
-  // What else is changed of a job can be sent again.
+  // Only the request for a document must not be repeated. Other updates of a job can be sent again.
   [UPDATE_JOB]: {
     path: jobPath,
     isDone: (kept, sent) =>
@@ -150,7 +153,7 @@ interface Change {
   body: Sent;
 }
 
-/** Whether the task may have been handed in without an answer. An assignment that got none says nothing of that. */
+/** Whether the task may have been handed in already: a hand-in was sent, but no answer has come. */
 export function mayBeHandedIn(taskId: string) {
   const change = getChangeInDoubt(taskId) as Change | undefined;
   return change?.path === COMPLETE_TASK || change?.path === PARTIAL_COMPLETE_TASK;
@@ -158,11 +161,11 @@ export function mayBeHandedIn(taskId: string) {
 
 const taskOf = ({ body }: Change): Kept => body.tasks?.[0] ?? body;
 
-/** The id of what is changed. A task that doesn't exist yet is known by its item, one that is asked for by the scan. */
+/** Identifies the changed record: by its id, a new task by job and SKU, a scanned item by its code. */
 const recordOf = ({ task_id, id, job_id, tasks }: Sent) =>
   task_id ?? id ?? (tasks ? `${tasks[0]?.job_id} ${skuOf(tasks[0])}` : job_id) ?? '';
 
-/** Whether a record is still as a change that got no answer wanted to find it. */
+/** Whether a record still has the version that the unanswered change named, so nothing has changed it yet. */
 const isUntouched = (kept: Kept, sent: Sent) => kept.task_id === sent.task_id && !isNew(kept, sent);
 
 const withVersion = ({ version }: Kept, { path, body }: Change): Change => ({
@@ -171,9 +174,11 @@ const withVersion = ({ version }: Kept, { path, body }: Change): Change => ({
 });
 
 /**
- * Reads how the record stands after a change that got no answer. When it shows that change, the same step is done, and
- * whoever wants something else by now is told what is booked. Two things are sent all the same, as they are no
- * repetition: another step, and what names the record's new version, since that worker has read it meanwhile.
+ * Reads the record after the change `last` got no answer, and decides whether `wanted` must be sent.
+ * - Not if `last` was carried out and `wanted` is the same step. If the units differ, the worker is told
+ *   what is booked; only a return to a vendor is then reported again.
+ * - Otherwise yes. That includes a report that names the task's new version: whoever has read that version
+ *   knows what `last` has done, and wants more.
  */
 async function findOutcome<Data, Extra>(
   wanted: Change,
@@ -190,29 +195,33 @@ async function findOutcome<Data, Extra>(
   const changed = all.find((one) => one && effect.isDone(one, last.body) && mayShow(one, taskOf(last)));
   const answer = { ...rest, data: { ...found, data: changed } };
   if (changed && wanted.path === last.path && effect.isDone(changed, wanted.body)) {
-    // A report that nothing was found has no counts, and may not be the one that the task shows.
+    // A report that nothing was found has no payload. The task may still show an earlier report, so all units
+    // that it shows are compared.
     const earlier = isReplaceable(wanted.body) ? { ...changed, ...taskOf(last) } : taskOf(last);
     const booked = tellBooked(changed, earlier, taskOf(wanted));
     if (!booked || !isReplaceable(wanted.body)) return { answer, isDone: true, booked };
   }
-  // The worker's own changes must not make him look late.
+  // The worker's own change may have raised the version. The next change must name that one, or is refused.
   const own = changed ?? all.find((one) => one && isUntouched(one, last.body));
   return { answer, isDone: false, next: own ? withVersion(own, wanted) : wanted };
 }
 
-/** The last refused change of a job: which version it named, and the job as it was then. It counts for its login only. */
+/**
+ * The last refused change of a job: the version it named, and the job read afterwards. Void after a logout.
+ */
 let refusal: { refused: string; answer: ApiResponse; job: Kept } | undefined;
 
 const versionOf = (sent: Sent) => `${recordOf(sent)} ${sent.version}`;
 
 /**
- * A page goes on with the job that it was opened with. Whoever presses again after a refusal knows that the job had
- * changed by then, but not of what comes later.
+ * A page keeps the job version that it was opened with. Once others have changed the job, every press would
+ * be refused. Whoever presses again after a refusal knows of their change. So the version that was read after
+ * the refusal is sent. If the job changes once more, he is refused again.
  */
 function renewJob(change: Change): Change {
   if (refusal?.refused !== versionOf(change.body) || isFromEndedLogin(refusal.answer)) return change;
   const { version, job_payload } = refusal.job;
-  // The end of an intake sends the whole payload along, which is as old as its page.
+  // This request carries the job's whole payload. The page's copy is old, and would undo what others changed.
   const handedOn = change.path === PARTIALLY_COMPLETE_JOB && { job_payload };
   return { ...change, body: { ...change.body, version, ...handedOn } };
 }
@@ -220,8 +229,8 @@ function renewJob(change: Change): Change {
 const photosOf = ({ job_meta }: Kept) => job_meta?.finance_details?.attested_invoice_links ?? [];
 
 /**
- * Reads the job after a refusal: what was wanted is done if others have done it meanwhile, but for photos that only
- * this change has.
+ * Reads the job after a refusal. If others have already done what was wanted, the change counts as done,
+ * unless it brings photos that the job lacks.
  */
 async function settleRefusal<Data, Extra>(answer: ApiResponse<Data, Extra>, { path, body }: Change) {
   const found = await getFromTaskService<Data, Extra>(jobPath(body), undefined, { retry: false });
@@ -239,8 +248,8 @@ type Post<Data, Extra> = (
 ) => Promise<ApiResponse<Data, Extra>>;
 
 /**
- * Sends a change of a task or job. After a lost answer, what has been carried out is not sent again, and another
- * change builds on it.
+ * Sends a change of a task or job. If the change before it got no answer, the record is read first, so that
+ * nothing is done twice.
  */
 export async function changeRecord<Data, Extra = unknown>(
   path: ChangePath,

@@ -20,10 +20,10 @@ jest.mock('expo-crypto', () => ({ randomUUID: () => `${Math.random()}` }));
 
 const network = connectBadly();
 const { pod } = network;
-/** As text, it is copied ten times as fast. */
+/** Kept as text, since parsing that is ten times as fast as copying the state. */
 const OPENING_STATE = JSON.stringify(pod.state);
 
-/** Something happens that he can't know of. */
+/** Whether something happens that the worker can't know of. */
 const isSurprising = ({ before, fates }: Try) =>
   /no list|loses/.test(before ?? '') || fates.some((fate) => fate.startsWith('late'));
 

@@ -72,7 +72,7 @@ export const resumePutAway =
     dispatch(addLoaderOngoingItem(task));
   };
 
-/** Takes up the task that the worker has begun in a job. Who repeats it anyway asks without retries. */
+/** Takes up the task that the worker has begun in a job. Callers that ask again themselves need no retry. */
 export const getTasksInProgressByJobId =
   (tid: string, jobId: string, withRetry = true): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch, getState) => {
@@ -105,11 +105,11 @@ const endPutAway =
   (task: LoaderTask): AppThunk =>
   (dispatch) => {
     if (!PUT_AWAY_SCREENS.includes(getCurrentRouteName())) dispatch(clearLoaderState());
-    // One that was handed in, though the answer was lost, is found done at the next press.
+    // If the put-away may have been handed in, the worker stays: his next press finds that it is done.
     else if (!mayBeHandedIn(task.task_id)) leaveLostTask(task.task_id, task);
   };
 
-/** Whether the store is known to do without counts. One that is in hand is left out then. */
+/** Whether the store is known to do no cycle counts. Then a cycle count in hand is ignored. */
 export const isCountingOff = ({ Common, CycleCount }: RootState) =>
   Common.appConfig !== null && !CycleCount.isCycleCountEnabled;
 
@@ -140,8 +140,8 @@ export const getTasksInProgress =
   };
 
 /**
- * For whatever leads to a new task: opens it unless the worker has one in hand. Where that isn't known yet, it is asked
- * for first. Without an answer he goes on, or an outage would keep everybody from work.
+ * Runs `open`, which leads to a new task, unless the worker has a task in hand. If that isn't known yet, the
+ * server is asked first. Without an answer `open` runs, or an outage would keep everybody from work.
  */
 export const openNewWork =
   (open: () => void): AppThunk =>
@@ -176,8 +176,8 @@ export const getTasksForInwardingByJobId =
   };
 
 /**
- * Asks whether the worker still has the task at hand, and leads away from its screen when somebody else has it.
- * Resolves with whether it did. After a refusal the task can't have been handed in.
+ * Asks whether the task in hand is still the worker's. If it isn't, leads away from its screen and resolves
+ * with true. `isRefused`: the hand-in was refused, so the task can't have been handed in.
  */
 export async function getTaskStatus(screenName: RouteName, { isRefused = false } = {}): Promise<boolean> {
   const getTask = () => {

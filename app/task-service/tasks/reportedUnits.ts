@@ -1,6 +1,6 @@
 import type { Received } from '@/core/utils/received';
 
-/** What reports say of units, and what the tasks that they change show of it. */
+/** Compares the units in a report with those that its task shows afterwards. */
 
 /** A task, or the report of one. */
 export type Reported = Received<{
@@ -19,7 +19,7 @@ const COUNTS =
 
 type Count = [kind: string, units: number];
 
-/** The counts in a part of a record, in whatever order its fields come; what was asked for is none. */
+/** All counts in a part of a record, sorted by field name. What was requested is left out. */
 function listCounts(part: unknown): Count[] {
   if (typeof part !== 'object' || part === null) return [];
   const fields = Object.entries(part).sort(([one], [other]) => (one < other ? -1 : 1));
@@ -29,16 +29,16 @@ function listCounts(part: unknown): Count[] {
   });
 }
 
-/** The batches of a quality check are summed up beside them. */
+/** A quality check has sums beside its batches. Only the sums are read, or each unit would count twice. */
 const countsOf = ({ task_info, task_payload }: Reported) =>
   listCounts([task_payload, task_info?.task_meta_qc ?? task_info]);
 
-/** What was taken in from the crate that a report names, else by all reports, of which only the sum may be kept. */
+/** The units that the task shows for the report's crate. Without a crate: the sums over all reports. */
 const takenIn = ({ task_payload: kept }: Reported, { task_payload: sent }: Reported) =>
   kept?.lpn_inwarding_details?.find(({ id }) => id === sent?.inwards?.[0]?.lpn_id) ??
   kept?.batch_aggregated_qc;
 
-/** The counts of a task where a report has its own. */
+/** The task's counts in those parts that the report has too. */
 function readBack(task: Reported, report: Reported) {
   const payload = payloadOf(task);
   const task_payload = Object.fromEntries(
@@ -56,7 +56,7 @@ function sumUp(counts: Count[]) {
   return sums;
 }
 
-/** Whether a report can be among what a task shows. */
+/** Whether the units that a task shows can include those of the report. */
 export function mayShow(task: Reported, report: Reported) {
   const shown = sumUp(readBack(task, report));
   return Object.entries(sumUp(countsOf(report))).every(([kind, units]) => (shown[kind] ?? units) >= units);
@@ -75,12 +75,12 @@ function describe(counts: Count[]) {
   return [isNone ? [] : `${good} ${good === 1 ? 'unit' : 'units'}`, others].flat().join(', ');
 }
 
-/** What a task has booked of what an earlier report told, in words, unless it is just what is wanted now. */
+/** Tells in words what the task has booked of an earlier report; undefined if `wanted` says just that. */
 export function tellBooked(task: Reported, earlier: Reported, wanted: Reported) {
-  // Whoever found nothing sends no payload, and the earlier report says what to read.
+  // A report that nothing was found has no payload. Then the earlier report says which parts to read.
   const booked = readBack(task, { ...earlier, ...wanted });
   const told = countsOf(wanted);
-  // The same units may lie elsewhere, which only single counts show.
+  // Equal sums may lie in different places. So single counts are compared, unless the task keeps only sums.
   const areSummedUp = !!payloadOf(task).batch_aggregated_qc;
   const isNothing = told.length === 0 && booked.every(([, units]) => units === 0);
   const isSame =

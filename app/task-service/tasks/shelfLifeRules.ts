@@ -8,14 +8,14 @@ function readDays(value?: string | null) {
   return text && Number.isFinite(Number(text)) ? Number(text) : undefined;
 }
 
-/** The task with what the catalogue knows about the SKU's shelf life in each of its items; what it lacks stays. */
+/** Copies the catalogue's shelf life of the SKU into each item. What the catalogue lacks stays as it is. */
 export function updateDynamicShelfLifeData(task: LoaderTask, sku?: DynamicShelfLifeSku): LoaderTask {
   const { shelfLifeNumber, inwardingCutoff, sellableShelfLife } = sku?.attributes ?? {};
   return withTaskItems(
     task,
     getTaskItems(task).map((item) => ({
       ...item,
-      // Nothing keeps for no day: that stands for a shelf life that nobody has entered.
+      // A shelf life of 0 days means that nobody has entered one.
       shelf_life_days: readDays(shelfLifeNumber) || item.shelf_life_days,
       inwarding_cutoff: readDays(inwardingCutoff) ?? item.inwarding_cutoff,
       sellable_shelf_life_days: readDays(sellableShelfLife) ?? item.sellable_shelf_life_days,

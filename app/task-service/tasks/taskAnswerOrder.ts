@@ -16,15 +16,16 @@ export const jobListAnswers = createAnswerOrder();
 const assignments = createAnswerOrder();
 
 /**
- * For every assignment, when it is sent. What it gives is told the task that the server has assigned, if it has, and
- * tells whether that may be the task in hand: not when one that was asked for later is in hand already.
+ * Call it when an assignment is sent. Call the function that it returns with the task that the server has
+ * assigned, if any. That function makes the task the one in hand. It returns false, and does nothing, if a
+ * task that was asked for later may be in hand already.
  */
 export function beginAssignment() {
   const isNewest = assignments.begin();
   return (task: Pick<LoaderTask, 'task_id'> | null | undefined) => {
     if (!isNewest()) return false;
     inProgressAnswers.outdate();
-    // The features' types name only what they read.
+    // The features' types name only the fields that they read.
     if (task) store.dispatch(addAllLoaderOngoingTask(task as LoaderTask));
     return true;
   };
@@ -33,7 +34,7 @@ export function beginAssignment() {
 /** For a task that the worker takes up again: assignments that are still on their way don't replace it. */
 export const outdateAssignments = () => assignments.outdate();
 
-/** A task that was completed here is in progress no longer, whatever older answers are still on their way. */
+/** Takes a completed task out of hand. Older answers that are still on their way can't bring it back. */
 export function endTask(taskId: string) {
   inProgressAnswers.outdate();
   taskListAnswers.outdate();
@@ -41,7 +42,7 @@ export function endTask(taskId: string) {
   if (ongoing?.task_id === taskId) store.dispatch(addAllLoaderOngoingTask());
 }
 
-/** Nor does a job that was completed here wait any longer, even while its list can't be fetched. */
+/** Takes a completed job off the list at once, without waiting for a new list. */
 export function dropJob(jobId: string) {
   jobListAnswers.outdate();
   store.dispatch(removeJob(jobId));

@@ -17,7 +17,7 @@ export const toRefusal = ({ status, data }: ApiResponse): Refusal => ({
   message: data.message,
 });
 
-/** The codes under which the server hands the task back as it is now. */
+/** With these codes, a refusal can bring the current copy of the task. */
 const TASK_CHANGED_CODES: readonly unknown[] = [3, STATUS_CODE.FAILED_PRECONDITION_CODE];
 
 /** The fresh copy that a refused change brings, if it does. */
@@ -25,8 +25,8 @@ export const getChangedTask = <Task extends { task_id: string }>(refusal?: ApiRe
   TASK_CHANGED_CODES.includes(refusal?.statusCode) && refusal?.data?.task_id ? refusal.data : undefined;
 
 /**
- * Whether the task must be read again after a refused change. It may have changed although no copy came along, and as it
- * is held it would be refused every time.
+ * Whether the task must be read again after a refused change, which has brought no copy of it. Somebody may
+ * have changed the task. Then every further try with the version that the app holds would be refused too.
  */
 export const mustReadAgain = (answer: ApiResponse<{ task_id: string }>) =>
   !isRequestFailed(answer) && !getChangedTask(answer.data);

@@ -67,7 +67,7 @@ export function getAssignedOnText(task: Pick<LoaderTask, 'start_time' | 'created
 
 type Begun = Pick<LoaderTask, 'start_time'>;
 
-/** Whether somebody has begun anew with a task that is held. An answer needn't tell since when it is in hand. */
+/** Whether somebody has begun the task anew since `held` was read. Unknown start times count as no. */
 export const isBegunAnew = (held: Begun, changed: Begun) =>
   Boolean(held.start_time && changed.start_time) && held.start_time !== changed.start_time;
 

@@ -67,7 +67,7 @@ export const getTaskListByJobId = <Task = LoaderTask, Extra = unknown>(
   );
 };
 
-/** The task as it is after a refused change, which may bring it along. Another try needs its new version. */
+/** Reads the task after a refused change, unless the refusal brought it. The next try needs its version. */
 export async function readChangedTask<Task extends { task_id: string }>(
   taskId: string,
   refusal: ApiResponse<Task>,
@@ -91,7 +91,10 @@ interface CreatedTasks<Task> {
   responses?: { statusCode?: number; message?: string; data?: Task }[];
 }
 
-/** Creates one task. Each has an answer of its own beside `data` or in it, which decides, not the one around it. */
+/**
+ * Creates one task. The answer has an entry for the task, beside `data` or inside it. That entry tells
+ * whether the task was created; the answer around it doesn't.
+ */
 const createLoaderTask = async <Task>(body: object): Promise<ApiResponse<Task>> => {
   const { data, ...answer } = await postToTaskService<CreatedTasks<Task>, CreatedTasks<Task>>(
     CREATE_TASK,
@@ -113,9 +116,9 @@ export interface Suggestions<Task> {
 }
 
 /**
- * Has a task assigned to the worker, whose task in hand it is from then on. The answer may leave out what is `known` of
- * the task, and is `isOvertaken` when one that was asked for later is in hand already. `acceptedCode`: a `statusCode`
- * besides 0 that is no failure.
+ * Assigns a task to the worker and makes it the task in hand. `known` fills in what the answer leaves out of
+ * the task. The result is `isOvertaken` if a task that was asked for later is in hand already.
+ * `acceptedCode` is a `statusCode` besides 0 that counts as success.
  */
 export async function takeTask<Task extends { task_id: string } = LoaderTask>(
   wanted: Wanted,
@@ -128,7 +131,7 @@ export async function takeTask<Task extends { task_id: string } = LoaderTask>(
   const { statusCode, data, suggested_tasks } = answer.data;
   const isAccepted = isStatusSuccess(answer) || (!!acceptedCode && statusCode === acceptedCode);
   if (!isAccepted || isFromEndedLogin(answer)) return answer;
-  // A task beside suggestions is one of them, and one that comes with a refusal may be somebody else's.
+  // A task beside suggestions is only one of them. One that comes with a refusal may be somebody else's.
   const isByBarcode = 'assign_by_type' in wanted && wanted.assign_by_type === ITaskAssignBy.BARCODE;
   const isChoice = isByBarcode && !!suggested_tasks?.length;
   const task = isChoice || answer.status !== 200 ? null : mergeAnswer(known, data);

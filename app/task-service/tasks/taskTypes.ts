@@ -1,7 +1,7 @@
 import type { BatchDateType, SkuItemType } from '@/core/texts/skuVocabulary';
 import type { InwardingType, SPType, TaskState, TaskType } from './taskVocabulary';
 
-/** Counts of units. The task's aggregate holds the sums over its items, but for `total_quantity`. */
+/** Counts of units. The task's aggregate sums up its items, but its `total_quantity` is the billed number. */
 export interface InventoryQcMeta {
   total_quantity: number;
   received: number;

@@ -5,16 +5,16 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { useTimeout } from '@/core/utils/timerHooks';
 
-/** As long as a few tries take. */
+/** How long the spinner stays while requests fail: time enough for a few tries. */
 const PATIENCE_MS = 10_000;
 
 interface Props {
-  /** There while failed requests are repeated, as `useFetchOnFocus` gives it. */
+  /** Set only while a failed request is being repeated. `useFetchOnFocus` returns it. */
   tryAgain?: () => void;
   titleColor?: string;
 }
 
-/** Stands in the place of what a page can't show before its first answer. An outage is told after a while. */
+/** Shown until a page has its first data: a spinner, or a button to try again when requests keep failing. */
 export function AwaitedData({ tryAgain, titleColor }: Props) {
   const [isTold, setTold] = useState(false);
   useTimeout(() => setTold(true), tryAgain !== undefined && !isTold && PATIENCE_MS);

@@ -23,7 +23,7 @@ export function BarcodeEnterModal({ isVisible, title, onClose, onSubmit }: Barco
     <Pressable accessible={false} onPress={onClose} style={styles.layer}>
       <View {...focusProps} style={styles.card}>
         <Text style={styles.title}>{`${heading}: `}</Text>
-        {/* Keeps a click on the field from the layer, which would close. */}
+        {/* Keeps a tap on the field from reaching the layer, which would close the dialog. */}
         <Pressable accessible={false}>
           <TextInput
             accessibilityLabel={heading}

@@ -32,12 +32,12 @@ const TEST_ID = TEST_IDS.BOTTOM_CONFIRMATION_PROMPT;
 
 type CardProps = Omit<ItemDetailsCardProps, 'children'>;
 
-/** What `ItemDetailsCard` takes can be given too; it goes over what the item says. */
+/** The props of `ItemDetailsCard` can be given, too. They override what `item` says. */
 export interface BottomConfirmationPromptProps extends CardProps, Omit<PromptItemCardProps, 'item'> {
   /** The message. */
   children?: ReactNode;
   titleStyle?: StyleProp<ViewStyle>;
-  /** With the report reasons on, gets the chosen one and whether it means damaged units. */
+  /** With `showReportIssueCheckbox`, gets the chosen reason and whether it means damaged units. */
   onConfirm?: (reason?: string, isDamaged?: boolean) => void;
   /** Comes once the prompt has slid away, after "go back" or a tap beside it. */
   onClose?: () => void;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/components/theme/colors';
 
-/** How far the dimming reaches below the sheet, so that it shows behind the round corners. */
+/** How far the dimming goes on behind the sheet's upper edge, to fill the gaps at its round corners. */
 const CORNER_OVERLAP = 24;
 
 export const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ const HIDDEN_OFFSET = 1000;
 
 export interface BottomSheetProps {
   children: ReactNode;
-  /** Whether the sheet is up. It never moves by itself. */
+  /** Whether the sheet is up. Only the caller changes that. */
   onExpand?: boolean;
   /** A tap beside the sheet. */
   onClose?: () => void;
@@ -19,12 +19,12 @@ export interface BottomSheetProps {
   maxHeight?: number;
   hideDagger?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
-  /** The backdrop's colour at six points of the way up. */
+  /** Six colours, which the backdrop takes one after another while the sheet slides up. */
   customBackdropColorConfig?: readonly string[];
   testId?: string;
 }
 
-/** A sheet of your own that slides up over the screen. It never closes itself. */
+/** A sheet with any content, which slides up over the screen. */
 export function BottomSheet({
   children,
   onExpand = false,

@@ -30,7 +30,7 @@ export const Carousel = memo(function Carousel({
   const list = useRef<FlatList<CarouselSlide>>(null);
   const inView = useRef(0);
   const scrollX = useRef(new Animated.Value(0)).current;
-  // The list accepts no other handlers once it is shown.
+  // Kept in a ref: in a browser a list that is shown refuses another function here.
   const onViewableItemsChanged = useRef(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     inView.current = viewableItems[0]?.index ?? inView.current;
   }).current;

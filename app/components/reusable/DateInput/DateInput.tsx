@@ -46,7 +46,7 @@ export function DateInput({
   inputDescription,
   inputDescriptionStyles,
 }: DateInputProps) {
-  // A warning has to be read also where the date can't be changed.
+  // The note keeps its colour when disabled: it may be a warning.
   const noteColor = blurInputColor || customStyleColor || SLATE_15;
   const borderColor = disabled ? SLATE_15 : noteColor;
   const labelLook = { color: disabled ? SLATE_ALPHA_30 : labelColor || SLATE_ALPHA_60 };

@@ -40,7 +40,7 @@ test.each([
   else expect(screen.queryByRole('header')).toBeNull();
 });
 
-// Only a device is ever idle.
+// Analytics events are sent by this function, which Jest's environment lacks.
 globalThis.requestIdleCallback = jest.fn();
 
 test('each pinch goes on from the size that the last one left, between one and three times', () => {

@@ -8,6 +8,6 @@ export const styles = StyleSheet.create({
   title: headerH3Font(),
   subTitle: { ...bodyFont(undefined, COLOR_TOKENS.COMMS.WARNING), lineHeight: 16, marginTop: 4 },
   field: { marginTop: 12 },
-  // Gives way to a description, so that the button stays in sight.
+  // Shrinks when the field shows a description, so that the button stays in sight.
   gap: { flexShrink: 1, height: 40, minHeight: 12 },
 });

@@ -98,7 +98,7 @@ function ActionSlot({ type, onPress, customUI, color, style, testID }: ActionSlo
     <TouchableOpacity
       accessibilityLabel={look?.label}
       accessibilityRole={onPress && 'button'}
-      // An element of the screen's own stays reachable by itself.
+      // Inside an accessible view screen readers find no buttons, and a screen's own element may hold some.
       accessible={look !== undefined || onPress !== undefined}
       onPress={onPress}
       style={[styles.action, style]}
@@ -125,7 +125,7 @@ function CompactHeader({ title, subTitle, action1Type, onAction1 }: HeaderBarCus
   );
 }
 
-/** An element stands by itself: inside a text Android would lift it onto the title. */
+/** An element is drawn without a `Text` around it, in which Android would move it up onto the title. */
 function SubTitle({ style, children }: { style: StyleProp<TextStyle>; children?: ReactNode }) {
   if (!children || isValidElement(children)) return children || null;
   return (

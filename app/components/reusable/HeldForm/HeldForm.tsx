@@ -6,7 +6,7 @@ interface HeldFormProps extends ViewProps {
   isSending: boolean;
 }
 
-/** Keeps what is being sent as it was sent: nothing inside takes a touch, nor a key from a keyboard that is still open. */
+/** Locks a form while it is being sent: nothing inside takes a touch, or a key from a keyboard still open. */
 export function HeldForm({ isSending, ...view }: HeldFormProps) {
   const fieldInside = useRef<ReturnType<typeof getFocusedField>>(null);
   useEffect(() => {
@@ -14,7 +14,8 @@ export function HeldForm({ isSending, ...view }: HeldFormProps) {
     if (isSending && getFocusedField() === fieldInside.current) Keyboard.dismiss();
   }, [isSending]);
   return (
-    // Android would otherwise detach all that is inside, and attach it again, at each change of `pointerEvents`.
+    // Without `collapsable={false}` Android detaches all that is inside, and attaches it again, at each
+    // change of `pointerEvents`.
     <View
       {...view}
       collapsable={false}

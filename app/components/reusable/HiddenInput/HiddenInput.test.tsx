@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ContextType } from 'react';
 import { HiddenInput, HiddenInputWithoutDebounce } from './HiddenInput';
 
-// The real one: it tells the device when to empty the field.
+// The real text field, since it tells the device when to remove the text.
 jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
 jest.mock('react-native/Libraries/Utilities/codegenNativeCommands', () => ({
   __esModule: true,
@@ -28,7 +28,7 @@ const mockDevice = {
     fireEvent(screen.getByLabelText('Scanner'), 'change', { timeStamp, nativeEvent });
     this.moveCursor();
   },
-  /** Refuses what the app says before it has heard of the last key. */
+  /** Ignores a text that the app has set before it heard of the last key. */
   setText(eventCount: number, text: string) {
     if (eventCount < this.eventCount) return;
     this.text = text;

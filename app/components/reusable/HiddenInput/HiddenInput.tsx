@@ -42,7 +42,7 @@ function ScannerField({ onType, onEmptied, ...props }: ScannerFieldProps) {
       }}
       onChangeText={(text) => onType(text, typedAt.current)}
       onSelectionChange={({ nativeEvent }) => {
-        // The cursor stands behind the text: at 0 there is none.
+        // The cursor stands behind the text, so at 0 the field is empty.
         if (nativeEvent.selection.end === 0) onEmptied();
       }}
       ref={ref}
@@ -53,7 +53,10 @@ function ScannerField({ onType, onEmptied, ...props }: ScannerFieldProps) {
   );
 }
 
-/** The device empties the field a moment after a scan. Until then that scan stands before the next one. */
+/**
+ * The device empties the field a moment after a scan. A scan that comes sooner stands behind the one before,
+ * which is cut off here.
+ */
 function useHandedOver() {
   const handedOver = useRef('');
   return {
@@ -85,7 +88,7 @@ export function HiddenInput({ onScanned }: ScannerInputProps) {
     latest.current(scanned);
   };
   const endPause = () => {
-    // Otherwise another key has just come in, and the pause begins anew.
+    // If the texts differ, another key has just come in, and the pause begins anew.
     if (typed.current.text === text) handOver();
   };
   useDebouncedEffect(endPause, SCAN_PAUSE_IN_MS, [text]);

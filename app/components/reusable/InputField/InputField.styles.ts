@@ -23,7 +23,7 @@ export const styles = StyleSheet.create({
     flex: 1,
     letterSpacing: 0,
     minWidth: 0,
-    // The border shows the focus.
+    // Hides the browser's ring around the focused field: the border shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
     paddingHorizontal: 14,

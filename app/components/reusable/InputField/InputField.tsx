@@ -51,7 +51,7 @@ export interface InputFieldProps extends NumberRules {
   testId?: string;
 }
 
-/** A text field whose label moves onto its border as soon as there is something to read below it. */
+/** A text field whose label moves up onto its border while the field has the focus or a text. */
 export function InputField(props: InputFieldProps) {
   const { label, disabled = false, hideLabelOnFocus = false, customClearIcon } = props;
   const { text, onType, forget, isRefused } = useNumberField(props);
@@ -76,7 +76,8 @@ export function InputField(props: InputFieldProps) {
           onFocus={onFocus}
           ref={field}
           secureTextEntry={props.isSecureText}
-          // It reaches over the note below: a page scrolls so far that the whole field with the focus is in sight.
+          // A page scrolls until the focused input is in sight. This one reaches down over the note, so the
+          // note comes into sight, too.
           style={[styles.input, { color: colors.text, marginBottom: -noteHeight, paddingBottom: noteHeight }]}
           testID={props.testId || TEST_ID.INPUT}
           underlineColorAndroid="transparent"

@@ -192,7 +192,7 @@ export const ItemCard = memo(function ItemCard(props: ItemCardProps) {
     content
   );
   if (!footer) return card;
-  // A card that gets or loses its footer stays the same one, with its picture in place.
+  // The outer view is there with `showFooter` off, too: if it came and went, the picture would load anew.
   return (
     <View style={footer.showFooter && [styles.cardWithFooter, enableShadow && styles.shadow]}>
       {card}

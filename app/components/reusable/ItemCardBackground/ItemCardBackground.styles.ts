@@ -21,7 +21,7 @@ export const styles = StyleSheet.create({
     top: BAND_HEIGHT,
   },
   card: { marginHorizontal: 24, marginTop: CARD_TOP, minHeight: BAND_HEIGHT + BODY_INSET - CARD_TOP },
-  // Nothing lies above it.
+  // For a low display, when no close button needs the room above the card.
   highCard: { marginTop: 16 },
   cardInset: { paddingVertical: 4 },
   body: { flexGrow: 1 },

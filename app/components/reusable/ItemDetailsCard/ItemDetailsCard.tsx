@@ -44,11 +44,11 @@ export interface ItemDetailsCardProps extends ItemCardMenuProps {
   isCompleted?: boolean;
   showWhiteBG?: boolean;
   bgColor?: string;
-  /** The completed card's panel. */
+  /** Shown in a panel below the card, only with `isCompleted`. */
   children?: ReactNode;
   customContainerCardLabelUI?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Goes over the text column. */
+  /** Style of the text column. */
   wrapper?: StyleProp<ViewStyle>;
   itemCardImageContainerStyle?: StyleProp<ViewStyle>;
   itemCardImageSizeStyle?: ImageProps['style'];

@@ -45,7 +45,7 @@ interface LocationTimelineProps<Location> extends TimelineProps {
   renderLocation: (location: Location, look: LocationLook) => ReactElement;
 }
 
-/** The same for a long list whose locations make their own entries, and so can change one by one. */
+/** A `LocationList` for many locations: each draws its own entry, so a change draws only that one again. */
 export function LocationTimeline<Location extends { locationId: string }>({
   list,
   renderLocation,

@@ -69,7 +69,7 @@ export function OTPInput({
   const focusedBox = isFocused ? Math.min(code.length, maximumLength - 1) : -1;
   return (
     <View style={otpContainerStyle} testID="testOtpInputContainer">
-      {/* Below the boxes, which take the taps: on Android `pointerEvents` holds for views alone. */}
+      {/* Below the boxes, so that they take the taps: on Android a text field ignores `pointerEvents`. */}
       <TextInput
         accessibilityLabel="OTP"
         autoComplete="sms-otp"
@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
   wrongBox: { borderColor: Colors.VALIDATION_ERROR },
   digit: { color: Colors.GREY_F5, fontFamily: Fonts.Bold, fontSize: Fonts.Size.SIZE_24, textAlign: 'center' },
   wrongDigit: { color: Colors.VALIDATION_ERROR },
-  // Nobody sees it all the same. To a field of opacity 0 Android never offers the code from an SMS.
+  // Not 0: Android never offers the code from an SMS to a field that is fully transparent.
   field: { ...StyleSheet.absoluteFill, opacity: 0.01 },
 });

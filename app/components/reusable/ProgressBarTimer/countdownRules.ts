@@ -4,5 +4,4 @@ import { roundToTwoDecimal } from '@/core/utils/numberUtils';
 export const getWidthPercentage = (secondsLeft: number, totalSeconds: number) =>
   secondsLeft <= 0 ? 100 : roundToTwoDecimal(100 - (100 / totalSeconds) * secondsLeft);
 
-/** Never below 0. */
 export const getSecondsUntil = (endTime: number) => Math.max(0, Math.round((endTime - Date.now()) / 1000));

@@ -3,10 +3,10 @@ import { Colors } from '@/components/theme/colors';
 
 export interface RadioMarkProps {
   isSelected: boolean;
-  /** Of the ring and its dot when selected. */
+  /** Colour of the ring and its dot when selected. */
   color: string;
   restColor?: string;
-  /** Of the ring. */
+  /** Style of the ring. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -20,12 +20,13 @@ function Cell({ onLayout, index: _, ...props }: ComponentProps<typeof View> & { 
   return <View {...props} onLayout={(event) => report.current?.(event)} />;
 }
 
-// Holding on to the first row in sight fails when rows leave a covered list, and keeps a cleared search from the top.
+// By default the list scrolls with its first visible row when rows above it come or go. That fails when rows
+// go while another screen covers the list, and after a cleared search the list would not stand at its top.
 const KEEP_OFFSET = { disabled: true };
 
 /**
- * A control wraps the scrolling view. Were it to come and go, that view would begin anew at its top, while the list went
- * on drawing the rows that were in sight before.
+ * Stands in where a screen gives no refresh control. A control wraps the scrolling view: if one came or went,
+ * that view would start again at its top, while the list went on drawing the rows that were in sight before.
  */
 const NO_REFRESH = <RefreshControl enabled={false} refreshing={false} />;
 
@@ -33,8 +34,8 @@ type RecyclingListProps<Item> = FlashListProps<Item> &
   Required<Pick<FlashListProps<Item>, 'keyExtractor'>> & { ref?: Ref<FlashListRef<Item>> };
 
 /**
- * A list that draws only the rows in sight, whatever their heights. Its rows may change at any time: by its key each
- * stays what the worker has his finger on.
+ * A list that draws only the rows in sight, whatever their heights. Rows are told apart by their keys: when
+ * others come or go, the row under the worker's finger stays the same one.
  */
 export function RecyclingList<Item>({ refreshControl = NO_REFRESH, ...props }: RecyclingListProps<Item>) {
   const { data, keyExtractor } = props;

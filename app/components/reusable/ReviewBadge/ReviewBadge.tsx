@@ -7,7 +7,7 @@ import { useSelectorWrapper } from '@/core/store/storeHooks';
 
 const MOST_SHOWN = 10;
 
-/** What waits in all queues. The counts outlast a logout, so the next loader must not see them. */
+/** How many reviews wait for a manager. The counts outlast his logout, and a loader must not see them. */
 function countReviews({ Auth, ItemReviewsFlow: flow }: RootState) {
   if (!isManagerRole(Auth.userRole)) return 0;
   return flow.itemsCount + flow.imageUploadIssueCount + flow.packagingItemsCount;

@@ -38,7 +38,7 @@ export const ShuffleKeyboard = memo(function ShuffleKeyboard({
     upInMs: SLIDE_IN_MS,
     useNativeDriver: shouldUseNativeDriver(),
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the keypad comes or goes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs whenever the keypad comes or goes
   useEffect(() => {
     // Without an open keyboard this would only take the focus from the field that the keypad types into.
     if (Keyboard.isVisible()) Keyboard.dismiss();

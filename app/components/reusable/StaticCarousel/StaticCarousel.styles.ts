@@ -3,7 +3,7 @@ import { Colors } from '@/components/theme/colors';
 import { captionFont, headerH5Font, typographyStyles } from '@/components/theme/typography';
 
 export const styles = StyleSheet.create({
-  // On Android `flex: 1` would hold over a `flexBasis` that a screen gives.
+  // Not `flex: 1`, which on Android overrides the `flexBasis: 'auto'` that some screens pass in.
   panel: {
     alignItems: 'center',
     flexBasis: 0,

@@ -11,7 +11,7 @@ interface SuccessPopupProps {
   isVisible: boolean;
   /** A tap beside the card. */
   onClose?: () => void;
-  /** Of the whole window. */
+  /** Style of the whole window. */
   containerStyles?: StyleProp<ViewStyle>;
 }
 

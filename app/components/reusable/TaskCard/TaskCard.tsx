@@ -4,7 +4,7 @@ import type { TimeLeft } from '@/core/utils/dateUtils';
 import { ExpiryStaticTimer } from './ExpiryStaticTimer';
 import { styles } from './TaskCard.styles';
 
-/** The card's own margin and the clear start of the badge, both of which the bottom line need not give up. */
+/** What the bottom line needn't give up to the badge: the card's own margin and the badge's clear start. */
 const BADGE_OVERLAP = 36;
 
 export interface TaskCardProps {

@@ -8,7 +8,7 @@ type TouchableProps = Pick<
 >;
 
 interface CloseButtonProps extends TouchableProps {
-  /** of the cross */
+  /** Width and height of the cross. */
   size: number;
   color?: string;
 }

@@ -22,7 +22,7 @@ export function useCatalogCategoryController() {
     [items, searchValue],
   );
 
-  // What was searched for on the home is searched for here too, again when the category has changed.
+  // Takes over the search text from the home, again when the category changes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed category counts
   useEffect(() => {
     if (searchKeywordForCategory) setSearchValue(searchKeywordForCategory);

@@ -32,7 +32,10 @@ export function useCatelogHomeController() {
   const { categories, errorMsg, isLoading, userId, userRole, getCalatogMenuForStore } =
     useCatalogViewModel(storeId);
   const [searchValue, setSearchValue] = useState('');
-  /** What the list is searched for. A menu that was asked for shows whole, though the text stays in its field. */
+  /**
+   * The text that the list is filtered by. A menu that the worker has asked for shows whole, though the
+   * search field keeps its text.
+   */
   const [sought, setSought] = useState('');
   const [searchKeywordForCategory, setSearchKeywordForCategory] = useState('');
 
@@ -45,7 +48,7 @@ export function useCatelogHomeController() {
       return getCalatogMenuForStore(
         storeId,
         live((menu) => {
-          // Nobody has asked for a repetition, so the search goes on in what it brings.
+          // The worker hasn't asked for a poll, so his search still filters what it brings.
           if (reason !== 'poll') setSought('');
           createScreenEvents(screen, userId, context).logImpression(CATALOG_OBJECT_NAMES.FETCH_CATALOG_MENU, {
             categories: menu,

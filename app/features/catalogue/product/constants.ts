@@ -1,4 +1,4 @@
 export const DEFAULT_IMAGE_DIMENTION = 200;
 export const MAX_HEIGHT_BOTTOMSHEET = 400;
-/** Milliseconds that the word of a successful update stays. */
+/** Milliseconds for which the message about a successful update shows. */
 export const MAX_TIME_BOTTOMSHEET = 2500;

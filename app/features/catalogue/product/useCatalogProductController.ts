@@ -57,7 +57,7 @@ export function useCatalogProductController() {
     ),
   );
 
-  // A second visit before the answer would start from the old states, and send them again.
+  // No way back while an update is sent: a second visit would start from the old states, and send them again.
   useHardwareBackHandler(() => true, update.isLoading);
 
   return {

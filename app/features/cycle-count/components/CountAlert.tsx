@@ -4,12 +4,12 @@ import { cycleCountStyles } from '../alertStyles';
 import { MODAL_CTA } from '../texts';
 
 interface CountAlertProps {
-  /** It shows as long as there is one. */
+  /** The alert shows as long as this isn't empty. */
   title: string;
   content?: ReactNode;
   button?: string;
   onClose: () => void;
-  /** The back key, which does nothing otherwise. */
+  /** Called for the back key, which does nothing without it. */
   onDismiss?: () => void;
 }
 
@@ -28,7 +28,7 @@ export const CountAlert = ({
     ctaTxt={button}
     customButtonStyle={cycleCountStyles.modalButton}
     isVisible={title !== ''}
-    // The back end's own words, as long as they are; the card scrolls.
+    // No limit: the title may be a long message of the back end. The card scrolls.
     noOfLines={0}
     onCTAClick={onClose}
     onDismiss={onDismiss}

@@ -15,7 +15,7 @@ interface ItemExistImpressionProps {
   itemImageUrl: string;
   itemName: string;
   itemWeight: string;
-  /** Otherwise it asks whether the item is really not there. */
+  /** If false, the worker is asked whether the item is really not there. */
   isItemIdentified: boolean;
   onSubmit: () => void;
   onClose: () => void;
@@ -23,7 +23,7 @@ interface ItemExistImpressionProps {
   showCloseOption?: boolean;
 }
 
-/** One item at one location, over the whole screen. It shows as long as it is drawn. */
+/** One item at one location, over the whole screen. It can't be hidden: draw it only while it is needed. */
 export const ItemExistImpression = ({
   locationId,
   itemImageUrl,
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   title: { ...headerH3Font(HIGHEST_EMPHASIS, FontFamily.Gilroy.Heavy), textAlign: 'center' },
-  // On a low display it leaves the item's name its room.
+  // Shrinks on a low display, to leave room for the item's name.
   picture: { flexBasis: 64, flexGrow: 1, maxHeight: 190, width: 220 },
   name: {
     ...bodyFont(FontSizeDLS.BODY_B1.SIZE, HIGHEST_EMPHASIS, FontFamily.Gilroy.Bold),

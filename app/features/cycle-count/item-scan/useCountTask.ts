@@ -42,7 +42,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, comm
   const { dispatch, taskList, fetchTaskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
     useCycleCountViewModel();
   const filterTag = getFilterTag(isCycleCountAuditFlowActive, userSelectedAuditTaskType);
-  /** What was created here but not taken up yet: a second try must not create it again. */
+  /** Tasks created here, by SKU. If taking one up fails, the next try uses it again. */
   const [createdTasks, setCreatedTasks] = useState<Record<string, Assignable>>({});
 
   const fail =

@@ -108,7 +108,7 @@ export function useScanItemController() {
         }),
       );
     },
-    // Who reports the item as not found meanwhile is asked about that, not about the scan.
+    // If the worker reports the item as not found meanwhile, the answer to the scan is dropped.
     { subject: impression },
   );
 

@@ -83,7 +83,7 @@ function ItemList({
       <FlatList
         contentContainerStyle={styles.list}
         data={tasks.filter(isDrawn)}
-        // The list is only as long as what it has drawn, and the way to its end would stop there.
+        // All items at once: the button that scrolls to the end would only get as far as the last one drawn.
         initialNumToRender={tasks.length}
         keyExtractor={({ task_id }) => task_id}
         ListFooterComponent={<ScanAndCountMore locationId={locationId} onCountMore={onCountMore} />}

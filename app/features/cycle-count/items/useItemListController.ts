@@ -47,7 +47,7 @@ export function useItemListController() {
   const { jobId = '', locationId = '' } = params;
   const jobVersion = params.jobVersion || -1;
   const [currentTask, setCurrentTask] = useState<CycleCountTask | null>(null);
-  /** Told apart from an alert, which must not take the empty list's button away. */
+  /** Not part of `notFoundState`: an alert there would take the empty list's button away. */
   const [isListEmpty, setListEmpty] = useState(false);
   const [notFoundState, setNotFoundState] = useState(NOTHING_WRONG);
 

@@ -38,7 +38,7 @@ export function useJobCompletion({
   const { dispatch } = useCycleCountViewModel();
   const [showSuccessPopup, setShowSuccessPopup] = useState(false);
 
-  // Only this keeps the worker on the page. He may leave while the job's version is asked for: nothing is completed then.
+  // The worker can't leave while this is sent. If he leaves while the version is fetched, nothing is sent.
   const completion = useRequest((live, jobVersion?: number) => {
     const jobPayload = getCompleteJobPayload(jobId, filterTag, jobVersion);
     return CycleCountRepository.completeCycleCountJob(

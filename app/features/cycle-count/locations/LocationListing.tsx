@@ -43,7 +43,7 @@ function Locations({ jobs, selectedJobId, isRefreshing, onRefresh, onSelect }: L
           onSelected={() => {
             onSelect(job_id, job_payload?.location_id ?? undefined, version);
             if (selectedJobId !== '') return;
-            // Else the button that comes now may cover it. The first row is the header.
+            // Moves the row away from the button that now appears. Row 0 is the header.
             const sectionIndex = sections.findIndex(({ title }) => title === section.title);
             list.current?.scrollToLocation({ sectionIndex, itemIndex: index + 1, viewPosition: 0.5 });
           }}

@@ -117,7 +117,7 @@ export function useLocationListingController() {
     { subject: countable },
   );
 
-  // A task that is known counts before that answer, and without one.
+  // A task that the app knows already shows at once, without waiting for the answer to the request above.
   const [ongoingTask] = allOngoingTasks;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each visit tells of each task once
   useEffect(() => {
@@ -162,7 +162,7 @@ export function useLocationListingController() {
           });
         }),
       }),
-    // Who has gone on meanwhile, or has another task to go on with, doesn't want that label's items any more.
+    // The answer is dropped if the worker has left the page meanwhile, or has another task to resume.
     { subject: isFocused && modalState.modalType !== ELocationListModalType.ONGOING_TASK },
   );
 

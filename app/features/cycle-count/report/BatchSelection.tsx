@@ -36,7 +36,7 @@ export const BatchList = ({ batches, showExpiryDate = false, handleBatchSelectio
 interface BatchSelectionProps {
   batches?: InventoryReportBatch[];
   isShowingExpiryDateView?: boolean;
-  /** None where only the expiry is known. */
+  /** Absent without a shelf life, from which the packaging dates are worked out. */
   toggleView?: () => void;
   handleBatchSelection: (batch: InventoryReportBatch) => void;
   handleAddNewBatchSelection: () => void;

@@ -29,10 +29,10 @@ import { SuccessImpression } from './SuccessImpression';
 import { UnitsReviewSummary } from './UnitsReviewSummary';
 import { useInventoryInputController } from './useInventoryInputController';
 
-/** On which the worker reports what they counted of one item. */
+/** The page on which the worker reports the count of one item. */
 export function ReportInventory() {
   const { params } = useRouteWrapper<typeof ScreenNames.CYCLE_COUNT_INVENTORY_SCREEN>();
-  // The counts of one task never pass for another's.
+  // The key gives each task a state of its own, so that no count is taken over from another task.
   return <TaskReport key={params.taskId} />;
 }
 
@@ -44,10 +44,10 @@ function TaskReport() {
   const shelfLife = shelfLifeOf(taskInfo);
   const sku = skuOf(taskInfo);
   const itemImage = getImageFromTask(taskInfo);
-  // On a low display the fields of a batch open below the edge, with nothing in sight but "Batch not found".
+  // On a low display the fields of a batch open below the edge, so they are scrolled into sight.
   const isBelowEdge = useIsLowWindow() && isBatchAudit && !screen.showBatchSelectionListView;
   const scrolling = useScrollToNewest(Number(isBelowEdge));
-  /** Where the list of batches stood, which comes back after each one. */
+  /** The scroll position of the list of batches, for when it comes back after each batch. */
   const place = useRef(0);
   // A scroll event may come late, when the list has gone already.
   const isListShown = useRef(false);

@@ -32,7 +32,7 @@ const COUNTS: Record<string, Count> = {
 interface Turn {
   /** What he wants to do, or what happens to his task, be it seen when he is back from another screen. */
   kind: string;
-  /** Of the batch that he adds, or that the back end lists or drops. Some goods never expire. */
+  /** The expiry date of the batch that he adds, or that comes or goes. Some goods have none. */
   date: string | null;
   accepted: number;
   damaged: number;
@@ -99,7 +99,7 @@ async function play({ taskId, type }: Count, turns: Turn[]) {
     handleFooterBtnCTA();
   };
 
-  /** What stands in the fields between two batches. The next one would begin with it. */
+  /** What the fields hold between two batches. The next batch would begin with it. */
   const leftovers = new Set<string>();
 
   /** Does what the screen allows. */

@@ -51,7 +51,7 @@ export type ReportAction =
       isOutdated: boolean;
       changedTask?: CycleCountTask;
     }
-  /** Follows every request, also one that brought no task or that no callback has heard of. */
+  /** Sent after every request, even if it brought no task or ran no callback. */
   | { type: 'requestEnded' }
   | { type: 'timeRanOut' }
   | { type: 'alertClosed' }
@@ -112,7 +112,7 @@ const failLoading = (state: ReportState, message?: string): ReportState => ({
   taskFailedMsg: message || MODAL_TITLE.FAILED_TO_GET_TASKS,
 });
 
-/** A time that ran out unseen is told now. */
+/** If the time ran out unseen, such as while the count was being sent, the worker is told now. */
 const clearAlert = (state: ReportState): ReportState => ({
   ...state,
   modalState: state.isTimeOver ? TIME_OVER : NO_MODAL,
@@ -135,7 +135,7 @@ export function reportReducer(state: ReportState, action: ReportAction): ReportS
         taskInfo: keepCountedBatches(action.task, state.taskInfo),
         locationId: action.job?.job_payload?.location_id ?? '',
         jobVersion: action.job?.version || -1,
-        // Without a shelf life, a date of packaging doesn't lead to the expiry.
+        // Without a shelf life no expiry can be worked out from a packaging date, so expiry dates show.
         showExpiredDateView: state.showExpiredDateView || !shelfLifeOf(action.task),
       };
     case 'loadingFailed':

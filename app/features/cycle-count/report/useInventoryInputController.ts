@@ -94,7 +94,7 @@ export function useInventoryInputController() {
   const handleTimerEnd = () => {
     logImpression(ObjectNames.TIMER_END, { ...head, inventoryValues, taskInfo, ...audit, selectedBatch });
     tell({ type: 'timeRanOut' });
-    // The store takes the count back.
+    // The back end takes the task back when its time is over.
     endTask(report.taskId);
   };
 

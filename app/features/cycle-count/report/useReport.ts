@@ -25,7 +25,7 @@ export function useReport() {
     shouldShowBatchSelectionView:
       isCycleCountAuditFlowActive && userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,
     ...events,
-    // what the events tell about the report
+    // What the events tell about the report.
     head: { rTaskId: taskId, rJobId: jobId, locationId, jobVersion },
     audit: {
       userSelectedAuditTaskType,

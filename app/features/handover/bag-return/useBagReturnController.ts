@@ -28,7 +28,7 @@ export function useBagReturnController() {
   const close = useCloseScreen();
 
   const { run: returnBag, isLoading } = useRequest(async (live, code: string, isScanned: boolean) => {
-    // Unless an answer says more.
+    // Shown unless an answer brings a better message.
     setErrorMessage(SOME_THING_WENT_WRONG);
     recordReturn(RETURN_REUSABLE_BAG_SCAN, code);
     await fetchBagReturnAPI(
@@ -47,7 +47,7 @@ export function useBagReturnController() {
       }),
     );
     live(() => {
-      // The next bag's code may be there already.
+      // Keeps the text if the worker has typed the next bag's code meanwhile.
       setQrCodeText((typed) => (typed.trim() === code ? '' : typed));
       // After HTTP 403 neither callback has run, and an open camera would read the same bag again.
       setView((shown) => (shown === LOADING ? SCAN_ERROR : shown));
@@ -55,7 +55,7 @@ export function useBagReturnController() {
   });
 
   const submit = (text: string, isScanned: boolean) => {
-    // It must not look as if this bag were on its way in place of the last one.
+    // The last bag is still being returned. A loader would suggest that this one is sent too, but it isn't.
     if (isLoading) return;
     Keyboard.dismiss();
     const code = text.trim();

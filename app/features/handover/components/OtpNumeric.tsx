@@ -16,15 +16,15 @@ import { Fonts } from '@/components/theme/fonts';
 import { TEXTS } from '@/core/texts/texts';
 
 interface Props {
-  /** One digit a box. */
+  /** How many boxes there are, for one digit each. */
   columnCount: number;
   boxColor?: ColorValue;
   boxStyle?: Pick<ViewStyle, 'height' | 'width'>;
   /** Gets the digits of all boxes; an empty box adds nothing. */
   onChange?: (text: string) => void;
-  /** The boxes are only shown. */
+  /** Nothing can be typed into the boxes. */
   disable?: boolean;
-  /** A tap on the boxes that are only shown. */
+  /** Called when boxes with `disable` are tapped. */
   disableTouchCallback?: () => void;
   /** For long codes: narrow boxes, large digits. */
   allowLenthyInput?: boolean;

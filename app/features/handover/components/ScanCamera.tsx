@@ -13,7 +13,7 @@ export const PendingView = () => (
   </View>
 );
 
-/** Reads codes, but none that are held before the screen on top. */
+/** Reads codes while its screen is on top. Behind another screen the camera is off. */
 export function ScanCamera(props: Pick<CameraModuleProps, 'onBarcodeScan' | 'disableTorch'>) {
   if (!useIsFocusedWrapper()) return <PendingView />;
   return (

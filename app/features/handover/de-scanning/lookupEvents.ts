@@ -6,7 +6,7 @@ import { EHandoverDeIDStates, type HandoverOrder, type HandoverScannedText, SCAN
 
 const screen = ScreenNamesForInstrumentation.HANDLER_DE_SCANNING_SCREEN;
 
-/** As text: a record would lose its field `otp`, which holds no secret here. */
+/** Sent as text: the logger removes a field named `otp` from records, and here it holds no secret. */
 const logLookup = (isTyped: boolean, context: string, fields: object) =>
   createScreenEvents(screen, context).logClick(nameOf(isTyped), safeStringify(fields, true));
 

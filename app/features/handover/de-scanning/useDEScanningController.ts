@@ -84,7 +84,7 @@ export function useDEScanningController() {
           recordLookupFailed(scanned, isTyped, httpStatus, statusCode);
         }),
       );
-      // In place before any answer: the orders are fetched again by it.
+      // Stored before the answer comes, since the next screen uses it to fetch the orders again.
       dispatch(updateHandoverScannedText(scanned));
       await request;
       // After HTTP 403 neither callback has run, and an open camera would read the same code again.

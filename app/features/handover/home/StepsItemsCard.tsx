@@ -3,7 +3,7 @@ import { CachedImage } from '@/components/reusable/CachedImage';
 import { styles } from './StepsItemsCard.styles';
 
 interface Props {
-  /** from 0 */
+  /** Counted from 0. */
   index: number;
   title: string;
   message: string;

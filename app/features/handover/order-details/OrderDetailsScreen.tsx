@@ -61,7 +61,7 @@ export function OrderDetailsScreen() {
           initialNumToRender={4}
           keyExtractor={keyOf}
           maxToRenderPerBatch={6}
-          // Always there: were it to go, the list would begin anew at its top.
+          // Never removed, only disabled: without it the list would be mounted anew and jump to its top.
           refreshControl={
             <RefreshControl
               enabled={!isNoBill}
@@ -95,7 +95,7 @@ export function OrderDetailsScreen() {
             title={CONFIRM_PICKUP}
           />
         </View>
-        {/* The list below keeps its place. */}
+        {/* Lies over the list instead of replacing it, so that the list keeps its scroll position. */}
         {details.isLoading && <Loader containerStyle={StyleSheet.absoluteFill} />}
       </View>
       {details.reportedOrder && (

@@ -22,7 +22,7 @@ export function useHandoverOrders(isConfirming: RefObject<boolean>) {
   const [orders, setOrders] = useState(stored);
   const [isNoBill, setNoBill] = useState(false);
 
-  // An ended handover leaves none; the screen is about to close then.
+  // The end of a handover empties the stored list. The last orders stay in sight until the screen has closed.
   if (stored.length > 0 && stored !== orders) setOrders(stored);
   if (!isNoBill && checkIfNoBillFlow(orders)) setNoBill(true);
 
@@ -43,7 +43,7 @@ export function useHandoverOrders(isConfirming: RefObject<boolean>) {
           logImpression(VIEW_ORDER_DETAILS, { success: false, orders, status });
           reportFailedFetch(scannedText, status);
         }
-        // The handover itself may have emptied the list, and tells so in its own words.
+        // During a confirmation the list may be empty because that has succeeded. Its own answer will tell.
         const isExpected = isPoll && isConfirming.current;
         if (status === HTTPStatusCode.NOT_FOUND && !isExpected) goHomeWithoutOrders();
       }),

@@ -61,7 +61,7 @@ export function useOrderDetailsController() {
         else if (httpStatus !== HTTPStatusCode.SUCCESS) BottomSnackBar(FAILED_TO_GET_ORDERS, TOAST_MS);
       }),
     );
-    // It may wait for nobody any more, and would hold up all the others.
+    // The report was refused, perhaps because the order is gone: in the list it would block the others.
     if (outcome === false) live(details.fetch)('change');
   });
 
@@ -85,7 +85,7 @@ export function useOrderDetailsController() {
         logClick(ObjectNames.CONFIRM_PICKUP, { success: false, orders });
         if (!message && answer.status !== HTTPStatusCode.NOT_FOUND)
           BottomSnackBar(SOME_THING_WENT_WRONG, TOAST_MS);
-        // One order that has gone or changed hands holds up all the others.
+        // One order that is gone, or another executive's, blocks the others. The new list lacks it.
         if (!isRequestFailed(answer)) details.fetch('change');
       }),
     );
@@ -96,7 +96,7 @@ export function useOrderDetailsController() {
     ...details,
     firstOrder,
     close: useCloseScreen({ mustStay: confirmation.isLoading }),
-    // Fetched now, the list may be empty already, and that leads home past the outcome.
+    // Not while the handover is being confirmed: an empty list would lead home before the outcome is shown.
     refresh: () => {
       if (!confirmation.isLoading) details.refresh();
     },

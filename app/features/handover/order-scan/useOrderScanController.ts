@@ -42,7 +42,7 @@ export function useOrderScanController() {
   const [typedText, setTypedText] = useState('');
   const close = useCloseScreen();
 
-  // The list may lose the order while it is scanned.
+  // Keeps the last record of the order, since the list may lose it while its bill is being scanned.
   if (stored && stored !== order) setOrder(stored);
   const isNoBill = checkIfNoBillFlow(order) ?? false;
   const bagQrCodes = order?.packaging_bag_qr_codes ?? NO_BAGS;
@@ -64,7 +64,7 @@ export function useOrderScanController() {
 
   const { run: reportScan, isLoading } = useRequest(async (live, text: string, isScanned: boolean) => {
     if (isScanned) setView(LOADING);
-    // Unless an answer says more.
+    // Holds unless an answer gives another reason.
     setFault('failed');
     await fetchScanOrderBillAPI(
       tid,
@@ -111,7 +111,7 @@ export function useOrderScanController() {
     close,
     openManualEntry: () => setView(ENTER_MANUAL_VIEW),
     handleModalClose() {
-      // The right bill would be refused again. The list of orders is fetched anew, and shows what has changed.
+      // After a refusal a new scan would be refused too. The list of orders shows what has changed.
       if (fault === 'refused') close();
       else setView(CAMERA_OPEN);
     },

@@ -26,7 +26,7 @@ export function HandoverSuccessScreen() {
 
   useRunOnce(() => logImpression(ObjectNames.SELECT_TASK_TYPE));
 
-  // The handler's screens alone: others may lie below them.
+  // Resets the handler's navigator only, since the screens of another one may lie below it.
   useScreenTimeout(
     () => navigation.reset({ index: 0, routes: [{ name: ScreenNames.HANDLER_HOME_SCREEN }] }),
     SHOWN_MS,

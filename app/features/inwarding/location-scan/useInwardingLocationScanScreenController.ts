@@ -17,7 +17,7 @@ interface ErrorPopup {
   ctaText: string;
 }
 
-/** With a crate's task the loader leaves the scans of the item and of the crate too. */
+/** How many screens the way back from a crate's task closes: this one, the item scan and the crate scan. */
 const SCREENS_OF_A_CRATE = 3;
 
 export function useInwardingLocationScanScreenController() {
@@ -58,7 +58,7 @@ export function useInwardingLocationScanScreenController() {
     storeFloorConfig: model.storeFloorConfig,
     remainingInwardableQty,
     enableScan: isFocused && !showErrorPopup && !isCompleting,
-    // Where there is no label to scan, only another location leads on.
+    // If the suggested location has no label to scan, the loader can only go on with another one.
     showAddNewLocationButton:
       (model.enabledForPutawayLocationOverride || !getSkuPrimaryLocation(ongoingTask)?.qr_code) &&
       isFirstLocationNotScanned(ongoingTaskInwards),

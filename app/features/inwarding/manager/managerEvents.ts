@@ -16,7 +16,7 @@ export function createManagerEvents(screen: string, subjectId: string) {
   return {
     ...events,
 
-    /** Tells the manager too. An error that was thrown has the more exact words. */
+    /** Also tells the manager of the failure. A thrown error's text comes first: it is the most exact. */
     tellFailure:
       (failureText: string, { eventName, data, objectName, details }: FailureReport): OnError =>
       (message, { error }) => {

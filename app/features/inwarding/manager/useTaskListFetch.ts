@@ -9,7 +9,7 @@ import type { createManagerEvents } from './managerEvents';
 type Query = Parameters<ReturnType<typeof useInwardingLoaderViewModel>['fetchTaskList']>[0];
 
 interface ListFetch {
-  /** Whoever comes back to the page finds the list that the store has kept up to date. */
+  /** Coming back to the screen fetches nothing again: the list in the state is kept up to date. */
   isKept?: boolean;
   query: Omit<Query, 'onSuccess' | 'onError' | 'shouldClearSummary'>;
   /** Empties the job's counts before a full page is fetched. */

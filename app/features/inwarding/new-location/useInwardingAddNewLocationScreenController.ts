@@ -50,7 +50,7 @@ export function useInwardingAddNewLocationScreenController() {
     addNewLocation(
       qrCode,
       skuId,
-      // Scanning rests while the request runs and while its outcome shows.
+      // Nothing to switch: scanning is off anyway while the request runs and while its outcome shows.
       () => undefined,
       live((foundId, foundQrCode, primaryFcOperationType, isItemAlreadyMappedToNewLocation) => {
         setShowConfirmPopup({

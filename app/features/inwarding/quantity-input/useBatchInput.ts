@@ -35,7 +35,7 @@ export function useBatchInput(locationId: string, lpnId: string) {
   useEffect(() => {
     const loaded = getInputBatches(ongoingTask, ongoingTaskInwards, locationId);
     const isDone = ongoingTaskInwards.some((entry) => entry.locationId === locationId && entry.isCompleted);
-    // The screen of a location that is done fades out with what was typed.
+    // Once the location is done, its screen closes. Until it is gone, it keeps showing what was typed.
     if (!isDone) setBatches(loaded);
     createScreenEvents(Screens.ITEM_INWARDING, taskId).logImpression(ObjectNames.ITEM_BATCH_DETAILS, {
       batches: loaded,

@@ -77,12 +77,12 @@ export function useInwardingInputScreenController() {
   const enterBatches = (disposed: InwardingBatch[]) =>
     updateBatchesByLocation(locationId, ongoingTaskInwards, disposed);
 
-  /** The task's locations with what was typed here; nothing while the loader has to look at it first. */
+  /** The task's locations with what was typed here; undefined if the loader must confirm something first. */
   function enterUnits({ hasSafetyStock = false, skipExcess = false, skipLpnCheck = false }) {
     if (!ongoingTask || takesNoPress()) return undefined;
     const { batches: disposed, remainingQtyLeft } = dispose(hasSafetyStock);
     const entries = enterBatches(disposed);
-    // The units of one crate may lie in several bins.
+    // The units of one crate may lie in several bins, so the batches of all bins count.
     const allBatches = entries.flatMap((entry) => entry.batches);
     const mismatchData = isQuantityMismatchInLPNLevel(ongoingTask, lpnId, allBatches);
     if (!skipLpnCheck && mismatchData.isInvalid) {
@@ -106,7 +106,7 @@ export function useInwardingInputScreenController() {
     return { entries, remainingQtyLeft };
   }
 
-  // What is missing here is filled in, and may be more than one field takes.
+  // The field is filled in with the missing units, which may be more than the usual limit of a field.
   const safetyStockLimit = Math.max(edits.limit, getShortage(batches, remainingInwardableQty));
 
   const closeSafetyStockPopup = () => {

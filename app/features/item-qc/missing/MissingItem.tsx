@@ -7,7 +7,7 @@ import { describeTask } from '@/task-service/components/itemCardRules';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import type { MissingItem } from './useMissingItem';
 
-/** As each card has a menu of its own, all are at the first place. */
+/** `ItemDetailsCard` tells menus apart by their position in a list. Here each card is a list of its own. */
 const PLACE = 0;
 
 interface OpenItemCardProps extends ItemDetailsCardProps {

@@ -16,7 +16,7 @@ import { assignLoaderTask } from '../qcTaskService';
 
 const { FAILED_TO_MARK_ITEM_MISSING } = ERROR_TEXTS;
 
-/** Takes a task that nobody works on. Resolves with nothing if it can't be had, which the worker is told. */
+/** Assigns a waiting task to the worker. If that fails, tells him so and resolves with nothing. */
 const takeWaitingTask =
   (pending: LoaderTask, job: QcJob, screen: string): AppThunk<Promise<LoaderTask | undefined>> =>
   async (dispatch, getState) => {
@@ -37,7 +37,7 @@ const takeWaitingTask =
       return undefined;
     }
     const assigned = response.data.data ?? pending;
-    // Should the report fail, the item is in hand. One that is being worked on stays there.
+    // If the report fails, the worker finds the item in hand. But it must not replace another item in hand.
     const isFree = !response.isOvertaken && isJobOpen(job.jobId) && !getState().Loader.ongoingInwardingTask;
     if (isFree) dispatch(addInwardingOngoingTask(assigned));
     return assigned;

@@ -21,7 +21,7 @@ export function useMissingItem(job: QcJob, screen: string, onReported?: () => vo
     menu: useMemo(() => ({ openId, setOpenId, onMissing: setAskedId }), [openId]),
     isAsking: askedId !== '',
     isReporting: isLoading,
-    /** The task that is being reported: it is in hand for that alone. */
+    /** The task that is being reported as missing. It is in hand only for that: nobody has to resume it. */
     reportedId: isLoading ? reportedId : '',
     closeQuestion,
     confirm() {

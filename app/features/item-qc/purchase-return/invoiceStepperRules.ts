@@ -19,7 +19,7 @@ export const DEFAULT_CURRENT_INVOICE_DATA = { PRNumber: '', GRNNumber: '', Invoi
 
 export const invoiceIdOf = (invoice?: JobInvoice | null) => invoice?.finance_details?.invoice_id;
 
-/** One step an invoice that has an id, numbered by its place among all; the first without photos is active. */
+/** Makes a step of each invoice with an id, numbered among all. The first without photos is active. */
 export function getInvoiceDetailsWithStepperData(
   invoices: readonly JobInvoice[] | null | undefined,
 ): PRUploadInvoiceDetails {

@@ -4,8 +4,8 @@ import { HTTPMethod } from '@/core/network/networkTypes';
 import { GRN_PR_ERROR_TEXTS } from './invoiceStepperTexts';
 
 /**
- * Whether there is a document at the address; if not, the worker is told. It lies on any host: no app header goes
- * along. `onRefused` runs when that host has denied the document, not when it is broken or gave no answer.
+ * Whether there is a document at the address; if not, the worker is told. The host may be foreign, so no app
+ * headers are sent. `onRefused` runs if the host denies the document, not if it is broken or gives no answer.
  */
 export async function validateInvoicePrUrl(
   url: string,

@@ -9,7 +9,7 @@ export const getUniqueFileKeyForPRImageFile = (
   ownDeviceId: string,
 ) => `${jobId}_${user?.deviceId || ownDeviceId}_${user?.id ?? ''}`;
 
-/** What the task service is told of a signed purchase return. The list replaces the one it holds, so that goes along. */
+/** What is told of a signed return. The task service replaces its list of photos, so old ones go along. */
 export const getAttestation = (
   metadata: PRUploadMetadata | undefined,
   held: FinanceDetails | null | undefined,
@@ -20,7 +20,7 @@ export const getAttestation = (
   invoice_attested: metadata?.isPRAttested ?? false,
 });
 
-/** The body that reports the photos of one invoice's purchase return; none when it could not carry them. */
+/** The body that reports the photos of one invoice's return. Undefined if the job lacks the invoice. */
 export const getRequestBodyForUpdateJob = (
   jobId: string,
   invoiceId: string,
@@ -33,5 +33,5 @@ export const getRequestBodyForUpdateJob = (
   );
 };
 
-/** A limit that is absent or 0 is none. */
+/** Without a limit, or with 0, any amount is allowed. */
 export const isAboveLimit = (amount: number, limit?: number | null) => !!limit && limit > 0 && amount > limit;

@@ -19,7 +19,7 @@ export const PR_OPTION_CARD = ['PR is signed', 'PR is not signed'];
 
 export const PR_UPLOAD_STEPPER = ['PR Raised', 'PR Uploaded'];
 
-/** How long the toast about a photo's size stays. */
+/** How long the toast about a photo's size stays, in milliseconds. */
 export const BOTTOM_SNACKBAR_DURATION = 5000;
 
 /** A path on the image CDN. */

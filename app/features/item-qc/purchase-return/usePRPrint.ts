@@ -29,7 +29,7 @@ export function usePRPrint(
       const isWanted = () => navigation.isFocused();
       try {
         if (!isWanted() || !(await printPdf(url, isWanted))) return;
-        // Whether the signed document is photographed hangs on it.
+        // `onPrinted` may need this configuration: it says whether the signed document is photographed.
         await askFor('podConfig');
         live(onPrinted)();
       } catch (error) {

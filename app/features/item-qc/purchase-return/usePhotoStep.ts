@@ -21,7 +21,7 @@ interface PhotoStepOptions {
   params: { jobId: string; jobMeta?: JobMeta; invoiceId?: string };
   /** What the screen adds to the step's events: to all of them, and to single ones. */
   fields: Partial<Record<'all' | 'addPhoto' | 'unreadable' | 'tryAgain', object>>;
-  /** The monitor hears of a failed request for the address too. */
+  /** Whether a failed request for the photo's upload address also goes to the monitor. */
   monitorsAddressFailure?: boolean;
   onUploaded?: () => void;
 }
@@ -49,7 +49,7 @@ export function usePhotoStep({
   const [imageUploadError, setImageUploadError] = useState('');
   const events = createScreenEvents(screen, jobId, { ...jobMeta, ...fields.all, invoiceId });
 
-  /** Nothing for a photo that can't be sent; the worker is told why. */
+  /** Returns nothing for a photo that can't be sent, and tells the worker why. */
   function readPhoto(dataUri: string): Photo | undefined {
     const file = getImageFileName(getUniqueFileKeyForPRImageFile(user, jobId, getDeviceDetails().id), flow);
     const result = getImageBinaryData(dataUri, user);

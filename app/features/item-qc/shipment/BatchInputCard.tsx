@@ -15,7 +15,7 @@ interface BatchInputCardProps extends BatchEdits {
   arrayLength: number;
   skuMappingConfig: readonly SkuMappingConfigEntry[];
   isDsdShipment: boolean;
-  /** The store's leave to change dates and prices. A direct shipment doesn't need it. */
+  /** Whether the store allows changes of dates and prices. Doesn't count for a direct shipment. */
   isInwardingDetailsEditable: boolean;
   mrpLookupLoading: boolean;
   mrpDropDownId: number;
@@ -75,7 +75,7 @@ export function BatchInputCard({
           <View>
             <PriceInput
               batch={item}
-              // A direct shipment has no field for the cost price, whose error stops the QC all the same.
+              // A direct shipment has no cost field. But a wrong cost stops the QC, so its error shows here.
               error={mrpError || (isDsdShipment && costError)}
               isEditable={isMrpEditable}
               onChange={(text) => onTyped(InputTypeKey.MRP, text)}

@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   band: { backgroundColor: Colors.DarkBlue, gap: 12, paddingHorizontal: 16 },
   scanned: typographyStyles.whiteTitleX,
   card: { paddingHorizontal: 12 },
-  // Clear of the badge.
+  // Keeps the menu below the badge.
   menu: { top: 14 },
   badge: { position: 'absolute', right: -8, top: -10 },
   form: { paddingHorizontal: 16, paddingTop: 16 },

@@ -139,7 +139,7 @@ export function SectionOutItemsComponent({
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   content: { paddingHorizontal: 16, paddingTop: 32 },
-  // So that the units of the first row are in sight.
+  // For a low display, so that the units of the first row can be seen without scrolling.
   highContent: { paddingTop: 8 },
   title: { ...typographyStyles.size24TextBold, color: Colors.WHITE, textAlign: 'center' },
   subTitle: { ...typographyStyles.whiteTextNormal, marginBottom: 20, marginTop: 6, textAlign: 'center' },

@@ -55,7 +55,7 @@ export function DateField({ batch, row, isEditable, onPress, onChangeType }: Dat
   const isExpired = hasDate && row.isDateExpired;
   const isWrong = hasDate ? row.isDateInvalid : needsExpiryDate(batch);
   const parts = hasDate ? date.split('/') : [TEXTS.DATE, TEXTS.MONTH, TEXTS.YEAR];
-  // Without a shelf life, the day of packaging is neither known nor of use.
+  // Without a shelf life, neither date can be worked out from the other. So packaging dates aren't offered.
   const hasOtherType = otherType === EXPIRY || Boolean(batch.shelf_life_days);
   return (
     <>

@@ -126,7 +126,7 @@ test('a late MRP finds its batch, unless that is gone or has another date', () =
   expect(movedUp.rows).toMatchObject([{ isMrpPending: false }]);
   expect(pricesOf(answer(rules.addSkuItemBatch(rules.onRemoveSkuBatch(asked, 1))))).toEqual([100, 100]);
 
-  // One that was added meanwhile has the same date, and may be the one that stays.
+  // A batch that was added during the lookup has the same date, and may be the one that stays.
   const replaced = answer(rules.onRemoveSkuBatch(rules.addSkuItemBatch(asked), 1));
   expect([pricesOf(replaced), replaced.rows[1]?.isMrpPending]).toEqual([[100, 55], false]);
 

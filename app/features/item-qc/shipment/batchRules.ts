@@ -25,7 +25,7 @@ import type { QcForm, SkuMappingConfigEntry, SubBatchInput } from './types';
 
 type Row = SkuMappingConfigEntry;
 
-/** Units above the limit are none, while the sum of several lines may be above it. */
+/** A typed number above the limit is invalid. Only the sum of several lines may be above it. */
 const readUnits = (text: string) => (Number(text) <= MAX_QTY_ALLOWED ? Number(text) : Number.NaN);
 
 /** The moment against which every date is checked. */
@@ -54,8 +54,9 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
 });
 
 /**
- * The record of a checked item counts a damaged unit as excess where it took the place of one. The batch that expires
- * first also has the sound units that were too many, but there are none as long as the delivery lacks anything.
+ * Works out how many units of each batch the worker had entered as damaged, for an item that is checked
+ * again. The checked task may count them as excess. The batch that expires first may have sound units as
+ * excess too, but only if the delivery lacks nothing. Then none of its units are taken for damaged.
  */
 function withFoundDamage(task: LoaderTask): LoaderTask {
   const { damaged, expired, missing } = getQcAggregate(task);
@@ -94,7 +95,7 @@ interface Change {
   row?: Partial<Row>;
 }
 
-/** Something was typed for one of these that is no number. */
+/** Whether one of the typed values is not a number. */
 const lacksNumber = (typed: object) => Object.values(typed).some(Number.isNaN);
 
 const replaceAt = <Entry>(list: readonly Entry[], position: number, entry: Entry) =>
@@ -114,11 +115,11 @@ function changeBatch(form: QcForm, position: number, changeOf: (batch: LoaderTas
 
 const hasShelfLife = (batch: LoaderTaskItem) => Boolean(batch.shelf_life_days);
 
-/** From the date of its packaging, only the shelf life leads to the batch's expiry. */
+/** Whether a batch is dated by its packaging but has no shelf life. Then its expiry can't be worked out. */
 export const needsExpiryDate = (batch: LoaderTaskItem) =>
   batch.date_type === BatchDateType.PACKAGING && !hasShelfLife(batch);
 
-/** Without a shelf life, nobody knows when a batch was packed. One that came with its expiry is dated by that. */
+/** Without a shelf life, the packaging date can't be shown. Then a known expiry date is shown instead. */
 export const withKnownDates = (task: LoaderTask): LoaderTask =>
   withTaskItems(
     task,
@@ -128,8 +129,9 @@ export const withKnownDates = (task: LoaderTask): LoaderTask =>
   );
 
 /**
- * Checks a batch's stored expiry again, or takes a picked date, read as the batch's label shows it. The MRP of a
- * direct shipment depends on the date, so a picked one waits for it, unless there is no price type to look it up by.
+ * With `isStored`, checks a batch's expiry again. Otherwise takes a picked date, of the kind that the
+ * batch's label shows. The MRP of a direct shipment depends on the date, so after a new date the batch waits
+ * for its MRP. Without a price type, there is no lookup to wait for.
  */
 export const onDsdShipmentScreenExpiryChange = (
   rows: Row[],
@@ -148,7 +150,7 @@ export const onDsdShipmentScreenExpiryChange = (
     const expiry = isStored
       ? String(date)
       : getExpDateFromMfgDate(date, batch.date_type ?? undefined, shelfLife, delta);
-    // Where nobody knows how long the item keeps, no date can be told to be wrong.
+    // Without a shelf life, no date can be called wrong.
     const isDateInvalid =
       hasShelfLife(batch) &&
       !validateItemQCInputDate(getTaskStart(task), expiry, shelfLife, task.task_id, batch.sku_id, delta);
@@ -225,8 +227,8 @@ export function onDsdShipmentScreenTextInputChange(
 }
 
 /**
- * Takes the MRPs that a lookup has found, or the one that was chosen among them. Without any the date is asked again, or
- * the lookup where the date can't be changed.
+ * Enters the MRPs that a lookup has found, or the one that the worker chose among them. If none was found,
+ * he has to enter the date again. If the date can't be changed, he can repeat the lookup.
  */
 export const onDsdShipmentScreenUpdateMrpForExpiry = (
   form: QcForm,
@@ -244,7 +246,7 @@ export const onDsdShipmentScreenUpdateMrpForExpiry = (
       row: {
         isMrpMissing: hasNone && !isDateEditable,
         showMRPExceedError: false,
-        // What was wrong with a typed MRP may be right with this one.
+        // An invoice price that was too high for the MRP before may be right for this one.
         showInvoicePriceExceedError:
           row.showInvoicePriceExceedError && isInvoicePriceExceed(batch.invoice_price ?? 0, price),
         isMrpPending: chosen !== undefined && row.isMrpPending,
@@ -253,8 +255,8 @@ export const onDsdShipmentScreenUpdateMrpForExpiry = (
   });
 
 /**
- * A lookup's answer counts for the batch that it was asked for, while that still has the same date, and for those that
- * wait for the same date's: one that was added meanwhile has none of its own.
+ * Gives the MRPs that were looked up for a date to the batch that asked, if it still has that date. Other
+ * batches that wait for MRPs of that date get them too, as a batch that is added during a lookup starts none.
  */
 export const takeLookedUpMrps = (form: QcForm, key: string, expiry: string, prices: number[]): QcForm =>
   form.rows.reduce(

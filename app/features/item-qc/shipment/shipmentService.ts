@@ -25,7 +25,7 @@ export const fetchProcuredDetails =
     });
   };
 
-/** Asks for the MRPs of a batch's date. A failure gives none, which the worker is told. */
+/** Asks for the MRPs of a batch's date. After a failure, which the worker is told, `onMrps` gets none. */
 export const lookUpMrps =
   (batch: LoaderTaskItem, onMrps: (mrps: number[]) => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -45,6 +45,6 @@ export const lookUpMrps =
       onError: (message) => BottomSnackBar(message),
       failureText,
     });
-    // The form waits for them, also after HTTP 403, when neither callback runs.
+    // Not in a callback: none runs after HTTP 403, and the form would wait for the MRPs for ever.
     onMrps(answer ? (answer.data?.mrp ?? []) : []);
   };

@@ -7,13 +7,13 @@ import type { ItemQcBatchInput, ItemQcSubBatch } from '../qcTypes';
 export type SubBatchInput = ItemQcSubBatch;
 
 export interface SkuMappingConfigEntry extends ItemQcBatchInput {
-  /** Names the batch while those above it come and go. */
+  /** Identifies the batch, whose position changes when a batch above it is removed. */
   key: string;
   /** The MRP of its date is being looked up. */
   isMrpPending: boolean;
   /** The lookup gave no MRP for a date that can't be changed. */
   isMrpMissing: boolean;
-  /** What can be entered even where it is locked: the batch came without it, or its date was refused. */
+  /** Fields that can be edited although the task locks them: they came empty, or the date was refused. */
   unlocked: Record<'date' | 'mrp' | 'cost', boolean>;
 }
 
@@ -23,7 +23,7 @@ export interface QcForm {
   rows: SkuMappingConfigEntry[];
 }
 
-/** In place of the position of the batch whose known MRPs are shown. */
+/** Stands for "none" where the position of the batch with an open list of MRPs is kept. */
 export const NO_DROP_DOWN = -1;
 
 export interface DateTypeSheetState {

@@ -10,7 +10,7 @@ import { awaitMrps, createForm, takeLookedUpMrps, withKnownDates } from './batch
 import { fetchProcuredDetails, lookUpMrps } from './shipmentService';
 import type { QcForm } from './types';
 
-/** The form of the task in hand, which outlasts whatever covers the screen, and what the back end adds to it. */
+/** The form of the task in hand with what the back end adds. It is kept while another screen covers it. */
 export function useQcForm(needsPrices: boolean) {
   const dispatch = useDispatchWrapper();
   const isFocused = useIsFocusedWrapper();
@@ -18,7 +18,7 @@ export function useQcForm(needsPrices: boolean) {
   const [form, setForm] = useState<QcForm>();
   const [procured, setProcured] = useState<ProcuredSkuDetails | null>();
   const [runningLookups, setRunningLookups] = useState(0);
-  // The task may have been handed in from a form that was left before the answer came.
+  // The task can leave the worker's hand while its form is open, as when an earlier hand-in is answered late.
   const isOver = form !== undefined && form.task.task_id !== task?.task_id;
 
   const edit = (change: (form: QcForm) => QcForm) => setForm((held) => held && change(held));

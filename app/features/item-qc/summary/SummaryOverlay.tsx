@@ -114,7 +114,7 @@ export function SummaryOverlay({ overlay, onJobDone, ...choosing }: SummaryOverl
         />
       );
     case 'accepted':
-      // That sheet is always drawn, so that it can slide.
+      // The summary screen draws this sheet itself, and always, so that it can slide.
       return null;
   }
 }

@@ -32,7 +32,7 @@ interface TaskListProps extends Pick<ScrollViewProps, 'refreshControl'> {
   header?: ReactElement;
   footer?: ReactElement | false;
   hasFrame?: boolean;
-  /** Why the worker is led to the top: what he searches for, or that he can go on only by what stands there. */
+  /** Each new reason scrolls to the top: a search text, or true when the task at the top must be resumed. */
   topReason?: string | boolean;
   rows: readonly Row[];
   keyOf: TaskKey;

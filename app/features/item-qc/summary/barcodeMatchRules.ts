@@ -10,8 +10,8 @@ export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '
 export const isCandidate = (task: LoaderTask) => !isNotPartOfPo(task) && !task.identifier;
 
 /**
- * The tasks with one of the SKUs, among those that a scan can mean in this job and view. In the view of checked items
- * it means one that still waits only where no checked one has the SKU.
+ * The tasks with one of the SKUs that a scan can mean in this job and view. In the view of checked items, it
+ * means a waiting task only if no checked one has the SKU.
  */
 export function findTasksOfSkus(
   jobType: JobType,

@@ -26,7 +26,7 @@ import type { ScanNotice, SummaryView } from './types';
 export interface ScanScreen {
   job: QcJob;
   view: SummaryView;
-  /** A worker who has left it has given the scan up, and may be busy with another item of the same job. */
+  /** False once the worker has left the summary. Then nothing may open: he may be at another item. */
   isOpen: () => boolean;
   show: (notice: ScanNotice) => void;
   /** `isResumed`: the task was in hand already, so its prices are still to be looked up. */
@@ -47,7 +47,7 @@ const scanDetails = (barcode: string, task?: LoaderTask, isOngoing = false) => (
   job_id: task?.job_id ?? '',
 });
 
-/** The task with the MRPs of its batches. Nothing when one can't be had, which the worker is told. */
+/** The task with its batches' MRPs. If one can't be looked up, tells the worker and resolves with nothing. */
 async function withPrices(task: LoaderTask, tid: string): Promise<LoaderTask | undefined> {
   const priced: LoaderTaskItem[] = [];
   for (const item of getTaskItems(task)) {
@@ -167,7 +167,7 @@ export const onBarcodeMatchUtil =
     else if (tasks.length > 0) show({ kind: 'alreadySent', item: getTaskItems(tasks.at(-1))[0] });
     else if (Loader.startedInwardingTasks.some((task) => skuIds.includes(getSkuId(task)))) {
       show({ kind: 'inProgress' });
-      // Somebody may have ended it since, or it is this worker's, who has missed the assignment's answer.
+      // The task may be finished by now. Or it is this worker's own, and the assignment's answer was lost.
       dispatch(refreshTasks(job));
       dispatch(findTaskInHand(job));
     } else if (!chosenTaskId) show({ kind: 'notInPo' });

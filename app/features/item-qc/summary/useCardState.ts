@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import type { MissingItem } from '../missing/useMissingItem';
 import { useBubble } from './useBubble';
 
-/** What is open on the summary's cards. It lies outside them, as the list hands a card on to other tasks. */
+/** What is open on the summary's cards. Not kept in the cards, as the list reuses them for other tasks. */
 export function useCardState(isGrn: boolean, menu: MissingItem['menu']) {
   const [expandedId, setExpandedId] = useState('');
   const [returnedInfoId, toggleReturnedInfo] = useBubble<string>();

@@ -110,7 +110,7 @@ export function useItemQCSummaryController() {
     isSearching,
     searchText,
     isRefreshing,
-    // True anew after each scan, so that a refused one leads to the item in hand.
+    // False during a scan's lookup. When it becomes true again, the list scrolls to the item in hand.
     mustResume:
       isFocused &&
       !matching.isLoading &&

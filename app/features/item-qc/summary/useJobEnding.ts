@@ -67,7 +67,7 @@ export function useJobEnding(
 
   if (!isGrn) {
     const isAllChecked = isItemQCJob(jobType) && !ongoing && pending.length === 0 && completed.length > 0;
-    // An ended job has no tasks any more, and the list of them may come before the answer.
+    // The button stays until the answer has come. The ended job's empty task list may come before it.
     return isAllChecked || isLoading
       ? { title: BUTTON_TEXTS.COMPLETE_QC, isLoading, onPress: () => end() }
       : undefined;

@@ -17,7 +17,7 @@ const QUERY = getQueryParamsAsUrl({
 
 const whileFetching = createLoadingFlag();
 
-/** Fetches the store's jobs. A failure shows nothing, and the list stays; nor does a poll show that it runs. */
+/** Fetches the store's jobs. After a failure the known list stays, silently. A poll shows no spinner. */
 export const getJobsForLoader =
   (tid: string, isPoll = false): AppThunk<Promise<RequestOutcome>> =>
   async (dispatch) => {

@@ -102,7 +102,7 @@ export function getQCJobScreenParams(job: LoaderJob, tid: string): QCJobScreenPa
   };
 }
 
-/** The kind of job as which a task's QC is opened. Only the first two have a QC of their own. */
+/** The job type with which a task's QC opens. Only the first two kinds of task have a QC of their own. */
 const JOB_TYPE_OF_TASK: Readonly<Record<TaskType, JobType>> = {
   TASK_TYPE_GRIN: JobType.JOB_TYPE_GRN,
   TASK_TYPE_INVENTORY_QC: JobType.JOB_TYPE_INVENTORY_QC,

@@ -28,7 +28,7 @@ export function useLoaderJobsController() {
       if (reason === 'visit') dispatch(leaveJob());
       return dispatch(getTasksInProgress(tid, undefined, reason === 'poll'));
     },
-    // Somebody else may get the task meanwhile, and no other job opens while it seems to be in hand.
+    // Polled, as somebody else may get the task. No other job opens while it seems to be in hand.
     { subject: `${tid} ${isWithoutCounts}`, pollEvery: ongoingTask && JOBS_POLLING_INTERVAL },
   );
   const jobs = useFetchOnFocus(

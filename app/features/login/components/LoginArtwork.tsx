@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/colors';
 import { Fonts } from '@/components/theme/fonts';
 
 export function TitleLettering() {
-  // Screens that lie below have the same drawing.
+  // The id must be unique: the login screens below this one hold the same drawing.
   const gradient = useId();
   return (
     <Svg height={48} viewBox="0 0 159 48" width={159}>

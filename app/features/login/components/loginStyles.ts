@@ -20,6 +20,6 @@ export const loginStyles = StyleSheet.create({
     marginTop: 8,
   },
   button: { marginHorizontal: 16 },
-  // A message bar finds its place below the button, which stays where it is from step to step.
+  // Leaves room for a message bar below the button, which stays in place from step to step.
   footer: { paddingBottom: 48, paddingHorizontal: 16, paddingTop: 16 },
 });

@@ -8,7 +8,7 @@ import { HandWithPhone } from './HandWithPhone';
 
 export interface ForceUpdatePopupProps {
   isVisible: boolean;
-  /** Then only an update helps. */
+  /** The worker can't put the update off. */
   isMandatory: boolean;
   onClose: () => void;
   onSubmit: () => void;

@@ -24,7 +24,7 @@ export function useForceUpdateHOCController() {
   const isMandatoryNow = () =>
     isForceUpdateMandatory(ackThreshold, currentAckThreshold, minMandatoryVersion, appVersion);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: decided anew when what decides has changed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these values decide about the prompt
   useEffect(() => {
     const parsedConfig = config.firebaseConfig.FORCE_UPDATE_CONFIG;
     recordNREvent({

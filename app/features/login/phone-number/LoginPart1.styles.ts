@@ -15,7 +15,7 @@ export const styles = StyleSheet.create({
     height: 54,
     marginHorizontal: 16,
     marginTop: 16,
-    // The border shows the focus.
+    // No outline in the browser: the border shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
     paddingHorizontal: 16,

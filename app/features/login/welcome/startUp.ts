@@ -22,7 +22,7 @@ export async function startUp(dispatch: AppDispatch, navigation: RootNavigation)
   AppMountHelperUtils().checkAsyncNotification();
   const [savedLogin, userAgent] = await reads;
   const openLogin = () => {
-    // The saved login may still be of use, so nothing of it is wiped.
+    // The saved login could not be used now, but perhaps at the next start. So nothing of it is deleted.
     markLoginUnread();
     navigation.reset({ index: 0, routes: [{ name: ScreenNames.LOGIN_PART_ONE }] });
   };

@@ -11,7 +11,7 @@ const styles = StyleSheet.create({
   code: {
     ...typographyStyles.whiteTitleExtraBig,
     letterSpacing: LETTER_SPACING,
-    // As much as the space after the last digit.
+    // Centres the code, since `letterSpacing` also adds space after the last digit.
     paddingLeft: LETTER_SPACING,
     textAlign: 'center',
   },

@@ -18,7 +18,7 @@ interface PigeonHoleManualEnterScreenProps {
   disableShuffle?: boolean;
 }
 
-/** The number is typed on the app's keypad alone, whatever else writes into its field. */
+/** Only the app's own keypad types the number. Text from elsewhere, such as a scan, is ignored. */
 const ignoreText = () => {};
 
 /** Takes the number of a pigeon hole that can't be scanned, once the worker has copied a code. */
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   form: { flex: 1, overflow: 'hidden' },
   aboveKeypad: { marginBottom: SHUFFLE_KEYBOARD_HEIGHT },
-  // A small display has no room for both fields above the keypad: what is above the number gives way.
+  // A small display can't show both fields above the keypad: the number stays in sight, the code is cut off.
   atNumber: { justifyContent: 'flex-end' },
   fields: { flexGrow: 1, paddingHorizontal: 24, paddingVertical: 12 },
   label: { ...typographyStyles.whiteTextNormal, marginBottom: 12, marginTop: 24 },

@@ -11,7 +11,7 @@ const { dispatch, getState } = store;
 
 const operations = {
   incrementOnboardingCounter: () => void dispatch(HandoverSlotFlowSliceAction.incrementOnboardingCounter()),
-  /** Marks the order in the flow, whichever a screen was opened for. */
+  /** Marks the order whose id the store holds, even if the calling screen was opened for another one. */
   async markOrderForDelivery(
     pigeonHoleNumber: string,
     smartPackagingEnabled: boolean,
@@ -23,7 +23,7 @@ const operations = {
     const { Auth, HandoverSlot } = getState();
     const { orderJobId } = HandoverSlot;
     await settleBags(orderJobId);
-    // Whoever has left the screen has pressed all the same; only his logout takes that back.
+    // The press counts even if the worker has left the screen since. Only a logout cancels it.
     if (getState().Auth.tid !== Auth.tid) return undefined;
     return MarkOrderForDelivery(
       dispatch,

@@ -27,7 +27,7 @@ export type IPigeonHoleScanPopupType =
 
 interface ScanPopup {
   type: IPigeonHoleScanPopupType;
-  /** The pigeon hole that was scanned or typed last. It stays on its sheet while that slides away. */
+  /** The pigeon hole scanned or typed last. Its sheet still shows it while sliding away. */
   value: string;
 }
 
@@ -44,7 +44,7 @@ export function usePiegonHoleScanningScreenController() {
   const [showPopup, setShowPopup] = useState<ScanPopup>({ type: NONE, value: '' });
   const marking = useMarkReady(orderId);
   const isFocused = useIsFocusedWrapper();
-  // Another order was brought to its pigeon hole since, and would be marked in place of this one.
+  // The store holds one order for this flow. If that is another one by now, this screen would mark it ready.
   useLeaveWhen(orderId !== orderJobId, close);
 
   const show = (type: IPigeonHoleScanPopupType) => setShowPopup(({ value }) => ({ type, value }));
@@ -66,7 +66,7 @@ export function usePiegonHoleScanningScreenController() {
     toggleErrorPopup,
     toggleSuccessPopup,
 
-    // An order that is being marked has its pigeon hole: meanwhile no other is typed or scanned.
+    // While the order is being marked ready, no other pigeon hole can be typed or scanned for it.
     toggleScanIssuePopup(isOpen: boolean) {
       if (!marking.loading) show(isOpen ? OPTIONS : NONE);
     },

@@ -36,7 +36,7 @@ export function usePigeonHoleManualEnterScreenController(randomOtp?: string) {
   const close = useCloseScreen();
   const { orderId } = useRouteWrapper<typeof ScreenNames.PIGEON_HOLE_MANUAL_ENTER_SCREEN>().params;
   const { orderJobId } = useHandoverSlotViewModel();
-  // The scanning screen below, which would take the number, closes then too.
+  // If the flow is about another order by now, the scanning screen below, which takes the number, closes too.
   useLeaveWhen(orderId !== orderJobId, close);
   const [randomotp] = useState(() => randomOtp || generateRandomDigits(PIGEON_HOLE_OTP_MAX_LENGTH));
   const [entry, setEntry] = useState(NOTHING_TYPED);
@@ -50,7 +50,7 @@ export function usePigeonHoleManualEnterScreenController(randomOtp?: string) {
       handleBackPress: () =>
         setEntry((typed) => ({ ...typed, [typed.isOTPFocussed ? 'otp' : 'pigeonHoleNumber']: '' })),
       handleSubmit() {
-        // A field that kept the focus could not call the keypad back.
+        // Takes the focus away: a tap on a field that still had it would not show the keypad again.
         Keyboard.dismiss();
         setEntry((typed) => ({ ...typed, showKeyboard: false }));
       },

@@ -71,7 +71,7 @@ const actionsByState = expandToObject([
 ]);
 
 interface OrderActionProps {
-  /** the order's state */
+  /** The order's state. */
   variant?: string;
   actions?: OrderActionContent;
 }

@@ -52,7 +52,7 @@ export function OrderSummary() {
   return (
     <>
       {summary.showLoader && <Loader containerStyle={styles.loader} />}
-      {/* What was typed and how far it was scrolled outlasts the loader. */}
+      {/* Stays mounted behind the loader, to keep the typed text and the scroll position. */}
       <View
         style={[styles.screen, summary.showLoader && styles.hidden]}
         testID={ORDER_SUMMARY_TEST_IDS.ORDER_SUMMARY_SCREEN}

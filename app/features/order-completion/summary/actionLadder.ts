@@ -19,7 +19,7 @@ interface Progress extends OrderSituation {
   billGenerated: string;
   generatedBillNumber: string;
   billGenerationFailed: boolean;
-  /** It was printed and needs no confirmation. */
+  /** The bill was printed, and its number need not be typed. */
   billGenerationSuccess: boolean;
   backtoHome: boolean;
 }

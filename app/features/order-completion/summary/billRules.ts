@@ -10,7 +10,7 @@ export interface InvoicePrintLine {
   lineType: string;
   arg1?: string;
   arg2?: string;
-  /** bold */
+  /** Whether the line is bold. */
   arg3?: boolean;
 }
 

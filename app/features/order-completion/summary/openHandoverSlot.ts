@@ -33,7 +33,7 @@ function sendPackaging(orderId: string, order: PackagingOperations, live: Live) 
   );
 }
 
-/** An order whose bill isn't printed here needs its invoice all the same. */
+/** Has the back end make the invoice of an order whose bill isn't printed here. */
 async function makeInvoice({ orderJobId, metadata }: PickerOrderJob, { isOpen }: Live) {
   const config = await askFor('podConfig');
   if (!isOpen()) return;
@@ -48,7 +48,7 @@ async function makeInvoice({ orderJobId, metadata }: PickerOrderJob, { isOpen }:
   createSummaryEvents(orderJobId).logImpression(ObjectNames.FETCHING_INVOICE_DATA);
 }
 
-/** What the back end must know before the order gets its pigeon hole. Gives whether it does. */
+/** Prepares the back end for the order's pigeon hole. Gives whether the order may go on. */
 export async function prepareHandover(order: PickerOrderJob, operations: PackagingOperations, live: Live) {
   const isManager = isManagerRole(getState().Auth.userRole);
   if (!isManager && !(await sendPackaging(order.orderJobId, operations, live))) return false;

@@ -38,7 +38,7 @@ export class OrderActionAdapter {
     return currentOrder !== undefined && DELIVERY_READY_STATES.includes(currentOrder.state);
   }
 
-  /** The order's packaging comes first. */
+  /** Whether the next step has to wait until the order is packed. */
   get pickingFlowDisabled() {
     const { showV1Packaging, isV1PackagingPicked, packagingFlowEnabled, packagingConditionsSatisfied } =
       this.situation;
@@ -76,7 +76,7 @@ export class OrderActionAdapter {
     return { title, defaultColor, disabled, onPress, ...extra };
   }
 
-  /** Typing the end of the printed bill's number leads on. */
+  /** The next step once the bill is printed. It needs the last four characters of the bill's number. */
   billGenerationAction(typed: string, billNumber: string, onScan: OnPress, onMark: OnPress) {
     const isMatch = typed === billNumber.slice(-4).toLowerCase();
     if (isMatch && this.situation.handoverSlotEnabled) {
@@ -86,7 +86,7 @@ export class OrderActionAdapter {
     return this.getGenericOrderAction(MARK_ORDER_FOR_DELIVERY, onMark, color, !isMatch);
   }
 
-  /** Without a printed bill the order goes on, labelled by hand. */
+  /** The next step when the bill can't be printed: the worker labels the order by hand and goes on. */
   BillGenerationFailedAction(onScan: OnPress, onMark: OnPress) {
     return this.situation.handoverSlotEnabled
       ? this.getGenericOrderAction(SCAN_HANDOVER, onScan, Colors.Orange, false)

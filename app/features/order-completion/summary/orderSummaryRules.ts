@@ -18,9 +18,10 @@ export const getSummaryItems = (items: readonly PickerOrderItem[]) =>
   getDistinctItems([...items.filter((item) => !item.perishable), ...items.filter((item) => item.perishable)]);
 
 /**
- * The order's bags as they count for going on. A scanned bag, be it of another kind, stands for one that was
- * prepared. One that may be left out counts no more: a manager has agreed, or no reusable or ice bag was at hand. A
- * gift bag always may, since a store can run out of them.
+ * The bags that decide whether the order may go on: those scanned, and those prepared but not scanned yet. A
+ * scanned bag counts for a prepared one, even of another kind. Some bags need not be scanned: gift bags,
+ * since a store can run out of them, kinds that a manager agreed to leave out, and reusable and ice bags if
+ * none was at hand.
  */
 export function getBagsToAccountFor(
   bags: readonly PackagingBag[] | null | undefined,
@@ -30,7 +31,7 @@ export function getBagsToAccountFor(
   const isLeftOut = (bag: PackagingBag) =>
     isPackagingItemGiftBag(bag) || (isReusableSkipped && (isReusableBag(bag) || isIceBoxBag(bag)));
   const scanned = getProcessedItems(bags, false);
-  // As long as the sticker is missing, it takes no other bag's place.
+  // A QR sticker replaces the compostable bags, but only once it is scanned.
   const needed = scanned.some(isQrStickerPackaging) ? getRequiredBags(bags) : getBagsNotLeftOut(bags);
   const prepared = needed.filter((bag) => !isLeftOut(bag));
   return [...scanned, ...prepared.slice(getProcessedItems(bags).length)];
@@ -46,6 +47,9 @@ export function getCarryingAdvice(items: readonly Pick<PickerOrderItem, 'quantit
     : 'Order has more than 5 items, please use a trolley for picking';
 }
 
-/** An amount of the bill, with two decimals. Its digits are shifted as text, so that halves such as 1.005 count up. */
+/**
+ * An amount of the bill, with two decimals. The decimal point is moved as text: 1.005 * 100 gives a little
+ * less than 100.5 and would be rounded down.
+ */
 export const formatTotal = (amount: number) =>
   format(ORDER_SUMMARY_TEXTS.CHARGES_IN_RUPEES, (Math.round(Number(`${amount}e2`)) / 100).toFixed(2));

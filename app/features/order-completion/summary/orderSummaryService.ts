@@ -43,7 +43,7 @@ const getTid = () => getState().Auth.tid;
 /** A manager sees the bags that the picker packed. */
 function storePickedBags(job: PickerOrderJob) {
   const finalPickedBags = getPickedBagsDetails(job);
-  // This one event goes by the screen's route.
+  // Unlike the summary's other events, this one is reported under the name of the screen's route.
   createScreenEvents(ScreenNames.ORDER_SUMMARY_SCREEN, job.orderJobId).logImpression(
     ObjectNames.PACKAGING_MATERIAL,
     { pickedBags: getPickedPackaging(job), finalPickedBags },
@@ -57,7 +57,10 @@ function storePickedBags(job: PickerOrderJob) {
   );
 }
 
-/** The order was packed on another handheld, or before a logout. Its bags are out, and can't be scanned once more. */
+/**
+ * Takes over the bags of an order that was packed on another handheld, or before a logout. They are in use,
+ * so they can't be scanned again.
+ */
 function storeBagsPackedElsewhere(job: PickerOrderJob, prepared: PackagingBag[]) {
   const orderId = job.orderJobId;
   const packed = getPickedBagsDetails(job).map((bag, index) => ({ ...bag, id: prepared.length + index }));
@@ -65,17 +68,17 @@ function storeBagsPackedElsewhere(job: PickerOrderJob, prepared: PackagingBag[])
   dispatch(
     PickingFlowSliceAction.addPackagingRecommendations({ orderId, packaging: [...prepared, ...packed] }),
   );
-  // There may have been no reusable bag at hand, and nobody has to say so again.
+  // No reusable bag was packed, perhaps because none was at hand. The worker need not report that again.
   if (!packed.some(isReusableBag)) {
     dispatch(PickingFlowSliceAction.setSkipReusablePackagingWithOrderId({ orderId }));
   }
-  // A pharmacy order also waits for its bill.
+  // The packaging of a pharmacy order isn't confirmed here, since its bill may still be missing.
   if (!job.metadata?.externalPharmaOrder) {
     dispatch(PickingFlowSliceAction.setConfirmPackagingCTAPressed({ orderId, isPackagingCTAPressed: true }));
   }
 }
 
-/** What the picker has packed or picked on this device is newer than the order. */
+/** Stores the order's recommended bags, unless this device holds some: those are newer than the order. */
 function storeRecommendedBags(job: PickerOrderJob) {
   const orderId = job.orderJobId;
   const { packagingRecommendations: held } = packagingSelector(getState(), orderId);
@@ -83,7 +86,7 @@ function storeRecommendedBags(job: PickerOrderJob) {
   const packaging = prepareOrderPackaging(job);
   if (packaging) {
     dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
-    // Whoever has emptied the list has given its bags back.
+    // An empty list, unlike a missing one, means that the picker has removed the order's bags on this device.
     if (!held) storeBagsPackedElsewhere(job, packaging.packagingRecommendations ?? []);
   }
   storeJobSettings(job);
@@ -94,7 +97,10 @@ const syncPackaging = (job: PickerOrderJob) =>
 
 const orderAnswers = createAnswerOrder();
 
-/** The back end has taken this change. The order may be fetched just now, or can't be. */
+/**
+ * Enters a change that the back end has accepted. Fetching the order again may fail, and an answer that is
+ * still on its way may lack the change.
+ */
 function storeChange(orderJobId: string, change: Partial<PickerOrderJob>) {
   const { currentOrder } = getState().Picking;
   if (currentOrder?.orderJobId !== orderJobId) return;
@@ -129,7 +135,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
         LoggerUtil.logErrorEvent(message);
         if (!status) recordNREvent({ eventName: NR_EVENT_NAMES.ORDER_SUMMARY_GET_JOB_DETAILS_FAILURE });
       },
-      // After a change the worker reads what became of that.
+      // After a change the worker reads a message about it, which one about this fetch would replace.
       { orderJobId: orderId, isQuiet: isRepeated || reason === 'change' },
     );
     return answer && !answer.data ? false : answer;
@@ -160,7 +166,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     async updateBillNumber(vendorBillNo: string, onSuccess: OnBody, onError: OnError) {
       if (getOrder()) await BillInvoice(dispatch, getTid(), orderId, { vendorBillNo }, onSuccess, onError);
     },
-    /** As the order stands now, whatever is drawn. */
+    /** Reads the store, which may be ahead of what the screen has drawn. */
     isBillRequested: () => getOrder()?.handshakeRequested ?? false,
     confirmBillAmount(body: ConfirmBillBody, onSuccess: OnBody, onError: OnError) {
       const onSettled: OnBody = (answer) => {

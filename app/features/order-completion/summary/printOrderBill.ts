@@ -9,11 +9,11 @@ type OnReport = (outcome: PRINTER_EVENT, invoice: B2CInvoice) => void;
 interface Print {
   orderId: string;
   invoice: B2CInvoice;
-  /** When the printer has given it up without a word. */
+  /** The time (epoch milliseconds) from which no report about this print is expected any more. */
   until: number;
 }
 
-/** A printer that is out of reach says so only after its time-out. */
+/** Longer than the printer's time-out: if it is out of reach, it reports the failure only after that. */
 const AWAITED_FOR_MS = 2 * DEFAULT_TIMEOUT_VALUE;
 
 let awaited: Print[] = [];
@@ -28,7 +28,7 @@ function handReport({ eventName }: PrinterStatusEvent) {
   if (print) summaries.get(print.orderId)?.(eventName, print.invoice);
 }
 
-/** Tells an order's summary how the prints of its bill end, also of one that was sent before it was opened again. */
+/** Tells an order's summary how the prints of its bill end, also those sent before the summary opened. */
 export function followPrints(orderId: string, onReport: OnReport) {
   if (!isListening) hostEvents.addListener(EVENT_TYPE.PRINTER_STATUS, handReport);
   isListening = true;

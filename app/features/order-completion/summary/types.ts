@@ -12,7 +12,7 @@ export interface SummaryDetails {
   orderBill?: number;
   perishableItemCount: number;
   orderItems: readonly PickerOrderItem[];
-  /** the bags that were scanned */
+  /** The bags that were scanned. */
   packagingItems: readonly PackagingBag[];
   canEdit: boolean;
   onEditPackaging: () => void;
@@ -54,9 +54,9 @@ export interface SummarySheet {
   type: DialogTypes;
   attributes: {
     isVisible: boolean;
-    /** where to place the order */
+    /** Where to place the order. */
     pigeonHoleNumber?: string;
-    /** the packaging to be replaced; none for a further one */
+    /** The packaging to replace. Absent when one is added. */
     selectedV1PackagingItem?: V1PackagingItem;
     isNewPackaging?: boolean;
   };
@@ -76,7 +76,7 @@ export interface BillState {
 export interface DialogActions {
   billState: BillState;
   onChangeTextBill: (bill: BillState) => void;
-  /** A bill was confirmed or rejected, and nobody knows yet what became of it. */
+  /** The worker has confirmed or rejected the bill, and the outcome isn't known yet. */
   isSettlingBill: boolean;
   confirmBill: () => void;
   rejectBill: () => void;

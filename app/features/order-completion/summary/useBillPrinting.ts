@@ -13,7 +13,7 @@ import { createSummaryEvents } from './summaryEvents';
 import { showFailure } from './summaryMessages';
 import type { OrderSummaryViewModel } from './useOrderSummaryViewModel';
 
-/** A bill without a number to confirm is done once it is printed. */
+/** `TO_CONFIRM`: the bill is printed, and its number is to be typed. Some bills are `DONE` without that. */
 type BillStep = 'OPEN' | 'TO_CONFIRM' | 'DONE' | 'FAILED';
 
 interface Bill {
@@ -79,13 +79,13 @@ export function useBillPrinting(
     billGenerationSuccess: step === 'DONE',
     generatedBillNumber: number,
 
-    /** Waits neither for the invoice nor for the printer; the worker may press again meanwhile. */
+    /** The button stays enabled: the worker may press again before the invoice has come or is printed. */
     async printBill() {
       const retriesAtPress = retries.current;
       const onFailure = (message: string) => onInvoiceFailure(message, retriesAtPress);
       logClick(ObjectNames.FETCHING_INVOICE_DATA);
       try {
-        // Printed here, not in a callback: a bill that can't be made must be told of.
+        // Printed here, since an error in the success callback would not reach the `catch`.
         const answer = await printBillHandler(() => undefined, onFailure);
         if (!answer) return;
         if (answer.data) print(answer.data);
@@ -96,7 +96,7 @@ export function useBillPrinting(
         showFailure();
       }
     },
-    /** The order goes on; its bill needs no more attention. */
+    /** Ends the wait for the bill's number. */
     closeBill: () => setBill((bill) => (bill.step === 'TO_CONFIRM' ? { ...bill, step: 'DONE' } : bill)),
   };
 }

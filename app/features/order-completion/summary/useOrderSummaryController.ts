@@ -32,7 +32,7 @@ export function useOrderSummaryController() {
       if (outcome) live(setOpened)(true);
       return outcome;
     },
-    // What is known of the order may lack its next step.
+    // Without an order the page shows that the fetch has failed, and lets the worker try again.
     { hasRetry: !order.currentOrder },
   );
   const reload = useCallback(() => fetch('change'), [fetch]);
@@ -44,7 +44,7 @@ export function useOrderSummaryController() {
     if (isOpened && order.vendorVerificationRequired) picked.checkIfPackagingPicked();
   }, [isOpened]);
 
-  // Whether a manager reviews the order first, the store says. In an outage it goes on without him.
+  // The store's settings say whether a manager reviews the order first. Without them there is no review.
   const [isStoreAsked, setStoreAsked] = useState(false);
   const isNextStepUnknown = order.reviewRequired && !order.storeStatus && !isStoreAsked;
   useEffect(() => {

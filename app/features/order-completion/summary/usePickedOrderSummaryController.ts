@@ -57,7 +57,7 @@ export function usePickedOrderSummaryController({
   );
   const { closeBill, ...bill } = useBillPrinting(order, processedPackagingRecommendations);
 
-  /** Pickers see at the button whether they may go on; anyone else who finishes an order without a bill is told. */
+  /** Stops all but pickers, whose button is disabled, from finishing an unpacked order without a bill. */
   function checkIfPackagingPicked() {
     const isPacked = packagingConditionsSatisfied || !order.packagingFlowEnabled;
     if (order.userPicker || !order.noBillEnabled || isPacked) return true;
@@ -126,7 +126,7 @@ export function usePickedOrderSummaryController({
       setBacktoHome(true);
     };
     await settleBags(orderId);
-    // Whoever has left the summary has pressed all the same.
+    // The press counts even if the worker has left the summary since. Only a logout cancels it.
     if (store.getState().Auth.tid !== order.tid) return;
     await MarkOrderForDelivery(
       order.dispatch,

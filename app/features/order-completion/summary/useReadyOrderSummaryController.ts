@@ -46,7 +46,7 @@ export function useReadyOrderSummaryController({
       },
     );
     if (!isRefused) return;
-    // The delivery partner may have sent the bill anew, or only the answer was lost.
+    // The request may have worked all the same, or the partner has sent a new bill: the order tells.
     await reload();
     if (!order.isBillRequested()) live(setBottomSheet)(CLOSED_SHEET);
   });

@@ -16,7 +16,7 @@ import { billInvoiceHandler } from '../orderHistoryService';
 
 const screen = ScreenNamesForInstrumentation.ORDER_HISTORY_DETAILS;
 
-/** The listed order. The last one stays when the list moves on without it. */
+/** The order with this id in the list. If the list has lost it, its last record stays. */
 function useSelectedOrder(orderJobId: string) {
   const listed = useSelectorWrapper(({ Picking }) =>
     Picking.orderHistory.history.find((order) => order.orderJobId === orderJobId),

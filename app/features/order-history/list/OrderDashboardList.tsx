@@ -50,7 +50,7 @@ interface Props extends PagerProps {
   orders: OrderHistoryEntry[];
   isOrderHistoryData: boolean;
   isLoading: boolean;
-  /** Nobody knows what the list holds. */
+  /** The list couldn't be fetched, so an empty one doesn't mean that there are no orders. */
   hasFailed: boolean;
   /** Asks for the same page or order once more. */
   tryAgain: () => void;

@@ -18,7 +18,7 @@ interface Props {
 export function OrderHistoryDropdown({ choice, jobStates, isDisabled, onChoose }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
-  // Until the states have come, the one that counts is the only choice.
+  // Until the states are fetched, the current choice is the only one.
   const choices = jobStates.length > 0 ? jobStates : [choice];
   return (
     <>

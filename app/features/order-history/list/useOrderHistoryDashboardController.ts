@@ -17,7 +17,6 @@ import { isSearchButtonDisabled, JOB_STATES } from '../orderHistoryRules';
 import { fetchHistory, fetchJobStates, getOrderHistoryByID } from '../orderHistoryService';
 import { updateOrderHistory } from '../orderHistorySlice';
 
-/** The filters that the two date fields set. */
 export const FILTER_DATE_KEYS = { FROM_DATE: 'fromDate', TO_DATE: 'toDate' } as const;
 export type FilterDateKey = (typeof FILTER_DATE_KEYS)[keyof typeof FILTER_DATE_KEYS];
 
@@ -46,7 +45,7 @@ function useHistoryPage() {
       // A refusal is an answer too: there is no such order.
       return {};
     },
-    // Every new record of filters asks for its page.
+    // A new `filters` object fetches its page, even if its values are the same.
     { subject: filters, hasRetry: true, isKept: true },
   );
 
@@ -58,7 +57,7 @@ function useHistoryPage() {
     isRefreshing,
     hasFailed,
     isSearched: foundId !== undefined,
-    /** Also takes the place of what was searched for. */
+    /** Shows a page of the list, also in place of a search's result. */
     showPage: useCallback(
       (wanted: StoredHistoryFilters) => {
         wantedId.current = undefined;
@@ -167,7 +166,7 @@ export function useOrderHistoryDashboardController() {
     jobStates,
     dropdownFilter,
     setDropdownFilter,
-    /** The one order found stands for itself, whatever its state. */
+    /** The order that was searched for is shown whatever its state. */
     dropdownDisabled: isSearched,
     isOrderHistoryData: !isSearched,
     updateSearch,

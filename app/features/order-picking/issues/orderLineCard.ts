@@ -3,7 +3,7 @@ import type { PickerOrderItem } from '@/orders/types';
 import { styles } from '../item-list/OrderPickingItemList.styles';
 import { getDateBadge, getItemImage, getItemQty } from '../pickingItemRules';
 
-/** As in the list of the order's items. */
+/** The texts look as in the list of the order's items. */
 export const CARD_TEXTS = { titleStyle: styles.title, variantCustomStyle: styles.variant };
 
 /** An order line as an item card shows it, with the units to pick. */

@@ -24,7 +24,7 @@ const ids = ORDER_PICKING_TEST_IDS.ITEM_CARD_MENU_OPTIONS;
 export function ItemMenu({ item, orderJobId, isOpen, onToggle, ...menu }: ItemMenuProps) {
   const { logImpression } = createPickingEvents(orderJobId);
 
-  // The reports have always counted the two choices under each other's names.
+  // The two event names are swapped on purpose: the reports have always counted the choices that way.
   const onEnterBarcode = () => {
     if (menu.isManualEntryDisabled) {
       logImpression(PickingObjectNames.ENTER_BARCODE_MANUALLY, skuOf(item));

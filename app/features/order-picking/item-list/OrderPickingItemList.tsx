@@ -49,7 +49,7 @@ export function OrderPickingItemList({ items, onZoomImageHandler, ...cardProps }
   const [menu, setMenu] = useState(CLOSED_MENU);
   const [zoomed, setZoomed] = useState<PickingItem | null>(null);
 
-  // An item that is scanned meanwhile takes its menu along.
+  // Closes the menu of an item that was scanned meanwhile.
   if (menu.show && !items.some((item) => item.itemId === menu.itemId && isItemOpen(item))) {
     setMenu(CLOSED_MENU);
   }

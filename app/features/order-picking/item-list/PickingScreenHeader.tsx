@@ -59,7 +59,10 @@ function LogoutAction() {
   return <RedAction onPress={run} text={TEXTS.LOGOUT} />;
 }
 
-/** Names the order, and offers the one thing that its kind of store allows from here. */
+/**
+ * Names the order. If the store's settings allow, there is also a button: to log out or, in a store that may
+ * sell alcohol, to cancel the order.
+ */
 export const PickingScreenHeader = memo(function PickingScreenHeader({
   barcodeIssue,
   onCancelOrder,

@@ -17,7 +17,10 @@ interface CancelOrderBottomCardProps {
 
 const { CANCEL_ORDER_BACK, CANCEL_ORDER_CTA } = ORDER_PICKING_TEST_IDS.CANCEL_ORDER_CARD;
 
-/** Asks why the order is cancelled. Reasons that reach beyond it are asked about once more. */
+/**
+ * Asks why the order is cancelled. Reasons that also close the store or mark items as out of stock need a
+ * second confirmation.
+ */
 export function CancelOrderBottomCard({ closeCancelCard, onCancelOrder }: CancelOrderBottomCardProps) {
   const [reason, setReason] = useState<ECANCEL_REASONS>(ECANCEL_REASONS.DE_ISSUE);
   const [isWarned, setWarned] = useState(false);

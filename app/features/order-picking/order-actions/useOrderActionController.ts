@@ -30,7 +30,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
   const { logClick } = useMemo(() => createPickingEvents(orderJobId), [orderJobId]);
 
   useEarlierChange(orderJobId);
-  // Whoever had left when his confirmation was accepted is led on now.
+  // A picker who left before his confirmation was accepted is led to the next step when he comes back.
   const isPicked = currentOrderJob?.state === OrderDataState.PICKED;
   useLeaveWhen(isPicked && !isLoading, model.openNextStep);
 

@@ -28,7 +28,7 @@ export const TIMEOUT_3S = 3000;
 export const TIMEOUT_5S = 5000;
 /** Lets the picker read why the pickup is confirmed without photos. */
 export const CONFIRM_WITHOUT_PHOTOS_AFTER_MS = 1500;
-/** While the status still fails: the first confirmation may have got lost, too. */
+/** While the manager's decision can't be fetched, the pickup is confirmed again: a request may get lost. */
 export const CONFIRM_AGAIN_AFTER_MS = 60_000;
 
 export const IMAGE_CAPTURE_TEST_IDS = {

@@ -54,9 +54,13 @@ export function useImageIssue({
   report,
 }: ImageIssueOptions) {
   const isFocused = useIsFocusedWrapper();
-  /** What has failed, until the pickup is confirmed for it. */
+  /**
+   * Which request failed: the report to the manager, or the fetch of his decision. Shortly after, the pickup
+   * is confirmed without photos.
+   */
   const [failed, setFailed] = useState<'status' | 'report'>();
-  // Whoever has asked the manager goes on without the photos that he has.
+  // A picker who has photos can send those instead. But if he waits for the manager, or if his report has
+  // failed, he goes on without them.
   const hasPhotosToSend = hasPhotos && failed === 'status' && !isWaiting;
   if (failed && (isCameraOpen || hasPhotosToSend)) setFailed(undefined);
   useScreenTimeout(
@@ -67,7 +71,10 @@ export function useImageIssue({
     failed !== undefined && CONFIRM_WITHOUT_PHOTOS_AFTER_MS,
   );
 
-  /** When the picker was last told that the status fails, and the pickup confirmed for it: not at every poll. */
+  /**
+   * When the picker was last told that the decision can't be fetched, and the pickup confirmed because of
+   * that. Polls repeat both only after `CONFIRM_AGAIN_AFTER_MS`.
+   */
   const toldAt = useRef(Number.NEGATIVE_INFINITY);
 
   const goOnWithout = (text: string, what: 'status' | 'report') => {
@@ -79,7 +86,8 @@ export function useImageIssue({
     toldAt.current = Number.NEGATIVE_INFINITY;
     const manager_approval = data?.imageUploadIssueDetails?.status;
     if (manager_approval === ReviewState.PENDING) setWaiting(true);
-    // Whoever waits can't leave. The issue may have gone with its order, and then nobody decides any more.
+    // End the wait, since a waiting picker can't leave. If the order is gone, so is his report, and nobody
+    // decides on it.
     else if (isWaiting) setWaiting(false);
     if (manager_approval !== ReviewState.APPROVED && manager_approval !== ReviewState.REJECTED) return;
     report(REPORT_ISSUE, { manager_approval, msg: SUCCESS });
@@ -93,7 +101,8 @@ export function useImageIssue({
       getImageIssueStatus(
         live(onStatus),
         live((message, answer) => {
-          // Whoever waits can't leave, and nobody decides about an order whose status is refused.
+          // End the wait, since a waiting picker can't leave. If the back end refuses to tell the decision,
+          // none will come.
           if (isWaiting && !isRequestFailed(answer)) setWaiting(false);
           if (performance.now() - toldAt.current < CONFIRM_AGAIN_AFTER_MS) return;
           toldAt.current = performance.now();

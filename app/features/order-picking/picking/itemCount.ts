@@ -79,7 +79,10 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     } else confirm(item);
   }
 
-  /** Whether a line of several units or with an IMEI ends with a question hangs on the pod's configuration. */
+  /**
+   * A line of several units or with an IMEI may end with a question to the picker. The pod's configuration
+   * decides that, so it must be known by then.
+   */
   async function learnQuestions() {
     const item = getSelectedItem();
     if (!item || isKnown('podConfig') || (getItemQty(item.itemData) <= 1 && !isItemContainsIMEI(item)))
@@ -87,7 +90,10 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     await coverWhile(() => askFor('podConfig'));
   }
 
-  /** Not under a notice or an enlarged picture: the picker closes that first, and what follows needs the scanner. */
+  /**
+   * Ends the count after a moment. While a notice or an enlarged picture is open it waits: the picker must
+   * close that first, and what follows needs the scanner.
+   */
   function finishInTime() {
     const turn = setTimeout(async () => {
       if (!store.getState().Picking.isScanEnabled) {
@@ -105,7 +111,10 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
     finishing = undefined;
   }
 
-  /** Shows the line with its units as counted; one that was not scanned unit by unit has them all. */
+  /**
+   * Begins to count a line. With `isCounted` all of its units count as scanned; otherwise the scan that found
+   * it is the first.
+   */
   const open = (item: PickingItem, isCounted: boolean) =>
     change({
       item,
@@ -148,7 +157,7 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
       const variant = getState().variantPopupData.itemList[index];
       if (!variant) return;
       const { scannedBarcode } = store.getState().Picking;
-      // Where units are known one by one, the scan stands for a single one here, too.
+      // In an external pharmacy order every unit has a serial number, so this scan stands for a single unit.
       const isCounted = !variant.externalPharmaOrder;
       const flow = isCounted ? EItemPickFlow.VARIANT_POPUP : EItemPickFlow.SCAN;
       const itemData = isFEFOBatchNudgeEnabled(variant.itemData)

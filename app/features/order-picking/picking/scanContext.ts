@@ -16,7 +16,7 @@ export interface ScanLoopState {
   /** The line whose units are being counted, with what was gathered while they were scanned. */
   item: PickingItem | null;
   showQuantityConfirmation: boolean;
-  /** The scan that chose the line counts as its first unit. */
+  /** The units counted so far. The scan that chose the line is the first. */
   quantityForQtyConfirmation: number;
   /** The units counted one by one in an external pharmacy order. */
   pickedIsnBatches: PickedBatch[];

@@ -193,7 +193,7 @@ export function createScanLoop(orderJobId: string) {
       recordNREvent({ eventName: PICKING_NR_EVENT_NAMES.MANUAL_BARCODE_SELECTION, data: skuOf(item) });
     },
 
-    /** Begins or resumes the order. What it gives ends the visit. */
+    /** Begins or resumes the order. Returns a function to call when the screen is left. */
     start() {
       order.initializeOngoingjobsItems();
       const stopChecking = context.subscribe(count.checkCount);

@@ -70,7 +70,7 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
       order.setScanEnabled(true);
     },
 
-    /** The screen is gone: nothing may close under the next one. */
+    /** Call it when the screen is left. Otherwise the timer would close a sheet of the next screen. */
     dispose: () => clearTimeout(closing),
   };
 }

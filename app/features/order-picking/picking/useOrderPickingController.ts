@@ -17,7 +17,7 @@ import { useOrderPickingModel } from '../useOrderPickingModel';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
 import { createScanLoop } from './scanLoop';
 
-/** The IMEI capture ends only with its numbers. */
+/** Does nothing: the IMEI capture can't be closed before its numbers are captured. */
 const stay = () => undefined;
 
 interface PickingRoute {
@@ -59,7 +59,8 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
   });
 
   const close = useClose();
-  // It may be somebody else's by now, or nobody's. If the worker's own request took it off his list, the answer leads on.
+  // An order that was cancelled, or that left the worker's list, closes its screen. Not while a request of
+  // his own runs: that may be what took it off the list, and its answer then opens the next screen.
   const isCancelled = currentOrderJob !== undefined && checkIfOrderCancelled(currentOrderJob);
   const isGone = !currentOrderJob && itemList.length === 0;
   useLeaveWhen((isCancelled || isGone) && !isLoading, () => {

@@ -10,7 +10,7 @@ import type { ReportItemPayload } from '../types';
 
 const { dispatch } = store;
 
-/** A report that was accepted waits for the manager, also while the review status can't be fetched. */
+/** Adds an accepted report as pending, so that it shows even if the review status can't be fetched. */
 function withPendingReview(
   reviews: OrderReviewStatus | null,
   { skuId, issueType }: ReportItemPayload,

@@ -62,7 +62,7 @@ export function MultiQuantityInput({ item: { itemData }, onConfirm, orderJobId }
       setRight(true);
       return;
     }
-    // It would hide the message and the right count.
+    // The keyboard would hide the message and the right count.
     Keyboard.dismiss();
     setWrong(true);
     logClick(PickingObjectNames.MULTI_QTY_DISPLAY, { name, itemId, value: text, quantityToInput: units });

@@ -7,7 +7,7 @@ import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { COMPOSTABLE_BADGE_ICON } from '../constants';
 import { TEST_IDS } from '../testIds';
 
-/** A compostable bag is still to be scanned. Those have no card until then. */
+/** Calls for a compostable bag, which has no card of its own until it is scanned. */
 export const CompostableBagItemNudge = () => (
   <View style={styles.card} testID={TEST_IDS.COMPOSTABLE_BAG_NUDGE}>
     <View style={styles.edge}>

@@ -26,7 +26,8 @@ export function PackagingScanningList({
     return <ScanBag isApprovalFlowEnabled />;
   }
   const bagsWithCard = getBagsWithCard(packagingRecommendations, processedItemsTypes);
-  // Bags from the web picker have no id. Their place tells them apart, whichever cards have gone.
+  // Bags from the web picker have no id, so their keys are numbered. That is done in the full list: so a bag
+  // keeps its key when other cards go.
   const keyOf = distinctKeys(packagingRecommendations, ({ id }) => String(id));
   return (
     <View style={styles.list}>

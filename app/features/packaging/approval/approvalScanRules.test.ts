@@ -69,7 +69,7 @@ it.each<[Bag[], boolean]>([
   [[['gift'], ['medium', 'scanned']], true],
   [[['medium', 'scanned']], true],
   [[['ice'], ['ice', 'scanned']], true],
-  // Somebody has to carry the rest, too.
+  // An ice bag alone isn't enough: the other goods need a bag, too.
   [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned']], false],
   [[['sticker', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['gift', 'scanned']], false],
   [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['medium', 'scanned']], true],
@@ -104,7 +104,7 @@ it.each<[Bag[], boolean, PackagingBag[]?]>([
 });
 
 it.each<[Bag[], number[]]>([
-  // One that is scanned leaves the other kind to be asked for.
+  // A scan hides only the recommended bags of its own kind.
   [
     [['reusable'], ['ice'], ['medium'], ['reusable', 'scanned']],
     [1, 3],
@@ -113,7 +113,7 @@ it.each<[Bag[], number[]]>([
     [['reusable'], ['ice'], ['medium'], ['ice', 'scanned']],
     [0, 3],
   ],
-  // A manager lets out all bags of a kind at once. No further one would be taken.
+  // One approval leaves out all bags of its kind.
   [[['reusable', 'APPROVED'], ['reusable'], ['ice']], [2]],
   [[['reusable', 'APPROVED'], ['reusable'], ['reusable', 'scanned']], [2]],
   [

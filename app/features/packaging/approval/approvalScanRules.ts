@@ -69,8 +69,8 @@ export function onPrefixScanItem(code: string, candidates: Bags, inventory: Bags
 }
 
 /**
- * Finds the bag that a typed code is printed on, when the worker has chosen one of the order's bags before. The
- * scanned ones stay in sight: no bag counts twice.
+ * Finds the bag for a typed code when the worker has chosen one of the order's bags first. Scanned bags are
+ * searched, too, so that none counts twice.
  */
 export const matchChosenBag = (code: string, chosen: PackagingBag, bags: Bags) =>
   onPrefixScanItem(code, [chosen, ...getProcessedItems(bags)], []);
@@ -101,7 +101,10 @@ const LEFT_OUT: ScanRefusal = {
   description: BAG_SKIP_ALREADY_APPROVED_DESCRIPTION,
 };
 
-/** An ice box is a reusable bag too, so it is held up by either kind. Compostable bags never are. */
+/**
+ * Whether a bag is held up because it is of one of these kinds. An ice box is a reusable bag, too, so either
+ * kind counts for it. Compostable bags are never held up.
+ */
 const isHeldUpBy = (kinds: BagTypeFlags, bag: PackagingBag) =>
   (kinds.isReusableBagPresent && isReusableBag(bag)) ||
   (kinds.isIceBagPresent && isIceBoxBag(bag)) ||
@@ -114,7 +117,7 @@ export function getScanRefusal(
 ): ScanRefusal | undefined {
   if (isDuplicateQrScanned) return DUPLICATE;
   if (!bag) return NOT_INCLUDED;
-  // A kind that is let out already holds nothing up, whatever else was reported of it.
+  // Once a manager has approved leaving out a kind, other open reports of that kind hold nothing up.
   if (isHeldUpBy(getBagsTypeOnReviewState(getBagsNotLeftOut(recommendations)), bag)) return PENDING;
   const required = getUniqueTypesOfBagsRequired(recommendations);
   if (isOfKinds(bag, required)) return undefined;
@@ -126,8 +129,9 @@ export function getScanRefusal(
 const getMainBags = (bags: Bags) => bags.filter((bag) => !isIceBoxBag(bag) && !isPackagingItemGiftBag(bag));
 
 /**
- * The rest of the goods needs a bag too: a compostable one, where a manager lets out the other. An order that comes
- * without the store's bags may know of none.
+ * Whether the goods outside the ice bags still lack a bag. If a manager approved leaving out the recommended
+ * one, a compostable bag takes its place. Where neither the order nor the store lists a compostable one, none
+ * is missing.
  */
 function isMainBagMissing(recommendations: Bags, stocked: Bags) {
   const mainBags = getMainBags(recommendations);
@@ -172,7 +176,10 @@ export function showCompostableBagItemNudge(recommendations: Bags, stocked: Bags
     : !isAnyPresent(required) && !isAnyPresent(scanned);
 }
 
-/** Whether a bag that isn't scanned has no card: compostable ones never have, others give way to a scanned one. */
+/**
+ * Whether a bag that isn't scanned has no card. Compostable ones never have one, others lose theirs once a
+ * bag of their kind is scanned.
+ */
 const isCardHidden = (bag: PackagingBag, processed: BagTypeFlags) =>
   isCompostableBag(bag) ||
   (isIceBoxBag(bag) && processed.isIceBagPresent) ||

@@ -38,7 +38,7 @@ export function updateRecommendationsWithReviewState(
   return updated;
 }
 
-/** Whether nothing is left to ask the back end for. */
+/** Whether every report is decided, so that polling can stop. One of an unknown bag counts as open. */
 export const areAllPackagingReviewsDone = (reviews: readonly PackagingSkuReview[], bags: Bags) =>
   reviews.every(
     ({ skuId, reviewState }) =>

@@ -35,7 +35,7 @@ const NO_BAGS: PackagingBag[] = [];
 const REARM_TIME_MS = 500;
 
 interface ApprovalScanState {
-  /** Off while the scanner is re-armed, and while a bag is confirmed that needed no request. */
+  /** Off while a notice shows a scanned bag for which no request was needed. */
   enableScan: boolean;
   isRearming: boolean;
   wrongScan: boolean;
@@ -44,7 +44,7 @@ interface ApprovalScanState {
   manualEnterEnabled: boolean;
   /** The bag that a code is typed for; none when it may be any. */
   selectedBagForQRManualEnter: PackagingBag | null;
-  /** The bag whose scan is being confirmed. */
+  /** The bag that was just scanned: a notice shows it for a moment. */
   matchItem: PackagingBag | null;
 }
 

@@ -58,7 +58,8 @@ export function EnterTextHalfCard({
       <Text accessibilityRole="header" style={styles.title}>
         {ENTER_BAG_QR_CODE}
       </Text>
-      {/* Capitals in the field itself would change the code on Android, so they are drawn beneath an unseen one. */}
+      {/* On Android, a field that shows capitals also changes the code. So the field is invisible, and these
+          texts show in capitals what it holds. */}
       <View style={styles.box}>
         <Text aria-hidden ellipsizeMode="head" numberOfLines={1} style={styles.code}>
           {text.slice(0, caret)}

@@ -55,7 +55,10 @@ export interface FooterContainerProps {
   manualEnterEnabled?: boolean;
 }
 
-/** What stands below the bags, and what opens over them: so it belongs directly into the screen. */
+/**
+ * What stands below the bags, and the popups that open over them. Put it directly into the screen, so that
+ * the popups can cover the whole screen.
+ */
 export function FooterContainer({
   disable = false,
   hideCTA = false,

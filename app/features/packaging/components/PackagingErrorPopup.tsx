@@ -10,7 +10,7 @@ const { ENTER_AGAIN, SCAN_AGAIN } = PACKAGING_TEXTS.TEXTS;
 interface PackagingErrorPopupProps {
   show: boolean;
   onClose: () => void;
-  /** Says instead of the usual words what is wrong with the bag. */
+  /** Replaces the usual text about a wrong bag. */
   errorMessage?: string;
   showReusable: boolean;
   /** The code was typed, not scanned. */

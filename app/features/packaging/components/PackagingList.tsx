@@ -78,7 +78,8 @@ export function PackagingList({
 }: PackagingListProps) {
   const busyIds = [loadingItemId].flat();
   const scrolling = useScrollToNewest(list.length);
-  // An order has few bags, and a recycled list only guesses where its end is.
+  // Not a recycling list: that only estimates where its end is, so it can't scroll to the newest bag
+  // reliably. An order has few bags anyway.
   return (
     <ScrollView
       {...scrolling}

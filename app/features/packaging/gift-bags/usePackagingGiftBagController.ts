@@ -35,7 +35,7 @@ const INITIAL_STATE = {
   showTransitionScreen: false,
 };
 
-/** Scans an order's gift bags. It never goes without one. */
+/** Scans an order's gift bags. An undo must leave at least one. */
 export function usePackagingGiftBagController() {
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_GIFTBAG_SCREEN>();
   const isFocused = useIsFocusedWrapper();
@@ -85,7 +85,7 @@ export function usePackagingGiftBagController() {
   };
 
   const onUndoScan = async (id: number, bag: PackagingBag) => {
-    // One whose return is under way is as good as gone.
+    // Bags that are being returned don't count any more.
     if (processedGiftbags.length - returningIds.length <= 1) {
       setErrorPopupData(POPUPS.ATLEAST_ONE_BAG_REQUIRED);
     } else if (await removeBag(id, bag)) logClick(ObjectNames.UNDO_SCAN, bag);

@@ -14,7 +14,7 @@ import { addAckOrderJobId } from '../usePickingViewModel';
 
 const { PICKER_NAVIGATOR, REPLENISHMENT_SCREEN_1_TASK_SPLASH_SCREEN, SALES_RETURN_HOME_SCREEN } = ScreenNames;
 
-/** Opens the task in hand, which need not be the group's first. Of one that was finished here nothing is left. */
+/** Opens the replenishment task in hand, if there is one. It need not be the group's first. */
 const openTaskInHand = (): AppThunk<void> => (_dispatch, getState) => {
   const { ongoingTask } = getState().Replenishment;
   if (!ongoingTask) return;

@@ -21,7 +21,7 @@ interface RowProps {
   onPress: (order: PickerOrderJob) => void;
 }
 
-/** Shows the order as it is now; one that has just gone as it was. */
+/** Shows the order's current state. An order that has just left the active jobs is shown as it was. */
 const OrderRow = memo(({ order, jobGroup, onPress }: RowProps) => {
   const current = useSelectorWrapper(({ Picking }) =>
     Picking.activeJobs.find(({ orderJobId }) => orderJobId === order.orderJobId),

@@ -14,7 +14,7 @@ export function useFiguresPage(
 
   return {
     goBack: close,
-    /** Nothing is known, not even from an earlier visit: the row that the state begins with is of no month. */
+    /** No figures yet, not even of an earlier visit: the first row of the initial state has no date. */
     isAwaited: isFirst && !rows[0]?.date,
     tryAgain,
     isLastIndex: (index: number) => index === rows.length - 1,

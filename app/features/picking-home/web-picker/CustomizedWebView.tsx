@@ -12,14 +12,14 @@ import { getWebviewTimeout } from '@/core/webview/pageTimeout';
 import { type PageError, WebView, type WebViewHandle } from '@/platform/WebView';
 import { isFromPickerPage, makeInterfaceScript, type PageCall } from './pageScripts';
 
-/** Each takes what the page passes. */
+/** Methods of the app that a page may call. They get the values that the page passes. */
 export type PageMethods = Record<string, (...values: never[]) => unknown>;
 
 interface Props {
   ref: RefObject<WebViewHandle | null>;
   /** The page's global object `Android`. */
   rootObj: PageMethods;
-  /** What its methods with a result answer. */
+  /** What the page's calls return, by method name. Methods that only return a value aren't in `rootObj`. */
   results: Record<string, unknown>;
   source: { uri: string; headers: Record<string, string> };
   whitelistedUrls: string[];

@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * Removes the worker before from the web picker's storage, in a page of its own: in one of the web picker's pages
- * Android would run the script in a race with the page's own.
+ * Deletes the previous worker's data from the web picker's storage. A blank page does that: in a page of the
+ * web picker, Android might run the script only after the page's own.
  */
 export function PageCleanup({ script, onCleaned, setErrorMsg, renderLoading }: Props) {
   const [timeoutMs] = useState(getWebviewTimeout);

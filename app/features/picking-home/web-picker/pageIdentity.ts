@@ -57,7 +57,7 @@ export function getPageHeaders(identity: PageIdentity, manufacturer: string): Re
 
 const local = (key: string, text: string): StorageEntry => ({ area: 'localStorage', key, text });
 
-/** Writes the same into the page's storage, for its scripts. */
+/** Writes the worker, the stores and the flow switches into the page's storage, for its scripts. */
 export function getStorageScript(identity: PageIdentity) {
   const user = JSON.stringify(identity.user);
   const { handoverSlot, packaging, orderSummary } = getFlowSwitches(identity);

@@ -40,8 +40,8 @@ export interface PageCall {
 }
 
 /**
- * Gives the page its global object `Android`. A call travels as a message, so what it answers must be known
- * beforehand. A method that only answers sends no message.
+ * Gives the page its global object `Android`. A call reaches the app as a message, which can't return
+ * anything: so the page gets all return values beforehand. Methods that only return a value send no message.
  */
 export const makeInterfaceScript = (methods: string[], results: Record<string, unknown>) =>
   inPickerPage(`var results = ${literal(results)};

@@ -21,14 +21,17 @@ import { PICKING_TEXTS } from '@/orders/texts';
 import { handlePackagingNavigation } from '../openOrder';
 import { getFlowSwitches } from './pageIdentity';
 
-/** What a page wants to have reported. It may hand over whole records as JSON text, secrets included. */
+/**
+ * The text of what a page wants to have reported. A page may pass whole records as JSON text: `reportText`
+ * takes the secrets out.
+ */
 function reportable(value: unknown) {
   const content = typeof value === 'string' ? safeJsonParse(value) : value;
   if (content && typeof content === 'object') return reportText(content);
   return String(value ?? '');
 }
 
-/** What the methods with a result answer. The same record until one of them changes. */
+/** What the methods that a page may call return, by name. The same record until one of them changes. */
 export const selectResults = createSelector(
   [
     (state: RootState) => state.Auth,
@@ -139,7 +142,7 @@ interface InvoiceCopy {
   displayMsg: string;
 }
 
-/** The printer knows no kind for the two copies that the web picker asks for, so nothing is printed. */
+/** The printer module can't print the two copies that the web picker asks for, so these do nothing. */
 export const printTolvariaBillingCopy = (_: InvoiceCopy & { invoiceDetails: unknown }, _timeoutMs: number) =>
   undefined;
 

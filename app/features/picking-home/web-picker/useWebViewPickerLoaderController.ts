@@ -23,7 +23,7 @@ const selectIdentity = ({ Auth, Picking, FirebaseRemoteConfig }: RootState): Pag
 /** What must be known before the page can be asked for. */
 interface Preparation {
   manufacturer: string;
-  /** Removes the worker before from the page's storage; empty when nothing is left of one. */
+  /** The script that deletes the previous worker's data from the page's storage; empty when there is none. */
   cleanup: string;
 }
 
@@ -31,7 +31,7 @@ async function prepare(): Promise<Preparation> {
   const [manufacturer = '', cleanup = ''] = await Promise.all([
     getManufacturerName(),
     getDeferredCleanupScript().catch(LoggerUtil.logErrorEvent),
-    // The page decides by them too, and is told only once.
+    // The page is told these settings when it opens, so they must be known by then.
     askFor('storeDetails'),
     askFor('remoteConfig'),
   ]);

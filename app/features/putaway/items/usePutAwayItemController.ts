@@ -199,7 +199,7 @@ export function usePutAwayItemController() {
     binItems,
     size: calculateTotalUnitsForLocation(binItems, locationId),
     ongoingTask,
-    /** Others may have been bound for the chosen bin anyway. */
+    /** Only for the item whose bin the loader changed. Others may have been meant for this bin anyway. */
     isNewLocationOf: ({ overridePrimaryLocation }: Item) =>
       isNewLocationScanned && Boolean(overridePrimaryLocation),
     disableReportItemInPutaway,

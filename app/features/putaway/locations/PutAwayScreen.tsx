@@ -68,7 +68,7 @@ function Sheet({ sheet, placedGroups, skippedItems, onClose }: SheetProps) {
           {...items}
           customItemCardSpacing={styles.card}
           itemCardImageSizeStyle={styles.image}
-          // Each list begins at its top.
+          // A new key for each list makes it begin at its top.
           key={isSkipped ? sheet.kind : placedGroups[0]?.locationId}
         />
       </View>
@@ -113,7 +113,7 @@ function NewLocationPrompt({ item, inventoryCount, onClose, onConfirm }: NewLoca
 function PutAwayLocations() {
   const putAway = usePutAwayController();
   const { bins, skippedItems, alert, viewPlacedItems } = putAway;
-  // Those that are done stand above the next one, and fill the display sooner or later.
+  // Finished bins stand above the next one and can push it off the display, so the list scrolls to it.
   const nextIndex = bins.findIndex(({ locationId }) => locationId === putAway.nextBin);
   const nextInSight = useRowInSight(bins, nextIndex, putAway.nextBin);
   const lastIndex = bins.length - 1;

@@ -145,7 +145,7 @@ test('a put-away that has changed meanwhile is completed for its new version, un
   expect(await complete()).toEqual([]);
   Object.assign(task ?? {}, { start_time });
   expect(await complete()).toEqual([]);
-  // Nor does an answer without its start say that it is somebody else's.
+  // An answer without a start time doesn't mean that somebody else has begun the task.
   Object.assign(task ?? {}, { version: 10, start_time: undefined });
   expect(await complete()).toEqual([]);
   expect(await complete()).toEqual(['completed']);

@@ -59,7 +59,7 @@ function reportCompletion(taskId: string, body: LoaderTask, placed: unknown, ski
 
 const completeLoaderTask = (tid: string, task: LoaderTask) => completeTask(task, getTidHeaders(tid));
 
-/** Hands the finished put-away in. A bin that the loader added becomes one of the item's locations first. */
+/** Hands the finished put-away in. If the loader added a bin, the item is first mapped to it. */
 export const completePutAway =
   (onCompleted: () => void, onMappingFailure: (error: string) => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -92,7 +92,8 @@ export const completePutAway =
       },
     });
     if (refusal) {
-      // Without the task's new version every further try would be refused, too: rightly if somebody else has begun with it.
+      // Every further try must name the task's new version. That is not taken over if somebody else has begun
+      // the task: then a further refusal is right.
       const changed = await readChangedTask(task.task_id, refusal);
       const isInHand = getState().Loader.ongoingTask?.task_id === changed?.task_id;
       if (changed && isInHand && !isBegunAnew(task, changed))

@@ -51,10 +51,10 @@ export function usePutAwayController() {
   const [placedGroups, setPlacedGroups] = useState<ScannedItemLocationGroup[]>([]);
   const [isPromptOpen, setPromptOpen] = useState(false);
 
-  // Another bin is for the task's first item, so that one must still wait for its place.
+  // Only the task's first item can get another bin, and only while it isn't placed.
   const firstItem = getTaskItems(ongoingTask)[0];
   const canAddLocation = PutAwayScreenHelper.shouldShowNewLocationCTA(
-    // Where there is no label to scan, only another bin leads on.
+    // If the suggested bin has no label to scan, the loader can only go on with another one.
     canOverride || !firstItem?.primary_location?.location_qr_code,
     placedItems,
     scannedItems.filter(isEntryAt(0)),
@@ -84,14 +84,15 @@ export function usePutAwayController() {
       .map((bin) => bin?.location_qr_code);
     const match = scannedItems.find(
       ({ primary_location: bin }) =>
-        // What was placed without a bin would be lost.
+        // Units that are placed in a bin without an id would be lost.
         bin.location_id && isLabelOf(bin.location_qr_code, text, labels),
     );
     const { logImpression } = createScreenEvents(Screens.PUT_AWAY, ongoingTask?.task_id ?? '');
     if (match) {
       const locationId = match.primary_location.location_id;
       logImpression(ObjectNames['SCANNED-PLACE'], { location_id: locationId, location_text: text });
-      // Once units are placed, another bin would begin the put-away anew without them.
+      // The question about another bin must be gone when the loader returns: once units are placed, another
+      // bin would begin the put-away anew without them.
       setPromptOpen(false);
       navigateScreen(ScreenNames.PUTAWAY_ITEMS, {
         locationId,
@@ -150,8 +151,8 @@ export function usePutAwayController() {
     }
   };
 
-  // Without a subject: the task is in hand no longer once it is completed, and the way home may have to wait for an
-  // alert to be closed.
+  // The task can't be the request's `subject`: completing takes it out of hand. That would cancel a `goHome`
+  // that still waits because another screen lies on top.
   const completion = useRequest((live) =>
     dispatch(
       completePutAway(

@@ -16,9 +16,9 @@ export const takeNewLocation =
     const { ongoingTask, ongoingPutAwayInitialPrimaryLocation, putAwayDefaultCapacity } = getState().Loader;
     if (!ongoingTask) return null;
     const [item] = getTaskItems(ongoingTask);
-    // What was reported moves along to the new bin.
+    // The reported units move to the new bin, so the suggested one is kept without counts.
     const current = item?.primary_location ? withoutCounts(item.primary_location) : null;
-    // A bin that the loader chose before was never the suggested one.
+    // If the loader has changed the bin before, the current one isn't the suggested one.
     const suggested = item?.overridePrimaryLocation ? ongoingPutAwayInitialPrimaryLocation : current;
     const task = PutAwayAddNewLocationHelper.modifyTaskObjForOngoingPutAway(
       ongoingTask,
@@ -33,7 +33,7 @@ export const takeNewLocation =
   };
 
 /**
- * The loader has thought better of it. The chosen bin stays where the suggested one is not known any more, and once
+ * Gives the item its suggested bin back. The chosen bin stays if the suggested one isn't known, and once
  * units are placed: the put-away would begin anew without them.
  */
 export const returnToSuggestedLocation = (): AppThunk => (dispatch, getState) => {

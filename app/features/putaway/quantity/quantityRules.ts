@@ -32,7 +32,7 @@ export const toReported = (item: Item, units: number, reason = '', isDamaged = f
 /** A bin for the units that did not fit. */
 export function findAlternateBin(task: LoaderTask | null, item: Item): TaskLocation | null {
   if (!task) return null;
-  // Nothing fits into a bin without capacity, and none without a label opens: the units would be lost on the way.
+  // A bin of capacity 0 takes nothing, and one without a label can't be scanned. Its units would be lost.
   const position = findPosition(task, item);
   const usable = getTaskItems(task)
     .filter((_entry, at) => at === position)

@@ -35,7 +35,7 @@ export type Prompt =
 
 const NO_PROMPT: Prompt = { modalType: Modal.NONE };
 
-/** As what analytics knows the presses on the prompts. */
+/** The analytics names of a press on each prompt. */
 const PROMPT_EVENTS: Partial<Record<Modal, { screen: string; objectName: string }>> = {
   [Modal.FIND_ALTERNATE_LOCATION]: {
     screen: Screens.ITEM_PUTAWAY_LOWQTY_ERROR,
@@ -111,7 +111,7 @@ export function useQuantityConfirmation({
 
   const { run: askForRest, isLoading: isAddingItem } = useRequest(
     async (live, entry: ScannedPutAwayItem, rest: number) => {
-      // Whether they can be reported hangs on it.
+      // This configuration says whether the remaining units can be reported as missing or damaged.
       await askFor('podConfig');
       live(() => {
         setPlaced(entry);

@@ -21,7 +21,7 @@ import { createGeneralEvents } from '../putAwayEvents';
 import { takePutAway } from '../takePutAway';
 
 const events = createGeneralEvents(Screens.LOADING_TASK_ITEM_PAGE);
-// These two name themselves as their screen.
+// These two events are sent with their own name in place of the screen's.
 const REFUSAL = ObjectNames['ERROR-TASK-ALREADY-ASSIGNED'];
 const refusalEvents = createGeneralEvents(REFUSAL);
 const BACK = ObjectNames['BACK-TO-HOMEPAGE'];

@@ -97,7 +97,8 @@ export const LoaderHomeScreenHelper = {
         if (isRequestFailed(answer)) {
           BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
           logFailure(task, ERROR_TEXTS.FAILED_TO_ASSIGN_PUTAWAY_TASK);
-          // The task may be in hand all the same. The list of those that wait would soon lack it.
+          // The task may be assigned although the request failed. It would then vanish from the waiting
+          // tasks, so the app asks which task is in hand.
           if (isJobOpen(jobId)) dispatch(getTasksInProgressByJobId(tid, jobId));
           return;
         }

@@ -41,7 +41,7 @@ export function useLoaderHomeController() {
   const [isScanning, setScanning] = useState(true);
   const [outcome, setOutcome] = useState<ScanOutcome>(NO_SCAN_OUTCOME);
 
-  // The list differs with the task in hand.
+  // The list leaves out the task in hand, so it is fetched anew when that changes.
   const subject = `${tid} ${jobId} ${ongoingTask?.task_id}`;
   const { isFocused, ...list } = useFetchOnFocus(
     async () =>

@@ -74,7 +74,7 @@ export function useMapItemsToBinController() {
         live(setUnmatchedBarcode),
         live(setLookupError),
       ),
-    // Who comes back starts anew, and not with what was scanned before leaving.
+    // The subject: leaving the screen drops a running lookup, which else would open something on return.
     isFocused,
   );
 

@@ -50,7 +50,7 @@ export function QuantityConfirmationInputScreen({
   if (hide) return null;
   const { first, second, isMessageShown, hideMessage } = quantities;
   const submit = () => {
-    // The scanner's field, which opens no keyboard, keeps the focus.
+    // Dismissing takes the focus, which the scanner's hidden field needs. That field opens no keyboard.
     if (Keyboard.isVisible()) Keyboard.dismiss();
     props.onSubmit?.(first.value, second.value);
   };

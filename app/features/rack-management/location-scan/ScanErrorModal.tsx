@@ -11,7 +11,7 @@ const SMALL = { fontSize: 16 };
 
 type AlertCode = Exclude<RackQrErrorCode, 'VALIDATE_RACK_MAPPING_ERROR'>;
 
-/** Under the scanned text; without a description the text itself explains. */
+/** The scanned text stands in for a missing `title` or `description`. */
 const ALERTS: Record<AlertCode, { type: ErrorType; title?: string; description?: string }> = {
   LOCATION_ERROR_UNKNOWN_LOCATION: { type: ErrorType.ERROR, description: UNKNOWN_LOCATION_SCANNED },
   LOCATION_ERROR_SKU_NOT_MATCH: {

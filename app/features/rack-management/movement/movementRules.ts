@@ -10,7 +10,7 @@ import type {
 import { formatUnits, getSelectedLocationMapping } from '../rackManagementRules';
 import { MOVEMENT_TEXTS } from './movementTexts';
 
-/** More don't fit into one movement. */
+/** The most batches that one movement can have. */
 export const MOST_BATCHES = 30;
 
 export interface ListedBatch extends LocationBatch {

@@ -16,7 +16,7 @@ export const MOVEMENT_TEXTS = {
   continue: RACK_TEXTS.continue,
   itemUnderPutaway: RACK_TEXTS.itemUnderPutaway,
   startAfterPutawayIsDone: RACK_TEXTS.startAfterPutawayIsDone,
-  /** What the back end answers. */
+  /** Must be exactly the back end's message: its answer is compared with this text. */
   putawayInProgressErr: 'Putaway in progress, please try again later',
   somethingWentWrong: ERROR_TEXTS.SOMETHING_WENT_WRONG,
 };

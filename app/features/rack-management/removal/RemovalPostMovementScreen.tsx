@@ -33,7 +33,7 @@ export function RemovalPostMovementScreen() {
   const [reason, setReason] = useState<string>();
   const closeReason = () => setReason(undefined);
   const { title, body } = getReasonTexts(reason);
-  // What is left to do stands at the end.
+  // The next step stands at the end of the page, so the page scrolls there.
   const scrolling = useScrollToNewest(Number(mapping !== undefined));
 
   return (

@@ -115,7 +115,10 @@ function getOutcome({ type, meta1, meta2 }: Partial<RackNextAction>) {
 
 interface LastActionCardProps {
   action: RackNextAction | null;
-  /** An action ends while the list is covered. A browser lays the card out only when it can be seen, and scrolled to. */
+  /**
+   * Scrolls to the card. An action ends while another screen covers the list. A browser lays the card out
+   * only when the list can be seen, and scrolled.
+   */
   onLayout: () => void;
 }
 

@@ -112,7 +112,7 @@ export function useReviewMappedLocationController() {
     list,
     scrollToTop: () => list.current?.scrollTo({ y: 0, animated: true }),
     isReading,
-    // Only a SKU whose locations were read has none.
+    // Locations that were not read yet must not be shown as "0 locations".
     areLocationsUnknown: skuId !== '' && !locationDetails && (isReading || rack.haveLocationsFailed),
     retry: () => readLocations('visit'),
     isRefreshing,

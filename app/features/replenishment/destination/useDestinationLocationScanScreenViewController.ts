@@ -37,7 +37,8 @@ export function useDestinationLocationScanScreenViewController() {
   const isFocused = useIsFocusedWrapper();
   const [opened, setModal] = useState<Modal>(UNSET);
 
-  // A new copy of the task, which a push can bring at any time, knows nothing of what was picked up.
+  // A push can replace the task at any time. The new copy lacks what the picker has done: he starts again,
+  // unless the inventory is moved already.
   const isCompletedTask = task.isInventoryMoved && (isCompleted || !task.isSourceItemScanned);
   const mustStartAgain = !isCompletedTask && !task.isSourceItemScanned;
   const modal = isCompletedTask && opened !== SUCCESS_POPUP ? CONFIRM_DESTINATION_LOCATION_HALF_CARD : opened;
@@ -74,7 +75,7 @@ export function useDestinationLocationScanScreenViewController() {
   );
 
   useLeaveWhen(mustStartAgain && !completion.isLoading && modal !== SUCCESS_POPUP, () => {
-    // A logout takes the task away too, which is no news.
+    // No message after a logout, which removes the task as well.
     if (replenishmentTask) BottomSnackBar(REPLENISHMENT_FLOW_TEXTS.TASK_HAS_CHANGED);
     close();
   });

@@ -10,7 +10,7 @@ export const styles = StyleSheet.create({
   header: { alignItems: 'center', flexDirection: 'row', minHeight: 56, paddingRight: 16 },
   close: { alignItems: 'center', height: 52, justifyContent: 'center', width: 52 },
   title: headerH5Font(HIGHEST_EMPHASIS),
-  // The field lays its clear icon at the top.
+  // Moves the clear icon down, which the field puts at its top.
   clear: { marginTop: 6 },
   content: { paddingHorizontal: 16, paddingTop: 16 },
   label: { ...bodyFont(FontSizeDLS.BODY_B2.SIZE, LIGHT_MEDIUM_EMPHASIS), marginTop: 20 },

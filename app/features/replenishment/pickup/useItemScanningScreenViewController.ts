@@ -41,8 +41,8 @@ export function useItemScanningScreenViewController() {
   const [isPausing, setPausing] = useState(false);
   useTimeout(() => setPausing(false), isPausing && PAUSE_AFTER_LOCATION_IN_MS);
 
-  // A new copy of the task takes the item's card away, and with it what was opened from there.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the card is there while only its location is scanned
+  // A new copy of the task starts again at the location. What was opened from the item's card closes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the item's card comes or goes
   useEffect(() => {
     setModal(UNSET);
     setShowItemDropdown(false);
@@ -77,7 +77,7 @@ export function useItemScanningScreenViewController() {
         live((message, hasFailed) => (hasFailed ? BottomSnackBar(message) : refuse(message))),
       );
     },
-    // An item that was entered by hand meanwhile needs no answer any more.
+    // The answer is dropped if the item was entered by hand meanwhile.
     { subject: `${subject} ${task.isSourceLocationScanned}` },
   );
 
@@ -97,7 +97,7 @@ export function useItemScanningScreenViewController() {
     { subject },
   );
 
-  // Whoever left now would find the task again as one whose units were moved.
+  // No way back while "item not found" is sent: the task would return as one whose units were moved.
   const onBack = useCloseScreen({ mustStay: notFound.isLoading });
 
   // Once the server has booked the movement there is nothing to pick up: only the task's completion is left.
@@ -168,7 +168,7 @@ export function useItemScanningScreenViewController() {
       else scanLocation(text);
     },
     closeModal() {
-      // The store may be told already that nothing is there.
+      // The popup stays while "item not found" is being sent, which can't be taken back.
       if (!notFound.isLoading) setModal(UNSET);
     },
     openEnterManualBarcodeFlow() {

@@ -29,7 +29,7 @@ export function useInputScreenViewController() {
   const [modal, setModal] = useState<Modal>(UNSET);
   const [lessQtyReason, setLessQtyReason] = useState<LessQtyReason>('');
 
-  // A new copy of the task may ask for other units, or for none: the pickup screen knows how it goes on.
+  // A new copy of the task may ask for other units, or be moved already: the pickup screen handles that.
   useLeaveWhen(!task.isSourceLocationScanned || task.isInventoryMoved, leave);
 
   const describe = (enteredQty: string) => ({

@@ -36,7 +36,7 @@ function JobList({
   onReload,
   onOpen,
 }: JobListProps) {
-  // What is known stays in sight: whoever comes back from a return goes on where he was.
+  // A list that is fetched again stays in sight, so that the worker finds his place when he comes back.
   if (isLoading && (isError || tryAgain || !jobs?.length)) {
     return (
       <View style={styles.message}>

@@ -22,7 +22,7 @@ import { useRTVViewModel } from '../useRTVViewModel';
 interface RTVJobs {
   isError: boolean;
   errorMsg: string;
-  /** Those of the last good answer. */
+  /** The jobs of the last successful answer. */
   data: RTVJob[] | null;
 }
 

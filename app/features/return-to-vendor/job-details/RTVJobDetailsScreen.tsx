@@ -18,7 +18,7 @@ import { useRTVJobsController } from './useRTVJobsController';
 export function RTVJobDetailsScreen() {
   const controller = useRTVJobsController();
   const { tasksForJobIdState: list, isCompleteAJobInProgress, isTaskAssignmetInProgress } = controller;
-  // They stay while they are fetched again: whoever comes back from an item goes on where he was.
+  // Tasks that are fetched again stay in sight, so that the worker finds his place when he comes back.
   const tasks = controller.areTasksAvailable ? list.data : null;
   const isRefetching = list.isLoading && tasks !== null;
   const isBusy = isCompleteAJobInProgress || isTaskAssignmetInProgress;

@@ -102,7 +102,7 @@ export const DoneTask = ({ task, onUndo }: DoneTaskProps) => (
 const styles = StyleSheet.create({
   image: { height: 143, width: 120 },
   smallImage: { height: 72, width: 60 },
-  // As high as the card, from whose edge the date hangs.
+  // As high as the card, since the date badge is attached to the card's edge.
   details: { alignSelf: 'stretch' },
   footer: {
     alignItems: 'center',

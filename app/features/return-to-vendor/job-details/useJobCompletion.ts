@@ -42,7 +42,7 @@ export function useJobCompletion({ setOverlay, setAlert, refetch }: JobPage) {
         );
       }),
     );
-    // What others have changed meanwhile counts at the next press.
+    // Somebody else may have changed the job. The next press needs its present tasks.
     if (outcome === false) live(refetch)();
   };
 }

@@ -38,7 +38,7 @@ function useWork(page: Parameters<typeof useTaskChanges>[0], jobId: string) {
     run,
     isCompleting: isLoading && kind === 'complete',
     isAtTask: isLoading && kind !== 'complete',
-    // An assigned task waits for its worker. How anything else has ended is told only here.
+    // Only an assignment may be left behind: its task waits for the worker. Other outcomes show only here.
     mustStay: isLoading && kind !== 'assign',
   };
 }
@@ -115,7 +115,7 @@ export function useRTVJobsController() {
     updateFilteredTaskByQrCode: (text: string) => setOverlay({ kind: 'barcode', typed: text }),
     onConfirmUndoHandler: (task: RTVTask) => run({ kind: 'undo', task }),
     alert,
-    // The variants stay: another one may be free.
+    // Closing the alert leaves the choice of variants open: another one may be free.
     resetError: () => {
       setAlert(null);
       setOverlay((current) => (current.kind === 'variants' ? current : NO_OVERLAY));

@@ -20,7 +20,7 @@ interface Props {
   isLoading: boolean;
 }
 
-/** Has the manager think twice. */
+/** Asks the manager to confirm the decision on a bag. */
 export function ReviewPopup({ popUpData, handleDecline, handleConfirm, isLoading }: Props) {
   if (!popUpData) return null;
   const { data, isApproval } = popUpData;

@@ -48,7 +48,7 @@ interface Props {
 /** An item whose barcode leads to another one, or nowhere. */
 export function BarcodeIssueByPicker({ item, lookupSkuList, lookupState, buttons, ...reason }: Props) {
   const isKnown = Boolean(lookupSkuList?.length);
-  // The reason why there is no item to compare stands at the end, with the button that tries again.
+  // Without an item to compare, the page scrolls to its end, which says why, and may offer to try again.
   const scrolling = useScrollToNewest(buttons && !isKnown ? 1 : 0);
   return (
     <>

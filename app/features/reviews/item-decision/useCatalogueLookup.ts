@@ -12,8 +12,8 @@ import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import type { ReviewSku } from '../types';
 
 /**
- * What the catalogue holds under a reported barcode: nothing if it refuses the barcode. A lookup that fails says
- * nothing about the barcode.
+ * The catalogue's items with a reported barcode: an empty list if the catalogue refuses the barcode,
+ * `undefined` until it has answered. A request that fails leaves them as they are.
  */
 export function useCatalogueLookup(tid: string, sku: ReviewSku | null) {
   const dispatch = useDispatchWrapper();

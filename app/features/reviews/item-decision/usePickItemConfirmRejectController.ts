@@ -28,7 +28,7 @@ export function usePickItemConfirmRejectController() {
   const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN>();
   const [order] = useReviewOrder('id', params.id);
   const ongoingItem = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.ongoingItem);
-  // The list below clears the item while this screen still moves out of sight.
+  // A copy, since the list below clears the item while this screen still slides away.
   const [item] = useState(ongoingItem);
   const lookup = useCatalogueLookup(params.tid, item);
   const [reason, setReason] = useState<string>(ReviewApprovalReason.WRONG_BARCODE);

@@ -13,7 +13,7 @@ export function PackagingReviewsScreen() {
   const queue = useReviewQueue(ReviewIssueType.REMOVE_PACKAGING_BAG);
   const { navigate } = useNavigationWrapper();
   const openOrder = useCallback(
-    // Without its order's id a review has nothing to decide on: the page would take the first such order for it.
+    // A review may lack its order's id. `undefined` would find the first such review, '' finds none.
     ({ orderDetails: { id, orderId } }: ReviewOrder) =>
       navigate(ScreenNames.PACKAGING_CONFIRM_REJECT_SCREEN, { itemId: id, orderJobId: orderId ?? '' }),
     [navigate],

@@ -14,7 +14,7 @@ export const styles = StyleSheet.create({
   list: { flexGrow: 1, padding: PADDING, paddingBottom: 4, paddingTop: 16 },
   empty: { color: Colors.WHITE, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Large },
 
-  // cards
+  // Cards
   label: allCapsFont(Colors.WHITE),
   corner: { alignItems: 'flex-end', gap: 4 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 4 },

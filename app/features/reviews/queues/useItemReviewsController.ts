@@ -33,7 +33,7 @@ export function useItemReviewsController(issueType?: ReviewIssueType) {
   const { run: decide, isLoading: isDeciding } = useRequest(
     (live, order: ReviewOrder, decision: ReviewState) => {
       const { orderId } = order.orderDetails;
-      // Another queue may be shown by then; this one is fetched anew when it returns.
+      // The queues share one list. If another queue is shown by then, `live` waits until this one is back.
       const showDecided = live((decidedId: string) => {
         dispatch(updateItemsWithReviewStatus(decidedId));
         fetchQueue();

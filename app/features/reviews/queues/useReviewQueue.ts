@@ -18,7 +18,7 @@ export function useReviewQueue(issueType?: ReviewIssueType) {
     { subject: tid, pollEvery: JOBS_POLLING_INTERVAL },
   );
 
-  // Before anything is drawn: the list may still hold another queue.
+  // Empties the list before anything is drawn, since it may still hold another queue.
   useLayoutEffect(() => {
     if (isFocused) dispatch(addItemReviews());
   }, [dispatch, isFocused]);

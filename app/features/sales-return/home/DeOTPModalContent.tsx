@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     fontFamily: Fonts.ExtraBold,
     fontSize: Fonts.Size.SIZE_32,
     letterSpacing: 8,
-    // As much as the space after the last digit.
+    // Centres the code, since `letterSpacing` also adds space after the last digit.
     paddingLeft: 8,
     textAlign: 'center',
   },

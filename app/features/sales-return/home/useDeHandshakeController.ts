@@ -51,7 +51,7 @@ export function useDeHandshakeController() {
     },
     { hasRetry: true, isKept: true },
   );
-  // The end of a return fetches the list too. Where that has failed, it is asked for here until there is an answer.
+  // Ending a return also fetches the list. If that fetch failed, it is repeated here until it is answered.
   const isLeftFailed = isFocused && returns.isError && !isLoading && !hasFailed;
   useEffect(() => {
     if (isLeftFailed) fetch('change');

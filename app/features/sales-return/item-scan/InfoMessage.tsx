@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 8,
   },
-  // Before the card below it, so that the arrow shows.
+  // Drawn over the card that follows, so that the arrow shows.
   above: { borderTopLeftRadius: 12, borderTopRightRadius: 12, zIndex: 1 },
   below: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
   text: { color: NEGATIVE, fontFamily: Fonts.Medium, fontSize: Fonts.Size.Small, lineHeight: 17 },

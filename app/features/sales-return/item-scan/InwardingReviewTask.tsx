@@ -52,10 +52,10 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
     });
   }, [itemId, quantity, orderId]);
 
-  /** Scans would land in the date field; a new scanner field takes the focus from it. */
+  /** Mounts the scanner's field anew, to take the focus from the date field: scans would land there. */
   const returnToScanner = () => setScannerTurn((turn) => turn + 1);
   const changeDate = (typed: string) => {
-    // The field itself has no limit: a scan that it cuts off could pass for the day that is missing.
+    // The field has no maximum length: cut off by one, a scan could pass for the day that is missing.
     if (typed.length > DATE_LENGTH || (isScan(typed, expiryDate) && !isExpiryDate(typed))) return;
     const text = typeExpiryDate(typed);
     setExpiryDate(text);
@@ -64,7 +64,7 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
     if (text.length === DATE_LENGTH && !isRefused) returnToScanner();
   };
   const dateRefusal = isWholeDate(expiryDate) ? TEXTS.NO_SUCH_DAY : TEXTS.EXPIRY_DATE_FORMAT;
-  /** Above the keyboard there is room for the field, but not for the line below it. */
+  /** The keyboard covers the message below the date field, so it is scrolled into sight. */
   const showRefusal = () => {
     if (isDateRefused) scroller.current?.scrollToEnd();
   };

@@ -13,7 +13,7 @@ interface LocationItemListProps {
   isInwardingFlowEnabled: boolean;
 }
 
-/** The list gives way to the item in hand. When it comes back, that one is in sight. */
+/** The list is hidden while an item is in hand. When it returns, it shows the item taken back last. */
 function LocationItemList({ list, latestIndex, isInwardingFlowEnabled }: LocationItemListProps) {
   const latestInSight = useRowInSight(list, latestIndex);
   return (

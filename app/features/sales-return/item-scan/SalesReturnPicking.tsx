@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.DarkBlue, flex: 1 },
   failure: { flex: 1, justifyContent: 'center' },
   action: { ...typographyStyles.normalTextBold, color: COLOR_TOKENS.PRIMARY.ORANGE_1 },
-  // Smaller than other titles, to leave the last characters standing out and a long id its one line.
+  // Smaller than other titles, so that a long id fits on one line, and its last characters stand out.
   title: { fontSize: Fonts.Size.Normal },
   attachedTitle: { color: COLOR_TOKENS.PRIMARY.ORANGE_1 },
 });

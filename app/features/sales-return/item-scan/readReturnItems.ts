@@ -18,7 +18,7 @@ function readList<Item>(read: () => Item[], failureName: string, records: object
   return items ?? [];
 }
 
-/** The number of units that such a task shows is a guess. */
+/** Reports tasks whose returned units can't be counted. The number that they show is a guess. */
 function reportUncountable(tasks: SalesReturnTask[]) {
   for (const inwards of tasks.map((task) => task.task_payload?.inwards)) {
     if (areInwardsCountable(inwards)) continue;

@@ -13,7 +13,7 @@ interface Found {
   items: SalesReturnItemData[];
   /** The return job expects none of them, so that the confirmation creates a task. */
   needsTask: boolean;
-  /** The count of an item that was confirmed already goes on. */
+  /** A further scan of a confirmed item adds to its count. */
   goesOn: boolean;
 }
 
@@ -94,20 +94,23 @@ export const asConfirmed = (item: SalesReturnItem): SalesReturnItem => ({
 });
 
 /**
- * Takes the task as a refusal brings it, so that the item in hand can be confirmed again. If its units have changed,
- * somebody else has taken some back, or they are those very ones, of a try that got no answer: the item is put down,
- * and the list tells what is left to take back.
+ * Takes over the task that came with a refusal, so that the item in hand can be confirmed again. If the
+ * task's returned units have changed, somebody else has taken some back, or an earlier try without an answer
+ * was carried out. Then the item is put down, and the list shows what was taken back.
  */
 export function takeChangedTask(scan: ReturnScan, task: SalesReturnTask): ReturnScan {
   const { reviewed } = scan;
   if (reviewed?.item.taskId !== task.task_id) return scan;
   const { quantity, version = DEFAULT_VERSION } = transformInwardingTaskToItemData(task);
-  // A count may be missing.
+  // The quantity is `NaN` if a count is missing.
   if ((quantity || 0) !== reviewed.takenBack) return putBack(scan);
   return { ...scan, reviewed: { ...reviewed, item: { ...reviewed.item, version } } };
 }
 
-/** A return job may expect one product in several tasks. An item that nobody expected had none at first. */
+/**
+ * Compares the tasks too, since a return job may expect one product in several of them. An unexpected item
+ * gets its task only when it is confirmed.
+ */
 const isSameItem = (before: SalesReturnItem, { itemId, taskId }: SalesReturnItem) =>
   before.itemId === itemId && (before.taskId === taskId || before.taskId === '');
 

@@ -12,7 +12,7 @@ import { useSalesReturnPickingModel } from './useSalesReturnPickingModel';
 
 interface Return {
   orderId: string;
-  /** Absent while the return is recorded with the order. */
+  /** Absent if the return has no job of its own and is recorded with the order. */
   returnJobId?: string;
   version: number | string;
   confirmed: SalesReturnItem[];

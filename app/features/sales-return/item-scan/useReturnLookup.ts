@@ -11,7 +11,7 @@ import { useSalesReturnPickingModel } from './useSalesReturnPickingModel';
 
 interface ReturnLookup {
   orderId: string;
-  /** Absent while the return is recorded with the order: then any product of the store can be scanned. */
+  /** Absent if the return has no job of its own: then any product of the store can be scanned. */
   returnJobId?: string;
   /** The item in hand. An answer that comes once it was put down is dropped. */
   reviewedItemId?: string;
@@ -56,7 +56,7 @@ export function useReturnLookup({ orderId, returnJobId, reviewedItemId, onFound,
       context: orderId,
       eventType: EventNames.IMPRESSION,
     });
-    // The sheet confirms an empty field too, and a filter without a barcode is no question for the back end.
+    // The sheet for typed barcodes can be confirmed empty, and the back end can't search for that.
     if (barcode === '') onNotFound(format(TEXTS.NO_SKU_RELATED_TO_BARCODE, barcode));
     else run(barcode);
   };

@@ -54,7 +54,7 @@ export function useSalesReturnPickingController() {
 
   const onBackPress = useCloseScreen();
 
-  /** What the job holds already. An item that is scanned before that is known would be taken back twice. */
+  /** Whether the job's list was read. An item that is scanned before that could be taken back twice. */
   const [isJobRead, setJobRead] = useState(!returnJobId);
   const {
     isFocused,
@@ -99,7 +99,7 @@ export function useSalesReturnPickingController() {
     onNotFound: showFailure,
   });
 
-  /** An item of a return job is taken back at once. */
+  /** Sends the item in hand to the return job, which gets each item as soon as it is confirmed. */
   async function takeBack(live: Live, jobId: string, expiryDate: string) {
     if (!reviewed) return;
     const isWrongBarcodeScanned = reviewed.needsTask;
@@ -148,14 +148,14 @@ export function useSalesReturnPickingController() {
     },
   );
 
-  /** The item stays in hand as it was sent until the answer comes: else the job could be ended without it. */
+  /** An item that is being sent can be neither changed nor put down: the job could be ended without it. */
   const reduceQuantity = () => {
     if (!isConfirming) setScan((now) => changeQuantity(now, -1));
   };
   const closeReview = () => {
     if (isConfirming) return;
     setScan(putBack);
-    // The scanner is off meanwhile, so the list is fetched only where it may have changed.
+    // The scanner is off while the list is fetched, so that is done only if the list may have changed.
     if (returnJobId && mayBeHeld.current) readAgain();
   };
 
@@ -189,7 +189,7 @@ export function useSalesReturnPickingController() {
     isLoading: lookup.isLoading || isLoadingTasks || isHandingIn,
     haveItemsFailed,
     fetchItems: () => fetchItems(),
-    // An item that is scanned while the return is being completed would go with the page.
+    // No scans while the return is being completed: the page closes after that, and the item would be lost.
     enableScan:
       isJobRead &&
       !(lookup.isLoading || isLoadingTasks || isHandingIn || finish.isCompleting || isConfirming || choice),

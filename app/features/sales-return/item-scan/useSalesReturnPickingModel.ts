@@ -6,7 +6,7 @@ import type { DynamicShelfLifeSku } from '@/task-service/racks/skuTypes';
 import { parsefirebaseConfig } from '../salesReturnRules';
 import { PatchSalesReturn, type ReturnReport } from '../salesReturnService';
 
-/** What the scanning of returns needs while the return is recorded with the order. */
+/** What the scanning needs for a return without a job of its own, which is recorded with the order. */
 export function useSalesReturnPickingModel() {
   const dispatch = useDispatchWrapper();
   const tid = useSelectorWrapper((state) => state.Auth.tid);

@@ -7,7 +7,7 @@ import { TEST_IDS } from '../../testIds';
 export interface TagProps {
   title?: string;
   children?: ReactNode;
-  /** The pill has no ground of its own. */
+  /** Gives the pill its colour: it has none of its own. */
   wrapperStyles?: StyleProp<ViewStyle>;
   textStyles?: StyleProp<TextStyle>;
 }

@@ -56,7 +56,11 @@ export function changeInput(
   return { ...inputs, [type]: { ...input, managerInputQty, qtyDiff } };
 }
 
-/** Units that turn out to be sound take the place of the excess ones, until they are damaged ones again. */
+/**
+ * Call it when the manager leaves a field. Fewer damaged units than reported means more sound ones, which
+ * replace the excess units. So the excess becomes 0 and its field is hidden, until the damage is back at the
+ * reported number.
+ */
 export function dropExcessOnLessDamage(inputs: DispositionInputs, leftType: DispositionType) {
   const { [DAMAGE]: damage, [EXCESS]: excess } = inputs;
   if (leftType !== DAMAGE || !damage || !excess) return inputs;
@@ -75,7 +79,7 @@ export function dropExcessOnLessDamage(inputs: DispositionInputs, leftType: Disp
   };
 }
 
-/** What is wrong with them, in words for the manager; empty when nothing is. */
+/** What is wrong with the inputs, in words for the manager; empty when nothing is. */
 export function findDispositionFault(inputs: DispositionInputs, limit: number): string {
   const { [DAMAGE]: damage, [EXPIRED]: expired } = inputs;
   const isUnchanged = Object.values(inputs).every(
@@ -88,7 +92,7 @@ export function findDispositionFault(inputs: DispositionInputs, limit: number): 
   if (expired && expired.managerInputQty > expired.defaultReportedQty) {
     return `Expired units: ${expired.managerInputQty} cannot be more than reported expired units: ${expired.defaultReportedQty}`;
   }
-  // What was reported may be more than one field takes.
+  // A reported number may be above a field's limit. It is allowed, as long as it isn't raised.
   const areAllowed = Object.values(inputs).every(
     ({ managerInputQty, defaultReportedQty }) => managerInputQty <= Math.max(limit, defaultReportedQty),
   );

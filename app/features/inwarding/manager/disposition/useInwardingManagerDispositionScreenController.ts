@@ -25,7 +25,7 @@ import {
   initializeDispositionInputData,
 } from './dispositionInputRules';
 
-/** Tells the manager what is wrong with them. */
+/** Whether the inputs can be sent. If not, tells the manager why. */
 function areAllDispositionInputsValid(inputs: DispositionInputs, limit: number): boolean {
   const fault = findDispositionFault(inputs, limit);
   if (fault) BottomSnackBar(fault);
@@ -57,7 +57,7 @@ export function useInwardingManagerDispositionScreenController() {
         jobId: jobId ?? '',
         filterByTaskState: taskState,
         includeOnlyTasksSummary: false,
-        // The list goes on showing what was reported before, until it is pulled down.
+        // The list still shows what was reported before, so the manager is told that it wasn't read.
         onError: () => {
           if (isScreenOpen(ScreenNames.INWARDING_MANAGER_TASK_LIST_SCREEN))
             BottomSnackBar(INWARDING_ERROR_TEXTS.FAILED_TO_LOAD_TASK_LIST);
@@ -66,7 +66,10 @@ export function useInwardingManagerDispositionScreenController() {
     [fetchTaskList, taskState],
   );
 
-  /** A correction that got no answer may have taken the item off the list, where the manager looks for it. */
+  /**
+   * For a correction that got no answer. If it has arrived, the item may have left the list where the manager
+   * looks for it. Then he is told where it is.
+   */
   const lookForItem = useCallback(
     async ({ task_id, job_id }: InwardingTask) => {
       const list = await readList(job_id);
@@ -135,7 +138,7 @@ export function useInwardingManagerDispositionScreenController() {
         dispositionInputData,
         ongoingTask,
       });
-      // The press may find the field still in use.
+      // The damage field may still have the focus, so that its blur handler hasn't run.
       const inputs = dropExcessOnLessDamage(dispositionInputData, EInwardingQCMetaType.DAMAGE);
       setDispositionInputData(inputs);
       if (areAllDispositionInputsValid(inputs, inputLimit)) correction.run(inputs);

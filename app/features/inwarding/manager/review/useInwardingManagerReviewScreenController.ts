@@ -59,7 +59,7 @@ export function useInwardingManagerReviewScreenController() {
       ),
     );
 
-  /** What the store sends back of the shipment is settled next. */
+  /** For a gamma job. The next screen settles what the store sends back of the shipment. */
   const handOverToPurchaseReturn = (live: Live) =>
     partiallyCompleteJob(
       getPartialJobCompleteReqBody(jobId, version, job),
@@ -82,7 +82,7 @@ export function useInwardingManagerReviewScreenController() {
   const completion = useRequest(
     async (live) => {
       const outcome = await (isGamma ? handOverToPurchaseReturn(live) : completeOrdinaryJob(live));
-      // What others have changed meanwhile counts at the next press.
+      // Others may have changed the job. The next press needs its new version.
       if (outcome === false) live(fetch)('change');
     },
     { subject: jobId },

@@ -6,8 +6,8 @@ const countTaken = (units?: BatchAggregatedQc | null) =>
   sumOver([units?.accepted_quantity, units?.damaged_quantity, units?.expired_quantity], (count) => count);
 
 /**
- * Reports those units on the invoice as missing that have not come in. Some may have, where an item lies in several
- * crates, and more of one batch than were billed: they stand for units of the others.
+ * Reports as missing those billed units that have not come in. Some crates of the item may have come in
+ * already. If more units of one batch came than were billed, fewer of the other batches count as missing.
  */
 export function getReqBodyForMarkItemAsMissing(task: InwardingTask): InwardingTaskCompletePayload {
   const batches = extractRequestedBatches(task);

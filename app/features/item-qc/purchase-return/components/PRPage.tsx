@@ -8,7 +8,6 @@ interface PRPageProps {
   subTitle?: string;
   onBack: () => void;
   children: ReactNode;
-  /** Stays at the bottom. */
   footer?: ReactNode;
 }
 

@@ -66,21 +66,21 @@ export function UsePRUploadedController() {
 
   const finish = useRequest(
     async (live) => {
-      // On a screen that is being left, it would report the next invoice without photos.
+      // A second press while the screen closes would report the next invoice, which has no photos yet.
       if (!navigation.isFocused()) return;
       events.logClick(ObjectNames.FINISH_UPLOADING_PR);
-      // The route tells the kind of job: the job list may have dropped its record meanwhile.
+      // Only a gamma job's route has no `jobMeta`. The job list can't tell: it may have dropped the job.
       if (!jobMeta) return reportPRUploadConfirmStatus(live);
       const sharing = { ...getSharePRParams(jobId, tid, jobMeta), isPRUploaded: true, jobVersion: 0 };
       navigation.reset({ routes: [{ name: ScreenNames.SHARE_PR_SCREEN, params: sharing }] });
-      // The addresses and the answer go along with the completion of the GRN.
+      // Only the images. Their addresses, and that the return was signed, are sent when the GRN is completed.
       viewModel.removePRUploadedImages(jobId);
     },
     { subject: jobId },
   );
 
   function handleGoBack() {
-    // The photos would be dropped although their report may yet fail.
+    // Leaving drops the photos. But the running report may fail, and then needs them again.
     if (finish.isLoading) return true;
     events.logClick(ObjectNames.GO_BACK, {
       imageUploadError,

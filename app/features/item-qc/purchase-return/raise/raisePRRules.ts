@@ -11,7 +11,7 @@ export interface RaiseProgress {
   stage: RaiseStage;
   stepperData: typeof DEFAULT_STEPPER_DATA;
   currentInvoiceData: typeof DEFAULT_CURRENT_INVOICE_DATA;
-  /** The place of an active invoice that needs nobody: it has its photos, or no id. */
+  /** The position of the active invoice if it can be skipped: it has its photos already, or has no id. */
   passedOver?: number;
 }
 

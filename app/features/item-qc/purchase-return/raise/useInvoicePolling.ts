@@ -43,7 +43,7 @@ export function useInvoicePolling(jobId: string, { isStored, isWaiting, events }
         JobType.JOB_TYPE_INWARDING,
       );
     },
-    // A stepper that was dropped is fetched at once.
+    // A changed subject is fetched at once, as is needed after the stepper was dropped.
     { subject: isStored ? jobId : `new ${jobId}`, pollEvery: isWaiting && PR_FETCH_POLLING_INTERVAL },
   );
 }

@@ -82,7 +82,7 @@ export function useRaisePRController() {
   const { run: requestAgain, isLoading: retryBtnLoading } = useRequest(
     async (live) => {
       const job = await getJob();
-      // A try whose answer was lost has been taken after all: another would ask for a second document.
+      // An earlier try may have arrived though its answer was lost. Another would ask for a second document.
       if (getPRStage(findInvoice(job, invoiceId)?.finance_details) !== 'failed') {
         return live(clearInvoiceDetails)(jobId);
       }
@@ -128,7 +128,7 @@ export function useRaisePRController() {
     return true;
   }
   useHardwareBackHandler(() => !isGRNJobBeingCompleted && !retryBtnLoading && handleGoBack());
-  // The photo screen's reset hands the stepper on; the navigator's own way back must not leave it behind.
+  // Going back drops the stepper. A reset keeps it: the photo screen uses one to open this screen anew.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {

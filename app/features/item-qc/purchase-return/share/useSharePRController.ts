@@ -70,7 +70,8 @@ export function useSharePRController() {
       const job = !handleAccessRefusal(response) && response.status === 200 && response.data.data;
       if (!job) return false;
       const prStage = getPRStage(job.job_meta?.finance_details);
-      // Photos reach the job only with its completion, which is to be tried until it is refused.
+      // Photos reach the job only with the request that completes it. So the button for that stays, even if
+      // the job is completed already, until the request is refused.
       const hasPhotosToSend = isPRUploaded && reason !== 'change';
       const isJobCompleted = !hasPhotosToSend && job.job_state === JobState.JOB_STATE_COMPLETED;
       live(setKnown)((before) => ({ prStage, jobMeta: job.job_meta ?? before.jobMeta, isJobCompleted }));
@@ -83,9 +84,9 @@ export function useSharePRController() {
   const invoiceUrl = finance?.purchase_return_invoice_link ?? '';
   const print = usePRPrint(invoiceUrl, {
     onPrinted() {
-      // The photos lead back here with this record, which is older than the return's request on the first visit.
+      // The photo screens lead back here with this record. The one in the route can be too old for that.
       const latest = { jobId, jobMeta: known.jobMeta ?? jobMeta };
-      // It may have become known while the document was printed.
+      // Read from the store here, as the setting may have arrived while the document was printed.
       const isUploadWanted = Boolean(store.getState().Jobs.PRUploadConfig.enabledForPrUpload);
       if (isUploadWanted) navigation.navigate(ScreenNames.PR_SIGN_APPROVAL_SCREEN, latest);
       else setIsPrintPending(false);
@@ -157,14 +158,14 @@ export function useSharePRController() {
           tellRefusal(message, answer);
         },
       });
-      // Somebody else may have completed it.
+      // Somebody else may have completed the job.
       if (outcome === false) await readJob('change');
     },
     { subject: jobId },
   );
 
   function handleGoBack() {
-    // The photos would be dropped although their report may yet fail.
+    // Leaving drops the photos. But the running completion may fail, and then needs them again.
     if (completion.isLoading) return true;
     events.logClick(ObjectNames.GO_BACK);
     leave();

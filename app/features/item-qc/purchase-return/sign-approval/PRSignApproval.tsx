@@ -52,7 +52,7 @@ export function PRSignApproval() {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 16 },
-  // Higher than what it shows: on a low display it leaves its room to the answers.
+  // The picture shrinks on a low display, so that the answers have room.
   picture: { alignSelf: 'center', flex: 1, maxHeight: 192, width: 195 },
   title: { ...typographyStyles.size24TextBold, color: Colors.WHITE, marginBottom: 10, marginTop: 8 },
   instruction: { ...typographyStyles.largeTextMedium, color: Colors.WHITE_PALETTE.WHITE_80, lineHeight: 26 },

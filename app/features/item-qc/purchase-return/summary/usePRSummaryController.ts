@@ -49,7 +49,8 @@ export function usePRSummaryController() {
     { subject: jobId },
   );
 
-  // The review below would offer to change and confirm a goods receipt that has been confirmed meanwhile.
+  // The worker must stay while the request runs: the screen before would let him change and confirm the same
+  // goods receipt again.
   const goBack = useCloseScreen({ mustStay: confirmation.isLoading });
 
   return {

@@ -11,7 +11,7 @@ interface MarkForDeliveryPopupProps {
   onClose: () => void;
 }
 
-/** Says that the order is with the manager. It goes by itself. */
+/** Says that the order is with the manager, and closes by itself. */
 export const MarkForDeliveryPopup = ({ isVisible, onClose }: MarkForDeliveryPopupProps) => (
   <Popup
     containerStyles={styles.backdrop}

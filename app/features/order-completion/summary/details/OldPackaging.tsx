@@ -13,7 +13,7 @@ const { OLD_PACKAGING_ADD_QUANTITY, OLD_PACKAGING_DIALOG, OLD_PACKAGING_REMOVE_Q
 
 interface OldPackagingProps {
   selectedV1Packaging: readonly V1PackagingItem[];
-  /** Without an item the dialog offers a further one. */
+  /** Opens the dialog that replaces the given item, or without one adds another. */
   openPickedV1PackagingDialog: (item?: V1PackagingItem) => void;
   updateV1PackagingAction: (item: V1PackagingItem, oldItem: V1PackagingItem) => void;
   deleteV1PackagingAction: (item: V1PackagingItem) => void;

@@ -21,7 +21,7 @@ export interface OrderSummaryDetailsProps extends SummaryDetails {
   isNextStepDisabled?: boolean;
 }
 
-/** Both tables may be long, and typing into the summary leaves them as they are. */
+/** Memoised, since both tables may be long and typing into the summary would draw them again. */
 const ItemTable = memo(({ items }: { items: readonly PickerOrderItem[] }) => (
   <OrderTable columns={ORDER_ITEM_COLUMNS} data={items} divider={Divider} />
 ));
@@ -34,7 +34,7 @@ function Details({ currentOrder, ...props }: OrderSummaryDetailsProps) {
     return <BillGenerated billGenerated={props.billGenerated} setBillGenerated={props.setBillGenerated} />;
   }
   if (props.billGenerationFailed) return <BillFailure orderId={props.currentOrderId} />;
-  // Below a long order nobody would see what the next step waits for.
+  // The next step waits for the bags, which nobody would see below a long list of items.
   const areBagsFirst = props.canEdit && props.isNextStepDisabled;
   const bags = (
     <>

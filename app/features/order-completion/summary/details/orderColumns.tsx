@@ -20,11 +20,14 @@ const { ITEMS, PACKAGING } = ORDER_SUMMARY_COLUMNS;
 /** How many characters the narrower of the two price columns holds in ordinary type. */
 const PRICE_LENGTH = 6;
 
-/** As the number stands, in whole paise; only totals have two decimals. A long one shrinks to stay on its line. */
+/**
+ * Rounded to paise, but 10 stays "10": only totals always have two decimals. A long price gets smaller type,
+ * to fit on one line.
+ */
 function Price({ amount }: { amount: number }) {
   const price = format(ORDER_SUMMARY_TEXTS.CHARGES_IN_RUPEES, roundToTwoDecimal(amount));
   const fontSize = Fonts.Size.Normal * Math.min(1, PRICE_LENGTH / price.length);
-  // Only Android fits a text by itself, which it still has to where the system's type is set larger.
+  // `adjustsFontSizeToFit`, which browsers lack, shrinks the price where the system's type is set larger.
   return (
     <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.price, { fontSize }]}>
       {price}
@@ -55,7 +58,7 @@ export const ORDER_ITEM_COLUMNS: readonly OrderTableColumn<PickerOrderItem>[] = 
     title: ITEMS.QTY,
     width: 10,
     key: 'qty',
-    // Its number stays on its line, also in larger type. The amounts then end where the row does.
+    // `minWidth` holds the quantity in larger type. `flexGrow` moves the amounts to the end of the row.
     renderItemStyles: { flexGrow: 1, minWidth: 40, paddingLeft: 8, width: 'auto' },
     render: ({ quantity }) => <Text style={styles.quantity}>{`x${quantity}`}</Text>,
   },
