@@ -5,7 +5,7 @@ import { builtApp } from '../pod/appSource';
 import { browserScript } from '../pod/browserScript';
 import type { Pod } from '../pod/pod';
 import { type RunningPod, startPod } from '../pod/startPod';
-import { saveLogin, type WorkerName } from './savedLogin';
+import { saveLogin, type Whose, type WorkerName } from './savedLogin';
 import { findLeaks } from './secrets';
 import { expectNoWheel, untilQuiet, watchPage } from './waiting';
 
@@ -22,9 +22,8 @@ interface Options {
   expectedErrors: RegExp[];
 }
 
-interface Fixtures extends Options {
-  /** The store's back end, fresh for each journey: read and change its `state` directly. */
-  pod: Pod;
+/** What a worker does with a handheld, besides touching its display. */
+interface Handheld {
   /** Opens the app on the handheld. */
   openApp: () => Promise<void>;
   /** Opens the app with a login that is saved already. */
@@ -33,6 +32,16 @@ interface Fixtures extends Options {
   scan: (text: string) => Promise<void>;
   /** Presses the hardware back key once the app is quiet: a screen holds the key while its request runs. */
   back: () => Promise<void>;
+}
+
+interface Fixtures extends Options, Handheld {
+  /** The store's back end, fresh for each journey: read and change its `state` directly. */
+  pod: Pod;
+  /**
+   * The handheld of a second worker in the same store. `colleague.logInAs('picker')` logs in another picker than
+   * `logInAs('picker')`, and so for each role.
+   */
+  colleague: Handheld & { page: Page };
 }
 
 /** The browser reports every failed request as an error. Those are judged by the pod's notes instead. */
@@ -49,6 +58,39 @@ function watchErrors(page: Page) {
 
 const unexpected = (found: string[], expected: RegExp[]) =>
   found.filter((text) => !expected.some((pattern) => pattern.test(text)));
+
+/** Whatever a worker does in this page, it reports no error, and no secret leaves the app. */
+async function watched(page: Page, pod: Pod, expectedErrors: RegExp[], use: (page: Page) => Promise<void>) {
+  const errors = watchErrors(page);
+  await watchPage(page, pod);
+  await page.addInitScript({ content: browserScript(path.join(__dirname, 'androidView.ts')) });
+  await use(page);
+  expect(unexpected(errors, expectedErrors), 'errors in the page').toEqual([]);
+  if (page.url().startsWith('http')) expect(await findLeaks(page), 'secrets that left the app').toEqual([]);
+}
+
+const handheldOf = (page: Page, pod: Pod, whose: Whose = 'worker'): Handheld => ({
+  async openApp() {
+    await page.goto('/app');
+  },
+  async logInAs(name) {
+    await saveLogin(page, pod, name, whose);
+    await page.goto('/app');
+  },
+  async scan(text) {
+    await untilQuiet(page);
+    await expectNoWheel(page);
+    await expect
+      .poll(() => page.evaluate((scanned) => window.handheld.scan(scanned), text), {
+        message: `the app takes the scan ${text}`,
+      })
+      .toBe(true);
+  },
+  async back() {
+    await untilQuiet(page);
+    await page.evaluate(() => window.handheld.back());
+  },
+});
 
 export const test = base.extend<Fixtures, WorkerFixtures>({
   expectedRefusals: [[], { option: true }],
@@ -81,44 +123,21 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     expect(unexpected(notes, expectedRefusals), 'requests that break the protocol').toEqual([]);
   },
 
-  // Every journey that opens a page is held to the protocol, so the page needs the pod. Whatever the worker did,
-  // no secret may have left the app.
-  page: async ({ page, pod, expectedErrors }, use) => {
-    const errors = watchErrors(page);
-    await watchPage(page, pod);
-    await page.addInitScript({ content: browserScript(path.join(__dirname, 'androidView.ts')) });
-    await use(page);
-    expect(unexpected(errors, expectedErrors), 'errors in the page').toEqual([]);
-    if (page.url().startsWith('http')) expect(await findLeaks(page), 'secrets that left the app').toEqual([]);
+  // Every journey that opens a page is held to the protocol, so the page needs the pod.
+  page: async ({ page, pod, expectedErrors }, use) => watched(page, pod, expectedErrors, use),
+
+  openApp: async ({ page, pod }, use) => use(handheldOf(page, pod).openApp),
+  logInAs: async ({ page, pod }, use) => use(handheldOf(page, pod).logInAs),
+  scan: async ({ page, pod }, use) => use(handheldOf(page, pod).scan),
+  back: async ({ page, pod }, use) => use(handheldOf(page, pod).back),
+
+  colleague: async ({ browser, pod, expectedErrors }, use) => {
+    const context = await browser.newContext();
+    await watched(await context.newPage(), pod, expectedErrors, (page) =>
+      use({ page, ...handheldOf(page, pod, 'colleague') }),
+    );
+    await context.close();
   },
-
-  openApp: async ({ page }, use) =>
-    use(async () => {
-      await page.goto('/app');
-    }),
-
-  logInAs: async ({ page, pod }, use) =>
-    use(async (name) => {
-      await saveLogin(page, pod, name);
-      await page.goto('/app');
-    }),
-
-  scan: async ({ page }, use) =>
-    use(async (text) => {
-      await untilQuiet(page);
-      await expectNoWheel(page);
-      await expect
-        .poll(() => page.evaluate((scanned) => window.handheld.scan(scanned), text), {
-          message: `the app takes the scan ${text}`,
-        })
-        .toBe(true);
-    }),
-
-  back: async ({ page }, use) =>
-    use(async () => {
-      await untilQuiet(page);
-      await page.evaluate(() => window.handheld.back());
-    }),
 });
 
 export { expect };
