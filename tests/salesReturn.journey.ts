@@ -158,6 +158,47 @@ test('a confirmation is waited for, and adds to the units before it also when th
   await expect(listed(page, 'Honey')).toContainText('2 items Returned');
 });
 
+test('two managers take units of one item back', async ({ page, logInAs, scan, colleague }) => {
+  const scanHoney = async (worker: { page: Page; scan: typeof scan }) => {
+    await openReturns(worker.page);
+    await card(worker.page, '411951').getByText('Start Return').click();
+    await worker.scan(` ${barcodeOf('Honey')} `);
+    await expect(units(worker.page, 1)).toBeVisible();
+  };
+  await logInAs('manager');
+  await scanHoney({ page, scan });
+  await colleague.logInAs('manager');
+  await scanHoney(colleague);
+  await button(colleague.page, 'Mark as Returned').click();
+  await expect(listed(colleague.page, 'Honey')).toContainText('1 item Returned');
+
+  await button(page, 'Mark as Returned').click();
+  await expectNotice(page, 'This task has changed meanwhile');
+  await button(page, 'Mark as Returned').click();
+  await expect(listed(page, 'Honey')).toContainText('2 items Returned');
+});
+
+test('units whose confirmation arrives late are returned once', async ({ page, pod, logInAs, scan }) => {
+  const confirm = button(page, 'Mark as Returned');
+  await logInAs('manager');
+  await openReturns(page);
+  await card(page, '411951').getByText('Start Return').click();
+  await scan(barcodeOf('Honey'));
+  await untilQuiet(page);
+  // The first confirmation gets no answer, and arrives only after the app has looked for its units.
+  const data = structuredClone(pod.state.tasks.byId['T-5009-2']);
+  pod.answers = [
+    { path: '*partiallyComplete', drop: 'answer' },
+    { path: '*task/T-5009-2', status: 200, body: { statusCode: 0, data } },
+  ];
+  await confirm.click();
+  await expectNotice(page, 'Something went wrong');
+  await confirm.click();
+  await expectNotice(page, 'This task has changed meanwhile');
+  await confirm.click();
+  await expect(listed(page, 'Honey')).toContainText('1 item Returned');
+});
+
 test('whoever doesn’t wait returns an item once, and scans nothing into a return that ends', async ({
   page,
   logInAs,

@@ -94,17 +94,18 @@ export const asConfirmed = (item: SalesReturnItem): SalesReturnItem => ({
 });
 
 /**
- * Takes over the task that came with a refusal, so that the item in hand can be confirmed again. If the
- * task's returned units have changed, somebody else has taken some back, or an earlier try without an answer
- * was carried out. Then the item is put down, and the list shows what was taken back.
+ * Takes over the item's task after others have changed it, so that the item in hand can be confirmed again.
+ * If an earlier confirmation got no answer, new units in the task may be those in hand. Then the item keeps
+ * the old version, and the next confirmation first finds out what became of the earlier one.
  */
-export function takeChangedTask(scan: ReturnScan, task: SalesReturnTask): ReturnScan {
+export function takeChangedTask(scan: ReturnScan, task: SalesReturnTask, isInDoubt: boolean): ReturnScan {
   const { reviewed } = scan;
   if (reviewed?.item.taskId !== task.task_id) return scan;
   const { quantity, version = DEFAULT_VERSION } = transformInwardingTaskToItemData(task);
   // The quantity is `NaN` if a count is missing.
-  if ((quantity || 0) !== reviewed.takenBack) return putBack(scan);
-  return { ...scan, reviewed: { ...reviewed, item: { ...reviewed.item, version } } };
+  const takenBack = quantity || 0;
+  if (isInDoubt && takenBack !== reviewed.takenBack) return scan;
+  return { ...scan, reviewed: { ...reviewed, takenBack, item: { ...reviewed.item, version } } };
 }
 
 /**

@@ -7,6 +7,7 @@ import { useCloseScreen } from '@/core/navigation/useCloseScreen';
 import type { ApiResponse } from '@/core/network/networkTypes';
 import type { OnError } from '@/core/requests/deliverAnswer';
 import { reportCallbackError } from '@/core/requests/runCallback';
+import { isInDoubt } from '@/core/requests/sendChange';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { type Live, useRequest } from '@/core/requests/useRequest';
 import { readChangedTask } from '@/task-service/tasks/taskService';
@@ -130,10 +131,8 @@ export function useSalesReturnPickingController() {
     await patchSRECompleteTask(task, onSuccess, onError);
     const changedTask = refusal && (await readChangedTask(task.task_id, refusal));
     if (!changedTask) return;
-    live(() => {
-      setScan((now) => takeChangedTask(now, changedTask));
-      if (!takeChangedTask(scan, changedTask).reviewed) readAgain();
-    })();
+    const isUnclear = isInDoubt(task.task_id);
+    live(setScan)((now) => takeChangedTask(now, changedTask, isUnclear));
   }
 
   const { run: sendItem, isLoading: isConfirming } = useRequest(
