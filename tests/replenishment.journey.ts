@@ -53,7 +53,7 @@ async function start(page: Page, scan: (code: string) => Promise<void>) {
 }
 
 async function pickUpAll(page: Page, scan: (code: string) => Promise<void>) {
-  await scan(WATER.barcode);
+  await scan(` ${WATER.barcode} `);
   await units(page).fill('12');
   await button(page, 'Confirm').click();
   await button(page, 'Finish Qty Pickup').click();

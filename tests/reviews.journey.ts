@@ -54,7 +54,7 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   await scan('0000');
   await expect(page.getByText('Scan The Barcode Reported')).toBeVisible();
   await back();
-  await scan(skuOf(pod, 1)?.userScannedBarcode ?? '');
+  await scan(` ${skuOf(pod, 1)?.userScannedBarcode} `);
   await expectNotice(page, 'Item Picked');
   await expect(cards(page)).toHaveCount(1);
   expect(skuOf(pod, 1)).toMatchObject({ reviewState: 'APPROVED', reason: 'Tech Issue' });

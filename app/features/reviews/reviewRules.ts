@@ -23,11 +23,9 @@ export function decideSku(sku: ReviewSku, verdict: ItemVerdict, reason: string):
   };
 }
 
-const toCode = (text?: string | null) => (text ?? '').trim().toLowerCase();
-
 /** Whether a scan is the barcode that the picker reported. */
 export const isReportedBarcode = ({ userScannedBarcode }: ReviewSku, scanned: string) =>
-  toCode(userScannedBarcode) !== '' && toCode(userScannedBarcode) === toCode(scanned);
+  userScannedBarcode?.toLowerCase() === scanned.toLowerCase();
 
 /** How the manager's reviews call a bag. */
 export function getBagTitleName(bag: MaybeBag) {

@@ -69,8 +69,9 @@ export function usePickItemConfirmRejectController() {
     else submitReviewDecision('unscanned');
   };
 
-  const handleScan = (scanned: string) => {
-    if (!item || isSubmitting || !scanned.trim()) return;
+  const handleScan = (text: string) => {
+    const scanned = text.trim();
+    if (!item || isSubmitting || !scanned) return;
     if (isReportedBarcode(item, scanned)) submitReviewDecision('scanned');
     else {
       setIsScanMode(false);
