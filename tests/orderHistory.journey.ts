@@ -47,6 +47,25 @@ test('a manager looks through the past days', async ({ page, pod, logInAs, back 
   expect(filters).toMatchObject({ storeIds: ['2207'], page: 0 });
 });
 
+test('whoever left the history at a page that is gone by now finds the last one', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+}) => {
+  await logInAs('manager');
+  await openHistory(page);
+  await button(page, '2').click();
+  await expect(button(page, '2')).toHaveAttribute('aria-selected', 'true');
+  await back();
+  await expect(search(page)).toBeHidden();
+  const { orders } = pod.state;
+  orders.byId = Object.fromEntries(Object.entries(orders.byId).filter(([id]) => id === '412001'));
+  await openHistory(page);
+  await expect(cards(page)).toHaveCount(1);
+  await expect(button(page, '1')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('an order that is searched for gets its bill number', async ({ page, pod, logInAs, back }) => {
   await logInAs('manager');
   pod.answers = [{ path: '*get-history', drop: 'request', times: 9 }];

@@ -10,7 +10,12 @@ const deal = { handshakeStatus: 'DEAL', response: { vendorBillAmount: '250.5' } 
 
 test.each<[string, Partial<OrderHistoryEntry> | undefined, itemBill: number, orderBill: number]>([
   ['the price of its items', { items }, 20, 20],
-  ['that of all its groups of items', { items: [{ items }, { items }] }, 40, 40],
+  [
+    'that of all its groups of items, which may hold empty lines',
+    { items: [{ items: [null, ...items] }, { items }] },
+    40,
+    40,
+  ],
   ['and its packaging', { items, metadata: { charges: { packagingCharge: '5' } } }, 20, 25],
   ['what was agreed on', { items, deHandshakes: [deal] }, 250.5, 250.5],
   [

@@ -51,9 +51,14 @@ export const fetchHistory =
       getState().Auth.tid,
       ({ data }) => {
         if (!isWanted()) return;
-        const held = getState().Picking.orderHistory.history;
+        const { history: held, filters } = getState().Picking.orderHistory;
         const history = keepUnchangedRecords(held, data?.content ?? [], ({ orderJobId }) => orderJobId);
-        dispatch(updateOrderHistory({ history, totalPages: data?.totalPages ?? 0 }));
+        const totalPages = data?.totalPages ?? 0;
+        const lastPage = Math.max(totalPages - 1, 0);
+        // There are fewer pages than at the last visit. The screen fetches the page that is chosen here.
+        if (history.length === 0 && filters.page > lastPage)
+          dispatch(updateOrderHistory({ filters: { ...filters, page: lastPage } }));
+        else dispatch(updateOrderHistory({ history, totalPages }));
       },
       (message) => {
         if (isPoll) return;
