@@ -128,6 +128,37 @@ test('an order that can’t be handed over is reported, and told apart from a li
   await expectNotice(page, 'NO ORDER PENDING FOR HANDOVER');
 });
 
+test('an order that a colleague has handed over holds up no other of the same delivery executive', async ({
+  page,
+  pod,
+  logInAs,
+  colleague,
+}) => {
+  await logInAs('handler');
+  await scanQrCode(page);
+  await hold(page, 'DE_00418273', 'ID: 418273');
+  await expect(page.getByText('#12011')).toBeVisible();
+
+  pod.state.handover.takenBy['412011'] = '30641188';
+  await colleague.logInAs('handler');
+  await scanQrCode(colleague.page);
+  await hold(colleague.page, 'DE_30641188', 'ID: 30641188');
+  await button(colleague.page, 'SCAN THE ORDER BILL').click();
+  await hold(colleague.page, '412011', 'Order Scan Successful');
+  await confirmHandover(colleague.page).click();
+  await expectNotice(colleague.page, 'ORDER#12011');
+
+  // Its pigeon hole is empty by now.
+  await page.getByText('REPORT ISSUE').click();
+  await button(page, 'SCAN NEXT ORDER').click();
+  await expectNotice(page, 'Order 412011 does not wait for a handover');
+  await expect(page.getByText('#12011')).toBeHidden();
+  await button(page, 'SCAN THE ORDER BILL').click();
+  await hold(page, '412016', 'Order Scan Successful');
+  await confirmHandover(page).click();
+  await expectNotice(page, 'ORDER#12016');
+});
+
 test('a button that is being pressed stays that of its order when another one leaves the list', async ({
   page,
   pod,
