@@ -36,7 +36,7 @@ test('a manager takes the items of a return job back, and the delivery executive
   await expectNotice(page, 'No SKUs related to the barcode:');
   await scan('0000');
   await expectNotice(page, 'No SKUs related to the barcode: 0000');
-  await scan(barcodeOf('Honey'));
+  await scan(` ${barcodeOf('Honey')} `);
   await expect(units(page, 1)).toBeVisible();
   await scan(barcodeOf('Honey'));
   await expect(units(page, 2)).toBeVisible();
@@ -162,7 +162,7 @@ test('two managers take units of one item back', async ({ page, logInAs, scan, c
   const scanHoney = async (worker: { page: Page; scan: typeof scan }) => {
     await openReturns(worker.page);
     await card(worker.page, '411951').getByText('Start Return').click();
-    await worker.scan(` ${barcodeOf('Honey')} `);
+    await worker.scan(barcodeOf('Honey'));
     await expect(units(worker.page, 1)).toBeVisible();
   };
   await logInAs('manager');
