@@ -55,7 +55,7 @@ export const fetchHistory =
         const history = keepUnchangedRecords(held, data?.content ?? [], ({ orderJobId }) => orderJobId);
         const totalPages = data?.totalPages ?? 0;
         const lastPage = Math.max(totalPages - 1, 0);
-        // There are fewer pages than at the last visit. The screen fetches the page that is chosen here.
+        // The page of the last visit may be gone. New filters make the screen fetch their page.
         if (history.length === 0 && filters.page > lastPage)
           dispatch(updateOrderHistory({ filters: { ...filters, page: lastPage } }));
         else dispatch(updateOrderHistory({ history, totalPages }));
