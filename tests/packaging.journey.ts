@@ -1,12 +1,13 @@
 import type { Page } from 'playwright/test';
+import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { unitLabelOf } from '../pod/store/orders';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
-import { openOrder } from './pickingSteps';
-import { button, hosted, pressTwice, savedField, sent } from './steps';
+import { labelFor, openOrder } from './pickingSteps';
+import { button, hosted, pressTwice, push, savedField, sent } from './steps';
 import { holdUp } from './waiting';
 
 const ORDER = '412009';
@@ -74,6 +75,40 @@ test('an order is packed in reusable bags, each counted once and given back when
   await back();
   await expect(confirm(page)).toBeHidden();
   await expect(printBill).toBeEnabled();
+});
+
+test('an order that opens over the bill of another is packed in its own bags, also after a look at its bill', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+  back,
+}) => {
+  const NEXT = '412001';
+  const { storeStatus, orders } = pod.state;
+  storeStatus.storeConfig = { autoAcknowledgementEnabled: true, autoAssignmentEnabled: true };
+  for (const order of Object.values(orders.byId)) if (order.state === 'PICKING') moveOrder(order, 'PICKED');
+  await logInAs('picker');
+  await openPackaging(page, ORDER);
+  await scan(REUSABLE);
+  await confirm(page).click();
+  await expect(button(page, 'PRINT BILL')).toBeEnabled();
+
+  const next = orders.byId[NEXT];
+  if (!next) throw new Error('There is no next order');
+  next.orderData = next.orderData?.filter(({ items }) => items?.[0]?.name === 'Bananas');
+  next.metadata = { ...next.metadata, useReusablePackaging: true, useCompostablePackaging: false };
+  recommend(pod, NEXT, 'reusable');
+  moveOrder(next, 'PICKING');
+  await push(page, { notification: { title: 'New Order' }, data: { order_id: NEXT } });
+  await scan(labelFor('Bananas'));
+  await page.getByTestId('CONFIRM_ORDER_CTA').click();
+  await scan(bagCode('reusable', 5));
+  await confirm(page).last().click();
+  await expect(button(page, 'PRINT BILL').last()).toBeEnabled();
+  await back();
+  await scan(bagCode('reusable', 6));
+  await expect.poll(() => pod.state.bags.issued[bagCode('reusable', 6)]).toBe(NEXT);
 });
 
 test('the bill of a pharmacy order names each unit', async ({ page, pod, logInAs, scan }) => {

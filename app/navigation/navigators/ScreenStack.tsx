@@ -1,3 +1,4 @@
+import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { freshForEachSubject } from '@/core/navigation/freshForEachSubject';
 import type { RouteParams } from '@/core/navigation/routeParams';
@@ -16,7 +17,7 @@ interface Props {
   options?: Partial<Record<RouteName, StackNavigationOptions>>;
   /** Leaves the navigator's other screens out. */
   only?: RouteName;
-  /** Screens that every order has for itself, so that several can be open. */
+  /** Screens that every order has for itself: they open over those of another order. */
   eachOrder?: readonly RouteName[];
 }
 
@@ -25,16 +26,37 @@ function orderOf({ params }: { params?: object }) {
   return orderId ?? orderJobId;
 }
 
+/**
+ * Keeps open the screens of two orders: of the one in front, and of the one that it has interrupted. Where the
+ * store assigns the orders, a picker may never go home between them, and the screens of all would stay open.
+ */
+const closeOlderOrders = <Action extends NavigationAction>(
+  router: Router<StackNavigationState<RouteParams>, Action>,
+): Partial<typeof router> => ({
+  getStateForAction(state, action, options) {
+    const next = router.getStateForAction(state, action, options);
+    if (next?.stale !== false) return next;
+    const newestFirst = new Set(next.routes.map(orderOf).filter(Boolean).reverse());
+    const older = [...newestFirst].slice(2);
+    const routes = next.routes.filter((route) => !older.includes(orderOf(route)));
+    return { ...next, index: routes.length - 1, routes };
+  },
+});
+
 /** A stack of screens that draw their own headers. */
-export function ScreenStack({ of, options = {}, only, eachOrder = [] }: Props) {
+export function ScreenStack({ of, options = {}, only, eachOrder }: Props) {
   return (
-    <Stack.Navigator screenLayout={freshForEachSubject} screenOptions={OPTIONS}>
+    <Stack.Navigator
+      screenLayout={freshForEachSubject}
+      screenOptions={OPTIONS}
+      UNSTABLE_router={eachOrder && closeOlderOrders}
+    >
       {routesInside(of)
         .filter(({ name }) => !only || name === only)
         .map(({ name, getComponent }) => (
           <Stack.Screen
             getComponent={getComponent}
-            getId={eachOrder.includes(name) ? orderOf : undefined}
+            getId={eachOrder?.includes(name) ? orderOf : undefined}
             key={name}
             name={name}
             options={options[name]}
