@@ -1,7 +1,8 @@
 import type { PushMessageRecord } from '@/platform/pushMessages';
 import { expect, test } from './fixtures';
 import { goOn, logIn, logOut } from './loginSteps';
-import { happen, passTime, pressTwice, push, sent, stopClock, text } from './steps';
+import { recommend } from './packagingSteps';
+import { happen, openFromMenu, passTime, pressTwice, push, sent, stopClock, text } from './steps';
 import { expectNotice, untilQuiet } from './waiting';
 
 const alertOf = (type: string, figures: object): PushMessageRecord => ({
@@ -193,6 +194,44 @@ test('a tapped notification opens what it is about', async ({ page, logInAs }) =
   await page.evaluate(() => window.handheld.tapNotification());
   await expect(page.getByText('Delayed Orders')).toBeVisible();
   await expect(page.getByText(/Pickers\s3$/)).toBeVisible();
+});
+
+test('a notification about missing bags opens the queue, not the order that was left undecided', async ({
+  page,
+  pod,
+  logInAs,
+}) => {
+  pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
+  recommend(pod, '412001', 'reusable');
+  await happen(page, 'Picker misses the bags for an order');
+  await logInAs('manager');
+  await openFromMenu(page, 'Packaging Item Issues');
+  await page.getByTestId('taskcard').filter({ hasText: 'PACKAGING REMOVAL' }).click();
+  const approve = page.getByRole('button', { name: 'Approve' });
+  await expect(approve).toBeVisible();
+  await push(page, {
+    notification: { title: 'Picker Removed Packaging' },
+    data: { order_id: '¦REVIEW_PACKAGING_ITEM_FLOW_TRIGGER' },
+  });
+  await page.evaluate(() => window.handheld.tapNotification());
+  await expect(approve).toBeHidden();
+  await expect(page.getByText('Packaging Reviews').last()).toBeVisible();
+});
+
+test('a new order is announced to each worker of a handheld, once', async ({ page, openApp }) => {
+  const announced = () =>
+    page.evaluate(() => window.handheld.records.filter(({ name }) => name === 'show').length);
+  await openApp();
+  await logIn(page, '9000000001');
+  await expect.poll(announced).toBe(1);
+  await logOut(page);
+  await logIn(page, '9000000005');
+  await page.getByRole('radio', { name: 'Picker' }).click();
+  await goOn(page);
+  await expect.poll(announced).toBe(2);
+  await push(page, { notification: { title: 'New Order' }, data: { order_id: '412001' } });
+  await untilQuiet(page);
+  expect(await announced()).toBe(2);
 });
 
 test('a manager who leaves a buzzer by a notification is warned again', async ({ page, logInAs, back }) => {
