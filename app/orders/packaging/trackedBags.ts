@@ -15,35 +15,61 @@ const { dispatch, getState } = store;
 /** How long bags in doubt may delay a step that isn't the order's last. */
 const SHORT_WAIT_MS = 1000;
 
+/** Names a bag. Its code may be typed in any letter case. */
 const keyOf = (code: string) => code.toLowerCase();
 
-/** Running requests by bag code. A second one for the same bag isn't sent: it waits for the first. */
+// A bag is in doubt from a request for it until an answer tells whose it is. Bags in doubt are stored with their
+// order, also for the time after a restart.
+
+const getBagsInDoubt = (orderId: string) => packagingSelector(getState(), orderId).bagsInDoubt ?? [];
+
+const isInDoubt = ({ orderId, lpn }: BagInDoubt) =>
+  getBagsInDoubt(orderId).some((bag) => keyOf(bag.lpn) === keyOf(lpn));
+
+const getOthersInDoubt = ({ orderId, lpn }: BagInDoubt) =>
+  getBagsInDoubt(orderId).filter((bag) => keyOf(bag.lpn) !== keyOf(lpn));
+
+function beginDoubt(bag: BagInDoubt) {
+  const bags = [...getOthersInDoubt(bag), bag];
+  dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId: bag.orderId, bags }));
+}
+
+function endDoubt(bag: BagInDoubt) {
+  // After a logout no bag is in doubt any more. A dispatch would create an entry for the order.
+  if (!isInDoubt(bag)) return;
+  dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId: bag.orderId, bags: getOthersInDoubt(bag) }));
+}
+
+// What the worker asks for
+
+/** The worker's running requests, by bag. */
 const underWay = new Map<string, Promise<unknown>>();
 
-/** Bags in doubt that the app is just settling, by code. A worker's request for one is sent afterwards. */
+/** The bags in doubt that the app is settling by itself. */
 const settling = new Map<string, Promise<unknown>>();
 
-const getDoubts = (orderId: string) => packagingSelector(getState(), orderId).bagsInDoubt ?? [];
-
-const isAbout = (lpn: string) => (bag: AssetIssueRequest) => keyOf(bag.lpn) === keyOf(lpn);
-
-function noteDoubt(bag: BagInDoubt, isInDoubt: boolean) {
-  const { orderId, lpn } = bag;
-  const doubts = getDoubts(orderId);
-  const others = doubts.filter((doubt) => !isAbout(lpn)(doubt));
-  // Nothing to remove. A dispatch would create an entry for the order, even after a logout.
-  if (!isInDoubt && others.length === doubts.length) return;
-  dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId, bags: isInDoubt ? [...others, bag] : others }));
+async function sendInDoubt<Outcome extends RequestOutcome>(
+  bag: BagInDoubt,
+  send: (wasInDoubt: boolean) => Promise<Outcome>,
+) {
+  const wasInDoubt = isInDoubt(bag);
+  beginDoubt(bag);
+  const outcome = await send(wasInDoubt);
+  const isAccepted = Boolean(outcome);
+  const isRefused = outcome === false;
+  // After a refusal the bag is whose it was before. Nobody knows that if an earlier request got no answer.
+  if (isAccepted || (isRefused && !wasInDoubt)) endDoubt(bag);
+  return outcome;
 }
 
 /**
- * Sends the request that gives a bag to its order or takes it back. Resolves with undefined if another one
- * runs for the bag: then nothing is sent. Until the answer comes nobody knows whose bag it is, so it is
- * stored with the order as "in doubt", also for the time after a restart.
+ * Sends the worker's request to give a bag to its order, or to take it back. `send` learns whether the bag was in
+ * doubt before. If another request of the worker runs for the bag, nothing is sent: the promise resolves with
+ * undefined once that request has ended.
  */
 export async function changeTrackedBag<Outcome extends RequestOutcome>(
   bag: BagInDoubt,
-  send: (isInDoubt: boolean) => Promise<Outcome>,
+  send: (wasInDoubt: boolean) => Promise<Outcome>,
 ) {
   const key = keyOf(bag.lpn);
   if (settling.has(key)) await settling.get(key);
@@ -52,40 +78,44 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
     await running;
     return undefined;
   }
-  const wasInDoubt = getDoubts(bag.orderId).some(isAbout(bag.lpn));
-  noteDoubt(bag, true);
-  const request = send(wasInDoubt)
-    .then((outcome) => {
-      // If an earlier request got no answer, a refusal of this one doesn't tell whether that was carried out.
-      if (outcome || (outcome === false && !wasInDoubt)) noteDoubt(bag, false);
-      return outcome;
-    })
-    .finally(() => underWay.delete(key));
+  const request = sendInDoubt(bag, send).finally(() => underWay.delete(key));
   underWay.set(key, request);
   return request;
 }
 
+// Settling whose a bag in doubt is
+
 const ask = (path: string, body: object, onError?: OnError) =>
   deliverAnswer(sendRequest(postTo(path, getState().Auth.tid, body)), { dispatch, onError });
 
-/**
- * Makes the back end count a bag in doubt to the order if it was scanned for it, and otherwise to none. It
- * first asks for the bag again: the back end refuses that if another order has it, and then nothing changes.
- */
-export async function settleDoubt({ isGivenBack = false, ...bag }: BagInDoubt) {
-  const { orderId, lpn, spinId } = bag;
-  // `WRONG_BAG_SCAN_STATUS` says that the bag is still out. Even the order that has it may get that answer.
+/** Asks for the bag once more, and tells whether the order has it now. If another order has it, that one keeps it. */
+async function takeForOrder(bag: AssetIssueRequest, isGivenBack: boolean) {
   let isStillOut = false;
   const isIssued = await ask(FETCH_PICK_ASSET, bag, (_message, { status }) => {
-    isStillOut = isGivenBack && status === WRONG_BAG_SCAN_STATUS;
+    isStillOut = status === WRONG_BAG_SCAN_STATUS;
   });
-  if (!isIssued && !isStillOut) return;
+  // The back end may refuse a bag as "still out" even to the order that has it. An order that was to give the
+  // bag back did have it.
+  return Boolean(isIssued) || (isStillOut && isGivenBack);
+}
+
+function isScanned({ orderId, lpn }: AssetIssueRequest) {
   const { packagingRecommendations } = packagingSelector(getState(), orderId);
-  const isScanned = getProcessedItems(packagingRecommendations, false).some(
-    (scanned) => keyOf(getUserScannedBarcode(scanned)) === keyOf(lpn),
+  return getProcessedItems(packagingRecommendations, false).some(
+    (bag) => keyOf(getUserScannedBarcode(bag)) === keyOf(lpn),
   );
-  const { storeId } = getState().Auth;
-  if (isScanned || (await ask(FETCH_DROP_ASSET, { lpn, spinId, storeId }))) noteDoubt(bag, false);
+}
+
+const giveBack = ({ lpn, spinId }: AssetIssueRequest) =>
+  ask(FETCH_DROP_ASSET, { lpn, spinId, storeId: getState().Auth.storeId });
+
+/**
+ * Makes the back end count a bag in doubt to its order if the worker has scanned it there, and otherwise to none.
+ * While another order has the bag, or no answer comes, it stays in doubt.
+ */
+export async function settleDoubt({ isGivenBack = false, ...bag }: BagInDoubt) {
+  if (!(await takeForOrder(bag, isGivenBack))) return;
+  if (isScanned(bag) || (await giveBack(bag))) endDoubt(bag);
 }
 
 function settleOnce(bag: BagInDoubt) {
@@ -101,7 +131,7 @@ function settleOnce(bag: BagInDoubt) {
  */
 export async function settleBags(orderId: string, { isLastStep = true } = {}) {
   // Running requests may still give a bag to the order.
-  await Promise.allSettled(getDoubts(orderId).map(({ lpn }) => underWay.get(keyOf(lpn))));
-  const settled = Promise.all(getDoubts(orderId).map(settleOnce));
+  await Promise.allSettled(getBagsInDoubt(orderId).map(({ lpn }) => underWay.get(keyOf(lpn))));
+  const settled = Promise.all(getBagsInDoubt(orderId).map(settleOnce));
   await (isLastStep ? settled : Promise.race([settled, wait(SHORT_WAIT_MS)]));
 }

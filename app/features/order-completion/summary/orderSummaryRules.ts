@@ -17,24 +17,31 @@ import { ORDER_SUMMARY_TEXTS } from '../texts';
 export const getSummaryItems = (items: readonly PickerOrderItem[]) =>
   getDistinctItems([...items.filter((item) => !item.perishable), ...items.filter((item) => item.perishable)]);
 
-/**
- * The bags that decide whether the order may go on: those scanned, and those prepared but not scanned yet. A
- * scanned bag counts for a prepared one, even of another kind. Some bags need not be scanned: gift bags,
- * since a store can run out of them, kinds that a manager agreed to leave out, and reusable and ice bags if
- * none was at hand.
- */
-export function getBagsToAccountFor(
+/** The recommended bags that the worker has to scan. A manager may have agreed to leave some out. */
+function getBagsToScan(bags: readonly PackagingBag[], isReusableSkipped: boolean) {
+  // Once a QR sticker is scanned, it takes the place of the compostable bags, which `getRequiredBags` leaves out.
+  const isStickerScanned = getProcessedItems(bags, false).some(isQrStickerPackaging);
+  const recommended = isStickerScanned ? getRequiredBags(bags) : getBagsNotLeftOut(bags);
+  // A store can run out of gift bags, so no order waits for them.
+  const withoutGiftBags = recommended.filter((bag) => !isPackagingItemGiftBag(bag));
+  // The worker has said that neither reusable nor ice bags are at hand.
+  return isReusableSkipped
+    ? withoutGiftBags.filter((bag) => !isReusableBag(bag) && !isIceBoxBag(bag))
+    : withoutGiftBags;
+}
+
+/** All bags that were scanned for the order, and after them those that are still missing. */
+export function getScannedAndMissingBags(
   bags: readonly PackagingBag[] | null | undefined,
   isReusableSkipped: boolean,
 ) {
   if (!bags) return undefined;
-  const isLeftOut = (bag: PackagingBag) =>
-    isPackagingItemGiftBag(bag) || (isReusableSkipped && (isReusableBag(bag) || isIceBoxBag(bag)));
   const scanned = getProcessedItems(bags, false);
-  // A QR sticker replaces the compostable bags, but only once it is scanned.
-  const needed = scanned.some(isQrStickerPackaging) ? getRequiredBags(bags) : getBagsNotLeftOut(bags);
-  const prepared = needed.filter((bag) => !isLeftOut(bag));
-  return [...scanned, ...prepared.slice(getProcessedItems(bags).length)];
+  // A scan adds a bag to the list and leaves the recommended ones there. The new bag stands for one of them, even
+  // of another kind. Only a gift bag stands for none.
+  const standIns = scanned.filter((bag) => !isPackagingItemGiftBag(bag));
+  const missing = getBagsToScan(bags, isReusableSkipped).slice(standIns.length);
+  return [...scanned, ...missing];
 }
 
 const MANY_UNITS = 6;

@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/store';
 import { ongoingOrderByOrderIdSelector, orderByOrderIdSelector } from '@/orders/jobs/orderSelectors';
 import { getProcessedItems } from '@/orders/packaging/packagingRules';
 import { isPackagingConditionsSatisfied } from '../orderFlagRules';
-import { getBagsToAccountFor } from './orderSummaryRules';
+import { getScannedAndMissingBags } from './orderSummaryRules';
 
 /** The order of a summary; never the one that another summary has left behind. */
 export function summaryOrderSelector(state: RootState, orderId: string) {
@@ -20,7 +20,7 @@ export function packagingConditionsSelector(state: RootState, orderId: string) {
   return isPackagingConditionsSatisfied(
     getProcessedItems(bags, false),
     order,
-    getBagsToAccountFor(bags, packaging?.skipReusablePackaging?.[orderId] ?? false),
+    getScannedAndMissingBags(bags, packaging?.skipReusablePackaging?.[orderId] ?? false),
     isConfirmPackagingCTAClicked || !isRolePicker(state.Auth.user),
   );
 }
