@@ -8,9 +8,8 @@ const PICKER_OPTIONS = {
   [ScreenNames.ORDER_ITEMS_PICKING]: AT_ONCE,
 };
 /**
- * Screens that open anew for each order. A new order opens over what is still open of the previous one.
- * Otherwise its summary would take the place of the previous order's, and closing it would lead back to that
- * order.
+ * An order can open over the screens of another one. Each order has these screens for itself: if two orders
+ * shared one summary, the way back from it would lead to the other order's bags.
  */
 const EACH_ORDER = [
   ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW,
