@@ -1,12 +1,14 @@
 import type { Page } from 'playwright/test';
 import { moveOrder } from '../pod/domains/orders';
 import type { Pod } from '../pod/pod';
+import { bagCode } from '../pod/store/bags';
 import { unitLabelOf } from '../pod/store/orders';
 import { productNamed } from '../pod/store/products';
 import { expect, test } from './fixtures';
+import { openPackaging } from './packagingSteps';
 import { labelFor, openOrder } from './pickingSteps';
 import { drawnDuring, watchRenders } from './renders';
-import { happen, openFromMenu, push, restart, sent, text, twoPresses } from './steps';
+import { frontButton, happen, openFromMenu, push, restart, sent, text, twoPresses } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
 type Scan = (text: string) => Promise<void>;
@@ -274,6 +276,79 @@ test('an order that has left the picker’s list closes and says so, unless his 
   await answer();
   await expect(page.getByText('Order Summary')).toBeVisible();
 });
+
+const [CANCELLED, GONE] = ['was cancelled', 'is no longer in your list'];
+
+/** Resolves with the end of the request that the picker waits for, if there is one. */
+type Work = (page: Page, pod: Pod, scan: Scan) => Promise<(() => Promise<void>) | void>;
+
+const pickApples = async (page: Page, pod: Pod, scan: Scan) => {
+  const order = pod.state.orders.byId['412005'];
+  if (order) order.orderData = order.orderData?.slice(0, 1);
+  await openOrder(page, 'Confirmation in Progress', '412005');
+  await pick(page, scan, 'Red Apples');
+};
+
+const WORK: [does: string, id: string, news: string, work: Work][] = [
+  [
+    'confirms',
+    '412005',
+    CANCELLED,
+    async (page, pod, scan) => {
+      await pickApples(page, pod, scan);
+      return holdUp(page, /update-items/, () => confirmOrder(page).click());
+    },
+  ],
+  [
+    'takes photos of',
+    '412005',
+    GONE,
+    async (page, pod, scan) => {
+      Object.assign(pod.state.storeStatus.storeConfig ?? {}, { imageCaptureEnabled: true });
+      await pickApples(page, pod, scan);
+      await confirmOrder(page).click();
+      await expect(page.getByTestId('CapturePhoto')).toBeVisible();
+    },
+  ],
+  [
+    'packs',
+    '412009',
+    CANCELLED,
+    async (page, pod) => {
+      pod.state.podConfiguration.PACKAGING_MANAGER_APPROVAL_FLOW_ENABLED = true;
+      await openPackaging(page, '412009');
+    },
+  ],
+  [
+    'packs the gifts of',
+    '412018',
+    GONE,
+    async (page, _pod, scan) => {
+      await openPackaging(page, '412018');
+      for (const code of [bagCode('medium', 2), bagCode('ice', 1)]) await scan(code);
+      for (const _ of ['packaging', 'reminder of the ice bag']) await frontButton(page, 'Confirm').click();
+      await expect(page.getByText('Scan Gift Bag Unique QR Code')).toBeVisible();
+    },
+  ],
+];
+for (const [does, id, news, work] of WORK) {
+  test(`a picker who ${does} an order that ${news} is told so, and led to his lists`, async ({
+    page,
+    pod,
+    logInAs,
+    scan,
+  }) => {
+    await logInAs('picker');
+    const endRequest = await work(page, pod, scan);
+    const order = pod.state.orders.byId[id];
+    if (order) moveOrder(order, news === CANCELLED ? 'CANCELLED' : 'DE_PICKED');
+    await push(page, await happen(page, 'New cafe order'));
+    await endRequest?.();
+    await expectNotice(page, `Order #${id} ${news}`);
+    const lists = page.getByTestId(/^(homescreen-tab|order-job-card-main)$/);
+    await expect(lists.filter({ visible: true }).first()).toBeVisible();
+  });
+}
 
 test('a manager settles an order by hand, and cancels it once nothing is left of it', async ({
   page,

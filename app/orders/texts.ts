@@ -36,6 +36,9 @@ export const PICKING_TEXTS = {
   // notification of a new order
   NEW_ORDER: 'New Order',
   PLEASE_CHECK_APP_FOR_NEW_ORDER: 'Please check app for new order',
+  // an order that nobody can go on with
+  ORDER_GONE: 'Order #{0} is no longer in your list',
+  ORDER_CANCELLED: 'Order #{0} was cancelled',
   // order listing and order cards
   SEARCH_BY_ORDER_ID: 'Search By Order ID',
   PERISHABLE_COUNT_X: '{0} ITEM(S) PERISHABLE',

@@ -48,8 +48,6 @@ export const ORDER_PICKING_TEXTS = {
   WARNING: 'Warning!',
   SUFFICIENT_PICKED: 'Quantity cannot be added. Sufficient units are already picked',
   PLEASE_SCAN_THE_HIGHLIGHTED_ITEM_ONLY: 'Please pick the highlighted item before scanning other items',
-  ORDER_GONE: 'Order #{0} is no longer in your list',
-  ORDER_CANCELLED: 'Order #{0} was cancelled',
   UNIT_NOT_LOOKED_UP: 'Unit could not be looked up. Please scan it again',
   ITEM_PICKED_LOCATION: 'Item Pickup Locations ({0})',
   ITEM_PICKED_FLOORS: 'Item Pickup Floors:',

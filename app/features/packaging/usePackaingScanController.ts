@@ -6,6 +6,7 @@ import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { EMPTY_STRING } from '@/core/texts/texts';
 import { useRunOnce } from '@/core/utils/timerHooks';
+import { useLeaveGoneOrder } from '@/orders/jobs/useLeaveGoneOrder';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { isPackagingItemGiftBag } from '@/orders/packaging/bagRules';
 import { WRONG_BAG_SCAN_STATUS } from '@/orders/packaging/constants';
@@ -51,6 +52,7 @@ export function usePackaingScanController(isReusableOrder: boolean) {
     isGiftBagOrder,
   } = packaging;
   const { isIssuing, returningIds, lockedIds, addBag, removeBag } = useScannedBags(packaging);
+  useLeaveGoneOrder(orderId, { leave: packaging.goBack, isBusy: isConfirming });
 
   const { state, change } = useScanState(INITIAL_STATE);
   const showReusable = isReusableOrder && !isCurrentOrderSkipped;

@@ -7,6 +7,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { useHardwareBackHandler } from '@/core/navigation/useHardwareBackHandler';
 import { useRequest } from '@/core/requests/useRequest';
 import { useRunOnce } from '@/core/utils/timerHooks';
+import { useLeaveGoneOrder } from '@/orders/jobs/useLeaveGoneOrder';
 import { PhotoSubmissionObjectNames, ScreenNamesForInstrm } from '../analytics';
 import { useOrderActionModel } from '../order-actions/useOrderActionModel';
 import { getScreenName, getTotalImagesSize, triggerSubmitClickEvent } from '../photoRules';
@@ -69,6 +70,9 @@ export function useImageCaptureController() {
       }),
     { subject: orderJobId },
   );
+
+  // An open camera would hide the message.
+  useLeaveGoneOrder(orderJobId, { leave: close, isBusy: isLoading || isCameraOpen });
 
   const { handleReportIssue } = useImageIssue({
     orderJobId,

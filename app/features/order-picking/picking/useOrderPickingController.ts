@@ -1,18 +1,14 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
-import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { DEFAULT_POLL_TIMER } from '@/core/config/timings';
 import { useIsFocusedWrapper } from '@/core/navigation/navigationService';
-import { useLeaveWhen } from '@/core/navigation/screenFocus';
 import { ScreenNames } from '@/core/navigation/screenNames';
 import { useClose } from '@/core/navigation/useCloseScreen';
 import { useFetchOnFocus } from '@/core/requests/useFetchOnFocus';
 import { isRoleManager, isRolePicker } from '@/core/session/userRules';
-import { format } from '@/core/utils/stringUtils';
-import { checkIfOrderCancelled } from '@/orders/jobs/orderJobRules';
+import { useLeaveGoneOrder } from '@/orders/jobs/useLeaveGoneOrder';
 import { PickerOrderVersion } from '@/orders/types';
 import { determineOrderAction, isOrderInInitialState, shouldStartFetchInterval } from '../confirmPickupRules';
 import { useItemWithManagerReviewModel } from '../reviews/useItemWithManagerReviewModel';
-import { ORDER_PICKING_TEXTS } from '../texts';
 import { useOrderPickingModel } from '../useOrderPickingModel';
 import { usePickerGlobalModel } from '../usePickerGlobalModel';
 import { createScanLoop } from './scanLoop';
@@ -58,16 +54,7 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
     isKept: true,
   });
 
-  const close = useClose();
-  // An order that was cancelled, or that left the worker's list, closes its screen. Not while a request of
-  // his own runs: that may be what took it off the list, and its answer then opens the next screen.
-  const isCancelled = currentOrderJob !== undefined && checkIfOrderCancelled(currentOrderJob);
-  const isGone = !currentOrderJob && itemList.length === 0;
-  useLeaveWhen((isCancelled || isGone) && !isLoading, () => {
-    const { ORDER_CANCELLED, ORDER_GONE } = ORDER_PICKING_TEXTS;
-    BottomSnackBar(format(isCancelled ? ORDER_CANCELLED : ORDER_GONE, orderJobId));
-    close();
-  });
+  useLeaveGoneOrder(orderJobId, { leave: useClose(), isBusy: isLoading });
 
   const selectedItem = loop.getSelectedItem();
   const storeConfig = storeStatus?.storeConfig;

@@ -5,6 +5,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useDebouncedEffect, useTimeout } from '@/core/utils/timerHooks';
+import { useLeaveGoneOrder } from '@/orders/jobs/useLeaveGoneOrder';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { isCompostableBag } from '@/orders/packaging/bagRules';
 import {
@@ -70,6 +71,7 @@ export function usePackagingPickingScreenController() {
     isGiftBagOrder,
   } = packaging;
   const { isIssuing, returningIds, addBag, removeBag } = useScannedBags(packaging);
+  useLeaveGoneOrder(orderId, { leave: packaging.goBack, isBusy: isConfirming });
 
   const { state, change, setState } = useScanState(INITIAL_STATE);
 

@@ -3,6 +3,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useIsFocusedWrapper, useRouteWrapper } from '@/core/navigation/navigationService';
 import type { ScreenNames } from '@/core/navigation/screenNames';
 import { useRunOnce } from '@/core/utils/timerHooks';
+import { useLeaveGoneOrder } from '@/orders/jobs/useLeaveGoneOrder';
 import { ObjectNames, ScreenNamesForInstrumentation } from '@/orders/packaging/analytics';
 import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ERROR_POPUP_TYPE, type PackagingBag } from '@/orders/packaging/types';
@@ -47,6 +48,7 @@ export function usePackagingGiftBagController() {
     storeId,
   } = packaging;
   const { isIssuing, returningIds, lockedIds, addBag, removeBag } = useScannedBags(packaging);
+  useLeaveGoneOrder(orderId, { leave: packaging.goBack, isBusy: isConfirming });
 
   const { state, change } = useScanState(INITIAL_STATE);
   const [errorPopupData, setErrorPopupData] = useState<(typeof POPUPS)[ERROR_POPUP_TYPE]>();
