@@ -355,9 +355,12 @@ test('a manager settles an order by hand, and cancels it once nothing is left of
   pod,
   logInAs,
 }) => {
+  const present = pod.state.orders.byId['412006']?.orderData?.[0]?.items?.[0];
+  if (present) present.storePrice = 0;
   await logInAs('manager');
   await openFromMenu(page, 'Current Orders');
   await openOrder(page, 'Confirmation in Progress', '412006');
+  await expect(page.getByText('MRP ₹0', { exact: true })).toBeVisible();
   const remove = page.getByText('Remove Item');
   await remove.first().click();
   await page.getByText('UNDO').click();
