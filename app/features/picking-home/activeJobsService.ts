@@ -139,9 +139,18 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[]) {
   if (taskId) openReplenishmentTask(taskId, tasks);
 }
 
-/** The logged-in user with the status that came with the answer. */
-const withStatus = (user: LoggedInUser | null, answer: ActiveJobsAnswer): LoggedInUser | null =>
-  user && { ...user, status: answer.user_info?.status };
+/** Stores the orders and tasks of an answer, and the worker's status. `before` is the state when it was asked for. */
+const storeAnswer = ({ picking_jobs, data, user_info }: ActiveJobsAnswer, { Auth: { user } }: RootState) =>
+  updateJobsData(store.dispatch, picking_jobs, user && { ...user, status: user_info?.status }, data ?? []);
+
+/** Ends a fetch that brought no jobs. A refusal is an answer, too; after a failure the screen keeps asking. */
+function endWithoutJobs(error: unknown, reason: FetchReason): RequestOutcome {
+  recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, errorMessage: String(error) });
+  const refusal = error instanceof JobsRefusal ? error : undefined;
+  // The server's own words were shown when they came.
+  if (reason === 'refresh' && !refusal?.words) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
+  return refusal && !refusal.isFailure ? false : null;
+}
 
 interface FetchOptions {
   /**
@@ -153,7 +162,7 @@ interface FetchOptions {
   redirectToOrderScreen?: boolean;
   /** Asked when the answer has come. If the worker has left by then, the answer opens nothing. */
   isInFront?: () => boolean;
-  /** Called once the orders are stored. */
+  /** Called once these orders, or newer ones, are stored. */
   onSuccess?: () => void;
 }
 
@@ -172,23 +181,21 @@ export const fetchActiveJobs =
     if (!isPoll) dispatch(PickerHomeAction.setActiveJobsLoading(true));
     try {
       const answer = await GetInProgressPickingTasks(dispatch, isPoll);
+      // The login is over.
       if (!answer) return false;
       if (!isNewest()) {
+        // What is stored is newer: a later answer came first, or an order was changed meanwhile.
         onSuccess?.();
         return answer;
       }
-      const tasks = answer.data ?? [];
-      updateJobsData(dispatch, answer.picking_jobs, withStatus(before.Auth.user, answer), tasks);
+      storeAnswer(answer, before);
       onSuccess?.();
-      if (redirectToOrderScreen && isInFront()) openByItself(before, tasks);
+      if (redirectToOrderScreen && isInFront()) openByItself(before, answer.data ?? []);
       sendNotificationForNewOrder(before.Picking.updatedUserInfo, getState().Picking.activeJobs);
       recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_SUCCESS });
       return answer;
     } catch (error) {
-      recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, errorMessage: String(error) });
-      const refusal = error instanceof JobsRefusal ? error : undefined;
-      if (reason === 'refresh' && !refusal?.words) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
-      return refusal && !refusal.isFailure ? false : null;
+      return endWithoutJobs(error, reason);
     } finally {
       if (!isPoll) dispatch(PickerHomeAction.setActiveJobsLoading(false));
     }
@@ -204,10 +211,9 @@ export const addPickerJobs =
     // A failure needs no word here: the home's next poll asks again.
     const answer = await GetInProgressPickingTasks(dispatch, true).catch(() => null);
     if (!answer || !isNewest()) return;
-    const user = withStatus(before.Auth.user, answer);
-    updateJobsData(dispatch, answer.picking_jobs, user, answer.data ?? []);
+    storeAnswer(answer, before);
     if (!redirectToOrderScreen) return;
-    const orderJobId = findAssignedOrder(user, before.Picking);
+    const orderJobId = findAssignedOrder(before.Auth.user, before.Picking);
     if (orderJobId) openAssignedOrder(orderJobId);
   };
 

@@ -39,6 +39,7 @@ export function createScanLoop(orderJobId: string) {
   let isActive = false;
   let resuming: ReturnType<typeof setTimeout> | undefined;
 
+  /** Whether the next scan is handled now. Otherwise it waits. */
   const isListening = () =>
     isActive && store.getState().Picking.isScanEnabled && !getState().smartPhoneFlowData.show;
 
@@ -115,23 +116,28 @@ export function createScanLoop(orderJobId: string) {
     );
   }
 
+  /** Only the back end knows which item a serial number belongs to. */
+  async function lookUpUnit(text: string) {
+    isLookingUp = true;
+    const skus = await order.getSkuDetailsByBarcode(text, UNIT_LOOKUP);
+    isLookingUp = false;
+    if (!isListening()) {
+      // Something has opened meanwhile that the picker must close first. After that the unit is looked up again.
+      waitingScans.unshift(text);
+    } else if (skus === 'failed') BottomSnackBar(ORDER_PICKING_TEXTS.UNIT_NOT_LOOKED_UP, 3000);
+    else if (skus) handleUnit(text, skus);
+  }
+
   /**
-   * One scan after the other, so that a unit scanned twice is known the second time. What comes while a notice is
-   * open waits until it is closed.
+   * Takes one scan after the other, so that a unit scanned twice is known the second time. What comes while a notice
+   * is open, or another page in front, waits until the picker is back.
    */
   async function handleWaitingScans() {
     while (!isLookingUp && isListening()) {
       const text = waitingScans.shift();
       if (text === undefined) return;
-      if (context.isExternalPharmaOrder()) {
-        isLookingUp = true;
-        const skus = await order.getSkuDetailsByBarcode(text, UNIT_LOOKUP);
-        isLookingUp = false;
-        // Something may have opened meanwhile that the picker must close first.
-        if (!isListening()) waitingScans.unshift(text);
-        else if (skus === 'failed') BottomSnackBar(ORDER_PICKING_TEXTS.UNIT_NOT_LOOKED_UP, 3000);
-        else if (skus) handleUnit(text, skus);
-      } else handleScan(text);
+      if (context.isExternalPharmaOrder()) await lookUpUnit(text);
+      else handleScan(text);
     }
   }
 
