@@ -7,11 +7,12 @@ import { PICKING_TEXTS } from '../texts';
 import { checkIfOrderCancelled } from './orderJobRules';
 import { orderByOrderIdSelector } from './orderSelectors';
 
-/** Why nobody can go on with the order on this handheld; nothing while he can. */
+/** What to tell a worker who can't go on with the order; nothing while he can. */
 function whyGoneSelector(state: RootState, orderJobId: string) {
   const order = orderByOrderIdSelector(state, orderJobId);
   if (order) return checkIfOrderCancelled(order) ? PICKING_TEXTS.ORDER_CANCELLED : undefined;
-  // A list without the order drops what was picked and packed of it. If that is still there, no list has come yet.
+  // A new list drops what was picked and packed of orders that it lacks. While that is there, no such list has come:
+  // the app may have been restarted without a network.
   const { ongoingJobs, ongoingPickingJobs } = state.Picking;
   const isBegun = ongoingJobs[orderJobId] || ongoingPickingJobs[orderJobId]?.items.length;
   return isBegun ? undefined : PICKING_TEXTS.ORDER_GONE;
