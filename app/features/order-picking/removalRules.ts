@@ -126,15 +126,15 @@ function breakCombos(
   canGive: (line: PickingItem) => boolean,
 ) {
   if (broken.size === 0) return lines;
-  const unitsInCombos = createComboQtyLeftMap(lines);
+  const comboQtyLeft = createComboQtyLeftMap(lines);
 
   /** Notes what the line gives up with one combo. */
   function giveUnits(line: PickingItem, { comboSkuId }: ItemCombo) {
     const combo = getItemOrgIdPlusComboId(line, comboSkuId);
-    const unitsInCombo = unitsInCombos.get(combo) ?? 0;
-    const units = Math.min(unitsInCombo, getUnitsLeft(line));
+    const qtyLeft = comboQtyLeft.get(combo) ?? 0;
+    const units = Math.min(qtyLeft, getUnitsLeft(line));
     if (units <= 0) return line;
-    unitsInCombos.set(combo, unitsInCombo - units);
+    comboQtyLeft.set(combo, qtyLeft - units);
     const { brokenCombos } = line.itemData;
     const gone = (brokenCombos?.[comboSkuId] ?? 0) + units;
     return withItemData(line, { brokenCombos: { ...brokenCombos, [comboSkuId]: gone } });
