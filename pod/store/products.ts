@@ -2,7 +2,6 @@ import type { SP_TYPE } from '@/orders/types';
 import type { ProductShape } from '../pictures/products';
 
 export interface Product {
-  /** Digits only: the app cuts item ids at the first "-". */
   skuId: string;
   name: string;
   variant: string;
