@@ -184,6 +184,32 @@ test('a begun task waits for its loader, whatever happens to the app and the net
   });
 });
 
+test('an item that a colleague has collected gets into nobody else’s hands', async ({
+  page,
+  pod,
+  logInAs,
+  back,
+  colleague,
+}) => {
+  await logInAs('loader');
+  await openReturn(page, 'Harbour Goods');
+  await colleague.logInAs('loader');
+  await openReturn(colleague.page, 'Harbour Goods');
+  await colleague.scan(barcodeOf('Butter Cookies'));
+  await record(colleague.page, 1);
+
+  // The loader's list is older, and still offers the cookies.
+  await button(page, 'Item menu').first().click();
+  await page.getByText('Item not found').click();
+  await expect(page.getByRole('heading', { name: 'This task has changed meanwhile' })).toBeVisible();
+  await button(page, 'Okay, got it').click();
+  // So the app can't learn from the server what the loader has in hand.
+  pod.answers.push({ path: '/api/v1/inprogresstasks', status: 500, times: 100 });
+  await back();
+  await expect(jobCard(page, 'Harbour Goods').getByRole('button')).toBeEnabled();
+  await expect(button(page, 'Resume Task')).toHaveCount(0);
+});
+
 test('a manager learns what failed, and goes on from there', async ({ page, pod, logInAs, scan, back }) => {
   pod.answers.push({
     path: '/api/v1/jobs?jobType=JOB_TYPE_PICKING*',

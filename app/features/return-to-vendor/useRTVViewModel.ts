@@ -38,10 +38,10 @@ interface Assignment {
 
 const { addOnGoingTask, clearOngoingTask } = RTVSliceAction;
 
-/** Whether the worker has meanwhile gone on to another task than the one an answer is about. */
-function isOtherTaskOngoing(taskId: string) {
-  const ongoing = store.getState().RTV.ongoingTask;
-  return ongoing !== null && ongoing.task_id !== taskId;
+/** The task in hand, if it has this id. A worker can report a task that he has not in hand. */
+function getTaskInHand(taskId: string) {
+  const { ongoingTask } = store.getState().RTV;
+  return ongoingTask?.task_id === taskId ? ongoingTask : undefined;
 }
 
 function groupTasks(answer: RTVTasksAnswer, onSuccess: (list: RTVJobTaskList) => void, onError: OnError) {
@@ -102,16 +102,14 @@ const createActions = (dispatch: AppDispatch) => ({
     RTVRepository.partiallyCompleteRTVTask(
       dispatch,
       (task) => {
-        if (!isOtherTaskOngoing(body.task_id)) dispatch(clearOngoingTask());
+        if (getTaskInHand(body.task_id)) dispatch(clearOngoingTask());
         onSuccess(task);
       },
       (message, { data }) => {
-        // The task has changed meanwhile: whoever has it in hand goes on with it as it is now.
+        // The task has changed meanwhile. A worker who has it in hand goes on with it as it is now.
         const changedTask = data.statusCode === STATUS_CODE.UPDATE_TASK_CODE ? data.data : undefined;
-        const { ongoingTask } = store.getState().RTV;
-        if (changedTask && ongoingTask?.task_id === body.task_id) {
-          dispatch(addOnGoingTask(mergeAnswer(ongoingTask, changedTask)));
-        }
+        const inHand = getTaskInHand(body.task_id);
+        if (changedTask && inHand) dispatch(addOnGoingTask(mergeAnswer(inHand, changedTask)));
         onError(message || RTV_ERROR_TEXTS.FAILED_TO_PARTIALLY_COMPLETE_TASK);
       },
       body,
