@@ -7,6 +7,7 @@ import {
   getPartialTaskCompletePayload,
   getTasksByQRCode,
   rtvVariantData,
+  transformTaskToItemList,
   transfromTaskResposeToLocationGroup,
 } from './rtvRules';
 import type { RTVTask } from './types';
@@ -18,9 +19,13 @@ interface Given {
   barcode?: string;
   state?: TaskState;
   sku?: string;
+  mrp?: number;
 }
 
-const makeTask = (task_id: string, { location, barcode, state = OPEN, sku = 'sku' }: Given = {}): RTVTask =>
+const makeTask = (
+  task_id: string,
+  { location, barcode, state = OPEN, sku = 'sku', mrp }: Given = {},
+): RTVTask =>
   freeze(
     {
       task_id,
@@ -30,7 +35,7 @@ const makeTask = (task_id: string, { location, barcode, state = OPEN, sku = 'sku
       task_payload: {
         sku_id: sku,
         location_id: location,
-        attributes: { barcode, effective_shelf_life: '180' },
+        attributes: { barcode, mrp, variant: '52 g', effective_shelf_life: '180' },
         batches: [
           {
             expiry_date: '2025-03-10',
@@ -123,6 +128,18 @@ describe('the tasks of a job', () => {
       locationData: [{ location_id: 'A' }, { location_id: 'B' }],
     });
     expect(rtvVariantData(undefined)).toEqual({ variants: [], isSingleVariant: false, locationData: [] });
+  });
+
+  it('name their places on cards that would look the same', () => {
+    const tasks = [
+      makeTask('1', { sku: 'x', location: 'A' }),
+      makeTask('2', { sku: 'y', location: 'B' }),
+      makeTask('3', { sku: 'y', location: 'C' }),
+      makeTask('4', { sku: 'z', location: 'D', mrp: 20 }),
+    ];
+    const linesOf = (cards: { variant: string }[]) => cards.map(({ variant }) => variant);
+    expect(linesOf(rtvVariantData(tasks).variants)).toEqual(['52 g\nA', '52 g\nB, C', '52 g']);
+    expect(linesOf(transformTaskToItemList(tasks))).toEqual(['52 g\nA', '52 g\nB', '52 g\nC', '52 g']);
   });
 });
 

@@ -77,18 +77,27 @@ export const transformTaskToIItem = (task: MaybeTask): RTVItemCardData => ({
   mrp: getSkuPrice(task),
 });
 
-/** Two items can have the same name, pack and price, and even the same barcode. */
-const looksLike = (task: MaybeTask, other: MaybeTask) =>
+/** An item's pack, and below it the places of its tasks. No other line of a card stands out as much. */
+export function getPackAndPlaces(tasks: readonly MaybeTask[]) {
+  const places = new Set(tasks.map(getLocation).filter(Boolean));
+  return [getVariants(tasks[0]), [...places].join(', ')].filter(Boolean).join('\n');
+}
+
+/** Two products can have the same name, pack and price, and even the same barcode. */
+const isTwin = (task: MaybeTask, other: MaybeTask) =>
+  getSkuId(task) === getSkuId(other) ||
   [getSkuName, getVariants, getSkuPrice].every((read) => read(task) === read(other));
 
-/** One card a task. A card names its location if another one is for the same product, or looks the same. */
+/** The card for some tasks of one product. It names their places if another card of the list is a twin. */
+function toCard(tasks: RTVTask[], list: RTVTask[][]): RTVItemCardData {
+  const card = transformTaskToIItem(tasks[0]);
+  const hasTwin = list.some((other) => other !== tasks && isTwin(other[0], tasks[0]));
+  return hasTwin ? { ...card, variant: getPackAndPlaces(tasks) } : card;
+}
+
+/** One card for each task. */
 export const transformTaskToItemList = (tasks: Maybe<RTVTask[]>) =>
-  (tasks ?? []).map((task, _index, all) => {
-    const hasTwin = all.some(
-      (other) => other !== task && (getSkuId(other) === getSkuId(task) || looksLike(other, task)),
-    );
-    return { ...transformTaskToIItem(task), place: hasTwin ? getLocation(task) : EMPTY_STRING };
-  });
+  (tasks ?? []).map((task) => [task]).map((single, _index, list) => toCard(single, list));
 
 export function getItemCardDateFromTask(task: MaybeTask, isDone: boolean) {
   const batches = batchesOf(task);
@@ -183,16 +192,15 @@ export const getLocationTextArray = (locations: RTVLocationGroup[]) =>
 // Variants of an ambiguous scan
 
 export const transformedSuggestedTask = (suggestedTasks: Maybe<RTVTask[]>): RTVVariant[] =>
-  groupTasks(suggestedTasks ?? [], getSkuId).map(([sku_id, variants], _index, all) => {
-    const hasTwin = all.some(([id, [other]]) => id !== sku_id && looksLike(other, variants[0]));
-    return {
-      ...transformTaskToIItem(variants[0]),
-      sku_id,
+  groupTasks(suggestedTasks ?? [], getSkuId).map(([sku_id, variants], _index, groups) => ({
+    ...toCard(
       variants,
-      presentInMultipleLocation: variants.length > 1,
-      places: hasTwin ? getLocationTextArray(groupVariantByLocation(variants)).join(', ') : EMPTY_STRING,
-    };
-  });
+      groups.map(([, tasks]) => tasks),
+    ),
+    sku_id,
+    variants,
+    presentInMultipleLocation: variants.length > 1,
+  }));
 
 export const groupVariantByLocation = (tasks: Maybe<RTVTask[]>): RTVVariantLocation[] =>
   groupTasksByLocation(tasks ?? []).map(([location_id, group]) => ({

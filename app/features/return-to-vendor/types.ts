@@ -147,6 +147,7 @@ export interface RTVItemCardData {
   imageUrl: string;
   title: string;
   qty: number;
+  /** The pack; below it the places, if they tell the item from another one. */
   variant: string;
   task_id: string;
   version: number | string;
@@ -158,8 +159,6 @@ export interface RTVVariant extends RTVItemCardData {
   variants: RTVTask[];
   sku_id: string;
   presentInMultipleLocation: boolean;
-  /** Where it lies, if another variant looks the same. */
-  places: string;
 }
 
 export interface RTVVariantLocation {

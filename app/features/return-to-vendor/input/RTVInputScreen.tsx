@@ -3,7 +3,7 @@ import { ItemCardBackground } from '@/components/reusable/ItemCardBackground';
 import { greyedOut, ReusableButton } from '@/components/reusable/ReusableButton';
 import { Colors } from '@/components/theme/colors';
 import { SkuIdText } from '../components/SkuIdText';
-import { getLocation, getQuantityFromSKU, getSkuImage, getSkuName, getVariants } from '../rtvRules';
+import { getPackAndPlaces, getQuantityFromSKU, getSkuImage, getSkuName } from '../rtvRules';
 import { RTV_TEXTS } from '../texts';
 import { InputBatch } from './InputBatch';
 import { useRTVInputController } from './useRTVInputController';
@@ -19,9 +19,8 @@ export function RTVInputScreen() {
         itemImageUrl={getSkuImage(ongoingTask)}
         itemQty={getQuantityFromSKU(ongoingTask)}
         itemTitle={getSkuName(ongoingTask)}
-        itemVariant={getVariants(ongoingTask)}
+        itemVariant={getPackAndPlaces([ongoingTask])}
         onClose={input.onBackPress}
-        shortDescription={getLocation(ongoingTask)}
       >
         <View style={styles.batches}>
           {batches.map((batch, index) => (

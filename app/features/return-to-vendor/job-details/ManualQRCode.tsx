@@ -71,7 +71,7 @@ export function ManualQRCode({
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ task_id }) => task_id}
         persistentScrollbar
-        renderItem={({ item: { task_id, imageUrl, title, place, mrp, variant } }) => {
+        renderItem={({ item: { task_id, imageUrl, title, mrp, variant } }) => {
           const isChosen = task_id === chosenId;
           return (
             <TouchableOpacity
@@ -86,7 +86,6 @@ export function ManualQRCode({
                 extraStyles={[styles.card, isChosen && styles.chosenCard]}
                 imageUrl={imageUrl}
                 mrp={mrp}
-                shortDescription={place}
                 title={title}
                 variant={variant}
               />

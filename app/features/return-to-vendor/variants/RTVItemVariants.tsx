@@ -65,13 +65,7 @@ export function RTVItemVariants({
       <ChooseVariant
         customTitle={RTV_TEXTS.JOB_DETAILS_SCREEN.MULTIPLE_ITEMS_TITLE}
         height={VARIAT_BOTTOMSHEET_HEIGHT}
-        items={variants.map(({ imageUrl, title, places, mrp, variant }) => ({
-          imageUrl,
-          title,
-          shortDescription: places,
-          mrp,
-          variant,
-        }))}
+        items={variants.map(({ imageUrl, title, mrp, variant }) => ({ imageUrl, title, mrp, variant }))}
         loading={isLoading}
         onClose={onClose}
         onSubmit={selectVariant}
