@@ -6,8 +6,8 @@ import { isGRNManagerJob } from '../qcRules';
 
 export const getSkuId = (task: LoaderTask) => getTaskItems(task)[0]?.sku_id ?? '';
 
-/** Whether its QC may be done, or done again. */
-export const isCandidate = (task: LoaderTask) => !isNotPartOfPo(task) && !task.identifier;
+/** Whether the item may be checked, or checked again. Otherwise it was not ordered, or is sent for put-away. */
+export const canBeChecked = (task: LoaderTask) => !isNotPartOfPo(task) && !task.identifier;
 
 /**
  * The tasks with one of the SKUs that a scan can mean in this job and view. In the view of checked items, it
@@ -30,7 +30,7 @@ export function findTasksOfSkus(
 export function getSKUVariantMatchesForBarcodeScan(...search: Parameters<typeof findTasksOfSkus>) {
   const [jobType, , , isCompletedView] = search;
   const tasks = findTasksOfSkus(...search).filter((task) =>
-    isGRNManagerJob(jobType) ? isCandidate(task) : !(isCompletedView && isNotPartOfPo(task)),
+    isGRNManagerJob(jobType) ? canBeChecked(task) : !(isCompletedView && isNotPartOfPo(task)),
   );
   return {
     skus: tasks.flatMap((task) => getTaskItems(task).slice(0, 1)),

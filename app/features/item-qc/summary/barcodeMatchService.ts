@@ -2,6 +2,7 @@ import { BottomSnackBar } from '@/components/theme/BottomSnackBar';
 import { ScreenNamesForInstrumentation as Screens } from '@/core/logging/analyticsVocabulary';
 import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { getResponseMessage, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
+import type { ApiResponse } from '@/core/network/networkTypes';
 import { deliverAnswer } from '@/core/requests/deliverAnswer';
 import type { AppThunk } from '@/core/store/store';
 import { ERROR_TEXTS } from '@/core/texts/errorTexts';
@@ -19,8 +20,10 @@ import { isCompletedTask, isDsdShipment } from '../qcRules';
 import { endsLogin, findTaskInHand, type QcJob, refreshTasks } from '../qcService';
 import { assignLoaderTask } from '../qcTaskService';
 import { getMRPLookupForExpiry } from '../skuDetailsService';
-import { findTasksOfSkus, getSkuId, isCandidate } from './barcodeMatchRules';
+import { canBeChecked, findTasksOfSkus, getSkuId } from './barcodeMatchRules';
 import type { ScanNotice, SummaryView } from './types';
+
+const { FAILED_TO_ASSIGN_TASK } = ERROR_TEXTS;
 
 /** The summary on which an item was scanned. */
 export interface ScanScreen {
@@ -71,47 +74,63 @@ async function withPrices(task: LoaderTask, tid: string): Promise<LoaderTask | u
   return withTaskItems(task, priced);
 }
 
+/** Tells the worker and the monitor why he doesn't get a task. If the answer gives no reason, a colleague has it. */
+function tellRefusal(
+  response: ApiResponse<LoaderTask>,
+  task: LoaderTask,
+  barcode: string,
+  { job, show }: ScanScreen,
+) {
+  const { status, data } = response;
+  // Some refusals bring the task. Their reason is told only to the monitor.
+  const isReasonHidden = status === 200 && Boolean(data.data);
+  const reason = isReasonHidden ? data.message : getResponseMessage(response);
+  recordErrorEvent(
+    { ...toRefusal(response), message: reason },
+    {
+      eventName: NR_EVENT_NAMES.ASSIGN_QC_TASK_FAILURE,
+      screen: Screens.QC_SUMMARY,
+      jobId: job.jobId,
+      taskId: task.task_id,
+    },
+    FAILED_TO_ASSIGN_TASK,
+  );
+  if (isReasonHidden) return BottomSnackBar(FAILED_TO_ASSIGN_TASK);
+  if (reason) BottomSnackBar(reason);
+  else if (isRequestFailed(response)) BottomSnackBar(FAILED_TO_ASSIGN_TASK);
+  else show({ kind: 'inProgress' });
+  logScanDetails({ item: task, ...scanDetails(barcode, task), another_loader_error: true });
+}
+
+/** Asks for a task, and opens it if the worker gets it. */
 const assign =
-  (task: LoaderTask, barcode: string, { job, show, openTask }: ScanScreen): AppThunk<Promise<void>> =>
+  (task: LoaderTask, barcode: string, screen: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const { job, openTask } = screen;
     const response = await assignLoaderTask(getState().Auth.tid, task);
     if (endsLogin(response)) return;
+    // The worker may have got the task all the same.
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
-    if (!response.status) return BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
+    if (!response.status) return BottomSnackBar(FAILED_TO_ASSIGN_TASK);
 
-    const { data: assigned, message } = response.data ?? {};
-    const details = { item: task, ...scanDetails(barcode, task) };
-    const recordFailure = (reason?: string | null) =>
-      recordErrorEvent(
-        { ...toRefusal(response), message: reason },
-        {
-          eventName: NR_EVENT_NAMES.ASSIGN_QC_TASK_FAILURE,
-          screen: Screens.QC_SUMMARY,
-          jobId: job.jobId,
-          taskId: task.task_id,
-        },
-        ERROR_TEXTS.FAILED_TO_ASSIGN_TASK,
-      );
-
-    if (response.status !== 200 || !assigned) {
-      const reason = getResponseMessage(response);
-      recordFailure(reason);
-      if (reason || isRequestFailed(response)) BottomSnackBar(reason || ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
-      else show({ kind: 'inProgress' });
-      logScanDetails({ ...details, another_loader_error: true });
-    } else if (!isStatusSuccess(response)) {
-      BottomSnackBar(ERROR_TEXTS.FAILED_TO_ASSIGN_TASK);
-      recordFailure(message);
-    } else if (!response.isOvertaken && isJobOpen(job.jobId)) {
+    const { data: assigned } = response.data;
+    if (!assigned || !isStatusSuccess(response)) {
+      tellRefusal(response, task, barcode, screen);
+    } else if (response.isOvertaken || !isJobOpen(job.jobId)) {
+      // The worker has gone on to another task or job, so this one must not open.
+      dispatch(findTaskInHand(job));
+    } else {
       dispatch(addInwardingOngoingTask(withTaskItems(assigned, getTaskItems(task))));
       openTask(task.task_id, false);
-      logScanDetails(details, task.task_id);
-    } else {
-      dispatch(findTaskInHand(job));
+      logScanDetails({ item: task, ...scanDetails(barcode, task) }, task.task_id);
     }
     dispatch(refreshTasks(job));
   };
 
+/**
+ * Begins the check of an item. For a first check, it must be known where the item is placed and, in a direct
+ * delivery, what its batches cost.
+ */
 const begin =
   (candidate: LoaderTask, { skus, barcode = '' }: Match, screen: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -126,6 +145,7 @@ const begin =
     if (task && screen.isOpen()) await dispatch(assign(task, barcode, screen));
   };
 
+/** While an item is in hand, a scan opens only that one, and only in the view that shows it. */
 const resume =
   (ongoing: LoaderTask, { skus, barcode = '' }: Match, { view, show, openTask }: ScanScreen): AppThunk =>
   (dispatch) => {
@@ -140,7 +160,7 @@ const resume =
     }
   };
 
-/** Resumes or begins the task that a scan means, or tells why there is none. */
+/** Opens the item that a scan means, or tells why it doesn't open. */
 export const onBarcodeMatchUtil =
   (match: Match, screen: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -158,22 +178,30 @@ export const onBarcodeMatchUtil =
       skuIds,
     ).filter(({ task_id }) => !chosenTaskId || task_id === chosenTaskId);
 
-    const [candidate, ...others] = tasks.filter(isCandidate);
+    const [task, ...others] = tasks.filter(canBeChecked);
     if (others.length > 0) return show({ kind: 'variants', skus });
-    if (candidate) return dispatch(begin(candidate, match, screen));
+    if (task) return dispatch(begin(task, match, screen));
 
-    const unordered = tasks.filter(isNotPartOfPo).at(-1);
-    if (unordered) show({ kind: 'notInPo', item: getTaskItems(unordered)[0] });
-    else if (tasks.length > 0) show({ kind: 'alreadySent', item: getTaskItems(tasks.at(-1))[0] });
-    else if (Loader.startedInwardingTasks.some((task) => skuIds.includes(getSkuId(task)))) {
+    // An item that can't be checked was not ordered, or is sent for put-away.
+    const notOrdered = tasks.filter(isNotPartOfPo).at(-1);
+    if (notOrdered) return show({ kind: 'notInPo', item: getTaskItems(notOrdered)[0] });
+    const sent = tasks.at(-1);
+    if (sent) return show({ kind: 'alreadySent', item: getTaskItems(sent)[0] });
+
+    if (Loader.startedInwardingTasks.some((started) => skuIds.includes(getSkuId(started)))) {
       show({ kind: 'inProgress' });
       // The task may be finished by now. Or it is this worker's own, and the assignment's answer was lost.
       dispatch(refreshTasks(job));
       dispatch(findTaskInHand(job));
-    } else if (!chosenTaskId) show({ kind: 'notInPo' });
-    else logScanDetails({ unknown_item_scan: true, ...scanDetails('') });
+      return;
+    }
+
+    // The job has no such item. A chosen one was on its list a moment ago, so the worker isn't told that.
+    if (chosenTaskId) logScanDetails({ unknown_item_scan: true, ...scanDetails('') });
+    else show({ kind: 'notInPo' });
   };
 
+/** Looks a scanned code up in the catalogue, and goes on with the item that it stands for. */
 export const matchScannedCode =
   (barcode: string, screen: ScanScreen): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
