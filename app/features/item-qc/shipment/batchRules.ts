@@ -54,27 +54,34 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
 });
 
 /**
- * Works out how many units of each batch the worker had entered as damaged, for an item that is checked
- * again. The checked task may count them as excess. The batch that expires first may have sound units as
- * excess too, but only if the delivery lacks nothing. Then none of its units are taken for damaged.
+ * How many damaged units the worker had entered for a batch of a checked item. If more units came than were
+ * billed, the check has counted damaged ones as excess.
  */
-function withFoundDamage(task: LoaderTask): LoaderTask {
-  const { damaged, expired, missing } = getQcAggregate(task);
-  const lacksUnits = damaged + expired + missing > 0;
+function getEnteredDamage(task: LoaderTask, batch: LoaderTaskItem): number {
+  const { received, good_to_go, damaged, excess, excess_pr } = getQcCounts(batch);
+  // All units of an expired batch go back, damaged or not. So its count stays as it is.
+  if (isExpired(task, batch)) return damaged;
+
+  // Sound units that are too many are all counted as excess of the batch that expires first.
   const firstToExpire = sortTaskWithEarlyExpiry(task).at(-1);
-  const batches = getTaskItems(task).map((batch) => {
-    if (isExpired(task, batch)) return batch;
-    const counts = getQcCounts(batch);
-    const rejected = counts.damaged + counts.excess + counts.excess_pr;
-    const unaccepted = lacksUnits ? counts.received - counts.good_to_go : 0;
-    const found = batch === firstToExpire ? unaccepted : rejected;
-    return { ...batch, inventory_qc_meta: { ...counts, damaged: found } };
-  });
-  return withTaskItems(task, batches);
+  if (batch !== firstToExpire) return damaged + excess + excess_pr;
+
+  // If too few sound units came, each of them was accepted, and the others are damaged. If enough came, the
+  // others may be sound, and go back as excess either way.
+  const item = getQcAggregate(task);
+  const areSoundUnitsShort = item.damaged + item.expired + item.missing > 0;
+  return areSoundUnitsShort ? received - good_to_go : 0;
 }
 
+/** The form for an item. One that was checked before shows what the worker had entered. */
 export function createForm(given: LoaderTask): QcForm {
-  const task = withFoundDamage(given);
+  const task = withTaskItems(
+    given,
+    getTaskItems(given).map((batch) => ({
+      ...batch,
+      inventory_qc_meta: { ...getQcCounts(batch), damaged: getEnteredDamage(given, batch) },
+    })),
+  );
   const rows = getTaskItems(task).map((batch, position) => ({
     ...toRow(batch, position),
     isDateExpired: !batch.expiry_date || isExpired(task, batch),
