@@ -59,6 +59,11 @@ export function useCycleCountViewModel() {
   );
   const isBatchAuditFlowEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isBatchAuditFlowEnabled);
   const hasSettings = useSelectorWrapper(({ Common }) => Common.appConfig !== null);
+  // Until the settings are known, a resumed batch audit shows that the store has audits. Any other count may be
+  // one of a store without them.
+  const hasStoreAudits = hasSettings
+    ? isBatchAuditFlowEnabled
+    : userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT;
   const actions = useMemo(() => createActions(dispatch), [dispatch]);
   return {
     user,
@@ -70,10 +75,8 @@ export function useCycleCountViewModel() {
     userSelectedAuditTaskType,
     /** Whether a resumed count may be a batch audit. Until the settings are known, its task decides. */
     mayBeBatchAudit: isBatchAuditFlowEnabled || !hasSettings,
-    /** Whether the count belongs to the audit flow. Until the settings are known, only a batch audit does. */
-    isCycleCountAuditFlowActive: hasSettings
-      ? userSelectedAuditTaskType !== '' && isBatchAuditFlowEnabled
-      : userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT,
+    /** Whether the worker counts for an audit, of the kind that he has chosen or resumed. */
+    isCycleCountAuditFlowActive: hasStoreAudits && userSelectedAuditTaskType !== EAuditTaskType.NONE,
     ...actions,
   };
 }
