@@ -106,6 +106,23 @@ test('a loader checks a direct delivery from the first scan to its goods receipt
   expect(sent(pod, '/api/v1/job/complete')).toHaveLength(2);
 });
 
+test('of two loaders who complete one QC, the second also learns that it is done', async ({
+  page,
+  pod,
+  logInAs,
+  colleague,
+}) => {
+  for (const task of tasksOfJob(pod, 'J-5004')) task.task_state = 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
+  await logInAs('loader');
+  await colleague.logInAs('loader');
+  for (const loader of [page, colleague.page]) await startQc(loader, 'Sunrise Bakery');
+  for (const loader of [colleague.page, page]) {
+    await button(loader, 'COMPLETE QC').click();
+    await expectNotice(loader, 'Items Submitted For Review');
+  }
+  await expect(text(page, 'TASKS TO DO')).toBeVisible();
+});
+
 test('a scan that opens no item says why, and the next one is taken', async ({
   page,
   pod,

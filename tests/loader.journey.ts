@@ -115,7 +115,7 @@ test('a task in hand can be resumed until it is somebody else’s, also while th
   await expect(resume).toBeHidden();
 });
 
-test('a refused question for the task in hand is told to whoever asks, not at each poll', async ({
+test('a loader who stays at home can go on once his task is somebody else’s, and hears of no poll', async ({
   page,
   pod,
   logInAs,
@@ -123,7 +123,8 @@ test('a refused question for the task in hand is told to whoever asks, not at ea
   beginTask(pod, 'T-5006-1');
   await page.clock.install();
   await logInAs('loader');
-  await expect(button(page, 'RESUME TASK')).toBeVisible();
+  const resume = button(page, 'RESUME TASK');
+  await expect(resume).toBeVisible();
   const refusal = { path: '*/inprogresstasks', status: 200, body: { statusCode: 1, message: 'Try later' } };
   pod.answers = [{ ...refusal, times: 100 }];
   await passTime(page, POLL_MS);
@@ -132,6 +133,13 @@ test('a refused question for the task in hand is told to whoever asks, not at ea
   );
   await pullToRefresh(page);
   await expectNotice(page, 'Try later');
+
+  pod.answers = [];
+  await happen(page, 'Task given to somebody else');
+  await passTime(page, POLL_MS);
+  await expect(resume).toBeHidden();
+  await jobOf(page, 'Central Warehouse').click();
+  await expect(page.getByText('LPN Based Inwarding')).toBeVisible();
 });
 
 test('no job opens before it is known whether another is in hand, unless that can’t be learned', async ({

@@ -8,7 +8,8 @@ const unanswered = new Map<string, unknown>();
 
 export const isInDoubt = (record: string) => unanswered.has(record);
 
-export const getChangeInDoubt = (record: string) => unanswered.get(record);
+/** All changes of one record are of the same kind, so whoever sends them knows their type. */
+export const getUnanswered = <Wanted>(record: string) => unanswered.get(record) as Wanted | undefined;
 
 /** By record, its change that is on its way. */
 const underWay = new Map<string, Promise<ApiResponse>>();
@@ -77,8 +78,7 @@ async function sendOnceKnown<Answer extends ApiResponse, Wanted extends object |
   send,
   findOutcome,
 }: Change<Answer, Wanted>): Promise<Answer> {
-  // All changes of one record are of the same kind, so the last one is a `Wanted` too.
-  const last = unanswered.get(record) as Wanted | undefined;
+  const last = getUnanswered<Wanted>(record);
   let sent = wanted;
   if (last) {
     const { answer, isDone, booked, next = wanted } = await findOutcome(last);

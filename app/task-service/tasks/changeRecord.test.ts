@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import {
   ASSIGN_TASK,
+  COMPLETE_JOB,
   COMPLETE_TASK,
   PARTIAL_COMPLETE_TASK,
   PARTIALLY_COMPLETE_JOB,
@@ -218,6 +219,19 @@ describe('when others have changed a job since its page was opened', () => {
     expect(await complete()).toMatchObject(OUTDATED);
     changeElsewhere('J-5021', { invoice });
     expect(await complete()).toMatchObject(DONE);
+  });
+
+  it('takes a job that they have completed for done, unless it lacks photos that the worker sends', async () => {
+    const complete = (attested_invoice_links: string[]) =>
+      changeRecord(COMPLETE_JOB, {
+        job_id: 'J-5005',
+        job_meta: { finance_details: { attested_invoice_links } },
+      });
+    pod.answers = [{ path: COMPLETE_JOB, drop: 'request' }];
+    expect(await complete(['photo'])).toMatchObject(LOST);
+    jobOf('J-5005').job_state = 'JOB_STATE_COMPLETED';
+    expect(await complete(['photo'])).toMatchObject({ status: 404 });
+    expect(await complete([])).toMatchObject(DONE);
   });
 });
 

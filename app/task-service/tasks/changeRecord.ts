@@ -15,15 +15,15 @@ import {
 } from '@/core/network/endpoints';
 import { isFromEndedLogin, isRequestFailed, isStatusSuccess } from '@/core/network/networkModule';
 import type { ApiResponse, HeaderMap } from '@/core/network/networkTypes';
-import { getChangeInDoubt, type Outcome, sendChange } from '@/core/requests/sendChange';
+import { getUnanswered, type Outcome, sendChange } from '@/core/requests/sendChange';
 import type { Received } from '@/core/utils/received';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { JobMeta } from '../jobs/jobTypes';
-import { mayShow, tellBooked } from './reportedUnits';
+import { isVendorReturn, mayShow, tellBooked } from './reportedUnits';
 import { dropJob, endTask } from './taskAnswerOrder';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
-import { JobState, TaskState, TaskType } from './taskVocabulary';
+import { JobState, TaskState, type TaskType } from './taskVocabulary';
 
 /** The fields of a task or a job that show whether a change was carried out. */
 interface Item {
@@ -54,7 +54,7 @@ type Sent = Kept & {
 interface Effect {
   /** Where to read the record; a list is searched for it. */
   path: (sent: Sent) => string;
-  /** Whether the record shows that it was carried out. */
+  /** Whether the record shows this step, whoever has made it, and with whatever units. */
   isDone: (kept: Kept, sent: Sent) => boolean;
 }
 
@@ -95,19 +95,21 @@ const isCrateEmptied = ({ task_payload: kept }: Kept, { task_payload: sent }: Se
 const isTakenBack = (kept: Kept, sent: Sent) =>
   isNew(kept, sent) && kept.task_state === TaskState.TASK_STATE_CREATED;
 
+/** The photos of a signed purchase return. They reach the job only with the request that completes it. */
+const photosOf = ({ job_meta }: Kept) => job_meta?.finance_details?.attested_invoice_links ?? [];
+
+const hasPhotosOf = (sent: Sent, kept: Kept) => photosOf(sent).every((link) => photosOf(kept).includes(link));
+
 const skuOf = (task?: Kept) => task?.task_payload?.sku_id ?? task?.task_info?.sku_info?.[0]?.sku_id;
 
 /** How far the document is that a job asks for: a purchase return, or the challan of a return to a vendor. */
 const documentOf = ({ job_meta, job_payload }: Kept) =>
   job_payload?.invoice?.invoice_status ?? job_meta?.finance_details?.purchase_return_status ?? 'INVALID';
 
-/** A return to a vendor can be reported again: the later report replaces the earlier one. */
-const isReplaceable = ({ task_type }: Kept) => task_type === TaskType.TASK_TYPE_PICKING;
-
 /** Takes a report back. */
 export const UNDO_TASK = `${PARTIAL_COMPLETE_TASK}?resetTask=true`;
 
-/** Tells, for each change of a task or job, whether it has been carried out. */
+/** Tells, for each change of a task or job, whether its step has been made. */
 const EFFECTS = {
   // The task itself doesn't tell who has it, so the worker's task in progress is read.
   [ASSIGN_TASK]: {
@@ -132,7 +134,7 @@ const EFFECTS = {
   },
   [COMPLETE_JOB]: {
     path: jobPath,
-    isDone: ({ job_state }) => job_state === JobState.JOB_STATE_COMPLETED,
+    isDone: (kept, sent) => kept.job_state === JobState.JOB_STATE_COMPLETED && hasPhotosOf(sent, kept),
   },
   [PARTIALLY_COMPLETE_JOB]: {
     path: jobPath,
@@ -153,10 +155,12 @@ interface Change {
   body: Sent;
 }
 
+const HAND_INS: readonly ChangePath[] = [COMPLETE_TASK, PARTIAL_COMPLETE_TASK];
+
 /** Whether the task may have been handed in already: a hand-in was sent, but no answer has come. */
 export function mayBeHandedIn(taskId: string) {
-  const change = getChangeInDoubt(taskId) as Change | undefined;
-  return change?.path === COMPLETE_TASK || change?.path === PARTIAL_COMPLETE_TASK;
+  const change = getUnanswered<Change>(taskId);
+  return change !== undefined && HAND_INS.includes(change.path);
 }
 
 const taskOf = ({ body }: Change): Kept => body.tasks?.[0] ?? body;
@@ -165,80 +169,82 @@ const taskOf = ({ body }: Change): Kept => body.tasks?.[0] ?? body;
 const recordOf = ({ task_id, id, job_id, tasks }: Sent) =>
   task_id ?? id ?? (tasks ? `${tasks[0]?.job_id} ${skuOf(tasks[0])}` : job_id) ?? '';
 
-/** Whether a record still has the version that the unanswered change named, so nothing has changed it yet. */
-const isUntouched = (kept: Kept, sent: Sent) => kept.task_id === sent.task_id && !isNew(kept, sent);
+const isStepDone = (record: Kept, { path, body }: Change) => EFFECTS[path].isDone(record, body);
 
+/** Whether the record shows the step, and also the units that the change reports. */
+const isCarriedOut = (record: Kept, change: Change) =>
+  isStepDone(record, change) && mayShow(record, taskOf(change));
+
+/** Whether nobody has changed the record: it still has the version that the change named. */
+const isUntouched = (record: Kept, { body }: Change) =>
+  record.task_id === body.task_id && !isNew(record, body);
+
+/** The change, for the version that the record has now. A change that named none needs none. */
 const withVersion = ({ version }: Kept, { path, body }: Change): Change => ({
   path,
   body: body.version === undefined ? body : { ...body, version },
 });
 
 /**
- * Reads the record after the change `last` got no answer, and decides whether `wanted` must be sent.
- * - Not if `last` was carried out and `wanted` is the same step. If the units differ, the worker is told
- *   what is booked; only a return to a vendor is then reported again.
- * - Otherwise yes. That includes a report that names the task's new version: whoever has read that version
- *   knows what `last` has done, and wants more.
+ * The change `last` got no answer. Now the worker wants to send `wanted` for the same record. This reads the
+ * record, and decides whether `wanted` is still to be sent. If the read fails too, `sendChange` sends nothing.
  */
 async function findOutcome<Data, Extra>(
-  wanted: Change,
   last: Change,
+  wanted: Change,
 ): Promise<Outcome<ApiResponse<Data, Extra>, Change>> {
-  const effect: Effect = EFFECTS[last.path];
   const { data: found, ...rest } = await getFromTaskService<Data | Data[], Extra>(
-    effect.path(last.body),
+    EFFECTS[last.path].path(last.body),
     undefined,
     { retry: false },
   );
-  const records: (Received<Data> | null)[] = [];
-  const all = records.concat(found.data ?? []);
-  const changed = all.find((one) => one && effect.isDone(one, last.body) && mayShow(one, taskOf(last)));
+  const none: (Received<Data> | null)[] = [];
+  const records = none.concat(found.data ?? []);
+  const changed = records.find((record) => record && isCarriedOut(record, last));
   const answer = { ...rest, data: { ...found, data: changed } };
-  if (changed && wanted.path === last.path && effect.isDone(changed, wanted.body)) {
-    // A report that nothing was found has no payload. The task may still show an earlier report, so all units
-    // that it shows are compared.
-    const earlier = isReplaceable(wanted.body) ? { ...changed, ...taskOf(last) } : taskOf(last);
-    const booked = tellBooked(changed, earlier, taskOf(wanted));
-    if (!booked || !isReplaceable(wanted.body)) return { answer, isDone: true, booked };
+  const sendFor = (record: Kept) => ({ answer, isDone: false, next: withVersion(record, wanted) });
+
+  if (!changed) {
+    const untouched = records.find((record) => record && isUntouched(record, last));
+    // If others have changed the record, `wanted` keeps its old version. So it is refused, and the worker told.
+    return untouched ? sendFor(untouched) : { answer, isDone: false };
   }
-  // The worker's own change may have raised the version. The next change must name that one, or is refused.
-  const own = changed ?? all.find((one) => one && isUntouched(one, last.body));
-  return { answer, isDone: false, next: own ? withVersion(own, wanted) : wanted };
+  if (wanted.path !== last.path) return sendFor(changed);
+  // The worker has read the version that `last` has led to, and reports more.
+  if (!isStepDone(changed, wanted)) return sendFor(changed);
+  const booked = tellBooked(changed, taskOf(wanted));
+  // Only for a return to a vendor, a second report with other units replaces the first.
+  if (booked && isVendorReturn(wanted.body)) return sendFor(changed);
+  return { answer, isDone: true, booked };
 }
 
 /**
- * The last refused change of a job: the version it named, and the job read afterwards. Void after a logout.
+ * A page names the version that the job had when it was opened. If others have changed the job since, the
+ * page's change is refused. This is the last such refusal: the job as it was read then, and the page's version.
  */
-let refusal: { refused: string; answer: ApiResponse; job: Kept } | undefined;
+let refusal: { pageVersion: string; job: Kept; answer: ApiResponse } | undefined;
 
 const versionOf = (sent: Sent) => `${recordOf(sent)} ${sent.version}`;
 
-/**
- * A page keeps the job version that it was opened with. Once others have changed the job, every press would
- * be refused. Whoever presses again after a refusal knows of their change. So the version that was read after
- * the refusal is sent. If the job changes once more, he is refused again.
- */
-function renewJob(change: Change): Change {
-  if (refusal?.refused !== versionOf(change.body) || isFromEndedLogin(refusal.answer)) return change;
-  const { version, job_payload } = refusal.job;
-  // This request carries the job's whole payload. The page's copy is old, and would undo what others changed.
-  const handedOn = change.path === PARTIALLY_COMPLETE_JOB && { job_payload };
-  return { ...change, body: { ...change.body, version, ...handedOn } };
+/** Reads the job after a refusal. If others have done what was wanted, the change counts as done. */
+async function settleRefusal<Data, Extra>(answer: ApiResponse<Data, Extra>, change: Change) {
+  const found = await getFromTaskService<Data, Extra>(jobPath(change.body), undefined, { retry: false });
+  const job: Kept = found.data.data ?? {};
+  if (isCarriedOut(job, change)) return found;
+  if (job.version) refusal = { pageVersion: versionOf(change.body), job, answer };
+  return answer;
 }
 
-const photosOf = ({ job_meta }: Kept) => job_meta?.finance_details?.attested_invoice_links ?? [];
-
 /**
- * Reads the job after a refusal. If others have already done what was wanted, the change counts as done,
- * unless it brings photos that the job lacks.
+ * A worker who presses again after a refusal knows that others have changed the job. So his change gets the
+ * version that was read after the refusal. If the job has changed once more since, he is refused again.
  */
-async function settleRefusal<Data, Extra>(answer: ApiResponse<Data, Extra>, { path, body }: Change) {
-  const found = await getFromTaskService<Data, Extra>(jobPath(body), undefined, { retry: false });
-  const job: Kept = found.data.data ?? {};
-  const hasPhotos = photosOf(body).every((link) => photosOf(job).includes(link));
-  if (hasPhotos && EFFECTS[path].isDone(job, body)) return found;
-  if (job.version && body.version !== undefined) refusal = { refused: versionOf(body), answer, job };
-  return answer;
+function renewJob(change: Change): Change {
+  if (refusal?.pageVersion !== versionOf(change.body) || isFromEndedLogin(refusal.answer)) return change;
+  const { path, body } = withVersion(refusal.job, change);
+  if (path !== PARTIALLY_COMPLETE_JOB) return { path, body };
+  // This request carries the job's whole payload. The page's copy is old, and would undo what others changed.
+  return { path, body: { ...body, job_payload: refusal.job.job_payload } };
 }
 
 type Post<Data, Extra> = (
@@ -248,8 +254,8 @@ type Post<Data, Extra> = (
 ) => Promise<ApiResponse<Data, Extra>>;
 
 /**
- * Sends a change of a task or job. If the change before it got no answer, the record is read first, so that
- * nothing is done twice.
+ * Sends a change of a task or job. If the record's last change got no answer, the record is read first, so that
+ * nothing is done twice. If a job's change is refused, the job is read afterwards.
  */
 export async function changeRecord<Data, Extra = unknown>(
   path: ChangePath,
@@ -259,16 +265,17 @@ export async function changeRecord<Data, Extra = unknown>(
 ): Promise<ApiResponse<Data, Extra>> {
   const change: Change = { path, body };
   const wanted = renewJob(change);
-  let answer = await sendChange({
+  const reply = await sendChange({
     record: recordOf(wanted.body),
     wanted,
     send: (next) => post(next.path, next.body, headers),
-    findOutcome: (last) => findOutcome<Data, Extra>(wanted, last),
+    findOutcome: (last) => findOutcome<Data, Extra>(last, wanted),
   });
-  const isRefused = !isStatusSuccess(answer) && !isRequestFailed(answer) && !isFromEndedLogin(answer);
-  if (isRefused && EFFECTS[path].path === jobPath) answer = await settleRefusal(answer, change);
+  const isRefused = !isStatusSuccess(reply) && !isRequestFailed(reply) && !isFromEndedLogin(reply);
+  const isOfJob = EFFECTS[path].path === jobPath;
+  const answer = isRefused && isOfJob ? await settleRefusal(reply, change) : reply;
   if (!isStatusSuccess(answer)) return answer;
-  if (path === COMPLETE_TASK || path === PARTIAL_COMPLETE_TASK) endTask(wanted.body.task_id ?? '');
+  if (HAND_INS.includes(path)) endTask(wanted.body.task_id ?? '');
   if (path === COMPLETE_JOB) dropJob(wanted.body.job_id ?? '');
   return answer;
 }

@@ -1,6 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
+import { ASSIGN_TASK, COMPLETE_TASK } from '@/core/network/endpoints';
+import { forgetChanges } from '@/core/requests/sendChange';
 import { type AppStore, fillStore, store } from '@/core/store/store';
 import { AssignTaskAPI } from '@/features/inwarding/inwardingTaskService';
 import { addPlacedItems } from '@/features/putaway/putAwayReducer';
@@ -52,6 +54,7 @@ beforeAll(() => {
   fillStore(built as AppStore);
 });
 beforeEach(() => {
+  forgetChanges();
   pod.reset();
   store.dispatch({ type: 'CLEAR_ALL' });
   tid = logInToApp({ logIn }, ME, 'LOADER');
@@ -150,6 +153,23 @@ describe('a worker whose task was given to somebody else is led away from its sc
           ]
         : [],
     );
+  });
+
+  test.each([
+    ['nobody’s after an assignment', ASSIGN_TASK, true],
+    ['nobody’s after a hand-in, which may have been accepted', COMPLETE_TASK, false],
+  ])('%s without an answer', async (_name, path, isTakenBack) => {
+    jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: PUTAWAY, name: PUTAWAY } as never);
+    pod.answers = [{ path, drop: 'answer' }];
+    await takeTask({ task_id: PUT_AWAY, version: 1 }, {});
+    const task = pod.state.tasks.byId[PUT_AWAY] as LoaderTask;
+    store.dispatch(resumePutAway(task));
+    if (!isTakenBack) await completeTask(task);
+    delete pod.state.tasks.assignedTo[PUT_AWAY];
+
+    expect(await getTaskStatus(PUTAWAY)).toBe(isTakenBack);
+    await refresh();
+    expect(opened).toHaveBeenCalledTimes(isTakenBack ? 2 : 0);
   });
 });
 

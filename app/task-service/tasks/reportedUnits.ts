@@ -1,9 +1,14 @@
 import type { Received } from '@/core/utils/received';
+import { TaskType } from './taskVocabulary';
 
-/** Compares the units in a report with those that its task shows afterwards. */
+/**
+ * Compares the units in a report with those that its task shows afterwards. A task keeps most counts in the
+ * part of its record in which they were reported. Only the intake of a delivery is kept in another one.
+ */
 
 /** A task, or the report of one. */
 export type Reported = Received<{
+  task_type?: TaskType;
   task_info?: { task_meta_qc?: object };
   task_payload?: {
     inwards?: { lpn_id?: string }[];
@@ -11,6 +16,9 @@ export type Reported = Received<{
     batch_aggregated_qc?: object;
   };
 }>;
+
+/** Whether it is about an item that goes back to its vendor. */
+export const isVendorReturn = ({ task_type }: Reported) => task_type === TaskType.TASK_TYPE_PICKING;
 
 const payloadOf = ({ task_payload }: Reported): Record<string, unknown> => ({ ...task_payload });
 
@@ -33,21 +41,23 @@ function listCounts(part: unknown): Count[] {
 const countsOf = ({ task_info, task_payload }: Reported) =>
   listCounts([task_payload, task_info?.task_meta_qc ?? task_info]);
 
-/** The units that the task shows for the report's crate. Without a crate: the sums over all reports. */
-const takenIn = ({ task_payload: kept }: Reported, { task_payload: sent }: Reported) =>
-  kept?.lpn_inwarding_details?.find(({ id }) => id === sent?.inwards?.[0]?.lpn_id) ??
-  kept?.batch_aggregated_qc;
+/** What has come in: from the report's crate, or in all reports together if the item came without crates. */
+function getIntake({ task_payload: shown }: Reported, { task_payload: reported }: Reported) {
+  const crate = shown?.lpn_inwarding_details?.find(({ id }) => id === reported?.inwards?.[0]?.lpn_id);
+  return crate ?? shown?.batch_aggregated_qc;
+}
 
-/** The task's counts in those parts that the report has too. */
-function readBack(task: Reported, report: Reported) {
-  const payload = payloadOf(task);
-  const task_payload = Object.fromEntries(
-    Object.keys(payloadOf(report)).map((key) => [
-      key,
-      payload[key] ?? (key === 'inwards' && takenIn(task, report)),
-    ]),
-  );
-  return countsOf({ task_info: report.task_info && task.task_info, task_payload });
+/** The counts that the task shows in those parts of its record that the report has, too. */
+function countsShown(task: Reported, report: Reported) {
+  const shown = payloadOf(task);
+  const parts = Object.keys(payloadOf(report)).map((part) => [
+    part,
+    shown[part] ?? (part === 'inwards' && getIntake(task, report)),
+  ]);
+  return countsOf({
+    task_info: report.task_info && task.task_info,
+    task_payload: Object.fromEntries(parts),
+  });
 }
 
 function sumUp(counts: Count[]) {
@@ -58,12 +68,13 @@ function sumUp(counts: Count[]) {
 
 /** Whether the units that a task shows can include those of the report. */
 export function mayShow(task: Reported, report: Reported) {
-  const shown = sumUp(readBack(task, report));
+  const shown = sumUp(countsShown(task, report));
   return Object.entries(sumUp(countsOf(report))).every(([kind, units]) => (shown[kind] ?? units) >= units);
 }
 
 const GOOD = ['accepted_quantity', 'picked_quantity', 'good_to_go', 'quantity_at_bin', 'quantity'];
 
+/** In words for the worker, such as "12 units, 1 damaged". */
 function describe(counts: Count[]) {
   const sums = sumUp(counts);
   const good = GOOD.map((kind) => sums[kind]).find((units) => units !== undefined);
@@ -75,15 +86,20 @@ function describe(counts: Count[]) {
   return [isNone ? [] : `${good} ${good === 1 ? 'unit' : 'units'}`, others].flat().join(', ');
 }
 
-/** Tells in words what the task has booked of an earlier report; undefined if `wanted` says just that. */
-export function tellBooked(task: Reported, earlier: Reported, wanted: Reported) {
-  // A report that nothing was found has no payload. Then the earlier report says which parts to read.
-  const booked = readBack(task, { ...earlier, ...wanted });
-  const told = countsOf(wanted);
+/** Whether the task has booked just what was told. */
+function isSame(task: Reported, booked: Count[], told: Count[]) {
+  // A report without counts tells that no unit was found.
+  if (told.length === 0) return booked.every(([, units]) => units === 0);
   // Equal sums may lie in different places. So single counts are compared, unless the task keeps only sums.
-  const areSummedUp = !!payloadOf(task).batch_aggregated_qc;
-  const isNothing = told.length === 0 && booked.every(([, units]) => units === 0);
-  const isSame =
-    isNothing || (areSummedUp ? describe(booked) === describe(told) : String(booked) === String(told));
-  return isSame ? undefined : describe(booked);
+  if (!payloadOf(task).batch_aggregated_qc) return String(booked) === String(told);
+  return describe(booked) === describe(told);
+}
+
+/** What the task has booked, in words for the worker. Undefined if that is just what the report tells. */
+export function tellBooked(task: Reported, report: Reported) {
+  const told = countsOf(report);
+  // If nothing was found of a return to a vendor, its report names no part of the record. So all are read.
+  const isNothingFound = isVendorReturn(report) && told.length === 0;
+  const booked = isNothingFound ? countsOf(task) : countsShown(task, report);
+  return isSame(task, booked, told) ? undefined : describe(booked);
 }
