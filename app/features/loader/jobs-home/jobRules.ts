@@ -19,36 +19,41 @@ export interface JobDetails {
   invoiceCount: number;
 }
 
-export function getJobDetails(job: LoaderJob): JobDetails {
-  const { job_payload: payload } = job;
-  const finance = job.job_meta.finance_details;
-  const { is_gamma, ...attributes } = payload?.attributes ?? {};
-  const shared = {
-    isGamma: is_gamma ?? false,
-    manifestNumber: payload?.manifest_no ?? '',
-    invoiceCount: payload?.invoice_details?.length ?? 0,
-  };
-  if (isInwardingJob(job.job_type)) {
-    return {
-      ...shared,
-      isPerishable: attributes.perishable ?? false,
-      orderNumber: payload?.order_id ?? '',
-      supplierName: attributes.supplier_name ?? '',
-      invoiceNumber: attributes.invoice_number ?? '',
-      invoiceAmount: Number(attributes.invoice_amount ?? 0),
-      invoiceDate: attributes.invoice_date ?? '',
-      isLpnScanEnabled: attributes.lpn_scan_enabled ?? false,
-    };
-  }
+/** An inwarding job tells of its invoice in its payload. */
+function getInwardingDetails({ job_payload }: LoaderJob) {
+  const attributes = job_payload?.attributes;
   return {
-    ...shared,
-    isPerishable: job.contains_perishable_items ?? false,
+    isPerishable: attributes?.perishable ?? false,
+    orderNumber: job_payload?.order_id ?? '',
+    supplierName: attributes?.supplier_name ?? '',
+    invoiceNumber: attributes?.invoice_number ?? '',
+    invoiceAmount: Number(attributes?.invoice_amount ?? 0),
+    invoiceDate: attributes?.invoice_date ?? '',
+    isLpnScanEnabled: attributes?.lpn_scan_enabled ?? false,
+  };
+}
+
+/** All other jobs tell of it in their finance details. */
+function getFinanceDetails({ job_meta, contains_perishable_items, supplier_name }: LoaderJob) {
+  const finance = job_meta.finance_details;
+  return {
+    isPerishable: contains_perishable_items ?? false,
     orderNumber: finance?.purchase_order_no ?? '',
-    supplierName: job.supplier_name ?? '',
+    supplierName: supplier_name ?? '',
     invoiceNumber: finance?.shipment_invoice_no ?? '',
     invoiceAmount: finance?.total_invoice_amount ?? 0,
     invoiceDate: finance?.invoice_date ?? '',
     isLpnScanEnabled: false,
+  };
+}
+
+export function getJobDetails(job: LoaderJob): JobDetails {
+  const payload = job.job_payload;
+  return {
+    ...(isInwardingJob(job.job_type) ? getInwardingDetails(job) : getFinanceDetails(job)),
+    isGamma: payload?.attributes?.is_gamma ?? false,
+    manifestNumber: payload?.manifest_no ?? '',
+    invoiceCount: payload?.invoice_details?.length ?? 0,
   };
 }
 

@@ -48,35 +48,26 @@ const mapToNewLocation =
     return isMapped;
   };
 
-function reportCompletion(taskId: string, body: LoaderTask, placed: unknown, skipped: unknown) {
-  const { logClick } = createScreenEvents(Screens.PUT_AWAY, taskId);
-  logClick(ObjectNames['COMPLETE-PUTAWAY'], { no_of_items_placed: placed, no_of_items_skipped: skipped });
-  logClick('COMPLETE_PUTAWAY_TASK_INFO', {
-    task_info: body.task_info ?? null,
-    appVersion: getDeviceDetails().appVersion,
-  });
-}
-
-const completeLoaderTask = (tid: string, task: LoaderTask) => completeTask(task, getTidHeaders(tid));
-
-/** Hands the finished put-away in. If the loader added a bin, the item is first mapped to it. */
-export const completePutAway =
-  (onCompleted: () => void, onMappingFailure: (error: string) => void): AppThunk<Promise<void>> =>
+/**
+ * Somebody may have changed the refused task. Then every further try must name its new version. But if somebody
+ * else has begun the task, the old version stays, so that further tries are refused too. If the task is no longer
+ * the loader's, this leads away from its screen.
+ */
+const settleRefusal =
+  (task: LoaderTask, refusal: ApiResponse<LoaderTask>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { Auth, Loader } = getState();
-    const { ongoingTask: task, ongoingPutAwayInitialPrimaryLocation, placedItems, skippedItems } = Loader;
-    if (!task) return;
-    if (
-      PutAwayScreenHelper.shouldAddItemMappingForNewLocation(task) &&
-      !(await dispatch(mapToNewLocation(task, onMappingFailure)))
-    ) {
-      return;
+    const changed = await readChangedTask(task.task_id, refusal);
+    const isInHand = getState().Loader.ongoingTask?.task_id === changed?.task_id;
+    if (changed && isInHand && !isBegunAnew(task, changed)) {
+      dispatch(raiseOngoingTaskVersion(changed.version));
     }
+    await getTaskStatus(ScreenNames.PUTAWAY, { isRefused: true });
+  };
 
-    const body = PutAwayScreenHelper.modifyOngoingTaskDataForPutAway(
-      { ...task, task_state: TaskState.TASK_STATE_COMPLETED },
-      ongoingPutAwayInitialPrimaryLocation,
-    );
+/** Resolves with whether the finished task was accepted. */
+const handIn =
+  (task: LoaderTask): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
     const failure = {
       eventName: NR_EVENT_NAMES.COMPLETE_PUTAWAY_TASK_FAILURE,
       screen: Screens.PUT_AWAY,
@@ -85,27 +76,51 @@ export const completePutAway =
     };
     const tell = tellFailure(failure, { failureText: ERROR_TEXTS.FAILED_TO_COMPLETE_TASK });
     let refusal: ApiResponse<LoaderTask> | undefined;
-    const accepted = await deliverAnswer(completeLoaderTask(Auth.tid, body), {
+    const accepted = await deliverAnswer(completeTask(task, getTidHeaders(getState().Auth.tid)), {
       onError: (message, answer) => {
         tell(message, answer);
         if (!isRequestFailed(answer)) refusal = answer;
       },
     });
-    if (refusal) {
-      // Every further try must name the task's new version. That is not taken over if somebody else has begun
-      // the task: then a further refusal is right.
-      const changed = await readChangedTask(task.task_id, refusal);
-      const isInHand = getState().Loader.ongoingTask?.task_id === changed?.task_id;
-      if (changed && isInHand && !isBegunAnew(task, changed))
-        dispatch(raiseOngoingTaskVersion(changed.version));
-      await getTaskStatus(ScreenNames.PUTAWAY, { isRefused: true });
-    }
-    if (!accepted) return;
+    if (refusal) await dispatch(settleRefusal(task, refusal));
+    return !!accepted;
+  };
 
-    reportCompletion(task.task_id, body, placedItems, skippedItems);
-    onCompleted();
+function reportCompletion(task: LoaderTask, placed: unknown, skipped: unknown) {
+  const { logClick } = createScreenEvents(Screens.PUT_AWAY, task.task_id);
+  logClick(ObjectNames['COMPLETE-PUTAWAY'], { no_of_items_placed: placed, no_of_items_skipped: skipped });
+  logClick('COMPLETE_PUTAWAY_TASK_INFO', {
+    task_info: task.task_info ?? null,
+    appVersion: getDeviceDetails().appVersion,
+  });
+}
+
+/** Forgets the completed put-away, unless the worker has begun another one since. */
+const forgetPutAway =
+  (taskId: string): AppThunk =>
+  (dispatch, getState) => {
     const inHand = getState().Loader.ongoingTask;
-    if (inHand && inHand.task_id !== task.task_id) return;
+    if (inHand && inHand.task_id !== taskId) return;
     if (inHand) dispatch(clearLoaderState());
     dispatch(clearRackManagementState());
+  };
+
+/** Hands the finished put-away in. If the loader added a bin, the item is first mapped to it. */
+export const completePutAway =
+  (onCompleted: () => void, onMappingFailure: (error: string) => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { ongoingTask, ongoingPutAwayInitialPrimaryLocation, placedItems, skippedItems } =
+      getState().Loader;
+    if (!ongoingTask) return;
+    const needsMapping = PutAwayScreenHelper.shouldAddItemMappingForNewLocation(ongoingTask);
+    if (needsMapping && !(await dispatch(mapToNewLocation(ongoingTask, onMappingFailure)))) return;
+
+    const finished = PutAwayScreenHelper.modifyOngoingTaskDataForPutAway(
+      { ...ongoingTask, task_state: TaskState.TASK_STATE_COMPLETED },
+      ongoingPutAwayInitialPrimaryLocation,
+    );
+    if (!(await dispatch(handIn(finished)))) return;
+    reportCompletion(finished, placedItems, skippedItems);
+    onCompleted();
+    dispatch(forgetPutAway(finished.task_id));
   };
