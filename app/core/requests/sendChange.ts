@@ -79,24 +79,28 @@ async function sendOnceKnown<Answer extends ApiResponse, Wanted extends object |
   findOutcome,
 }: Change<Answer, Wanted>): Promise<Answer> {
   const last = getUnanswered<Wanted>(record);
-  let sent = wanted;
+  let next = wanted;
   if (last) {
-    const { answer, isDone, booked, next = wanted } = await findOutcome(last);
-    if (isDone) {
+    const outcome = await findOutcome(last);
+    const { answer, booked } = outcome;
+    if (outcome.isDone) {
       endDoubt(record);
       return booked ? { ...answer, notice: format(ERROR_TEXTS.REPORTED_BEFORE, booked) } : answer;
     }
     // After a logout the change would go out with the next worker's token.
     if (isRequestFailed(answer) || isFromEndedLogin(answer)) return answer;
-    sent = next;
+    next = outcome.next ?? wanted;
   }
-  unanswered.set(record, sent);
-  const answer = await send(sent);
+  unanswered.set(record, next);
+  const answer = await send(next);
   if (isRequestFailed(answer)) return answer;
-  if (isStatusSuccess(answer)) endDoubt(record);
-  // The earlier change stays in doubt: it may have been carried out after `findOutcome` looked, and have led
-  // to this refusal.
-  else if (last) unanswered.set(record, last);
-  else unanswered.delete(record);
+  if (isStatusSuccess(answer)) {
+    endDoubt(record);
+  } else if (last) {
+    // `last` may have arrived after `findOutcome` looked, and have led to this refusal. So it stays in doubt.
+    unanswered.set(record, last);
+  } else {
+    unanswered.delete(record);
+  }
   return answer;
 }

@@ -200,17 +200,18 @@ async function findOutcome<Data, Extra>(
   );
   const none: (Received<Data> | null)[] = [];
   const records = none.concat(found.data ?? []);
+  /** The record with what `last` has changed. Undefined if `last` has not been carried out. */
   const changed = records.find((record) => record && isCarriedOut(record, last));
   const answer = { ...rest, data: { ...found, data: changed } };
   const sendFor = (record: Kept) => ({ answer, isDone: false, next: withVersion(record, wanted) });
 
   if (!changed) {
     const untouched = records.find((record) => record && isUntouched(record, last));
-    // If others have changed the record, `wanted` keeps its old version. So it is refused, and the worker told.
-    return untouched ? sendFor(untouched) : { answer, isDone: false };
+    // If others have changed the record, `wanted` keeps its old version. So the server refuses it.
+    return untouched ? sendFor(untouched) : { answer, isDone: false, next: wanted };
   }
   if (wanted.path !== last.path) return sendFor(changed);
-  // The worker has read the version that `last` has led to, and reports more.
+  // `wanted` names the version that `last` has led to: the worker has seen what is booked, and adds to it.
   if (!isStepDone(changed, wanted)) return sendFor(changed);
   const booked = tellBooked(changed, taskOf(wanted));
   // Only for a return to a vendor, a second report with other units replaces the first.
@@ -219,8 +220,9 @@ async function findOutcome<Data, Extra>(
 }
 
 /**
- * A page names the version that the job had when it was opened. If others have changed the job since, the
- * page's change is refused. This is the last such refusal: the job as it was read then, and the page's version.
+ * A page names the version that its job had when the page was opened. If others have changed the job since, the
+ * page's change is refused. The last such refusal is kept, with the job as it was read then. `answer` tells
+ * under which login that was.
  */
 let refusal: { pageVersion: string; job: Kept; answer: ApiResponse } | undefined;
 

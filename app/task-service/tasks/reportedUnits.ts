@@ -2,8 +2,10 @@ import type { Received } from '@/core/utils/received';
 import { TaskType } from './taskVocabulary';
 
 /**
- * Compares the units in a report with those that its task shows afterwards. A task keeps most counts in the
- * part of its record in which they were reported. Only the intake of a delivery is kept in another one.
+ * Compares the units in a report with those that its task shows afterwards:
+ * - what was taken in, `inwards`, with what the task shows of the same crate, or else of all reports together
+ * - any other part of a report with the same part of the task
+ * - a report that nothing was found of a return to a vendor, which has no parts, with all that the task shows
  */
 
 /** A task, or the report of one. */
@@ -41,13 +43,13 @@ function listCounts(part: unknown): Count[] {
 const countsOf = ({ task_info, task_payload }: Reported) =>
   listCounts([task_payload, task_info?.task_meta_qc ?? task_info]);
 
-/** What has come in: from the report's crate, or in all reports together if the item came without crates. */
+/** What was taken in from the report's crate. Without a crate: the sums of all reports. */
 function getIntake({ task_payload: shown }: Reported, { task_payload: reported }: Reported) {
   const crate = shown?.lpn_inwarding_details?.find(({ id }) => id === reported?.inwards?.[0]?.lpn_id);
   return crate ?? shown?.batch_aggregated_qc;
 }
 
-/** The counts that the task shows in those parts of its record that the report has, too. */
+/** The counts in those parts of the task that the report has too. */
 function countsShown(task: Reported, report: Reported) {
   const shown = payloadOf(task);
   const parts = Object.keys(payloadOf(report)).map((part) => [
@@ -66,7 +68,7 @@ function sumUp(counts: Count[]) {
   return sums;
 }
 
-/** Whether the units that a task shows can include those of the report. */
+/** Whether a task shows at least the units of the report. Kinds of units that it doesn't show are left out. */
 export function mayShow(task: Reported, report: Reported) {
   const shown = sumUp(countsShown(task, report));
   return Object.entries(sumUp(countsOf(report))).every(([kind, units]) => (shown[kind] ?? units) >= units);
@@ -88,7 +90,7 @@ function describe(counts: Count[]) {
 
 /** Whether the task has booked just what was told. */
 function isSame(task: Reported, booked: Count[], told: Count[]) {
-  // A report without counts tells that no unit was found.
+  // A report without counts is the same as a task without units.
   if (told.length === 0) return booked.every(([, units]) => units === 0);
   // Equal sums may lie in different places. So single counts are compared, unless the task keeps only sums.
   if (!payloadOf(task).batch_aggregated_qc) return String(booked) === String(told);
@@ -98,7 +100,6 @@ function isSame(task: Reported, booked: Count[], told: Count[]) {
 /** What the task has booked, in words for the worker. Undefined if that is just what the report tells. */
 export function tellBooked(task: Reported, report: Reported) {
   const told = countsOf(report);
-  // If nothing was found of a return to a vendor, its report names no part of the record. So all are read.
   const isNothingFound = isVendorReturn(report) && told.length === 0;
   const booked = isNothingFound ? countsOf(task) : countsShown(task, report);
   return isSame(task, booked, told) ? undefined : describe(booked);
