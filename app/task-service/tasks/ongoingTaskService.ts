@@ -46,7 +46,11 @@ export const leaveJob = (): AppThunk => (dispatch) => {
 };
 
 /** The tasks that the server has in progress for the worker. */
-export function fetchTasksInProgress(tid: string, dispatch: AppDispatch, withRetry = false, isPoll = false) {
+export function fetchTasksInProgress(
+  tid: string,
+  dispatch: AppDispatch,
+  { withRetry = false, isPoll = false } = {},
+) {
   const request = clientWrapper(withRetry).get<LoaderTask[]>(GET_ONGOING_LOADER_TASK, {
     headers: getTidHeaders(tid),
   });
@@ -79,7 +83,7 @@ export const getTasksInProgressByJobId =
     if (getState().Loader.ongoingTask) return {};
     taskListAnswers.turnTo(jobId);
     const isNewest = inProgressAnswers.begin();
-    const answer = await fetchTasksInProgress(tid, dispatch, withRetry);
+    const answer = await fetchTasksInProgress(tid, dispatch, { withRetry });
     const task = answer ? answer.data?.find(({ job_id }) => job_id === jobId) : undefined;
     if (!task || !isJobOpen(jobId) || !isNewest()) return answer;
     if (task.task_type === TaskType.TASK_TYPE_PUT_AWAY) dispatch(resumePutAway(task));
@@ -123,7 +127,7 @@ export const getTasksInProgress =
   async (dispatch, getState) => {
     const isNewest = inProgressAnswers.begin();
     const putAwayId = getState().Loader.ongoingTask?.task_id;
-    const answer = await fetchTasksInProgress(tid, dispatch, false, isPoll);
+    const answer = await fetchTasksInProgress(tid, dispatch, { isPoll });
     if (!answer || !isNewest()) return answer;
     const tasks = answer.data ?? [];
 
