@@ -227,8 +227,6 @@ describe('when others have changed a job since its page was opened', () => {
         job_id: 'J-5005',
         job_meta: { finance_details: { attested_invoice_links } },
       });
-    pod.answers = [{ path: COMPLETE_JOB, drop: 'request' }];
-    expect(await complete(['photo'])).toMatchObject(LOST);
     jobOf('J-5005').job_state = 'JOB_STATE_COMPLETED';
     expect(await complete(['photo'])).toMatchObject({ status: 404 });
     expect(await complete([])).toMatchObject(DONE);

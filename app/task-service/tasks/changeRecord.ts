@@ -95,11 +95,6 @@ const isCrateEmptied = ({ task_payload: kept }: Kept, { task_payload: sent }: Se
 const isTakenBack = (kept: Kept, sent: Sent) =>
   isNew(kept, sent) && kept.task_state === TaskState.TASK_STATE_CREATED;
 
-/** The photos of a signed purchase return. They reach the job only with the request that completes it. */
-const photosOf = ({ job_meta }: Kept) => job_meta?.finance_details?.attested_invoice_links ?? [];
-
-const hasPhotosOf = (sent: Sent, kept: Kept) => photosOf(sent).every((link) => photosOf(kept).includes(link));
-
 const skuOf = (task?: Kept) => task?.task_payload?.sku_id ?? task?.task_info?.sku_info?.[0]?.sku_id;
 
 /** How far the document is that a job asks for: a purchase return, or the challan of a return to a vendor. */
@@ -134,7 +129,7 @@ const EFFECTS = {
   },
   [COMPLETE_JOB]: {
     path: jobPath,
-    isDone: (kept, sent) => kept.job_state === JobState.JOB_STATE_COMPLETED && hasPhotosOf(sent, kept),
+    isDone: ({ job_state }) => job_state === JobState.JOB_STATE_COMPLETED,
   },
   [PARTIALLY_COMPLETE_JOB]: {
     path: jobPath,
@@ -228,11 +223,18 @@ let refusal: { pageVersion: string; job: Kept; answer: ApiResponse } | undefined
 
 const versionOf = (sent: Sent) => `${recordOf(sent)} ${sent.version}`;
 
-/** Reads the job after a refusal. If others have done what was wanted, the change counts as done. */
+/** The photos of a signed purchase return. They reach the job only with the request that completes it. */
+const photosOf = ({ job_meta }: Kept) => job_meta?.finance_details?.attested_invoice_links ?? [];
+
+/**
+ * Reads the job after a refusal. If others have done what was wanted, the change counts as done. It doesn't if it
+ * brings photos that the job lacks: these are lost, and the worker has to know.
+ */
 async function settleRefusal<Data, Extra>(answer: ApiResponse<Data, Extra>, change: Change) {
   const found = await getFromTaskService<Data, Extra>(jobPath(change.body), undefined, { retry: false });
   const job: Kept = found.data.data ?? {};
-  if (isCarriedOut(job, change)) return found;
+  const hasPhotos = photosOf(change.body).every((link) => photosOf(job).includes(link));
+  if (hasPhotos && isCarriedOut(job, change)) return found;
   if (job.version) refusal = { pageVersion: versionOf(change.body), job, answer };
   return answer;
 }
