@@ -8,18 +8,18 @@ const unanswered = new Map<string, unknown>();
 
 export const isInDoubt = (record: string) => unanswered.has(record);
 
-/** All changes of one record are of the same kind, so whoever sends them knows their type. */
+/** All changes of one record are of the same type, which the caller names. */
 export const getUnanswered = <Wanted>(record: string) => unanswered.get(record) as Wanted | undefined;
 
 /** By record, its change that is on its way. */
 const underWay = new Map<string, Promise<ApiResponse>>();
 
-/** The records of which another change waits for the one on its way. */
+/** Records with a second change that waits for the first. */
 const awaited = new Set<string>();
 
 /**
- * Notes that it is known how the record stands. Not if another change waits: that one was pressed before the
- * worker could see what is booked, so it has to look that up first.
+ * Ends the doubt about a record, unless another change waits: that change was pressed before the worker could see
+ * what is booked, so it has to look that up first.
  */
 function endDoubt(record: string) {
   if (!awaited.has(record)) unanswered.delete(record);
@@ -43,7 +43,7 @@ export interface Outcome<Answer, Wanted> {
 }
 
 interface Change<Answer, Wanted> {
-  /** The id of what is changed. What changes apart from its job or task needs an id of its own. */
+  /** Names what is changed, such as a task by its id, or an item's bin by both ids. */
   record: string;
   wanted: Wanted;
   send: (wanted: Wanted) => Promise<Answer>;

@@ -19,7 +19,7 @@ import { getUnanswered, type Outcome, sendChange } from '@/core/requests/sendCha
 import type { Received } from '@/core/utils/received';
 import type { InwardingTaskPayload } from '@/features/inwarding/types';
 import type { JobMeta } from '../jobs/jobTypes';
-import { isVendorReturn, mayShow, tellBooked } from './reportedUnits';
+import { isVendorReturn, showsAtLeast, tellBooked } from './reportedUnits';
 import { dropJob, endTask } from './taskAnswerOrder';
 import { getFromTaskService, postToTaskService } from './taskServiceRequest';
 import type { LoaderTask } from './taskTypes';
@@ -54,7 +54,7 @@ type Sent = Kept & {
 interface Effect {
   /** Where to read the record; a list is searched for it. */
   path: (sent: Sent) => string;
-  /** Whether the record shows this step, whoever has made it, and with whatever units. */
+  /** Whether the record shows that somebody has made this step. `isCarriedOut` also compares the units. */
   isDone: (kept: Kept, sent: Sent) => boolean;
 }
 
@@ -166,9 +166,9 @@ const recordOf = ({ task_id, id, job_id, tasks }: Sent) =>
 
 const isStepDone = (record: Kept, { path, body }: Change) => EFFECTS[path].isDone(record, body);
 
-/** Whether the record shows the step, and also the units that the change reports. */
+/** Whether the record shows the step, and at least the units that the change reports. */
 const isCarriedOut = (record: Kept, change: Change) =>
-  isStepDone(record, change) && mayShow(record, taskOf(change));
+  isStepDone(record, change) && showsAtLeast(record, taskOf(change));
 
 /** Whether nobody has changed the record: it still has the version that the change named. */
 const isUntouched = (record: Kept, { body }: Change) =>
@@ -202,11 +202,12 @@ async function findOutcome<Data, Extra>(
 
   if (!changed) {
     const untouched = records.find((record) => record && isUntouched(record, last));
-    // If others have changed the record, `wanted` keeps its old version. So the server refuses it.
+    // `wanted` goes as it is. If others have changed the record, the server refuses it for its old version.
     return untouched ? sendFor(untouched) : { answer, isDone: false, next: wanted };
   }
   if (wanted.path !== last.path) return sendFor(changed);
-  // `wanted` names the version that `last` has led to: the worker has seen what is booked, and adds to it.
+  // The same kind of change, but a further one: for the next crate, or for more units after the worker has seen
+  // what is booked.
   if (!isStepDone(changed, wanted)) return sendFor(changed);
   const booked = tellBooked(changed, taskOf(wanted));
   // Only for a return to a vendor, a second report with other units replaces the first.
@@ -216,8 +217,8 @@ async function findOutcome<Data, Extra>(
 
 /**
  * A page names the version that its job had when the page was opened. If others have changed the job since, the
- * page's change is refused. The last such refusal is kept, with the job as it was read then. `answer` tells
- * under which login that was.
+ * page's change is refused. The last such refusal is kept, with the job as it was read then. It doesn't
+ * count for the next login, which `answer` is kept to tell.
  */
 let refusal: { pageVersion: string; job: Kept; answer: ApiResponse } | undefined;
 
@@ -227,8 +228,8 @@ const versionOf = (sent: Sent) => `${recordOf(sent)} ${sent.version}`;
 const photosOf = ({ job_meta }: Kept) => job_meta?.finance_details?.attested_invoice_links ?? [];
 
 /**
- * Reads the job after a refusal. If others have done what was wanted, the change counts as done. It doesn't if it
- * brings photos that the job lacks: these are lost, and the worker has to know.
+ * Reads the job after a refusal. If others have done what was wanted, the change counts as done, but not if it
+ * brings photos that the job lacks: the worker has to know that they are lost.
  */
 async function settleRefusal<Data, Extra>(answer: ApiResponse<Data, Extra>, change: Change) {
   const found = await getFromTaskService<Data, Extra>(jobPath(change.body), undefined, { retry: false });

@@ -5,7 +5,8 @@ import { TaskType } from './taskVocabulary';
  * Compares the units in a report with those that its task shows afterwards:
  * - what was taken in, `inwards`, with what the task shows of the same crate, or else of all reports together
  * - any other part of a report with the same part of the task
- * - a report that nothing was found of a return to a vendor, which has no parts, with all that the task shows
+ * - with all that the task shows, if nothing was found of an item that goes back to its vendor: such a report has
+ *   no parts
  */
 
 /** A task, or the report of one. */
@@ -39,7 +40,7 @@ function listCounts(part: unknown): Count[] {
   });
 }
 
-/** A quality check has sums beside its batches. Only the sums are read, or each unit would count twice. */
+/** A quality check has sums beside its batches. Only the sums, `task_meta_qc`, are read, or each unit would count twice. */
 const countsOf = ({ task_info, task_payload }: Reported) =>
   listCounts([task_payload, task_info?.task_meta_qc ?? task_info]);
 
@@ -68,8 +69,8 @@ function sumUp(counts: Count[]) {
   return sums;
 }
 
-/** Whether a task shows at least the units of the report. Kinds of units that it doesn't show are left out. */
-export function mayShow(task: Reported, report: Reported) {
+/** Whether a task shows at least the units of the report. Only those kinds of units are compared that it shows. */
+export function showsAtLeast(task: Reported, report: Reported) {
   const shown = sumUp(countsShown(task, report));
   return Object.entries(sumUp(countsOf(report))).every(([kind, units]) => (shown[kind] ?? units) >= units);
 }
@@ -90,9 +91,9 @@ function describe(counts: Count[]) {
 
 /** Whether the task has booked just what was told. */
 function isSame(task: Reported, booked: Count[], told: Count[]) {
-  // A report without counts is the same as a task without units.
+  // The report says that nothing was found.
   if (told.length === 0) return booked.every(([, units]) => units === 0);
-  // Equal sums may lie in different places. So single counts are compared, unless the task keeps only sums.
+  // Equal sums may lie in different bins. So single counts are compared, unless the task keeps only sums.
   if (!payloadOf(task).batch_aggregated_qc) return String(booked) === String(told);
   return describe(booked) === describe(told);
 }

@@ -33,7 +33,7 @@ function getInwardingDetails({ job_payload }: LoaderJob) {
   };
 }
 
-/** All other jobs tell of it in their finance details. */
+/** All other jobs tell of their invoice in their finance details. */
 function getFinanceDetails({ job_meta, contains_perishable_items, supplier_name }: LoaderJob) {
   const finance = job_meta.finance_details;
   return {
@@ -107,7 +107,7 @@ export function getQCJobScreenParams(job: LoaderJob, tid: string): QCJobScreenPa
   };
 }
 
-/** The job type with which a task's QC opens. Only the first two kinds of task have a QC of their own. */
+/** The job type with which a task's QC opens. All kinds without a QC of their own count as a put-away. */
 const JOB_TYPE_OF_TASK: Readonly<Record<TaskType, JobType>> = {
   TASK_TYPE_GRIN: JobType.JOB_TYPE_GRN,
   TASK_TYPE_INVENTORY_QC: JobType.JOB_TYPE_INVENTORY_QC,

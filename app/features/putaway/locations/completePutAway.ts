@@ -49,9 +49,9 @@ const mapToNewLocation =
   };
 
 /**
- * Somebody may have changed the refused task. Then every further try must name its new version. But if somebody
- * else has begun the task, the old version stays, so that further tries are refused too. If the task is no longer
- * the loader's, this leads away from its screen.
+ * If somebody has changed the refused task, every further try must name its new version. But if a colleague has begun
+ * the task, the old version stays, so that further tries are refused too. The loader is then led away from the screen,
+ * as always when the task is no longer his.
  */
 const settleRefusal =
   (task: LoaderTask, refusal: ApiResponse<LoaderTask>): AppThunk<Promise<void>> =>
@@ -95,7 +95,7 @@ function reportCompletion(task: LoaderTask, placed: unknown, skipped: unknown) {
   });
 }
 
-/** Forgets the completed put-away, unless the worker has begun another one since. */
+/** Forgets the completed put-away and its bins, unless the worker has begun another one since. */
 const forgetPutAway =
   (taskId: string): AppThunk =>
   (dispatch, getState) => {
