@@ -59,8 +59,7 @@ export function useCycleCountViewModel() {
   );
   const isBatchAuditFlowEnabled = useSelectorWrapper(({ CycleCount }) => CycleCount.isBatchAuditFlowEnabled);
   const hasSettings = useSelectorWrapper(({ Common }) => Common.appConfig !== null);
-  // Until the settings are known, a resumed batch audit shows that the store has audits. Any other count may be
-  // one of a store without them.
+  // Until the settings are known, only a resumed batch audit shows that the store has audits.
   const hasStoreAudits = hasSettings
     ? isBatchAuditFlowEnabled
     : userSelectedAuditTaskType === EAuditTaskType.BATCH_AUDIT;
@@ -73,9 +72,9 @@ export function useCycleCountViewModel() {
     allOngoingTasks,
     taskList,
     userSelectedAuditTaskType,
-    /** Whether a resumed count may be a batch audit. Until the settings are known, its task decides. */
+    /** Whether a resumed count may be a batch audit. Then its task tells whether it is one. */
     mayBeBatchAudit: isBatchAuditFlowEnabled || !hasSettings,
-    /** Whether the worker counts for an audit, of the kind that he has chosen or resumed. */
+    /** Whether the count in hand is an audit. */
     isCycleCountAuditFlowActive: hasStoreAudits && userSelectedAuditTaskType !== EAuditTaskType.NONE,
     ...actions,
   };

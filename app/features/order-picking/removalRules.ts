@@ -10,7 +10,7 @@ import { withoutPickedUnits } from './undoRules';
 // the units of its other items leave the order, too. Example: three jams are ordered, two of them in a combo with a
 // tea. Without the tea, one jam is left to pick. When the tea is put back, so are the two jams.
 //
-// What a line counts, for the jam without the tea:
+// What a line counts once a broken combo has taken a part of it, such as the jam without the tea:
 //   orgQuantity        3    its own units
 //   brokenCombos       2    those that left with broken combos, by combo
 //   availableQuantity  1    those to pick
@@ -43,8 +43,8 @@ export const isTakenOut = (line: PickingItem) => line.state === REMOVED && getUn
 const isUsedUp = (line: PickingItem) => line.state === REMOVED && getUnitsLeft(line) <= 0;
 
 /**
- * Hides a line that leaves the order. What was noted when its units were picked goes with them. Once the manager has
- * approved that, the line is done.
+ * Hides a line that leaves the order, and forgets what was noted when its units were picked. Once the manager has
+ * approved the removal, the line is done.
  */
 export const removeItem = (line: PickingItem, isApproved = false): PickingItem => ({
   ...withItemData(withoutPickedUnits(line), {
@@ -104,7 +104,7 @@ const createComboQtyLeftMap = (lines: readonly PickingItem[]) =>
     ),
   );
 
-/** Counts anew what is to be picked of a line, now that `brokenCombos` names more units than `before`. */
+/** Counts anew what is to be picked of a line that has just lost units with a combo. `before` still has them. */
 function countUnitsAnew(line: PickingItem, before: PickingItem): PickingItem {
   const units = getUnitsLeft(line);
   if (units === 0) return removeItem(line);
@@ -153,8 +153,8 @@ const getChangedLines = (lines: readonly PickingItem[], before: readonly Picking
   lines.filter((line) => line !== before[line.index]);
 
 /**
- * Once a SKU is out for good, nobody decides any more on the lines that its combos have used up: they are done. A line
- * can be used up long after the approval, when the picker puts it back.
+ * Once a SKU is out for good, nobody decides any more on the lines that its combos have used up: they are done. That
+ * can come long after the approval: a line that the picker puts back may turn out to be used up.
  */
 function settleUsedUpLines(lines: readonly PickingItem[], skuId: string) {
   const broken = createRemovedComboIdMap(
@@ -173,7 +173,7 @@ function settleUsedUpLines(lines: readonly PickingItem[], skuId: string) {
  */
 export function onRemoveItemBarcodeItemV2(skuId: string, items: readonly PickingItem[], isApproved = false) {
   // The picker's request takes whatever is still in the order, also what he has picked. The approval takes only lines
-  // that aren't done by then: what was picked after all stays.
+  // that aren't done by then. A line that was picked after all is done, so it stays.
   const canLeave = (line: PickingItem) => (isApproved ? !line.itemProccessed : line.state !== REMOVED);
   const isTaken = (line: PickingItem) => isOfSku(line, skuId) && canLeave(line);
 
@@ -214,6 +214,6 @@ export function undoRemoval(skuId: string, items: readonly PickingItem[]) {
     const isOpened = isPutBack(line) ? units > 0 : getsUnits;
     return isOpened ? toPickAgain(whole, units) : whole;
   });
-  // Nothing was taken from the SKU while it was out, so it gives its units to the combos that are still broken now.
+  // While the SKU was out, no broken combo took units from it. Those that are still broken take theirs now.
   return breakCombos(restored, stillBroken, isPutBack);
 }

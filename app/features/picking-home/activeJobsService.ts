@@ -39,7 +39,7 @@ function taskInHand(tasks: readonly ReplenishmentTask[]) {
   return held ?? (REPLENISHMENT_SCREENS.includes(getCurrentRouteName()) ? undefined : tasks[0]);
 }
 
-/** Stores one answer of active jobs. Without a list of orders it says nothing about their saved progress. */
+/** Stores one answer of active jobs. If it has no list of orders, their saved progress stays. */
 export function updateJobsData(
   dispatch: AppDispatch,
   orders: readonly PickerOrderJob[] | null | undefined,
@@ -71,8 +71,8 @@ export function sendNotificationForNewOrder(
 }
 
 /**
- * Whether this order or task was opened right before the current one, which is still unfinished. It must not
- * open by itself then: whenever the worker left one of the two, the other would open.
+ * Whether this order or task was open until the current one came, which isn't finished yet. It must not open by
+ * itself then: whenever the worker left one of the two, the other would open.
  */
 const isInterrupted = (id: string, interruptedId: string | null, isLastInHand: boolean) =>
   id === interruptedId && isLastInHand;
@@ -143,11 +143,11 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[]) {
 const storeAnswer = ({ picking_jobs, data, user_info }: ActiveJobsAnswer, { Auth: { user } }: RootState) =>
   updateJobsData(store.dispatch, picking_jobs, user && { ...user, status: user_info?.status }, data ?? []);
 
-/** Ends a fetch that brought no jobs. A refusal is an answer, too; after a failure the screen keeps asking. */
+/** Ends a fetch that brought no jobs. Gives null after a failure, so that the screen keeps asking. */
 function endWithoutJobs(error: unknown, reason: FetchReason): RequestOutcome {
   recordNREvent({ eventName: NR_EVENT_NAMES.GET_ACTIVE_JOBS_V2_FAILURE, errorMessage: String(error) });
   const refusal = error instanceof JobsRefusal ? error : undefined;
-  // The server's own words were shown when they came.
+  // `GetInProgressPickingTasks` has shown the server's own words already.
   if (reason === 'refresh' && !refusal?.words) BottomSnackBar(ERROR_TEXTS.SOMETHING_WENT_WRONG);
   return refusal && !refusal.isFailure ? false : null;
 }
@@ -158,7 +158,7 @@ interface FetchOptions {
    * at least a general one.
    */
   reason?: FetchReason;
-  /** Without it nothing opens by itself, nor counts as opened. */
+  /** Whether the one order or task that waits for the picker may open by itself. */
   redirectToOrderScreen?: boolean;
   /** Asked when the answer has come. If the worker has left by then, the answer opens nothing. */
   isInFront?: () => boolean;

@@ -12,7 +12,7 @@ import type { AssetIssueRequest, BagInDoubt } from './types';
 
 const { dispatch, getState } = store;
 
-/** How long bags in doubt may delay a step that isn't the order's last. */
+/** How long settling bags in doubt may delay a step that isn't the order's last. */
 const SHORT_WAIT_MS = 1000;
 
 /** Names a bag. Its code may be typed in any letter case. */
@@ -57,7 +57,7 @@ async function sendInDoubt<Outcome extends RequestOutcome>(
   const outcome = await send(wasInDoubt);
   const isAccepted = Boolean(outcome);
   const isRefused = outcome === false;
-  // After a refusal the bag is whose it was before. Nobody knows that if an earlier request got no answer.
+  // After a refusal the bag is whose it was before. If an earlier request got no answer, nobody knows whose that is.
   if (isAccepted || (isRefused && !wasInDoubt)) endDoubt(bag);
   return outcome;
 }
@@ -88,14 +88,14 @@ export async function changeTrackedBag<Outcome extends RequestOutcome>(
 const ask = (path: string, body: object, onError?: OnError) =>
   deliverAnswer(sendRequest(postTo(path, getState().Auth.tid, body)), { dispatch, onError });
 
-/** Asks for the bag once more, and tells whether the order has it now. If another order has it, that one keeps it. */
+/** Asks for the bag once more, and resolves with whether the order has it now. The bag of another order stays there. */
 async function takeForOrder(bag: AssetIssueRequest, isGivenBack: boolean) {
   let isStillOut = false;
   const isIssued = await ask(FETCH_PICK_ASSET, bag, (_message, { status }) => {
     isStillOut = status === WRONG_BAG_SCAN_STATUS;
   });
-  // The back end may refuse a bag as "still out" even to the order that has it. An order that was to give the
-  // bag back did have it.
+  // The back end may refuse a bag as "still out" even to the order that has it. If the
+  // worker was about to give the bag back, his order had it.
   return Boolean(isIssued) || (isStillOut && isGivenBack);
 }
 
@@ -127,7 +127,7 @@ function settleOnce(bag: BagInDoubt) {
 
 /**
  * Settles the order's bags in doubt, so that the back end counts exactly the scanned ones to it. Resolves
- * also if the back end can't be reached. Only the last step of an order waits as long as that takes.
+ * also if the back end can't be reached. Only the last step of an order waits until all bags are settled.
  */
 export async function settleBags(orderId: string, { isLastStep = true } = {}) {
   // Running requests may still give a bag to the order.

@@ -55,19 +55,20 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
 
 /**
  * How many damaged units the worker had entered for a batch of a checked item. If more units came than were
- * billed, the check has counted damaged ones as excess.
+ * billed, damaged ones were booked as excess.
  */
 function getEnteredDamage(task: LoaderTask, batch: LoaderTaskItem): number {
   const { received, good_to_go, damaged, excess, excess_pr } = getQcCounts(batch);
-  // All units of an expired batch go back, damaged or not. So its count stays as it is.
+  // All units of an expired batch go back, damaged or not. So its damaged units aren't counted apart.
   if (isExpired(task, batch)) return damaged;
 
-  // Sound units that are too many are all counted as excess of the batch that expires first.
+  // Sound units that are too many are all counted as excess of the batch that expires first. That is the last one of
+  // the sorted batches.
   const firstToExpire = sortTaskWithEarlyExpiry(task).at(-1);
   if (batch !== firstToExpire) return damaged + excess + excess_pr;
 
-  // If too few sound units came, each of them was accepted, and the others are damaged. If enough came, the
-  // others may be sound, and go back as excess either way.
+  // Units that were not accepted are damaged, if the delivery had too few sound ones: then every sound unit was
+  // accepted. If it had enough, they may be sound, and go back as excess either way.
   const item = getQcAggregate(task);
   const areSoundUnitsShort = item.damaged + item.expired + item.missing > 0;
   return areSoundUnitsShort ? received - good_to_go : 0;

@@ -74,7 +74,7 @@ async function withPrices(task: LoaderTask, tid: string): Promise<LoaderTask | u
   return withTaskItems(task, priced);
 }
 
-/** Tells the worker and the monitor why he doesn't get a task. If the answer gives no reason, a colleague has it. */
+/** Tells the worker and the monitor why he doesn't get a task. A refusal without a reason means: a colleague has it. */
 function tellRefusal(
   response: ApiResponse<LoaderTask>,
   task: LoaderTask,
@@ -109,7 +109,7 @@ const assign =
     const { job, openTask } = screen;
     const response = await assignLoaderTask(getState().Auth.tid, task);
     if (endsLogin(response)) return;
-    // The worker may have got the task all the same.
+    // No answer came, or a server error: the worker may have got the task all the same.
     if (isRequestFailed(response)) dispatch(findTaskInHand(job));
     if (!response.status) return BottomSnackBar(FAILED_TO_ASSIGN_TASK);
 
@@ -196,7 +196,7 @@ export const onBarcodeMatchUtil =
       return;
     }
 
-    // The job has no such item. A chosen one was on its list a moment ago, so the worker isn't told that.
+    // The job has no such item. The worker isn't told so of an item that he chose from the job's own list.
     if (chosenTaskId) logScanDetails({ unknown_item_scan: true, ...scanDetails('') });
     else show({ kind: 'notInPo' });
   };

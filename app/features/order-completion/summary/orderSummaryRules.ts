@@ -19,8 +19,8 @@ export const getSummaryItems = (items: readonly PickerOrderItem[]) =>
 
 /** The recommended bags that the worker has to scan. A manager may have agreed to leave some out. */
 function getBagsToScan(bags: readonly PackagingBag[], isReusableSkipped: boolean) {
-  // A recommended QR sticker takes the place of the compostable bags, but only once it is scanned.
-  // `getRequiredBags` leaves them out.
+  // A recommended QR sticker takes the place of the compostable bags, but only once it is scanned:
+  // `getRequiredBags` gives the list without them.
   const isStickerScanned = getProcessedItems(bags, false).some(isQrStickerPackaging);
   const recommended = isStickerScanned ? getRequiredBags(bags) : getBagsNotLeftOut(bags);
   // A store can run out of gift bags, so no order waits for them.

@@ -74,14 +74,14 @@ export function createScanLoop(orderJobId: string) {
       isSuccess: matchedBarcodeItems.length > 0,
       isExpired,
     });
-    const { matchedItems, shouldNotProceedWithItemScanning: wasHidden } =
+    const { matchedItems, shouldNotProceedWithItemScanning: isUnderReview } =
       getValidMatchedBarcodeItems(matchedBarcodeItems);
     if (!isValidPackagingDate) notices.showWrongBarcodePopup(text);
     else if (isExpired) {
       notices.showFefoNudge(text, EFEFONudgeType.EXPIRY_NUDGE);
       order.updateExpiryNudgeCount(scan.expiredItems);
     } else if (matchedItems.length > 0) chooseMatch(matchedItems, text);
-    else if (!wasHidden) notices.showWrongBarcodePopup(text);
+    else if (!isUnderReview) notices.showWrongBarcodePopup(text);
   }
 
   function handleScan(text: string, skus: readonly ScannedSku[] = []) {
@@ -92,9 +92,9 @@ export function createScanLoop(orderJobId: string) {
 
   /** A unit of an external pharmacy order is known by its serial number, which can be taken once. */
   function handleUnit(text: string, skus: readonly ScannedSku[]) {
-    const freeUnits = isBarcodeIsnScannedAlready(getItems(), skus, getState().pickedIsnBatches);
+    const newUnits = isBarcodeIsnScannedAlready(getItems(), skus, getState().pickedIsnBatches);
     if (skus.length === 0) notices.showWrongBarcodePopup(text);
-    else if (freeUnits.length > 0) handleScan(text, freeUnits);
+    else if (newUnits.length > 0) handleScan(text, newUnits);
     else {
       const { UNIT_ALREADY_SCANNED, PLEASE_SCAN_ANOTHER_UNIT_OF_SAME_ITEM } = WRONG_BARCODE_TEXTS;
       notices.showWrongBarcodePopup(text, UNIT_ALREADY_SCANNED, PLEASE_SCAN_ANOTHER_UNIT_OF_SAME_ITEM);
@@ -129,7 +129,7 @@ export function createScanLoop(orderJobId: string) {
   }
 
   /**
-   * Takes one scan after the other, so that a unit scanned twice is known the second time. What comes while a notice
+   * Takes one scan after the other, so that a unit that is scanned twice counts once. What comes while a notice
    * is open, or another page in front, waits until the picker is back.
    */
   async function handleWaitingScans() {
@@ -164,7 +164,7 @@ export function createScanLoop(orderJobId: string) {
       void handleWaitingScans();
     },
 
-    /** Tells whether scans are meant for this screen now. */
+    /** The screen calls this whenever scanning is switched on or off. Waiting scans then go on. */
     listen(isMeantForScreen: boolean) {
       isActive = isMeantForScreen;
       void handleWaitingScans();
